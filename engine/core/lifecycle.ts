@@ -1,0 +1,122 @@
+import type { Component } from "./component";
+import type { Node } from "./node";
+import { frameWork } from "./frameWork";
+import { Mark } from "./marks";
+import { optionsOf } from "./registry";
+import { guarded } from "./report";
+import * as timers from "./timers";
+
+type Call = "onLoad" | "onEnable" | "start" | "onDisable" | "onDestroy";
+
+/** Looked up at call time: methods get wrapped and replaced on single instances. */
+function call(component: Component, method: Call): void {
+  if (!component[method]) return;
+  guarded(
+    () => `${component.className}.${method} of ${component.node.path}`,
+    () => component[method]?.(),
+  );
+}
+
+/** Wakes a subtree that has become active: every `onLoad` by order, then every `onEnable`. */
+export function activate(root: Node): void {
+  const components: Component[] = [];
+  root.walkActive((node) => {
+    node.live = true;
+    node.mark(Mark.all);
+    components.push(...node.components);
+  });
+  wake(components);
+}
+
+export function wake(components: Component[]): void {
+  const ordered = components.some((component) => optionsOf(component.constructor).order)
+    ? components.toSorted((a, b) => order(a) - order(b))
+    : components;
+  for (const component of ordered) load(component);
+  for (const component of ordered) if (component.loaded) switchComponent(component);
+}
+
+function order(component: Component): number {
+  return optionsOf(component.constructor).order ?? 0;
+}
+
+function load(component: Component): void {
+  if (component.loaded || !component.valid || !component.node.live) return;
+  component.loaded = true;
+  call(component, "onLoad");
+}
+
+/** Brings a component into the state that its node and its own switch ask for. */
+export function switchComponent(component: Component): void {
+  if (!component.node) return;
+  const wanted = component.valid && component.enabled && component.node.live;
+  if (wanted === component.running || (wanted && !component.loaded)) return;
+  component.running = wanted;
+  component.node.mark(Mark.content);
+  if (!wanted) return stop(component);
+  if (component.update || component.start) frameWork.starting.push(component);
+  if (component.lateUpdate) frameWork.updatingLate.add(component);
+  call(component, "onEnable");
+}
+
+function stop(component: Component): void {
+  frameWork.updating.delete(component);
+  frameWork.updatingLate.delete(component);
+  call(component, "onDisable");
+}
+
+const started = new WeakSet<Component>();
+
+export function startPending(): void {
+  const starting = frameWork.starting;
+  frameWork.starting = [];
+  for (const component of starting) {
+    if (!component.running || !component.valid) continue;
+    if (!started.has(component)) {
+      started.add(component);
+      call(component, "start");
+    }
+    if (component.running && component.valid && component.update) frameWork.updating.add(component);
+  }
+}
+
+export function deactivate(root: Node): void {
+  if (!root.live) return;
+  const components: Component[] = [];
+  root.walkLive((node) => {
+    node.live = false;
+    components.push(...node.components);
+  });
+  frameWork.hidden.push(root);
+  for (const component of components) switchComponent(component);
+}
+
+/** The last calls of everything destroyed since the previous time; what they destroy goes the same way. */
+export function bury(): void {
+  while (frameWork.dead.length) {
+    const dead = frameWork.dead;
+    frameWork.dead = [];
+    for (const one of dead) {
+      if ("components" in one) buryNode(one);
+      else buryComponent(one);
+    }
+  }
+}
+
+function buryNode(root: Node): void {
+  const nodes: Node[] = [];
+  root.walk((node) => nodes.push(node));
+  for (const node of nodes) node.live = false;
+  for (const node of nodes) for (const component of [...node.components]) buryComponent(component);
+  for (const node of nodes) node.letGo();
+}
+
+function buryComponent(component: Component): void {
+  if (component.running) {
+    component.running = false;
+    stop(component);
+  }
+  timers.remove(component);
+  if (component.loaded) call(component, "onDestroy");
+  component.loaded = false;
+}

@@ -1,0 +1,147 @@
+import type { Component } from "./component";
+import type { Size } from "./geometry";
+import { Events } from "./events";
+import { frameWork } from "./frameWork";
+import { bury, startPending } from "./lifecycle";
+import { Node } from "./node";
+import { report } from "./report";
+import { stepTimers } from "./timers";
+
+/** Show, hide and whatever the game's parts tell each other across scenes. */
+export const gameEvents = new Events();
+/** The second bus that is not bound to a node. */
+export const systemEvents = new Events();
+
+/** Moves something on with the frame: tweens, clips, skeletons. */
+export interface Animator {
+  step(dt: number): void;
+}
+
+/** Puts its node or its node's children in order before the frame is painted. */
+export interface Arranger {
+  readonly valid: boolean;
+  arrange(): void;
+}
+
+class Stage {
+  /** Holds the scene and the nodes that outlive scenes; its origin is the lower left of the screen. */
+  readonly root = new Node("root");
+  scene: Node | null = null;
+  /** "before-scene", "scene", "frame-end", "resized" */
+  readonly events = new Events();
+  readonly animators: Animator[] = [];
+  /** Speeds up everything but plain timers. */
+  timeScale = 1;
+  /** Seconds that the frames have played. */
+  time = 0;
+  frames = 0;
+  multiTouch = false;
+  /** The host's window in its own logical pixels, and how many of them make one design unit. */
+  host: Size = { width: 375, height: 667 };
+  pixelsPerUnit = 0.5;
+
+  private readonly aligning = new Set<Arranger>();
+  private readonly arranging = new Set<Arranger>();
+  private nextFrame: (() => void)[] = [];
+
+  constructor() {
+    this.root.anchor(0, 0);
+    this.root.live = true;
+    this.root.resize(750, 1334);
+  }
+
+  /** The visible area in design units. */
+  get size(): Size {
+    return this.root.size;
+  }
+
+  frame(seconds: number): void {
+    const dt = seconds * this.timeScale;
+    this.time += dt;
+    this.frames++;
+    stepTimers(dt);
+    startPending();
+    update(frameWork.updating, "update", dt);
+    for (const animator of this.animators) animator.step(dt);
+    update(frameWork.updatingLate, "lateUpdate", dt);
+    this.arrange();
+    const waiting = this.nextFrame;
+    this.nextFrame = [];
+    this.events.emit("frame-end");
+    for (const callback of waiting) callback();
+    bury();
+  }
+
+  /** Resolves at the end of the next whole frame, when its layout is done. */
+  nextFrameEnd(): Promise<void> {
+    return new Promise((resolve) => this.nextFrame.push(resolve));
+  }
+
+  /** Aligners (a node within its parent) go before arrangers (the children of a node). */
+  requestAlign(arranger: Arranger): void {
+    this.aligning.add(arranger);
+  }
+
+  requestArrange(arranger: Arranger): void {
+    this.arranging.add(arranger);
+  }
+
+  /** One may move another: a few rounds settle everything that settles at all. */
+  arrange(): void {
+    for (let round = 0; round < 8 && (this.aligning.size || this.arranging.size); round++) {
+      for (const queue of [this.aligning, this.arranging]) {
+        const now = [...queue];
+        queue.clear();
+        for (const arranger of now) if (arranger.valid) arranger.arrange();
+      }
+    }
+  }
+
+  /** Puts a scene in place of the present one, which is gone before the new one wakes. */
+  run(scene: Node): void {
+    this.events.emit("before-scene", this.scene);
+    this.scene?.destroy();
+    bury();
+    this.scene = scene;
+    this.root.append(scene, 0);
+    this.events.emit("scene", scene);
+  }
+
+  /** Keeps a node over all scenes to come, drawn above them. */
+  persist(node: Node): void {
+    if (node.zIndex === 0) node.zIndex = 1;
+    this.root.append(node);
+  }
+
+  /** How the design size fits the host's window; the rest of the window shows more of the scene. */
+  fit(host: Size, design: Size, fitWidth: boolean, fitHeight: boolean): void {
+    const across = host.width / design.width;
+    const up = host.height / design.height;
+    this.host = host;
+    this.pixelsPerUnit =
+      fitWidth === fitHeight
+        ? fitWidth
+          ? Math.min(across, up)
+          : Math.max(across, up)
+        : fitWidth
+          ? across
+          : up;
+    this.root.resize(host.width / this.pixelsPerUnit, host.height / this.pixelsPerUnit);
+    this.events.emit("resized", this.size);
+  }
+}
+
+function update(components: Set<Component>, method: "update" | "lateUpdate", dt: number): void {
+  for (const component of components) {
+    if (!component.running || !component.valid) continue;
+    try {
+      component[method]?.(dt);
+    } catch (error) {
+      // It would throw again sixty times a second.
+      component.enabled = false;
+      report(error, `${component.className}.${method} of ${component.node.path}, now disabled`);
+    }
+  }
+}
+
+export const stage = new Stage();

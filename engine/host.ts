@@ -1,0 +1,53 @@
+import type { Size } from "./core/geometry";
+
+/** A decoded picture; `source` is what the painter of this host understands. */
+export interface HostImage extends Size {
+  source: unknown;
+}
+
+export interface FontStyle {
+  family: string;
+  size: number;
+  bold: boolean;
+  italic: boolean;
+}
+
+export interface PlayingSound {
+  stop(): void;
+  setVolume(volume: number): void;
+  pause(): void;
+  resume(): void;
+}
+
+export interface SoundOptions {
+  loop: boolean;
+  volume: number;
+  onEnd(): void;
+}
+
+/** All that the engine needs from the world outside. A screen brings its own; without one, the plain host serves. */
+export interface Host {
+  loadImage(url: string): Promise<HostImage>;
+  /** From 8-bit RGBA, rows from the top. */
+  imageFromPixels(pixels: Uint8Array, size: Size): HostImage;
+  freeImage(image: HostImage): void;
+  loadBytes(url: string): Promise<ArrayBuffer>;
+  textWidth(text: string, font: FontStyle): number;
+  /** Resolves when the sound is ready to start at once. */
+  loadSound(url: string): Promise<void>;
+  playSound(url: string, options: SoundOptions): PlayingSound;
+  /** Text by key, synchronous; may throw. */
+  storage: Pick<Storage, "getItem" | "setItem" | "removeItem" | "clear" | "key" | "length">;
+}
+
+let current: Host | null = null;
+
+/** Called once at start, before the first scene; tests may bring their own. */
+export function installHost(host: Host): void {
+  current = host;
+}
+
+export function host(): Host {
+  if (!current) throw new Error("No host installed: start the web page or install the plain host first");
+  return current;
+}

@@ -1,0 +1,16 @@
+export * from "./assets/asset";
+export * from "./assets/pictures";
+export * from "./core/component";
+export * from "./core/events";
+export * from "./core/geometry";
+export { Node } from "./core/node";
+export { NodeEvent } from "./core/nodeEvent";
+export { component, classNamed, nameOf, type ComponentClass, type ConcreteClass } from "./core/registry";
+export { report, reportOnce, setReporter } from "./core/report";
+export { gameEvents, stage, systemEvents } from "./core/stage";
+export * from "./draw/pieces";
+export * from "./host";
+export { copyNode, copyLook } from "./prefab/copy";
+export { prefab, type Prefab } from "./prefab/prefab";
+export type { Content, NodeProps, Spec } from "./prefab/spec";
+export { Action, wire } from "./prefab/wire";

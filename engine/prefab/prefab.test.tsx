@@ -1,0 +1,94 @@
+import { expect, test } from "vitest";
+import { Action, component, Component, copyNode, Node, prefab, stage, wire } from "engine";
+
+@component("Key")
+class Key extends Component {
+  press: Action | null = null;
+}
+
+@component("Row")
+class Row extends Component {
+  title!: Node;
+  keys: Key[] = [];
+  text = "";
+  pressed: string[] = [];
+  onPress(key: string) {
+    this.pressed.push(this.text + key);
+  }
+}
+
+const $ = wire(Row);
+const RowPrefab = prefab(
+  Row,
+  { text: "first" },
+  <node name="row" size={[100, 20]}>
+    <node name="title" ref={$.title} x={5} />
+    <node>
+      <Key ref={$.keys} press={$.onPress} />
+    </node>
+    <node>
+      <Key ref={$.keys} press={$.onPress} />
+    </node>
+  </node>,
+);
+
+test("a prefab fills its component, and a copy's references lead into the copy", () => {
+  const node = RowPrefab.create();
+  const row = node.get(Row)!;
+  expect(row.title).toBe(node.find("title"));
+  expect(row.keys).toHaveLength(2);
+  row.text = "changed";
+  const copy = copyNode(node).get(Row)!;
+  expect(copy.title.parent).toBe(copy.node);
+  copy.keys[1]!.press!.run("!");
+  expect(copy.pressed).toEqual(["changed!"]);
+  expect(row.pressed).toEqual([]);
+});
+
+test("a prefab stands in another one with properties of its own", () => {
+  class Page extends Component {
+    row!: Node;
+  }
+  const page = prefab(
+    Page,
+    {},
+    <node>
+      <RowPrefab ref={wire(Page).row} x={40} text="other" />
+    </node>,
+  ).create();
+  const row = page.get(Page)!.row;
+  expect([row.x, row.width, row.get(Row)!.text]).toEqual([40, 100, "other"]);
+});
+
+test("components wake with their branch, once, and get their last calls at the end of the frame", () => {
+  const calls: string[] = [];
+  class Loud extends Component {
+    override onLoad() {
+      calls.push(`load ${this.node.name}`);
+    }
+    override onEnable() {
+      calls.push(`enable ${this.node.name}`);
+    }
+    override start() {
+      calls.push(`start ${this.node.name}`);
+    }
+    override onDestroy() {
+      calls.push(`destroy ${this.node.name}`);
+    }
+  }
+  const tree = new Node("a");
+  const child = new Node("b");
+  tree.append(child);
+  tree.add(Loud);
+  child.add(Loud);
+  child.active = false;
+  expect(calls).toEqual([]);
+  stage.root.append(tree);
+  child.active = true;
+  stage.frame(0.1);
+  child.detach();
+  tree.destroy();
+  expect(tree.valid).toBe(false);
+  stage.frame(0.1);
+  expect(calls).toEqual(["load a", "enable a", "load b", "enable b", "start a", "start b", "destroy a"]);
+});
