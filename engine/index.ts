@@ -1,3 +1,6 @@
+export * from "./arrange/canvas";
+export * from "./arrange/layout";
+export * from "./arrange/widget";
 export * from "./assets/asset";
 export * from "./assets/pictures";
 export * from "./core/component";

@@ -40,6 +40,7 @@ class Stage {
   host: Size = { width: 375, height: 667 };
   pixelsPerUnit = 0.5;
 
+  private refit = (host: Size) => this.fit(host, { width: 750, height: 1334 }, true, false);
   private readonly aligning = new Set<Arranger>();
   private readonly arranging = new Set<Arranger>();
   private nextFrame: (() => void)[] = [];
@@ -118,16 +119,16 @@ class Stage {
     const across = host.width / design.width;
     const up = host.height / design.height;
     this.host = host;
-    this.pixelsPerUnit =
-      fitWidth === fitHeight
-        ? fitWidth
-          ? Math.min(across, up)
-          : Math.max(across, up)
-        : fitWidth
-          ? across
-          : up;
+    this.refit = (next) => this.fit(next, design, fitWidth, fitHeight);
+    if (fitWidth === fitHeight) this.pixelsPerUnit = fitWidth ? Math.min(across, up) : Math.max(across, up);
+    else this.pixelsPerUnit = fitWidth ? across : up;
     this.root.resize(host.width / this.pixelsPerUnit, host.height / this.pixelsPerUnit);
     this.events.emit("resized", this.size);
+  }
+
+  /** The host's window has another size; the scene's way of fitting stays. */
+  resizeHost(host: Size): void {
+    this.refit(host);
   }
 }
 

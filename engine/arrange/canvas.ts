@@ -1,0 +1,34 @@
+import { Component } from "../core/component";
+import { component } from "../core/registry";
+import { stage } from "../core/stage";
+
+/** The root of a scene: covers the visible area and says how the design size fits the window. */
+@component("Canvas", { order: -2 })
+export class Canvas extends Component {
+  static override readonly copied = ["width", "height", "fitWidth", "fitHeight"];
+
+  width = 750;
+  height = 1334;
+  fitWidth = true;
+  fitHeight = false;
+
+  override onLoad(): void {
+    stage.events.on("resized", this.cover, this);
+    this.refit();
+  }
+
+  /** After the flags were changed. */
+  refit(): void {
+    stage.fit(stage.host, { width: this.width, height: this.height }, this.fitWidth, this.fitHeight);
+  }
+
+  override onDestroy(): void {
+    stage.events.targetOff(this);
+  }
+
+  private cover(): void {
+    const { width, height } = stage.size;
+    this.node.resize(width, height);
+    this.node.place(width * this.node.anchorX, height * this.node.anchorY);
+  }
+}
