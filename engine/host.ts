@@ -5,6 +5,12 @@ export interface HostImage extends Size {
   source: unknown;
 }
 
+/** A decoded sound; `source` is what this host plays. */
+export interface HostSound {
+  seconds: number;
+  source: unknown;
+}
+
 export interface FontStyle {
   family: string;
   size: number;
@@ -33,9 +39,14 @@ export interface Host {
   freeImage(image: HostImage): void;
   loadBytes(url: string): Promise<ArrayBuffer>;
   textWidth(text: string, font: FontStyle): number;
-  /** Resolves when the sound is ready to start at once. */
-  loadSound(url: string): Promise<void>;
-  playSound(url: string, options: SoundOptions): PlayingSound;
+  /** Ready to start at once. `seconds` is for hosts that decode nothing: how long the sound is, where known. */
+  loadSound(url: string, seconds?: number): Promise<HostSound>;
+  playSound(sound: HostSound, options: SoundOptions): PlayingSound;
+  openSocket(url: string): WebSocket;
+  /** Starts the whole game anew. */
+  restart(): void;
+  /** Drops what was downloaded and kept, where this host keeps anything. */
+  clearCache?(): Promise<void>;
   /** Text by key, synchronous; may throw. */
   storage: Pick<Storage, "getItem" | "setItem" | "removeItem" | "clear" | "key" | "length">;
 }

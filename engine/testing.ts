@@ -1,5 +1,9 @@
 import { vi } from "vitest";
 import { stage } from "./core/stage";
+import { installHost } from "./host";
+import { plainHost } from "./plainHost";
+
+installHost(plainHost);
 
 /** Frames in a test come at this pace. */
 const FRAME_MS = 1000 / 60;
@@ -9,10 +13,12 @@ const FRAME_MS = 1000 / 60;
  * `vi.useFakeTimers()` first.
  */
 export async function advance(ms: number): Promise<void> {
-  for (let left = ms; left > 1e-6; left -= FRAME_MS) {
-    const step = Math.min(left, FRAME_MS);
-    await vi.advanceTimersByTimeAsync(step);
-    stage.frame(step / 1000);
+  // Fake timers count whole milliseconds: what a frame is short of, a later one makes up for.
+  for (let passed = 0; passed < ms;) {
+    const next = Math.min(passed + FRAME_MS, ms);
+    await vi.advanceTimersByTimeAsync(Math.floor(next + 1e-6) - Math.floor(passed + 1e-6));
+    stage.frame((next - passed) / 1000);
+    passed = next;
   }
   await vi.advanceTimersByTimeAsync(0);
 }

@@ -25,7 +25,13 @@ test("a grid fits its height to the rows, and a hidden child leaves its place", 
   const grid = box(100, 0);
   grid.anchor(0, 1);
   const cells = [1, 2, 3, 4].map(() => box(45, 20, grid));
-  const layout = Object.assign(grid.add(Layout), { kind: "grid", gapX: 10, gapY: 5, top: 3, fitContent: true });
+  const layout = Object.assign(grid.add(Layout), {
+    kind: "grid",
+    gapX: 10,
+    gapY: 5,
+    top: 3,
+    fitContent: true,
+  });
   layout.arrange();
   expect(grid.height).toBe(48);
   expect([cells[3]!.x, cells[3]!.y]).toEqual([77.5, -38]);

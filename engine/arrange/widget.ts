@@ -7,7 +7,16 @@ import { stage } from "../core/stage";
 /** Keeps its node at distances from the edges of the parent or another node; opposite edges stretch it. */
 @component("Widget", { order: -1 })
 export class Widget extends Component {
-  static override readonly copied = ["left", "right", "top", "bottom", "centerX", "centerY", "target", "once"];
+  static override readonly copied = [
+    "left",
+    "right",
+    "top",
+    "bottom",
+    "centerX",
+    "centerY",
+    "target",
+    "once",
+  ];
 
   left: number | null = null;
   right: number | null = null;

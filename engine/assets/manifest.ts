@@ -8,6 +8,8 @@ export interface BundleManifest {
   sounds: Record<string, SoundData>;
   /** Every other file (JSON, atlas text, video …) by path without extension. */
   files: Record<string, FileData>;
+  /** By the path that the three files share. */
+  skeletons?: Record<string, SkeletonUrls>;
 }
 
 /** A picture's place on its sheet. All numbers are design units; the sheet holds `density` pixels for each. */
@@ -36,4 +38,12 @@ export interface SoundData {
 export interface FileData {
   url: string;
   type: "json" | "text" | "binary";
+}
+
+export interface SkeletonUrls {
+  /** Bones, slots, skins and animations as JSON. */
+  json: string;
+  /** Which part of the picture is which, as text. */
+  atlas: string;
+  picture: string;
 }

@@ -42,6 +42,11 @@ export class SpriteFrame extends Asset {
     return new SpriteFrame(address, texture, { sheet: 0, density: 1, ...place });
   }
 
+  /** From 8-bit RGBA, rows from the top. */
+  static fromPixels(address: string, pixels: Uint8Array, size: Size): SpriteFrame {
+    return SpriteFrame.whole(address, new Texture(address, host().imageFromPixels(pixels, size), size));
+  }
+
   /** Before trimming: what a player takes for the picture's size. */
   get size(): Size {
     return { width: this.data.rawWidth, height: this.data.rawHeight };

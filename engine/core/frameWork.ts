@@ -10,6 +10,8 @@ export const frameWork = {
   changed: [] as Node[],
   /** Nodes whose picture must go: destroyed, detached or switched off. */
   hidden: [] as Node[],
+  /** Counts how often any node has changed its scale. */
+  scalings: 0,
   starting: [] as Component[],
   updating: new Set<Component>(),
   updatingLate: new Set<Component>(),

@@ -21,6 +21,8 @@ export class Node {
   live = false;
   marks = 0;
   readonly components: readonly Component[] = [];
+  /** Content that has yet to give this node its size: it does so before anyone reads or sets that. */
+  sizer: { fit(): void } | null = null;
 
   private readonly list: Node[] = [];
   private sorted: Node[] | null = null;
@@ -69,26 +71,35 @@ export class Node {
   }
 
   get width(): number {
+    this.settle();
     return this.width_;
   }
   set width(value: number) {
-    this.resize(value, this.height_);
+    this.resize(value, this.height);
   }
 
   get height(): number {
+    this.settle();
     return this.height_;
   }
   set height(value: number) {
-    this.resize(this.width_, value);
+    this.resize(this.width, value);
   }
 
   resize(width: number, height: number): void {
+    this.settle();
     if (width === this.width_ && height === this.height_) return;
     this.width_ = width;
     this.height_ = height;
     this.mark(Mark.size);
     this.own?.emit("resized", this);
     this.parent?.own?.emit("child-changed", this);
+  }
+
+  settle(): void {
+    const { sizer } = this;
+    this.sizer = null;
+    sizer?.fit();
   }
 
   get anchorX(): number {
@@ -141,6 +152,7 @@ export class Node {
     if (x === this.scaleX_ && y === this.scaleY_) return;
     this.scaleX_ = x;
     this.scaleY_ = y;
+    frameWork.scalings++;
     this.mark(Mark.place);
     this.own?.emit("scaled", this);
     this.parent?.own?.emit("child-changed", this);
@@ -369,7 +381,7 @@ export class Node {
     (this.own ??= new Events()).once(name, handler, target);
   }
 
-  /** Hears what is dispatched to the nodes below before they do, and can stop it. */
+  /** Hears what is dispatched to this node and those below before they do, and can stop it. */
   capture(name: string, handler: Handler, target?: object): void {
     (this.capturing ??= new Events()).on(name, handler, target);
   }
@@ -405,7 +417,7 @@ export class Node {
     for (let at: Node | null = this; at; at = at.parent) way.push(at);
     for (const node of way.toReversed()) {
       sent.current = node;
-      if (node !== this) node.capturing?.emit(sent.type, sent);
+      node.capturing?.emit(sent.type, sent);
       if (sent.stopped) return;
     }
     for (const node of way) {
@@ -454,16 +466,16 @@ export class Node {
   }
 
   get size(): Size {
-    return { width: this.width_, height: this.height_ };
+    return { width: this.width, height: this.height };
   }
 
   /** In this node's own coordinates. */
   get box(): Rect {
     return {
-      x: -this.anchorX_ * this.width_,
-      y: -this.anchorY_ * this.height_,
-      width: this.width_,
-      height: this.height_,
+      x: -this.anchorX_ * this.width,
+      y: -this.anchorY_ * this.height,
+      width: this.width,
+      height: this.height,
     };
   }
 

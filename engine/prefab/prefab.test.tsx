@@ -48,16 +48,17 @@ test("a prefab fills its component, and a copy's references lead into the copy",
 test("a prefab stands in another one with properties of its own", () => {
   class Page extends Component {
     row!: Node;
+    view!: Row;
   }
   const page = prefab(
     Page,
     {},
     <node>
-      <RowPrefab ref={wire(Page).row} x={40} text="other" />
+      <RowPrefab ref={wire(Page).row} component={wire(Page).view} x={40} text="other" />
     </node>,
   ).create();
-  const row = page.get(Page)!.row;
-  expect([row.x, row.width, row.get(Row)!.text]).toEqual([40, 100, "other"]);
+  const { row, view } = page.get(Page)!;
+  expect([row.x, row.width, view.text, view.node]).toEqual([40, 100, "other", row]);
 });
 
 test("components wake with their branch, once, and get their last calls at the end of the frame", () => {

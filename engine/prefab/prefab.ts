@@ -2,6 +2,7 @@ import type { ComponentProps } from "./jsx-runtime";
 import type { Component } from "../core/component";
 import type { Node } from "../core/node";
 import type { ConcreteClass } from "../core/registry";
+import type { Wire } from "./wire";
 import { createNode } from "./create";
 import { flatten, type Content, type NodeProps, type NodeSpec } from "./spec";
 
@@ -14,7 +15,14 @@ const nodeProps = new Set<string>([
  * properties of its own.
  */
 export interface Prefab<T extends Component = Component> {
-  (props: NodeProps & Omit<ComponentProps<T>, "ref"> & { children?: Content }): NodeSpec;
+  (
+    props: NodeProps &
+      Omit<ComponentProps<T>, "ref"> & {
+        /** Where `ref` takes the root node, this takes the component on it. */
+        component?: Wire<T | T[]>;
+        children?: Content;
+      },
+  ): NodeSpec;
   readonly spec: NodeSpec;
   /** Addresses of the assets that must be loaded before the first copy is made. */
   readonly assets: readonly string[];
@@ -37,7 +45,8 @@ export function prefab<T extends Component>(
     const ofNode: Record<string, unknown> = {};
     const ofComponent: Record<string, unknown> = {};
     for (const [key, value] of Object.entries(given)) {
-      if (key !== "children") (nodeProps.has(key) ? ofNode : ofComponent)[key] = value;
+      if (key === "component") ofComponent["ref"] = value;
+      else if (key !== "children") (nodeProps.has(key) ? ofNode : ofComponent)[key] = value;
     }
     return {
       ...spec,

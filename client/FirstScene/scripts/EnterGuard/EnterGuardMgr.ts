@@ -1,0 +1,104 @@
+import { gameEvents, host, stage, storage } from "engine";
+import { aliLogger, LogScope } from "../AliLogger";
+import { describeError } from "../LoginTracker";
+import { TDEvent, thinkingDataUtil } from "../ThinkingDataUtil";
+import { ECustomPopupEvent, type CustomPopupOptions } from "../UI/events";
+import { EFixType, getFixContent, getReportData } from "./EFixType";
+
+const FLAG = "fix_game_flag";
+const PATIENCE_SECONDS = 30;
+
+/** Offers to repair the installation when entering the game takes too long or fails. */
+export class EnterGuardMgr {
+  static readonly ins = new EnterGuardMgr();
+
+  timer: ReturnType<typeof setInterval> | null = null;
+  countDown = 0;
+  /** Once the first scene after loading runs, the guard does nothing more. */
+  isEnterSuccess = false;
+  enterTime = 0;
+
+  enterGame(): void {
+    this.enterTime = Date.now();
+    const reason = this.repairReason();
+    if (reason) this.log("修复缓存后尝试进入游戏", { type: getReportData(reason) });
+    if (!reason || reason === EFixType.USER_CLICK) this.startCountDown();
+  }
+
+  startCountDown(): void {
+    if (this.isEnterSuccess) return;
+    if (this.countDown <= 0) this.countDown = PATIENCE_SECONDS;
+    this.stopTimer();
+    this.timer = setInterval(() => {
+      if (--this.countDown <= 0) this.showFixConfirm(EFixType.TIME_OUT);
+    }, 1000);
+  }
+
+  stopCountDown(success = false): void {
+    if (this.isEnterSuccess) return;
+    this.stopTimer();
+    if (!success) return;
+    this.isEnterSuccess = true;
+    const duration = this.getEnterDuration();
+    const reason = this.repairReason();
+    if (reason) {
+      this.log("修复缓存后成功进入游戏", { type: getReportData(reason), duration });
+      storage.remove(FLAG);
+    }
+    thinkingDataUtil.track(TDEvent.GameLaunch, { action: "进入游戏成功", event_duration: duration * 1000 });
+  }
+
+  showFixConfirm(type: EFixType, error?: unknown): void {
+    this.log("修复弹窗展示", {
+      type: getReportData(type),
+      currentScene: stage.scene?.name,
+      ...(error ? { error: describeError(error) } : {}),
+      duration: this.getEnterDuration(),
+    });
+    this.stopCountDown();
+    const popup: CustomPopupOptions = {
+      title: "修复",
+      desc: getFixContent(type),
+      showCancel: true,
+      cancelTxt: "取消",
+      confirmTxt: "确认",
+      autoClose: true,
+      modal: true,
+      success: ({ confirm }) => {
+        if (confirm) this.onFixConfirm(type);
+        else if (type === EFixType.USER_CLICK) this.startCountDown();
+      },
+    };
+    gameEvents.emit(ECustomPopupEvent.SHOW, popup);
+  }
+
+  async onFixConfirm(type: EFixType): Promise<void> {
+    this.reportConfirmClick(type);
+    await host().clearCache?.();
+    storage.set(FLAG, String(type));
+    host().restart();
+  }
+
+  reportConfirmClick(type: EFixType): void {
+    const duration = this.getEnterDuration();
+    this.log("清除缓存", { type: getReportData(type), currentScene: stage.scene?.name, duration });
+  }
+
+  getEnterDuration(): number {
+    return Math.floor((Date.now() - this.enterTime) / 1000);
+  }
+
+  private repairReason(): EFixType | null {
+    return (Number(storage.get(FLAG)) || null) as EFixType | null;
+  }
+
+  private stopTimer(): void {
+    if (this.timer) clearInterval(this.timer);
+    this.timer = null;
+  }
+
+  private log(msg: string, data: object): void {
+    const deviceId = thinkingDataUtil.getDistinctId();
+    aliLogger.log(LogScope.LOGIN, { call: "EnterGuardMgr", msg, data: { deviceId, ...data } });
+  }
+}

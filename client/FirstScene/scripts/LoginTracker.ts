@@ -1,0 +1,67 @@
+import { aliLogger, LogScope } from "./AliLogger";
+import { thinkingDataUtil } from "./ThinkingDataUtil";
+
+interface Step {
+  start: number;
+  end?: number;
+  duration?: number;
+  success?: boolean;
+  error?: unknown;
+}
+
+/** Times the steps from the first script to the first scene and reports how it went. */
+class LoginTracker {
+  readonly trackId = `${Date.now()}-${Math.random().toString(36).slice(2, 15)}`;
+  readonly overallStart = Date.now();
+  overallEnd = 0;
+  finalStatus: "success" | "fail" | "" = "";
+  finalError: unknown = null;
+  readonly steps = new Map<string, Step>();
+
+  startStep(name: string): void {
+    // Put last again: the newest start is what an unfinished run hangs on.
+    this.steps.delete(name);
+    this.steps.set(name, { start: Date.now() });
+  }
+
+  endStep(name: string, success: boolean, error?: unknown): void {
+    const step = this.steps.get(name);
+    if (!step) return;
+    const end = Date.now();
+    Object.assign(step, { end, duration: end - step.start, success });
+    if (!success) step.error = error;
+  }
+
+  finalize(status: "success" | "fail", error?: unknown): void {
+    this.overallEnd = Date.now();
+    this.finalStatus = status;
+    this.finalError = error ?? null;
+    this.report();
+  }
+
+  report(): void {
+    const data = {
+      trackId: this.trackId,
+      deviceId: thinkingDataUtil.getDistinctId(),
+      steps: Object.fromEntries(this.steps),
+      duration: this.overallEnd - this.overallStart,
+      status: this.finalStatus,
+      error: this.finalError && describeError(this.finalError),
+    };
+    console.log("<登录流程上报>", this.trackId, data);
+    const msg = this.finalStatus === "success" ? "登录流程成功" : "登录流程失败";
+    aliLogger.log(LogScope.LOGIN, { call: "LoginTracker", msg, data });
+  }
+
+  getLastUnfinishedStep(): string | undefined {
+    return [...this.steps].findLast(([, step]) => step.end === undefined)?.[0];
+  }
+}
+
+/** The words for the log: what the error wants reported, else its message, else its text. */
+export function describeError(error: unknown): string {
+  const { reportMessage, message } = (error ?? {}) as { reportMessage?: string; message?: string };
+  return reportMessage || message || String(error);
+}
+
+export const loginTracker = new LoginTracker();

@@ -1,0 +1,52 @@
+/** The page's own address: in the preview one server is everything. */
+const origin = globalThis.location?.origin ?? "http://localhost:5173";
+const socketOrigin = origin.replace(/^http/, "ws");
+
+/** Servers of one environment. Base addresses end without a slash. */
+export interface ServerSet {
+  /** In order of preference. */
+  apiDomainList: string[];
+  h5Domain: string;
+  wsDomain2: string;
+  showAd: boolean;
+}
+
+const preview: ServerSet = {
+  apiDomainList: [origin],
+  h5Domain: `${origin}/h5`,
+  wsDomain2: `${socketOrigin}/ws`,
+  showAd: true,
+};
+
+/** Everything that belongs to a deployment and not to the game: addresses, keys, ids, remote pictures. */
+export const Settings = {
+  development: preview,
+  online: preview,
+  uploadDomain: `${origin}/upload`,
+  /** Ends with a slash: file keys follow it directly. */
+  downloadDomain: `${origin}/files/`,
+  /** Signs every request; the preview server knows the same. */
+  signSecret: "6b1f0c9ad2f84e7fa5c3d8e1907b24c6",
+  clientVersion: "2.3.35",
+  analytics: {
+    collector: `${origin}/collect/events`,
+    developmentProject: "00000000000000000000000000000001",
+    onlineProject: "00000000000000000000000000000002",
+  },
+  remoteLog: {
+    endpoint: `${origin}/collect/logs`,
+    project: "mallows",
+    store: "client_upload",
+    source: "微信小程序",
+  },
+  /** Pictures on shared cards: the host's id of each, and its address. */
+  shareImages: {
+    players: { imageUrlId: "preview-players", imageUrl: `${origin}/files/avatar/fox.png` },
+    invitation: { imageUrlId: "preview-invitation", imageUrl: `${origin}/files/avatar/joker.png` },
+    duel: { imageUrlId: "preview-duel", imageUrl: `${origin}/files/avatar/crossed-swords.png` },
+    bomb: { imageUrlId: "preview-bomb", imageUrl: `${origin}/files/avatar/bomb.png` },
+  },
+  userAgreementUrl: `${origin}/page-center/release/user-agreement.json`,
+  privacyPolicyUrl: `${origin}/page-center/release/privacy-policy.json`,
+  paymentOfferId: "preview",
+};

@@ -1,0 +1,25 @@
+/** Engine events that drive the main bundle's popup, which works before any other bundle has loaded. */
+export const ECustomPopupEvent = { SHOW: "CUSTOMPUPOP_SHOW" } as const;
+
+export const EEnterProgressEvents = {
+  RESET: "ENTERPAOGRESS_RESET",
+  UPDATE_TEXT: "ENTERPAOGRESS_UPDATE_TEXT",
+  /** 0 to 1 */
+  UPDATE_BAR: "ENTERPAOGRESS_UPDATE_BAR",
+  UPDATE_ISSUING: "ENTERPAOGRESS_UPDATE_ISSUING",
+} as const;
+
+export interface CustomPopupOptions {
+  /** Empty hides it. */
+  title?: string;
+  desc: string;
+  showCancel?: boolean;
+  cancelTxt?: string;
+  confirmTxt?: string;
+  autoClose?: boolean;
+  /** Small, under the cancel label. */
+  cancelSubText?: string;
+  /** Darkens what lies beneath. */
+  modal?: boolean;
+  success?: (answer: { confirm?: true; cancel?: true }) => void;
+}

@@ -1,0 +1,11 @@
+/** Activities and packs. */
+export const activityKeys = {
+  ActivityRead: "activityRead",
+  LastActAlertDate: "lastActAlertDate",
+  InviteNewFlagShowed: "inviteNewFlagShowed",
+  BattlePassPreRewardPopup: "battlePassPreRewardPopup",
+  GiftPackSnapshop: "gift_pack_snapshop",
+  ActLoveSkyStarTipShowed: "act_love_sky_star_tip_showed",
+  FirstChargePackShowed: "first_charge_pack_showed",
+  ActSort: "act_sort",
+} as const;

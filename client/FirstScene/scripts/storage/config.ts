@@ -1,0 +1,23 @@
+/** Sections of the server config with their versions. */
+export const configKeys = {
+  ConfigVersion: "configVersion",
+  GiftVersion: "giftVersion",
+  GiftConfig: "giftConfig",
+  TitleVersion: "titleVersion",
+  TitleConfig: "titleConfig",
+  ConfigInfo: "configInfo",
+  RingVersion: "ringVersion",
+  RingConfig: "ringConfig",
+  ChatBubbleVersion: "chatBubbleVersion",
+  ChatBubbleConfig: "chatBubbleConfig",
+  PartyEntranceEffectVersion: "partyEntranceEffectVersion",
+  PartyEntranceEffectConfig: "partyEntranceEffectConfig",
+  CountdownEffectVersion: "countdownEffectVersion",
+  CountdownEffectConfig: "countdownEffectConfig",
+  GameCardVersion: "gameCardVersion",
+  GameCardConfig: "gameCardConfig",
+  SceneVersion: "sceneVersion",
+  SceneConfig: "sceneConfig",
+  EmojiVersion: "emojiVersion",
+  EmojiConfig: "emojiConfig",
+} as const;

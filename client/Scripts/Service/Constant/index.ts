@@ -1,0 +1,10 @@
+export { CustomMessage } from "../CustomMessage";
+export * from "./cards";
+export * from "./goods";
+export * from "./host";
+export * from "./items";
+export * from "./match";
+export * from "./quickChat";
+export * from "./social";
+export * from "./tasks";
+export * from "./vip";

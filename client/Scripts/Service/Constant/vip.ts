@@ -1,0 +1,134 @@
+export enum PrivilegeId {
+  Badge = 1,
+  ChatBubble = 2,
+  Nickname = 3,
+  CountDown = 4,
+  Gift = 5,
+  EnterEffect = 6,
+  ShuffleFree = 7,
+  DynamicBadge = 8,
+  Uid = 9,
+  AnimatedAvatar = 10,
+  Title = 11,
+  RechargeRebate = 12,
+}
+
+export interface VipPrivilege {
+  id: PrivilegeId;
+  name: string;
+  iconActive: string;
+  iconInactive: string;
+  /** The view that shows it. */
+  previewPageId: string;
+  /** Held only by those who spent enough diamonds in the current period. */
+  isPlus?: boolean;
+  diamondThreshold?: number;
+}
+
+export const VipPrivileges: readonly VipPrivilege[] = [
+  {
+    id: PrivilegeId.Badge,
+    name: "尊贵铭牌",
+    iconActive: "铭牌",
+    iconInactive: "铭牌-灰",
+    previewPageId: "VipNameplatePreview",
+  },
+  {
+    id: PrivilegeId.ChatBubble,
+    name: "聊天气泡",
+    iconActive: "聊天",
+    iconInactive: "聊天-灰",
+    previewPageId: "VipChatBubblePreview",
+  },
+  {
+    id: PrivilegeId.Nickname,
+    name: "昵称变色",
+    iconActive: "昵称",
+    iconInactive: "昵称-灰",
+    previewPageId: "VipNicknamePreview",
+  },
+  {
+    id: PrivilegeId.CountDown,
+    name: "倒计时特效",
+    iconActive: "倒计时",
+    iconInactive: "倒计时-灰",
+    previewPageId: "VipCountDownPreview",
+  },
+  {
+    id: PrivilegeId.Gift,
+    name: "专属礼物",
+    iconActive: "礼物",
+    iconInactive: "礼物-灰",
+    previewPageId: "VipGiftPreview",
+  },
+  {
+    id: PrivilegeId.EnterEffect,
+    name: "进场特效",
+    iconActive: "进场特效",
+    iconInactive: "进场特效-灰",
+    previewPageId: "VipEnterEffectPreview",
+  },
+  {
+    id: PrivilegeId.ShuffleFree,
+    name: "换牌免费",
+    iconActive: "免费洗牌",
+    iconInactive: "免费洗牌-灰",
+    previewPageId: "VipShuffleFreePreview",
+  },
+  {
+    id: PrivilegeId.DynamicBadge,
+    name: "动态铭牌",
+    iconActive: "动态铭牌",
+    iconInactive: "动态铭牌-灰",
+    previewPageId: "VipNameplatePlusPreview",
+    isPlus: true,
+    diamondThreshold: 8000,
+  },
+  {
+    id: PrivilegeId.Uid,
+    name: "ID靓号",
+    iconActive: "uid",
+    iconInactive: "uid-灰",
+    previewPageId: "VipUidPreview",
+    isPlus: true,
+    diamondThreshold: 16000,
+  },
+  {
+    id: PrivilegeId.AnimatedAvatar,
+    name: "动态头像",
+    iconActive: "动态头像",
+    iconInactive: "动态头像-灰",
+    previewPageId: "VipAvatarPreview",
+    isPlus: true,
+    diamondThreshold: 32000,
+  },
+  {
+    id: PrivilegeId.Title,
+    name: "定制称号",
+    iconActive: "定制称号",
+    iconInactive: "定制称号-灰",
+    previewPageId: "VipTitlePreview",
+    isPlus: true,
+    diamondThreshold: 80000,
+  },
+  {
+    id: PrivilegeId.RechargeRebate,
+    name: "充值返利",
+    iconActive: "充值返利",
+    iconInactive: "充值返利-灰",
+    previewPageId: "VipRebatePreview",
+  },
+];
+
+/** By VIP level; `cost` is what the level takes in diamonds beyond the one before. */
+export const VipPrivilegeConfig: readonly { privileges: readonly PrivilegeId[]; cost: number }[] = [
+  { privileges: [], cost: 0 },
+  { privileges: [1, 2], cost: 5000 },
+  { privileges: [1, 2, 3, 4], cost: 12000 },
+  { privileges: [1, 2, 3, 4, 5], cost: 50000 },
+  { privileges: [1, 2, 3, 4, 5, 6], cost: 120000 },
+  { privileges: [1, 2, 3, 4, 5, 6, 7, 8, 12], cost: 330000 },
+  { privileges: [1, 2, 3, 4, 5, 6, 7, 8, 9, 12], cost: 660000 },
+  { privileges: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 12], cost: 1300000 },
+  { privileges: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12], cost: 2600000 },
+];

@@ -1,0 +1,17 @@
+import { Enviroment } from "client/FirstScene/scripts/Enviroment";
+import { services } from "client/FirstScene/scripts/services";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+
+/** Some routes name the player and the client among their own fields. */
+export function client() {
+  return {
+    uid: services.account.getUid(),
+    platform: services.platform.platform_name,
+    app_version: Enviroment.clientVersion,
+  };
+}
+
+/** The server answers a config section anew only when its version is not the stored one. */
+export function versioned(key: string) {
+  return { ...client(), md5_version: StorageUtil.getItem<string>(key) };
+}

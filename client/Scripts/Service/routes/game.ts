@@ -1,0 +1,36 @@
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import type { Fields } from "../form";
+import { request } from "../http";
+import { versioned } from "./client";
+
+export const gameRoutes = {
+  showGameRecord: (showGameRecord: boolean) =>
+    request("/user/show_game_record", { show_game_record: showGameRecord }),
+  getRankListInfo: (rankType: number, dataType: number) =>
+    request("/user/get_rank_list_v2", { rank_type: rankType, data_type: dataType }),
+  getUserPowerInfo: () => request("/user/get_power_info"),
+  getUserGameState: (fields: Fields) => request("/user_api/get_game_state_v2", fields),
+  /** The uids joined by commas. */
+  multiGetGameState: (uidList: string) =>
+    request("/user_api/multi_get_game_state_v2", {
+      uid_list: uidList,
+      ...versioned(StorageType.TitleVersion),
+    }),
+  getGameStateVisible: () => request("/user_api/get_game_state_visible", versioned(StorageType.TitleVersion)),
+  setGameStateVisible: (visibleState: number) =>
+    request("/user_api/set_game_state_visible", {
+      visible_state: visibleState,
+      ...versioned(StorageType.TitleVersion),
+    }),
+  getWinRate: (fields: Fields = {}) => request("/game_api/get_win_rate", fields),
+  getGameRecord: (fields: Fields = {}) => request("/game_api/get_user_game_record", fields),
+  getGameDetail_v2: (fields: Fields = {}) => request("/game_api/get_game_detail", fields),
+  getPlaybackInfo: (uid: number, rid: number, startTime: number) =>
+    request("/game_api/get_playback_info", { uid, rid, start_time: startTime }),
+  getUserGameRecord: (targetUid: number, offset = 0) =>
+    request("/user/get_user_game_record", { target_uid: targetUid, offset }),
+  getGameDetail: (targetUid: number, recordId: number) =>
+    request("/user/get_game_detail", { target_uid: targetUid, record_id: recordId }),
+  getUserMMR: () => request("/user/mmr_page"),
+  buyPoint: () => request("/user/recover_mmr_score"),
+};

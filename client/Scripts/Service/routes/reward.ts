@@ -1,0 +1,37 @@
+import { services } from "client/FirstScene/scripts/services";
+import type { Fields } from "../form";
+import { request } from "../http";
+
+export const rewardRoutes = {
+  getCheckInInfo: (fields: Fields = {}) => request("/user/get_check_record", fields),
+  checkIn: (isVideo: boolean, platform?: number) => request("/user/check", { is_video: isVideo, platform }),
+  getRandomCard: () =>
+    request(services.platform.isAdPlatform ? "/user/get_random_card_v2" : "/user/get_random_card"),
+  openCard: () => request("/user/open_card"),
+  shareSendCoin: (actId: number) => request("/user/share", { act_id: actId }),
+  sendVideoReward: (videoType: number, propId = 0, platform?: number) =>
+    request("/user/video_reward", { video_type: videoType, prop_id: propId, platform }),
+  getUserStrength: () => request("/user/strength_supply_depot"),
+  receiveCoinInMultiple: (receiveType: number) =>
+    request("/user/multiply_power_receive", { receive_type: receiveType }),
+  buyStrength: () => request("/user/buy_strength"),
+  getNoviceTaskStatus: () => request("/user/get_tyro_task_status"),
+  getNoviceTaskReward: (type: number) => request("/user/receive_tyro_task_reward", { type }),
+  getLevelRewardStatus: () => request("/user/get_level_reward_status"),
+  receiveLevelReward: (level: number) => request("/user/receive_level_reward", { level }),
+  getMoneyTaskInfo: (refresh = false) => request("/user/bounty_task_info", { refresh }),
+  receiveMoneyTask: (taskId: number, type: number) =>
+    request("/user/receive_bounty", { task_id: taskId, type }),
+  getTiktokShareState: () => request("/user/get_tiktok_share_state"),
+  getTiktokShareReward: () => request("/user/tiktok_share"),
+  getDailyTaskInfo: () => request("/user/daily_task_info"),
+  getDailyTaskReward: (receiveType: number, receiveId: number) =>
+    request("/user/receive_daily_task", { receive_type: receiveType, receive_id: receiveId }),
+  postDailyTaskShare: (shareUid: number) => request("/user/daily_task_share", { share_uid: shareUid }),
+  getNewbieTaskList: () => request("/task_api/get_new_user_task"),
+  reportUserExperience: (fields: Fields = {}) => request("/task_api/do_pop_window", fields),
+  receiveTaskReward: (fields: Fields = {}) => request("/task_api/recv_task_reward", fields),
+  doCompleteTask: (taskId: number) => request("/task_api/do_complete_task", { task_id: taskId }),
+  getTaskInviteInfo: () => request("/task_api/get_my_invite_user"),
+  shareForProp: () => request("/share_api/recv_share_prop"),
+};

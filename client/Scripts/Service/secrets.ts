@@ -1,0 +1,15 @@
+/** `code` is the host's one-time login code. */
+const secretFields = new Set(["sid_new", "code", "captcha", "id_card_no"]);
+
+/** Answers of these routes are tokens and signatures through and through. */
+const secretAnswer = /(login|choose_account|_sid|_sig|_sign|_token)$/;
+
+/** A request's fields as the log may show them. */
+export function withoutSecrets(fields: Iterable<[string, string]>): Record<string, string> {
+  return Object.fromEntries([...fields].filter(([name]) => !secretFields.has(name)));
+}
+
+/** An answer as the log may show it. */
+export function withoutTokens(url: string, answer: Record<string, unknown>): string {
+  return JSON.stringify(secretAnswer.test(url) ? { ...answer, data: undefined } : answer);
+}

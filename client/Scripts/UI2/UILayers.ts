@@ -1,0 +1,45 @@
+import { BlockInput, Node, Sprite, stage } from "engine";
+import { TextureGenerator } from "client/Scripts/Utils/TextureGenerator";
+
+const LAYERS = ["BaseLayer", "PopupLayer", "ToastLayer", "LoadingLayer"] as const;
+export type LayerName = (typeof LAYERS)[number];
+
+/** The four nodes of the present scene that hold the views, each ten times higher than the one before. */
+export class UILayers {
+  private readonly nodes = new Map<LayerName, Node>();
+
+  build(): void {
+    const canvas = stage.scene?.name === "Canvas" ? stage.scene : stage.scene?.find("Canvas");
+    if (!canvas) throw new Error("The scene has no Canvas to put views on");
+    for (const [index, name] of LAYERS.entries()) {
+      const layer = new Node(name);
+      layer.zIndex = 10 ** (index + 1);
+      const cover = () => layer.resize(stage.size.width, stage.size.height);
+      cover();
+      stage.events.on("resized", cover, layer);
+      layer.whenGone(() => stage.events.targetOff(layer));
+      canvas.append(layer);
+      this.nodes.set(name, layer);
+    }
+  }
+
+  get(name: LayerName): Node | null {
+    const layer = this.nodes.get(name);
+    return layer?.valid ? layer : null;
+  }
+}
+
+/** A dark node over the whole window that takes every touch. */
+export function createModalNode(opacity = 178): Node {
+  const node = new Node("ModalNode");
+  const picture = node.add(Sprite);
+  picture.sizeMode = "fixed";
+  picture.frame = TextureGenerator.createRect(0x000000, 2);
+  node.add(BlockInput);
+  node.opacity = opacity;
+  const cover = () => node.resize(stage.size.width, stage.size.height);
+  cover();
+  stage.events.on("resized", cover, node);
+  node.whenGone(() => stage.events.targetOff(node));
+  return node;
+}

@@ -1,0 +1,261 @@
+import type { Node, Point } from "engine";
+import { stage } from "engine";
+import { provide, services } from "client/FirstScene/scripts/services";
+import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { ConfirmEvent } from "client/Scripts/Service/Enums";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import type { UIOption } from "./UIType";
+import { playAnimation } from "./UIAnimation";
+import { destroyRecord, UIHistory } from "./UIHistory";
+import { createModalNode, UILayers, type LayerName } from "./UILayers";
+import { openView } from "./UIOpening";
+import { findUIOption, UI, type UIName } from "./UIOptions";
+import { completeOption } from "./UIType";
+import type { UIRecord } from "./UIRecord";
+import { UIView } from "./UIView2";
+
+const ANSWER_LIMIT_MS = 3000;
+
+interface Queued {
+  name: UIName;
+  params: unknown;
+  options: Partial<UIOption> | undefined;
+}
+
+/** Opens views by name over the current scene, stacks them and leads back through them. */
+export class UIManager {
+  private readonly layers = new UILayers();
+  private readonly stack = new UIHistory();
+  private openQueue: Queued[] = [];
+  private isQueueOccupied = false;
+  /** Counts scenes: what an earlier one asked for is not wanted any more. */
+  private scene = 0;
+
+  constructor() {
+    stage.events.on("before-scene", this.leaveScene, this);
+  }
+
+  /** Called by each scene that shows views, before it opens one. */
+  init(): void {
+    this.layers.build();
+  }
+
+  /**
+   * Gives the view's node. One opening at a time: a call while another is pending gives nothing. After three
+   * seconds it answers null, yet the view still comes when it is ready.
+   */
+  @noRepeat()
+  async open(name: UIName, params?: unknown, options?: Partial<UIOption>): Promise<Node | null | undefined> {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const limit = new Promise<null>((resolve) => (timer = setTimeout(resolve, ANSWER_LIMIT_MS, null)));
+    const steps = this.doOpen(name, params, options);
+    // Nobody listens any more when it fails after the limit.
+    steps.catch((error: unknown) => console.error("[open UI]", name, error));
+    return await Promise.race([steps, limit]).finally(() => clearTimeout(timer));
+  }
+
+  private async doOpen(name: UIName, params?: unknown, options?: Partial<UIOption>): Promise<Node | null> {
+    const option = name && this.getUIConfig(name, options);
+    if (!option) return null;
+    const shown = this.shown(name, params);
+    if (shown) return shown.node;
+    const { layers, stack: history, scene } = this;
+    return await openView({ name, params, option, layers, history, isWanted: () => scene === this.scene });
+  }
+
+  /** For views that must be shown one after another: the next opens when the one before is gone. */
+  openInQueue(name: UIName, params?: unknown, options?: Partial<UIOption>): void {
+    this.openQueue.push({ name, params, options });
+    if (!this.isQueueOccupied) this.openNextInQueue();
+  }
+
+  private async openNextInQueue(): Promise<void> {
+    const next = this.openQueue.shift();
+    this.isQueueOccupied = !!next;
+    if (!next) return;
+    const { scene } = this;
+    const goOn = () => scene === this.scene && this.openNextInQueue();
+    try {
+      const node = await this.doOpen(next.name, next.params, next.options);
+      console.log("open", next.name, !!node);
+      if (node) node.whenGone(goOn);
+      else goOn();
+    } catch (error) {
+      console.error("[open UI] queue", next.name, error);
+      goOn();
+    }
+  }
+
+  /** The topmost view of that name. */
+  async close(name: string | null | undefined): Promise<void> {
+    const record = this.stack.records.findLast((one) => one.name === name);
+    const option = record && this.getUIConfig(record.name);
+    if (!option) return;
+    this.stack.take(record);
+    this.stack.refresh();
+    if (option.emitTopUI) this.tellTop();
+    if (option.animation) await playAnimation(record.node, option.animation, false);
+    destroyRecord(record);
+  }
+
+  back(): void {
+    this.close(this.currentRoute?.name);
+  }
+
+  /** -2 is the view under the top, and so on down; the ones between vanish. */
+  go(n: number): void {
+    if (n >= -1) return;
+    const { records } = this.stack;
+    for (const record of records.slice(Math.max(records.length + n + 1, 0), -1)) this.stack.remove(record);
+    this.back();
+  }
+
+  /** Without a view of that name, one step back. */
+  backTo(name: string): void {
+    const { records } = this.stack;
+    const index = records.findIndex((record) => record.name === name);
+    if (index < 0) this.back();
+    else this.go(index - records.length);
+  }
+
+  /** Gives way to the next view. */
+  async replace(
+    name: UIName,
+    params?: unknown,
+    options?: Partial<UIOption>,
+  ): Promise<Node | null | undefined> {
+    const before = this.currentRoute;
+    const node = await this.open(name, params, options);
+    const isNew = !!node && this.currentRoute?.node === node && before?.node !== node;
+    if (isNew && before && this.stack.records.at(-2) === before) this.stack.remove(before);
+    return node;
+  }
+
+  /**
+   * True and false are the two buttons; null means that the dialog was closed without either. Fails when no
+   * dialog opens.
+   */
+  async confirm(params: object, name: UIName = UI.Confirm): Promise<boolean | null> {
+    const top = this.currentRoute;
+    let node: Node | null | undefined;
+    if (top?.name === name) {
+      node = top.node;
+      await node.get(UIView)?.init(params);
+    } else {
+      const { closeOnModalTap = false } = params as Partial<UIOption>;
+      node = await this.open(name, params, { closeOnModalTap });
+    }
+    // oxlint-disable-next-line prefer-promise-reject-errors
+    if (!node) return await Promise.reject();
+    return await answerOf(node);
+  }
+
+  toast(text: string, seconds = 2, position: Point | null = null): void {
+    services.uiUtil.toast(text, seconds, position);
+  }
+
+  getUIConfig(name: string, options?: Partial<UIOption>): UIOption | null {
+    const entry = findUIOption(name);
+    if (entry) return completeOption(entry, options);
+    console.error(`找不到UI配置: ${name}`);
+    return null;
+  }
+
+  createModalNode(opacity?: number): Node {
+    return createModalNode(opacity);
+  }
+
+  getUILayer(name: LayerName): Node | null {
+    return this.layers.get(name);
+  }
+
+  findRecord(name: string, params?: unknown): UIRecord | undefined {
+    return this.stack.find(name, params);
+  }
+
+  isUIActive(name: string, params?: unknown): boolean {
+    return !!this.shown(name, params);
+  }
+
+  isTopUI(name: string): boolean {
+    return this.currentRoute?.name === name;
+  }
+
+  getUI<View extends UIView>(name: string): View | undefined {
+    return (this.stack.named(name)?.node.get(UIView) as View | null) ?? undefined;
+  }
+
+  get currentRoute(): UIRecord | undefined {
+    return this.stack.top;
+  }
+
+  async preloadUI(name: UIName): Promise<void> {
+    const option = this.getUIConfig(name);
+    if (option) await AssetsHandler.loadPrefab(option.bundle, option.prefab);
+  }
+
+  /** `change` destroys what it drops, by `deleteRecord`. */
+  handleHistory(change: (history: UIRecord[]) => UIRecord[]): void {
+    this.stack.records = change(this.stack.records);
+    this.stack.refresh();
+    this.tellTop();
+  }
+
+  deleteRecord(record: UIRecord): void {
+    destroyRecord(record);
+  }
+
+  deleteRecordIfExist(name: string): void {
+    const record = this.stack.named(name);
+    if (record) this.stack.remove(record);
+  }
+
+  clear(): void {
+    const { records } = this.stack;
+    this.stack.records = [];
+    for (const record of records) destroyRecord(record);
+  }
+
+  /** 0: shown, 401: nobody is signed in, 500: it did not open, 501: this scene shows no views. */
+  async openCustomerServicePage(name: UIName, params?: unknown): Promise<0 | 401 | 500 | 501> {
+    if (!this.layers.get("BaseLayer")) return 501;
+    if (!(services.account.getUid() > 0) || !services.account.getSid()) return 401;
+    return (await this.open(name, params)) ? 0 : 500;
+  }
+
+  /** Without parameters, any visible view of that name counts. */
+  private shown(name: string, params: unknown): UIRecord | undefined {
+    const record =
+      params === undefined
+        ? this.stack.records.findLast((one) => one.name === name && one.node.active)
+        : this.stack.find(name, params);
+    return record?.node.active ? record : undefined;
+  }
+
+  private tellTop(): void {
+    this.currentRoute?.node.get(UIView)?.onTop();
+  }
+
+  private leaveScene(): void {
+    this.scene++;
+    this.openQueue = [];
+    this.isQueueOccupied = false;
+  }
+}
+
+function answerOf(dialog: Node): Promise<boolean | null> {
+  return new Promise((resolve) => {
+    dialog.once(ConfirmEvent.CONFIRM, () => resolve(true));
+    dialog.once(ConfirmEvent.CANCEL, () => resolve(false));
+    dialog.whenGone(() => resolve(null));
+  });
+}
+
+export const uiManager = new UIManager();
+
+declare module "client/FirstScene/scripts/services" {
+  interface Services {
+    uiManager: UIManager;
+  }
+}
+provide("uiManager", uiManager);

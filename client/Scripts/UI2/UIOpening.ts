@@ -1,0 +1,126 @@
+import type { Node } from "engine";
+import { BlockInput, stage } from "engine";
+import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
+import { describeError } from "client/FirstScene/scripts/LoginTracker";
+import { services } from "client/FirstScene/scripts/services";
+import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import type { UIHistory } from "./UIHistory";
+import type { UIOption } from "./UIType";
+import { playAnimation } from "./UIAnimation";
+import { UIDelegate } from "./UIDelegate";
+import { UIDependManager } from "./UIDependManager";
+import { createModalNode, type UILayers } from "./UILayers";
+import { UIView } from "./UIView2";
+
+const INDICATOR_DELAY_MS = 500;
+const INDICATOR_LIMIT_MS = 3000;
+
+let loadTimer: ReturnType<typeof setTimeout> | undefined;
+
+/** A view that is ready soon enough never flashes the spinner. */
+function startLoading(): void {
+  clearTimeout(loadTimer);
+  loadTimer = setTimeout(() => services.uiUtil.showLoading(INDICATOR_LIMIT_MS), INDICATOR_DELAY_MS);
+}
+
+function stopLoading(): void {
+  clearTimeout(loadTimer);
+  services.uiUtil.hideLoading();
+}
+
+export interface Opening {
+  name: string;
+  params: unknown;
+  option: UIOption;
+  layers: UILayers;
+  history: UIHistory;
+  /** False once the scene that asked is gone. */
+  isWanted(): boolean;
+}
+
+/** Brings a view on screen: prefab, data, layer, animation, history. Null where it does not come to that. */
+export async function openView(opening: Opening): Promise<Node | null> {
+  startLoading();
+  const node = await prepare(opening).finally(stopLoading);
+  if (!node) return null;
+  const { name, params, option, history } = opening;
+  const view = node.get(UIView);
+  const modal = place(node, opening);
+  await initialise(view, name, params);
+  if (option.animation) await playAnimation(node, option.animation, true);
+  // The player may have left while it was still coming in.
+  if (!node.valid || !opening.isWanted()) {
+    node.destroy();
+    modal?.destroy();
+    return null;
+  }
+  view?.onOpenAnimationEnd();
+  history.push({ name, params, node, modal });
+  setTimeout(() => node.valid && view?.afterEnter(), 0);
+  console.log("[UI]", `open ${name} success`);
+  return node;
+}
+
+/** Makes the view and lets it fetch its data while it is still out of the scene. */
+async function prepare({ name, params, option, history, isWanted }: Opening): Promise<Node | null> {
+  const prefab = await AssetsHandler.loadPrefab(option.bundle, option.prefab);
+  if (!prefab || !isWanted()) return null;
+  const node = prefab.create();
+  node.name = name;
+  if (option.blockInput && !node.get(BlockInput)) node.add(BlockInput);
+  if (!option.isPersist) {
+    const delegate = node.get(UIDelegate) ?? node.add(UIDelegate);
+    UIDependManager.ins.addDepend({ autoRelease: option.autoRelease, prefab, delegate });
+  }
+  const view = node.get(UIView);
+  const from = history.top;
+  view?.setContext({ route: { params, name }, from });
+  try {
+    const answer = await view?.beforeEnter(from, { params, name });
+    if (answer !== false && isWanted()) return node;
+  } catch (error) {
+    console.error("[open UI] beforeEnter error", error);
+  }
+  node.destroy();
+  return null;
+}
+
+/** Out of sight until its animation, if it has one; else in the middle. */
+function place(node: Node, { name, option, layers }: Opening): Node | null {
+  const layer = layers.get(option.layer);
+  if (!layer) throw new Error(`No layer for ${name}: the scene has not called uiManager.init`);
+  let modal: Node | null = null;
+  if (option.modal) {
+    modal = createModalNode(option.modalOpacity);
+    modal.name = `Modal${name}`;
+    layer.append(modal);
+    if (option.closeOnModalTap) closeOnTap(modal, node);
+  }
+  if (option.fullscreen) node.height = stage.size.height;
+  if (option.animation) node.y = -stage.size.height;
+  else node.place((node.anchorX - 0.5) * node.width, (node.anchorY - 0.5) * node.height);
+  layer.append(node);
+  node.active = true;
+  return modal;
+}
+
+function closeOnTap(modal: Node, node: Node): void {
+  modal.on("touch-end", () => {
+    const view = node.get(UIView);
+    if (view) view.close();
+    else services.uiManager.close(node.name);
+    node.destroy();
+    modal.destroy();
+  });
+}
+
+/** A view that fails to fill itself is shown all the same. */
+async function initialise(view: UIView | null, name: string, params: unknown): Promise<void> {
+  try {
+    await view?.init(params);
+  } catch (error) {
+    console.error(error);
+    const data = { uid: services.account.getUid(), name, error: describeError(error) };
+    aliLogger.log(LogScope.ERROR, { call: "UIManager", msg: "页面初始化失败", data });
+  }
+}

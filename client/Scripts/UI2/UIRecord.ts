@@ -1,0 +1,22 @@
+import type { Node } from "engine";
+import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
+
+/** An open view. */
+export interface UIRecord {
+  name: string;
+  params: unknown;
+  node: Node;
+  /** The dark node under the view. */
+  modal: Node | null;
+}
+
+/** Two openings with equal keys are the same page. Absent parameters differ from empty ones. */
+export function recordKey(name: string, params: unknown): string {
+  if (params === undefined) return `${name}-undefined`;
+  try {
+    return `${name}-${JSON.stringify(params)}`;
+  } catch {
+    aliLogger.log(LogScope.ERROR, { message: "生成页面栈key失败", data: { name } });
+    return `${name}-`;
+  }
+}

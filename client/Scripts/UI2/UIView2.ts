@@ -1,0 +1,71 @@
+import { component, Component } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import type { UIRecord } from "./UIRecord";
+
+export interface UIContext {
+  route: { name: string | null; params?: unknown };
+  /** The view that was on top when this one opened. */
+  from?: UIRecord | { name: null; params: null } | undefined;
+}
+
+/** What a failed request tells. */
+interface Failure {
+  getMessage(): string;
+}
+
+/**
+ * The root of every view. The manager calls, in this order: `setContext`, `beforeEnter` (still detached, before
+ * `onLoad`), `init`, `onOpenAnimationEnd`, `afterEnter`; later `onTop` whenever the view comes to the top again.
+ */
+@component("UIView")
+export class UIView<Params = unknown> extends Component {
+  _context: UIContext = { route: { name: null }, from: { name: null, params: null } };
+
+  get route(): UIContext["route"] {
+    return this._context.route;
+  }
+
+  get routeFrom(): Partial<UIRecord> | { name: null; params: null } {
+    return this._context.from ?? {};
+  }
+
+  setContext(context: UIContext): void {
+    this._context = context;
+  }
+
+  init(_params?: Params): unknown {
+    return undefined;
+  }
+
+  /** The place to fetch what the view shows. False cancels the opening. */
+  beforeEnter(_from: UIRecord | undefined, _to: { name: string; params: Params }): unknown {
+    return true;
+  }
+
+  afterEnter(): void {}
+
+  onOpenAnimationEnd(): void {}
+
+  onTop(): void {}
+
+  back(): void {
+    if (this.route.name) services.uiManager.close(this.route.name);
+  }
+
+  close(): void {
+    this.back();
+  }
+
+  /** Shows what went wrong. Whoever is short of coins or diamonds is taken to where there are some. */
+  static checkApiError(error: Failure): boolean {
+    const message = error.getMessage();
+    const { uiManager, uiUtil, platform } = services;
+    uiManager.toast(message);
+    const needsCoins = message.startsWith("金币不足");
+    if (!needsCoins && !message.startsWith("钻石不足")) return false;
+    if (platform.isAdPlatform) uiManager.open("FlipCard");
+    else if (needsCoins) uiManager.open("Store", { tab: "Resource" });
+    else uiUtil.toStoreDiamondTab();
+    return true;
+  }
+}

@@ -1,0 +1,25 @@
+/** Consecutive slices of `size`, the last one as long as it is. */
+export function trunk<T>(list: readonly T[], size: number): T[][] {
+  const slices: T[][] = [];
+  for (let from = 0; from < list.length; from += size) slices.push(list.slice(from, from + size));
+  return slices;
+}
+
+/** Lays updates over the records they belong to, by a field or by a match. Updates without one are dropped. */
+export function mergeArraysById<T extends object, U extends object>(
+  base: readonly T[],
+  updates: readonly U[],
+  key: string | ((element: T, update: U) => boolean) = "id",
+): (T & Partial<U>)[] {
+  const result = [...base];
+  const matches =
+    typeof key === "function"
+      ? (update: U) => result.findIndex((element) => key(element, update))
+      : (update: U) =>
+          result.findLastIndex((element) => Reflect.get(element, key) === Reflect.get(update, key));
+  for (const update of updates) {
+    const index = matches(update);
+    if (index >= 0) result[index] = { ...result[index]!, ...update };
+  }
+  return result;
+}

@@ -1,0 +1,2 @@
+/** The common library, as `Util.strClamp(…)`. */
+export * as Util from "./util/index";

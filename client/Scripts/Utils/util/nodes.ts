@@ -1,0 +1,76 @@
+import { copyNode, stage, tween, type Component, type ComponentClass, type Node, type Point } from "engine";
+import { LaunchParam } from "client/FirstScene/scripts/LaunchParam";
+
+const DESIGN_WIDTH = 750;
+
+/** Host screen pixels to design units and back. */
+export const Unit = {
+  toRpx: (px: number) => px / (stage.host.width / DESIGN_WIDTH),
+  toPx: (v: number) => v * (stage.host.width / DESIGN_WIDTH),
+};
+
+/** Scales a node by how much the window has grown since the start. */
+export function adaptScene(node: Node): void {
+  const start = LaunchParam.defaultWinSize;
+  if (!start) return;
+  const isPortrait = stage.size.width <= stage.size.height;
+  node.scale = isPortrait ? stage.size.width / start.width : stage.size.height / start.height;
+}
+
+export function getChildComponent<T extends Component>(
+  node: Node | null | undefined,
+  childName: string,
+  type: ComponentClass<T>,
+): T | null {
+  return node?.valid ? (node.find(childName)?.get(type) ?? null) : null;
+}
+
+/** Shows `count` children, copies of the first where there are too few. */
+export function initTransformChilds(node: Node, count: number): void {
+  const first = node.children[0];
+  if (!first) return;
+  while (node.children.length < count) node.append(copyNode(first));
+  showChilds(node, count);
+}
+
+export function showChilds(node: Node, count: number): void {
+  for (const [index, child] of [...node.children].entries()) child.active = index < count;
+}
+
+export function getWorldPosition(node: Node | null | undefined): Point {
+  return node?.valid ? node.worldPosition : { x: 0, y: 0 };
+}
+
+export function convertWorldPosToNodeSpace(node: Node | null, worldPos: Point | null): Point | undefined {
+  if (!node?.valid || !worldPos) return undefined;
+  return node.parent ? node.parent.toLocal(worldPos) : worldPos;
+}
+
+export function setWorldPosition(node: Node | null, worldPos: Point | null): void {
+  const local = convertWorldPosToNodeSpace(node, worldPos);
+  if (local) node!.place(local.x, local.y);
+}
+
+/** The node stays where it is on screen. */
+export function changeParent(node: Node | null, parent: Node | null): void {
+  if (node?.valid && parent?.valid) parent.adopt(node);
+}
+
+export function traverseNode(node: Node | null, fn: (node: Node) => void): void {
+  if (node?.valid) node.walk(fn);
+}
+
+/** A movement to a place on screen, not yet started. */
+export function tweenToWorldPos(node: Node, worldPos: Point, seconds: number, easing?: Easing) {
+  const from = node.worldPosition;
+  const to = { x: node.x + worldPos.x - from.x, y: node.y + worldPos.y - from.y };
+  return tween(node).to(seconds, to, easing ? { easing } : {});
+}
+
+/** The middle between two points, moved sideways. */
+export function getPerpendicularOffsetPoint(a: Point, b: Point, offset = 0): Point {
+  const middle = { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 };
+  const length = Math.hypot(b.x - a.x, b.y - a.y);
+  if (!offset || !length) return middle;
+  return { x: middle.x - ((b.y - a.y) / length) * offset, y: middle.y + ((b.x - a.x) / length) * offset };
+}

@@ -1,0 +1,111 @@
+import { CardType } from "client/Scripts/Service/Constant";
+import { DisplayNames } from "client/Scripts/Service/DisplayNames";
+import { services } from "client/FirstScene/scripts/services";
+import { Settings } from "client/FirstScene/scripts/Settings";
+
+interface CodePoint {
+  /** 1 for what stands in half a Chinese character's width, else 2. */
+  width: number;
+  /** Behind its last code unit. */
+  end: number;
+}
+
+/** A variation selector has no width and no place of its own to cut at. */
+function codePoints(text: string): CodePoint[] {
+  const points: CodePoint[] = [];
+  let end = 0;
+  for (const character of text) {
+    end += character.length;
+    if (character !== "\uFE0F") points.push({ width: character.codePointAt(0)! < 0x80 ? 1 : 2, end });
+  }
+  return points;
+}
+
+/** Cuts a text to `n` wide characters; the suffix takes the place of the last one that fitted. */
+export function strClamp(text: string | null | undefined, n: number, suffix = "..."): string {
+  const trimmed = (text ?? "").replace(/^(?:\s|&nbsp)+|(?:\s|&nbsp)+$/g, "");
+  const points = codePoints(trimmed);
+  let room = Math.max(2, n) * 2;
+  const fitting = points.findIndex((point) => (room -= point.width) < 0);
+  if (fitting < 0) return trimmed;
+  const kept = suffix ? fitting - 1 : fitting;
+  return trimmed.slice(0, points[kept - 1]?.end ?? 0) + suffix;
+}
+
+/** Lines of at most about `n` wide characters. */
+export function strBreak(text: string | null | undefined, n: number): string[] {
+  if (!text) return [];
+  if (text.includes("\n")) return text.split("\n").flatMap((piece) => strBreak(piece, n));
+  const lines: string[] = [];
+  const points = codePoints(text);
+  let width = 0;
+  let from = 0;
+  for (const [index, point] of points.entries()) {
+    width += point.width;
+    if (width < 2 * n - 1 && index < points.length - 1) continue;
+    lines.push(text.slice(from, point.end));
+    from = point.end;
+    width = 0;
+  }
+  return lines;
+}
+
+/** Blanks out what the server's chat does not take, emoji among it. */
+export function filterString(text: string): string {
+  return text.replace(/[^\w\s^\u4e00-\u9fa5\u3000-\u303f\uff00-\uffef]/g, " ");
+}
+
+/** Text that is no JSON becomes `{message: text}`; broken JSON becomes an empty object, with a report. */
+export function jsonParse(text: string, source = ""): Record<string, unknown> {
+  if (!text || !/[{[]/.test(text)) return { message: text };
+  try {
+    return JSON.parse(text) as Record<string, unknown>;
+  } catch (error) {
+    const uid = "account" in services ? services.account.getUid() : 0;
+    const lines = [
+      `版本：${Settings.clientVersion}`,
+      `用户：${uid}`,
+      `错误栈：${String(error)}`,
+      `来源：${source}`,
+      `数据：${text}`,
+    ];
+    const content = `${DisplayNames.product}:${lines.map((line) => `\n          \n${line}`).join("")}`;
+    console.log({ msgtype: "text", text: { content } });
+    return {};
+  }
+}
+
+const cardTips: Partial<Record<CardType, string>> = {
+  [CardType.BottomCard]: "摸起底牌最下方一张牌",
+  [CardType.DefZado]: "拆除炸弹，化解危机",
+  [CardType.Demand]: "指定一名玩家，给你一张牌",
+  [CardType.TransferDouble]: "结束本回合，指定玩家回合+2",
+  [CardType.Exchange]: "指定一名玩家，与Ta交换手牌",
+  [CardType.Transfer]: "结束本回合，指定玩家回合+1",
+  [CardType.Perspect]: "查看底牌最上方三张牌",
+  [CardType.Prediction]: "查看最近一张炸弹位置",
+  [CardType.Reverse]: "结束本回合，改变出牌方向",
+  [CardType.Shuffle]: "打乱底牌顺序",
+  [CardType.Skip]: "结束本回合，到下一玩家",
+  [CardType.SuperDemand]: "向所有对手使用索要",
+  [CardType.SuperExchange]: "选择两人，交换手牌",
+  [CardType.SuperTransfer]: "选择一个玩家强制摸牌，详见说明",
+};
+
+export function getCardTip(cardType: CardType): string | undefined {
+  return cardTips[cardType];
+}
+
+export function formatCoin(n: number): string {
+  return String(n);
+}
+
+/** "+5", "-5", and "-0" for nothing gained. */
+export function signedNumber(n: number): string {
+  if (n > 0) return `+${n}`;
+  return n < 0 ? String(n) : "-0";
+}
+
+export function arrayBufferToBase64(bytes: ArrayBuffer): string {
+  return btoa(Array.from(new Uint8Array(bytes), (byte) => String.fromCharCode(byte)).join(""));
+}

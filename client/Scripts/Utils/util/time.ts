@@ -1,0 +1,102 @@
+export const HOUR_MS = 3_600_000;
+export const DAY_MS = 24 * HOUR_MS;
+
+export function paddingTime(value: number | string): string {
+  return Number(value) < 10 ? `0${value}` : String(value);
+}
+
+function clock(...parts: number[]): string {
+  return parts.map(paddingTime).join(":");
+}
+
+function split(ms: number): { hours: number; minutes: number; seconds: number } {
+  const seconds = Math.floor(ms / 1000);
+  return { hours: Math.floor(seconds / 3600), minutes: Math.floor(seconds / 60) % 60, seconds: seconds % 60 };
+}
+
+/** "03:07" */
+export function formatSeconds(s: number): string {
+  const minutes = Math.floor(s / 60);
+  return clock(minutes, s - 60 * minutes);
+}
+
+/** The time left between two moments; empty when it has run out. */
+export function formatTime(now: number, end: number, withDays = false): string {
+  return formatTime2(end - now, withDays);
+}
+
+/** A duration in ms as "25:01:01", or as "1天1小时" when days are wanted and there is one. */
+export function formatTime2(duration: number, withDays = false): string {
+  if (!(duration > 0)) return "";
+  const { hours, minutes, seconds } = split(duration);
+  if (withDays && hours >= 24) return `${Math.floor(hours / 24)}天${hours % 24}小时`;
+  return clock(hours, minutes, seconds);
+}
+
+export function diffHourOfTime(now: number, end: number): string {
+  if (now >= end) return "00:00";
+  const { hours, minutes, seconds } = split(end - now);
+  return hours >= 1 ? `${hours}小时` : clock(minutes, seconds);
+}
+
+/** Numbers are ms here, in contrast to `DateUtil`. */
+export function formatDate(dateOrMs: Date | number, withTime = true): string {
+  const date = new Date(dateOrMs);
+  const day = [date.getFullYear(), paddingTime(date.getMonth() + 1), paddingTime(date.getDate())].join("-");
+  return withTime ? `${day} ${clockOf(date)}` : day;
+}
+
+function clockOf(date: Date): string {
+  return clock(date.getHours(), date.getMinutes(), date.getSeconds());
+}
+
+/** "3月5日 09:07:00" */
+export function formatDate2(seconds: number): string {
+  return `${formatDate3(seconds)} ${clockOf(new Date(seconds * 1000))}`;
+}
+
+/** "3月5日" */
+export function formatDate3(seconds: number): string {
+  const date = new Date(seconds * 1000);
+  return `${date.getMonth() + 1}月${date.getDate()}日`;
+}
+
+/** Today without leading zeros, the key of what happens once a day. */
+export function getDateString(): string {
+  const today = new Date();
+  return [today.getFullYear(), today.getMonth() + 1, today.getDate()].join("-");
+}
+
+/** How long ago, in the largest unit that was passed. */
+export function calculateTime(ms: number): string {
+  const passed = Date.now() - ms;
+  if (passed > DAY_MS) return formatDate(ms, false);
+  if (passed > HOUR_MS) return `${Math.floor(passed / HOUR_MS)}小时前`;
+  if (passed > 60_000) return `${Math.floor(passed / 60_000)}分钟前`;
+  return `${Math.floor(passed / 1000)}秒前`;
+}
+
+export function calculateRemainingTime(ms: number): string {
+  return `剩${Math.ceil((ms - Date.now()) / DAY_MS)}天`;
+}
+
+/** Midnight to the second. */
+export function isNight(ms: number): boolean {
+  const date = new Date(ms);
+  return !date.getHours() && !date.getMinutes() && !date.getSeconds();
+}
+
+/** Days since then; the running day counts before noon only. */
+export function getDistanceDay(seconds: number): number {
+  const days = (Date.now() / 1000 - seconds) / 86_400;
+  return new Date().getHours() < 12 ? Math.ceil(days) : Math.floor(days);
+}
+
+/** Milliseconds for measuring intervals. */
+export function currentTimeStamp(): number {
+  return performance.now();
+}
+
+export function sleep(ms: number): Promise<void> {
+  return new Promise((resolve) => setTimeout(resolve, ms));
+}

@@ -1,0 +1,33 @@
+import type { SocketAnswer } from "./DataSerializer";
+
+interface Waiting {
+  resolve(answer: SocketAnswer): void;
+  reject(refusal: { code: number; desc: string }): void;
+  timer: ReturnType<typeof setTimeout>;
+}
+
+const RES_TIMEOUT = 10_000;
+
+/** Requests on their way, by sequence number. */
+export class PendingAnswers {
+  private readonly waiting = new Map<number, Waiting>();
+
+  wait(seq: number, onTimeout: () => void): Promise<SocketAnswer> {
+    return new Promise((resolve, reject) => {
+      const timer = setTimeout(() => {
+        onTimeout();
+        reject({ code: 500, desc: "连接超时" });
+      }, RES_TIMEOUT);
+      this.waiting.set(seq, { resolve, reject, timer });
+    });
+  }
+
+  /** Each connection counts from 1 again: an old request keeps its own time-out. */
+  settle(answer: SocketAnswer): void {
+    const request = this.waiting.get(answer.seq);
+    if (!request) return;
+    clearTimeout(request.timer);
+    if (answer.code === 200) request.resolve(answer);
+    else request.reject(answer);
+  }
+}

@@ -1,0 +1,253 @@
+import { host } from "engine";
+import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
+import { Enviroment } from "client/FirstScene/scripts/Enviroment";
+import { services } from "client/FirstScene/scripts/services";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { withResolvers, type Resolvers } from "client/Scripts/Utils/SyncPromise";
+import type { MockSocket } from "./MockSocket";
+import { DataSerializer, type SocketAnswer, type SocketRequest } from "./DataSerializer";
+import { MatchRequests } from "./MatchRequests";
+import { PendingAnswers } from "./PendingAnswers";
+import { NetStateEvents, ZozEmitter } from "./ZozEmitter";
+import { ZozStaticData } from "./ZozStaticData";
+
+/** From the opening of a socket to its bind. */
+const CONNECT_TIMEOUT = 3000;
+const HEARTBEAT_MS = 3000;
+const MAX_RETRY_COUNT = 3;
+const ATTEMPTS_PER_HOST = 3;
+
+type Socket = WebSocket | MockSocket;
+
+/** The answer codes that games look at. */
+export const ERR_CODE = { GAME_INVALID: 501 } as const;
+
+/** One connection for every request and every push. It binds itself to the player and comes back by itself. */
+export class ZozSocket extends MatchRequests {
+  uid = 0;
+  /** Goes with every request: the room that the player is in. */
+  rid = 0;
+  packetId = 1;
+  /** Connect time-outs since the last bind; they choose the host. */
+  reconnectTimes = 0;
+  wsHostList: string[] = [];
+  isMock = false;
+  /** While a Duver Izu game runs, it wants heartbeats of its own. */
+  zozHeartBeatOpen = false;
+
+  private secret = "";
+  private socket: Socket | null = null;
+  private bound = false;
+  private currentRetryCount = 0;
+  private readonly answers = new PendingAnswers();
+  private connected: Resolvers<void> | null = null;
+  private connectTimer: ReturnType<typeof setTimeout> | undefined;
+  private heartbeatTimer: ReturnType<typeof setTimeout> | undefined;
+
+  /** Resolves at the first bind, however many attempts that takes; rejects when the sign-in is refused. */
+  connect(mock = false, uid = 0): Promise<void> {
+    this.cleanUp();
+    this.isMock = mock;
+    this.connected ??= withResolvers();
+    const { promise } = this.connected;
+    // Reconnecting by itself, it has nobody to tell.
+    promise.catch(() => undefined);
+    if (mock) this.attach(services.tutorial.createSocket(uid));
+    else this.open();
+    return promise;
+  }
+
+  private cleanUp(): void {
+    clearTimeout(this.connectTimer);
+    clearTimeout(this.heartbeatTimer);
+    const old = this.socket;
+    this.socket = null;
+    this.bound = false;
+    old?.close(1000, "重置链接");
+    this.currentRetryCount = 0;
+    this.packetId = 1;
+  }
+
+  private open(): void {
+    if (!this.wsHostList.length) this.wsHostList = [Enviroment.wsDomain2];
+    const turn = Math.floor(this.reconnectTimes / ATTEMPTS_PER_HOST);
+    const address = this.wsHostList[turn % this.wsHostList.length]!;
+    this.connectTimer = setTimeout(() => {
+      this.log({ msg: "超时重连", data: { host: address } });
+      this.reconnectTimes++;
+      this.connect();
+    }, CONNECT_TIMEOUT);
+    const socket = host().openSocket(address);
+    socket.binaryType = "arraybuffer";
+    this.attach(socket);
+  }
+
+  /** Whatever a replaced socket still has to say does not count. */
+  private attach(socket: Socket): void {
+    this.socket = socket;
+    const current = () => this.socket === socket;
+    socket.onopen = () => current() && void this.bind(socket);
+    socket.onmessage = ({ data }: { data: unknown }) => {
+      if (current()) this.onMessage(new Uint8Array(data as ArrayBuffer));
+    };
+    socket.onerror = (error: unknown) => {
+      if (current()) this.log({ call: "zozSocket.onError", msg: "socket error", error });
+    };
+    socket.onclose = ({ code, reason }: { code: number; reason: string }) => {
+      if (!current()) return;
+      this.log({ call: "zozSocket.onClose", msg: `${code}${reason}` });
+      if (this.bound) ZozEmitter.emit(NetStateEvents.Disconnect);
+      this.bound = false;
+    };
+  }
+
+  private async bind(socket: Socket): Promise<void> {
+    const info = services.account.getAuthInfo();
+    if (info) {
+      this.uid = ZozStaticData.uid = info.uid;
+      this.secret = ZozStaticData.secret = info.sid_new;
+    }
+    try {
+      if (!this.isMock) await this.bindUser();
+    } catch (error) {
+      const { code, desc } = error as SocketAnswer;
+      // Any other failure is left to the connect timer, which starts the next attempt.
+      if (code === 401 && this.socket === socket) this.refused(desc);
+      return;
+    }
+    if (this.socket !== socket) return;
+    clearTimeout(this.connectTimer);
+    this.reconnectTimes = 0;
+    this.bound = true;
+    this.connected?.resolve();
+    this.connected = null;
+    ZozEmitter.emit(NetStateEvents.ReconnectSuccess);
+    if (!this.isMock) this.heartbeat();
+  }
+
+  bindUser(): Promise<SocketAnswer> {
+    const param = { secret: this.secret };
+    return this.send({
+      cmd: "conn",
+      typeUrl: "connector.BindUserReq",
+      action: "connector.BindUserRsp",
+      param,
+    });
+  }
+
+  /** The sign-in is no longer valid: out of everything, and once more from the start. */
+  private async refused(desc: string): Promise<void> {
+    clearTimeout(this.connectTimer);
+    this.connected?.reject(new Error("socket bind user failed"));
+    this.connected = null;
+    const { voip, platform, uiUtil } = services;
+    voip.leaveRoom();
+    platform.logoutCustomerService();
+    await uiUtil.confirm({ title: "提示", content: desc, showCancel: false, modal: true });
+    StorageUtil.removeItem(StorageType.AuthInfo);
+    platform.relaunch();
+  }
+
+  heartbeat(interval = HEARTBEAT_MS): void {
+    clearTimeout(this.heartbeatTimer);
+    const { socket } = this;
+    this.heartbeatTimer = setTimeout(async () => {
+      try {
+        await this.reqHeartBeat();
+        if (this.zozHeartBeatOpen) await this.reqZozHeartBeat();
+        this.currentRetryCount = 0;
+      } catch {
+        this.currentRetryCount++;
+      }
+      if (this.socket !== socket) return;
+      if (this.currentRetryCount >= MAX_RETRY_COUNT) this.connect();
+      else this.heartbeat(interval);
+    }, interval);
+  }
+
+  reqHeartBeat(): Promise<SocketAnswer> {
+    const [typeUrl, action] = ["connector.HeartbeatReq", "connector.HeartbeatRsp"] as const;
+    return this.send({ cmd: "conn", typeUrl, action, param: {} });
+  }
+
+  reqZozHeartBeat(): Promise<SocketAnswer> {
+    const command = "CMD_HEART_BEAT";
+    const { uid, rid } = ZozStaticData;
+    const data = DataSerializer.obj2Buffer({ param: { uid, rid, command }, command });
+    const [typeUrl, action] = ["cgame.GameActionReq", "cgame.GameActionRsp"] as const;
+    return this.send({ cmd: "angry_cat", typeUrl, action, param: { data } });
+  }
+
+  get usable(): boolean {
+    return this.socket?.readyState === 1;
+  }
+
+  /** Rejects with {code, desc}, whether the server refused or nobody answered. */
+  async send(request: SocketRequest): Promise<SocketAnswer> {
+    const reqPayload = request.typeUrl === "connector.BindUserReq" ? { ...request, param: {} } : request;
+    const call = "zozSocket.send";
+    if (!this.usable) {
+      this.log({ call, msg: "发送失败", socketState: this.socket?.readyState, reqPayload });
+      // oxlint-disable-next-line no-throw-literal
+      throw { code: 500, desc: "连接中断" };
+    }
+    const { packetId, uid, rid } = this;
+    const frame = DataSerializer.encode({ ...request, packetId, uid, rid });
+    if (!isHeartbeat(request.action)) console.log("socket =>", packetId, reqPayload);
+    this.packetId++;
+    const answer = this.answers.wait(packetId, () => this.log({ call, msg: "超时未响应", reqPayload }));
+    this.socket!.send(frame as Uint8Array<ArrayBuffer>);
+    return await answer;
+  }
+
+  private onMessage(frame: Uint8Array): void {
+    let answer: SocketAnswer;
+    try {
+      answer = DataSerializer.decode(frame);
+    } catch (error) {
+      console.error("A frame of the socket cannot be read:", error);
+      return;
+    }
+    if (!isHeartbeat(answer.action)) console.log("socket <=", answer.action, answer);
+    if (answer.dataType === "push") {
+      ZozEmitter.emit(answer.action, answer);
+      return;
+    }
+    if (answer.code !== 200) this.log({ call: "zozSocket.onMessage", msg: "响应失败", res: answer });
+    this.answers.settle(answer);
+  }
+
+  close(): void {
+    this.socket?.close(1000, "重置链接");
+  }
+
+  getUid(): number {
+    return this.uid;
+  }
+
+  /** The next scripted push of the tutorial game. */
+  nextMessage(): void {
+    if (this.socket && "nextMessage" in this.socket) this.socket.nextMessage();
+  }
+
+  private log(record: object): void {
+    aliLogger.log(LogScope.WEB_SOCKET, record);
+  }
+}
+
+function isHeartbeat(action: string): boolean {
+  return action === "connector.HeartbeatRsp";
+}
+
+export const zozSocket = new ZozSocket();
+
+/** How a service puts the right room into each of its requests. */
+export function wrapSendWithInterceptor(before: (request: SocketRequest) => void, after?: () => void) {
+  return (request: SocketRequest): Promise<SocketAnswer> => {
+    before(request);
+    const answer = zozSocket.send(request);
+    after?.();
+    return answer;
+  };
+}

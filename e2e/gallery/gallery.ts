@@ -1,0 +1,118 @@
+import { Canvas, Graphics, Grey, Mask, Node, Sprite, stage } from "engine";
+import type { Client } from "engine/web/debug";
+import { startGame } from "engine/web/boot";
+import { drawPicture } from "./pictures";
+
+const picture = drawPicture();
+const panel = drawPicture(20);
+const scene = new Node("Canvas");
+scene.add(Canvas);
+const COLUMNS = 5;
+let count = 0;
+
+/** One cell of the gallery. */
+function show(name: string, fill: (node: Node) => void, size = 100): Node {
+  const node = new Node(name);
+  node.place(-300 + (count % COLUMNS) * 150, 590 - Math.floor(count / COLUMNS) * 150);
+  node.resize(size, size);
+  scene.append(node);
+  fill(node);
+  count++;
+  return node;
+}
+
+function sprite(parent: Node, values: Partial<Sprite> = {}): Node {
+  const own = parent.add(Sprite);
+  own.frame = picture;
+  Object.assign(own, values);
+  return parent;
+}
+
+function child(parent: Node, x: number, y: number, size: number, name = ""): Node {
+  const node = new Node(name);
+  node.place(x, y);
+  node.resize(size, size);
+  parent.append(node);
+  return node;
+}
+
+show("simple", (node) => sprite(node));
+show("sliced", (node) => sprite(node, { frame: panel, kind: "sliced" })).resize(140, 60);
+show("tiled", (node) => sprite(node, { kind: "tiled" }));
+show("wide", (node) => sprite(node, { kind: "filled", fillRange: 0.6 }));
+show("high", (node) => sprite(node, { kind: "filled", fill: "vertical", fillStart: 0.5, fillRange: 0.5 }));
+show("round", (node) => sprite(node, { kind: "filled", fill: "radial", fillStart: 0.25, fillRange: -0.7 }));
+show("corner", (node) =>
+  sprite(node, { kind: "filled", fill: "radial", fillCenter: { x: 0, y: 0 }, fillRange: 0.125 }),
+);
+show("tint", (node) => (sprite(node).color = 0xff8080));
+show("gradient", (node) => sprite(node, { topColor: 0xffffff, bottomColor: 0x404040 }));
+show("band", (node) => sprite(node, { bandAt: 0.5 }));
+show("flip60", (node) => sprite(node, { turn: 60, face: panel }));
+show("flip150", (node) => sprite(node, { turn: 150, face: panel }));
+show("grey", (node) => {
+  sprite(node).add(Grey).subtree = false;
+  sprite(child(node, 40, -40, 40));
+});
+show("greyBranch", (node) => {
+  sprite(node).add(Grey);
+  sprite(child(node, 40, -40, 40));
+  const drawing = child(node, -40, -40, 40).add(Graphics);
+  drawing.fillColor = 0xff0000;
+  drawing.circle(0, 0, 20).fill();
+});
+show("faded", (node) => {
+  sprite(node).opacity = 128;
+  sprite(child(node, 40, -40, 40)).opacity = 128;
+});
+show("turned", (node) => (sprite(node).angle = 30));
+show("mirrored", (node) => sprite(node).stretch(-1, 0.7));
+show("order", (node) => {
+  const above = sprite(child(node, -15, 15, 60, "above"));
+  above.color = 0x8080ff;
+  above.zIndex = 1;
+  sprite(child(node, 15, -15, 60));
+});
+show("box", (node) => {
+  node.add(Mask);
+  sprite(child(node, 30, 30, 100)).angle = 45;
+});
+show("ellipse", (node) => {
+  node.add(Mask).shape = "ellipse";
+  sprite(child(node, 0, 0, 110));
+}).resize(110, 80);
+show("hole", (node) => {
+  Object.assign(node.add(Mask), { shape: "ellipse", inverted: true });
+  sprite(child(node, 0, 0, 120));
+}).resize(60, 60);
+show("stencil", (node) => {
+  Object.assign(node.add(Mask), { shape: "picture", picture });
+  const drawing = child(node, 0, 0, 0).add(Graphics);
+  drawing.fillColor = 0xff9f43;
+  drawing.rect(-60, -60, 120, 120).fill();
+});
+show("nested", (node) => {
+  node.add(Mask);
+  const inner = child(node, 30, 0, 100);
+  inner.add(Mask).shape = "ellipse";
+  sprite(child(inner, 0, 0, 120));
+});
+show("anchor", (node) => sprite(node).anchor(0, 0));
+show("missing", (node) => (node.add(Sprite).frame = "Home|Texture/nothing"));
+show("drawing", (node) => {
+  const pen = node.add(Graphics);
+  pen.fillColor = 0xfff6e0;
+  pen.strokeColor = 0x5a3416;
+  pen.lineWidth = 5;
+  pen.roundRect(-50, -50, 100, 100, 20).fill().stroke();
+  pen.fillColor = 0xff9f43;
+  pen.move(0, 0).arc(0, 0, 35, 0, 90).close().fill().stroke();
+  pen.lineCap = "round";
+  pen.move(-35, -30).curve(-20, 0, 0, -60, 35, -30).stroke();
+});
+show("later", (node) => sprite(node)).active = false;
+
+await startGame({ canvas: document.querySelector("canvas")! });
+stage.run(scene);
+await stage.nextFrameEnd();
+(globalThis as unknown as { client: Client }).client.ready = true;

@@ -1,0 +1,35 @@
+import { SpriteFrame, Texture } from "engine";
+
+/** A picture drawn on the spot: 64 by 64, its quarters told apart by colour, with a margin and an upward arrow. */
+export function drawPicture(border?: number): SpriteFrame {
+  const canvas = document.createElement("canvas");
+  canvas.width = canvas.height = 64;
+  const pen = canvas.getContext("2d")!;
+  pen.beginPath();
+  pen.roundRect(2, 2, 60, 60, 16);
+  pen.clip();
+  for (const [color, x, y] of [
+    ["#e5484d", 0, 0],
+    ["#30a46c", 32, 0],
+    ["#3e63dd", 0, 32],
+    ["#f5d90a", 32, 32],
+  ] as const) {
+    pen.fillStyle = color;
+    pen.fillRect(x, y, 32, 32);
+  }
+  pen.fillStyle = "#fff";
+  pen.beginPath();
+  pen.moveTo(32, 12);
+  pen.lineTo(46, 30);
+  pen.lineTo(36, 30);
+  pen.lineTo(36, 52);
+  pen.lineTo(28, 52);
+  pen.lineTo(28, 30);
+  pen.lineTo(18, 30);
+  pen.fill();
+  const size = { width: 64, height: 64 };
+  const texture = new Texture("", { source: canvas, ...size }, size);
+  const frame = SpriteFrame.whole("", texture);
+  if (border) frame.border = [border, border, border, border];
+  return frame;
+}

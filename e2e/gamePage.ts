@@ -1,0 +1,115 @@
+import type { Browser, Page } from "playwright-core";
+import { setTimeout as sleep } from "node:timers/promises";
+
+interface Place {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** What the running page offers for looking at it from outside. */
+interface Client {
+  ready: boolean;
+  /** In page pixels; nothing when the node is missing or hidden. */
+  place(path: string): Place | null;
+}
+
+export interface PageOptions {
+  size?: { width: number; height: number };
+  /** Device pixels for each page pixel. */
+  scale?: number;
+  patience?: number;
+}
+
+/** One open game in a browser: nodes are named by their path in the scene, as "Canvas/menu/start". */
+export class GamePage {
+  /** What the page complained about, in its own words. */
+  readonly errors: string[] = [];
+
+  private constructor(
+    readonly page: Page,
+    private readonly patience: number,
+  ) {}
+
+  static async open(browser: Browser, address: string, options: PageOptions = {}): Promise<GamePage> {
+    const { size = { width: 375, height: 667 }, scale = 1, patience = 15_000 } = options;
+    const page = await browser.newPage({ viewport: size, deviceScaleFactor: scale });
+    const game = new GamePage(page, patience);
+    page.on("pageerror", (error) => game.errors.push(error.stack ?? error.message));
+    page.on("console", (line) => {
+      if (line.type() === "error") game.errors.push(`${line.text()} (${line.location().url})`);
+    });
+    // Files that change meanwhile must not reload the page in the middle of a picture or test.
+    await page.routeWebSocket(/[?&]token=/, () => {});
+    await page.goto(address);
+    return game;
+  }
+
+  /** Until the page says that what it was asked for stands. */
+  async ready(): Promise<void> {
+    const ready = () => this.page.evaluate(() => (globalThis as { client?: Client }).client?.ready === true);
+    await this.until(ready, "the page to be ready");
+  }
+
+  async place(path: string): Promise<Place | null> {
+    return this.page.evaluate(
+      (wanted) => (globalThis as { client?: Client }).client?.place(wanted) ?? null,
+      path,
+    );
+  }
+
+  /** Waits for the node to be on screen and at rest. */
+  async appears(path: string): Promise<Place> {
+    let last: Place | null = null;
+    return this.until(async () => {
+      const place = await this.place(path);
+      const rests = place && last && place.x === last.x && place.y === last.y && place.width === last.width;
+      last = place;
+      return rests ? place : null;
+    }, `${path} to appear`);
+  }
+
+  async disappears(path: string): Promise<void> {
+    await this.until(async () => !(await this.place(path)), `${path} to disappear`);
+  }
+
+  async tap(path: string): Promise<void> {
+    const { x, y } = centre(await this.appears(path));
+    await this.page.mouse.click(x, y, { delay: 40 });
+  }
+
+  /** By so many page pixels. */
+  async drag(path: string, by: { x: number; y: number }): Promise<void> {
+    const { x, y } = centre(await this.appears(path));
+    const { mouse } = this.page;
+    await mouse.move(x, y);
+    await mouse.down();
+    await mouse.move(x + by.x, y + by.y, { steps: 8 });
+    await mouse.up();
+  }
+
+  screenshot(file?: string): Promise<Buffer> {
+    return this.page.screenshot({ path: file });
+  }
+
+  /** Errors that a test provokes are taken out by a part of their text; the test fails on all others. */
+  expectErrors(part: string): void {
+    const others = this.errors.filter((error) => !error.includes(part));
+    this.errors.splice(0, this.errors.length, ...others);
+  }
+
+  async until<T>(probe: () => Promise<T>, what: string): Promise<NonNullable<T>> {
+    const end = Date.now() + this.patience;
+    while (Date.now() < end) {
+      const found = await probe();
+      if (found) return found;
+      await sleep(50);
+    }
+    throw new Error([`Waited ${this.patience / 1000} s for ${what}`, ...this.errors].join("\n"));
+  }
+}
+
+function centre({ x, y, width, height }: Place): { x: number; y: number } {
+  return { x: x + width / 2, y: y + height / 2 };
+}

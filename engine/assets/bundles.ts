@@ -1,0 +1,75 @@
+import type { BundleManifest } from "./manifest";
+import type { BundleSource } from "./source";
+import { host } from "../host";
+import { Asset, type Address } from "./asset";
+import { Bundle } from "./bundle";
+import { retry, shared } from "./flights";
+
+const BUNDLE_RETRIES = 6;
+
+let sources: Record<string, BundleSource> = {};
+const ready = new Map<string, Bundle>();
+
+/** Tells which bundles there are. Called once at start. */
+export function installBundles(all: Record<string, BundleSource>): void {
+  sources = all;
+  ready.clear();
+}
+
+export const bundles = {
+  /**
+   * By name; a bundle without prefabs that lies elsewhere by the web address of its manifest, from which the
+   * addresses in it count.
+   */
+  async load(name: string, retries = BUNDLE_RETRIES): Promise<Bundle> {
+    return ready.get(name) ?? shared(`bundle ${name}`, () => open(name, retries));
+  },
+
+  /** Null until it is loaded. */
+  get(name: string): Bundle | null {
+    return ready.get(name) ?? null;
+  },
+};
+
+async function open(name: string, retries: number): Promise<Bundle> {
+  const source = Object.hasOwn(sources, name) ? sources[name] : /^https?:\/\//.test(name) && remote(name);
+  if (!source) throw new Error(`There is no bundle "${name}"`);
+  try {
+    const manifest = await retry(retries, () => source.manifest());
+    if (source.code) await retry(retries, source.code);
+    const bundle = new Bundle(manifest.name, manifest, source.prefabs, loadPart);
+    ready.set(name, bundle);
+    // Its assets go by the bundle's own name, and so may the bundle.
+    if (!Object.hasOwn(sources, bundle.name)) ready.set(bundle.name, bundle);
+    return bundle;
+  } catch (cause) {
+    throw new Error(
+      `Bundle "${name}" did not load: ${cause instanceof Error ? cause.message : String(cause)}`,
+      {
+        cause,
+      },
+    );
+  }
+}
+
+function remote(address: string): BundleSource {
+  const at = (url: string) => new URL(url, address).href;
+  const allAt = <T extends { url: string }>(items: Record<string, T>) =>
+    Object.fromEntries(Object.entries(items).map(([path, item]) => [path, { ...item, url: at(item.url) }]));
+  return {
+    prefabs: {},
+    async manifest() {
+      const text = new TextDecoder().decode(await host().loadBytes(address));
+      const manifest = JSON.parse(text) as BundleManifest;
+      const { name, sheets, frames, sounds = {}, files = {} } = manifest;
+      return { name, sheets: sheets.map(at), frames, sounds: allAt(sounds), files: allAt(files) };
+    },
+  };
+}
+
+/** Whoever shows a part that does not exist tells so; one that exists but does not arrive is an error. */
+async function loadPart(address: Address, wantedBy: readonly Address[]): Promise<Asset | null> {
+  const [name = "", path = ""] = address.split("|");
+  const bundle = ready.get(name) ?? (Object.hasOwn(sources, name) ? await bundles.load(name) : null);
+  return bundle?.has(path) ? bundle.load(path, Asset, undefined, wantedBy) : null;
+}

@@ -1,0 +1,29 @@
+const flights = new Map<string, Promise<unknown>>();
+
+/** Whoever asks for what is already on its way gets that same answer. A failure is forgotten: ask again. */
+export function shared<T>(key: string, start: () => Promise<T>): Promise<T> {
+  let flight = flights.get(key) as Promise<T> | undefined;
+  if (!flight) {
+    flight = start().finally(() => flights.delete(key));
+    flights.set(key, flight);
+  }
+  return flight;
+}
+
+/** For a single file; a bundle as a whole is worth more tries. */
+export const FILE_RETRIES = 2;
+const FIRST_PAUSE_MS = 200;
+const LONGEST_PAUSE_MS = 2000;
+
+/** Tries again after a failure, with longer and longer pauses. */
+export async function retry<T>(retries: number, work: () => Promise<T>): Promise<T> {
+  for (let failed = 0; ; failed++) {
+    try {
+      return await work();
+    } catch (error) {
+      if (failed >= retries) throw error;
+    }
+    const pause = Math.min(FIRST_PAUSE_MS * 2 ** failed, LONGEST_PAUSE_MS);
+    await new Promise((resolve) => setTimeout(resolve, pause));
+  }
+}

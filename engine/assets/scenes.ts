@@ -1,0 +1,19 @@
+import type { Node } from "../core/node";
+import { stage } from "../core/stage";
+import { hold } from "./asset";
+import type { Progress } from "./bundle";
+import { bundles } from "./bundles";
+import { PrefabAsset } from "./prefabAsset";
+
+/** A scene is a prefab at the top of its bundle, which mostly has the same name. */
+export async function loadScene(name: string, progress?: Progress, bundle = name): Promise<PrefabAsset> {
+  return (await bundles.load(bundle)).load(name, PrefabAsset, progress);
+}
+
+/** Puts the scene in place of the present one. Its pictures stay in memory as long as it does. */
+export function runScene(scene: PrefabAsset): Node {
+  const node = scene.create();
+  hold(node, scene);
+  stage.run(node);
+  return node;
+}

@@ -1,0 +1,91 @@
+import type { SoundClip } from "../assets/files";
+import { reportOnce } from "../core/report";
+import { host, type PlayingSound } from "../host";
+
+export interface EffectOptions {
+  loop?: boolean;
+  /** 0 to 1 */
+  volume?: number;
+  /** When it has played to its end; not when it was stopped. */
+  onEnd?: () => void;
+}
+
+/** Short sounds, as many at once as there are. */
+class Sounds {
+  private readonly playing = new Map<number, PlayingSound>();
+  private lastId = 0;
+
+  /** Answers the id to stop it by. */
+  play(clip: SoundClip, { loop = false, volume = 1, onEnd }: EffectOptions = {}): number {
+    const id = ++this.lastId;
+    if (!clip.sound) {
+      reportOnce(new Error(`Played after it was released: ${clip.address}`), "sounds");
+      return id;
+    }
+    const ended = () => {
+      if (this.playing.delete(id)) onEnd?.();
+    };
+    this.playing.set(id, host().playSound(clip.sound, { loop, volume, onEnd: ended }));
+    return id;
+  }
+
+  isPlaying(id: number): boolean {
+    return this.playing.has(id);
+  }
+
+  setVolume(id: number, volume: number): void {
+    this.playing.get(id)?.setVolume(volume);
+  }
+
+  stop(id: number): void {
+    const sound = this.playing.get(id);
+    this.playing.delete(id);
+    sound?.stop();
+  }
+
+  stopAll(): void {
+    for (const id of [...this.playing.keys()]) this.stop(id);
+  }
+}
+
+/** The one track in the background, over and over. */
+class Music {
+  /** What plays or is paused. */
+  clip: SoundClip | null = null;
+  private track: PlayingSound | null = null;
+  private volume_ = 1;
+
+  /** In place of the present track; the same one starts anew. */
+  play(clip: SoundClip): void {
+    this.stop();
+    if (!clip.sound) return;
+    this.clip = clip;
+    this.track = host().playSound(clip.sound, { loop: true, volume: this.volume_, onEnd: () => {} });
+  }
+
+  pause(): void {
+    this.track?.pause();
+  }
+
+  resume(): void {
+    this.track?.resume();
+  }
+
+  stop(): void {
+    this.track?.stop();
+    this.track = null;
+    this.clip = null;
+  }
+
+  get volume(): number {
+    return this.volume_;
+  }
+
+  set volume(value: number) {
+    this.volume_ = value;
+    this.track?.setVolume(value);
+  }
+}
+
+export const sounds = new Sounds();
+export const music = new Music();

@@ -1,0 +1,159 @@
+import type { Action } from "../prefab/wire";
+import type { FontStyle } from "../host";
+import { component } from "../core/registry";
+import { stage } from "../core/stage";
+import { measurer, type FontFamily } from "./font";
+import {
+  baseline,
+  naturalLineHeight,
+  roomBefore,
+  styling,
+  TextBlock,
+  type Align,
+  type TextContent,
+} from "./textBlock";
+import { breakLines } from "./textLayout";
+
+export type InputKind = "any" | "number" | "password" | "lines";
+export type ReturnKind = "done" | "send" | "search" | "next" | "go";
+
+/**
+ * A field for the player to type in. While it is being edited, the host lays its own input over it and hands
+ * on what is typed by the same methods that a test calls: `focus`, `enter`, `confirm`, `blur`. The node tells
+ * "editing-did-began", "text-changed", "editing-did-ended" and "editing-return"; text that is set from code
+ * tells nothing.
+ */
+@component("EditBox")
+export class EditBox extends TextBlock {
+  static override readonly copied = [
+    ..."text placeholder placeholderColor fontSize lineHeight family align maxLength".split(" "),
+    ..."kind returnKind began changed ended returned".split(" "),
+  ];
+
+  @styling accessor text = "";
+  @styling accessor placeholder = "";
+  @styling accessor placeholderColor = 0xb0a79c;
+  @styling accessor fontSize = 28;
+  /** 0 takes what suits the font size. */
+  @styling accessor lineHeight = 0;
+  @styling accessor family: FontFamily = "text";
+  @styling accessor align: Align = "left";
+  @styling accessor kind: InputKind = "any";
+  returnKind: ReturnKind = "done";
+  /** In characters; 0 sets no limit. */
+  maxLength = 0;
+
+  began: Action | null = null;
+  changed: Action | null = null;
+  ended: Action | null = null;
+  returned: Action | null = null;
+
+  /** The one box that takes what is typed; the host hears "editing" on the stage when it changes. */
+  static get focused(): EditBox | null {
+    return focused;
+  }
+
+  get editing(): boolean {
+    return focused === this;
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this.node.on("touch-end", this.focus, this);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    this.node.off("touch-end", this.focus, this);
+    this.blur();
+  }
+
+  focus(): void {
+    if (this.editing || !this.running) return;
+    focused?.blur();
+    this.setFocus(this);
+    this.tell("editing-did-began", this.began);
+  }
+
+  /** As if the player had typed until the box held this text. */
+  enter(text: string): void {
+    this.focus();
+    const accepted = this.accept(text);
+    if (accepted === this.text) return;
+    this.text = accepted;
+    this.tell("text-changed", this.changed);
+  }
+
+  /** The return key. In a box with several lines it is a character like others. */
+  confirm(): void {
+    if (!this.editing) return;
+    this.tell("editing-return", this.returned);
+    this.blur();
+  }
+
+  blur(): void {
+    if (!this.editing) return;
+    this.setFocus(null);
+    this.tell("editing-did-ended", this.ended);
+  }
+
+  /** What the box makes of a typed text. */
+  accept(text: string): string {
+    let accepted = text;
+    if (this.kind !== "lines") accepted = accepted.replace(/\r?\n/g, "");
+    if (this.kind === "number") accepted = accepted.replace(/[^\d.-]/g, "");
+    return this.maxLength > 0 ? [...accepted].slice(0, this.maxLength).join("") : accepted;
+  }
+
+  /** Beside the node's own: the text is drawn by the host's input while the box is edited. */
+  protected lay(): TextContent {
+    if (this.editing) return { runs: [], pictures: [] };
+    const { node, family, fontSize, kind } = this;
+    const font = { family, size: fontSize, bold: false, italic: false };
+    const color = this.text ? node.color : this.placeholderColor;
+    const lineHeight = this.lineHeight || naturalLineHeight(fontSize);
+    const written = kind === "password" ? "●".repeat([...this.text].length) : this.text;
+    const shown = written || this.placeholder;
+    const text = kind === "lines" ? shown : startWithin(node.width, shown, font);
+    const room = kind === "lines" ? Math.max(1, Math.floor(node.height / lineHeight)) : 1;
+    const top = kind === "lines" ? 0 : (node.height - lineHeight) / 2;
+    const lines = breakLines([{ text, font }], kind === "lines" ? node.width : Infinity);
+    const runs = lines.slice(0, room).flatMap((line, index) =>
+      line.parts.map((part) => ({
+        ...{ text: part.text, width: part.width, font, color, underline: false, outline: null },
+        x: (node.width - line.width) * roomBefore[this.align] + part.x,
+        y: baseline(top + index * lineHeight, lineHeight, fontSize),
+      })),
+    );
+    return { runs, pictures: [] };
+  }
+
+  /** The box keeps its size whatever it holds. */
+  fit(): void {}
+
+  private setFocus(box: EditBox | null): void {
+    focused = box;
+    this.relayout();
+    stage.events.emit("editing", box);
+  }
+
+  private tell(event: string, action: Action | null): void {
+    action?.run(this);
+    this.node.emit(event, this);
+  }
+}
+
+/** As many characters as there is room for. */
+function startWithin(room: number, text: string, font: FontStyle): string {
+  const measure = measurer(font);
+  let width = 0;
+  let end = 0;
+  for (const character of text) {
+    width += measure(character);
+    if (width > room) break;
+    end += character.length;
+  }
+  return text.slice(0, end);
+}
+
+let focused: EditBox | null = null;

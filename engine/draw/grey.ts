@@ -1,0 +1,11 @@
+import { Component } from "../core/component";
+import { component } from "../core/registry";
+import { drawn } from "./sprite";
+
+/** Takes the colours out of its node and, unless told otherwise, of all below. */
+@component("Grey")
+export class Grey extends Component {
+  static override readonly copied = ["subtree"];
+
+  @drawn accessor subtree = true;
+}

@@ -1,0 +1,138 @@
+import type { FontFamily } from "./font";
+import type { PictureFont } from "./fontPictures";
+import { component } from "../core/registry";
+import {
+  baseline,
+  naturalLineHeight,
+  roomBefore,
+  styling,
+  TextBlock,
+  type Align,
+  type Outline,
+  type Shadow,
+  type TextContent,
+  type VerticalAlign,
+} from "./textBlock";
+import { breakLines, type Line, type Span } from "./textLayout";
+
+/**
+ * "none": the node takes the size of the text. "clamp": lines beyond the node's height are left out.
+ * "shrink": the letters get smaller until all of them fit the node. "grow": the node keeps its width and
+ * takes the height of the text.
+ */
+export type Overflow = "none" | "clamp" | "shrink" | "grow";
+
+/** Text in one style. Its colour is the node's. */
+@component("Label")
+export class Label extends TextBlock {
+  static override readonly copied = [
+    ..."text fontSize lineHeight family digits bold italic underline".split(" "),
+    ..."align verticalAlign outline shadow overflow".split(" "),
+  ];
+
+  @styling accessor text = "";
+  @styling accessor fontSize = 28;
+  /** 0 takes what suits the font size. */
+  @styling accessor lineHeight = 0;
+  @styling accessor family: FontFamily = "text";
+  /** Draws the text with pictures instead of letters. */
+  @styling accessor digits: PictureFont | null = null;
+  @styling accessor bold = false;
+  @styling accessor italic = false;
+  @styling accessor underline = false;
+  @styling accessor align: Align = "center";
+  @styling accessor verticalAlign: VerticalAlign = "center";
+  @styling accessor outline: Outline | null = null;
+  @styling accessor shadow: Shadow | null = null;
+  private mode: Overflow = "none";
+
+  get overflow(): Overflow {
+    return this.mode;
+  }
+  set overflow(value: Overflow) {
+    if (value === this.mode) return;
+    this.mode = value;
+    if (value === "grow") this.node.on("resized", this.relayout, this);
+    else this.node.off("resized", this.relayout, this);
+    this.relayout();
+  }
+
+  override get shade(): Shadow | null {
+    return this.shadow;
+  }
+
+  fit(): void {
+    if (this.mode === "none") {
+      const lines = breakLines(this.spans);
+      this.node.resize(Math.max(...lines.map((line) => line.width)), lines.length * this.step);
+    } else if (this.mode === "grow") {
+      this.node.height = breakLines(this.spans, this.node.width).length * this.step;
+    }
+  }
+
+  protected lay(): TextContent {
+    const { node, step, spans } = this;
+    const { lines, scale } = this.linesInBox(spans);
+    const lineHeight = step * scale;
+    const fontSize = this.fontSize * scale;
+    const content: TextContent = { runs: [], pictures: [] };
+    let top = (node.height - lines.length * lineHeight) * roomBefore[this.verticalAlign];
+    for (const line of lines) {
+      const left = (node.width - line.width * scale) * roomBefore[this.align];
+      for (const part of line.parts) {
+        const span = spans[part.span]!;
+        const x = left + part.x * scale;
+        const width = part.width * scale;
+        if ("frame" in span) {
+          const height = (width * span.frame.size.height) / span.frame.size.width;
+          content.pictures.push({ frame: span.frame, x, y: top + (lineHeight - height) / 2, width, height });
+        } else {
+          const { text } = part;
+          const { underline, outline } = this;
+          const font = { ...span.font, size: fontSize };
+          const y = baseline(top, lineHeight, fontSize);
+          content.runs.push({ text, x, y, width, font, color: node.color, underline, outline });
+        }
+      }
+      top += lineHeight;
+    }
+    return content;
+  }
+
+  private get step(): number {
+    return this.lineHeight || naturalLineHeight(this.fontSize);
+  }
+
+  private get spans() {
+    const { text, digits, family, fontSize: size, bold, italic } = this;
+    if (!digits) return [{ text, font: { family, size, bold, italic } }];
+    const scale = size / digits.fontSize;
+    return digits.framesFor(text).map((frame) => ({ frame, width: frame.size.width * scale }));
+  }
+
+  private linesInBox(spans: Span[]): { lines: Line[]; scale: number } {
+    const { width, height } = this.node;
+    if (this.mode === "none") return { lines: breakLines(spans), scale: 1 };
+    const lines = breakLines(spans, width);
+    if (this.mode === "grow" || this.fits(lines, 1)) return { lines, scale: 1 };
+    if (this.mode === "clamp") {
+      const room = Math.floor((height - this.fontSize) / this.step) + 1;
+      return { lines: lines.slice(0, Math.max(room, 1)), scale: 1 };
+    }
+    // Widths grow in step with the size: smaller letters are a wider box.
+    let [small, large] = [1, this.fontSize];
+    while (large - small > 0.5) {
+      const size = (small + large) / 2;
+      const scale = size / this.fontSize;
+      if (this.fits(breakLines(spans, width / scale), scale)) small = size;
+      else large = size;
+    }
+    const scale = small / this.fontSize;
+    return { lines: breakLines(spans, width / scale), scale };
+  }
+
+  /** The last line needs room for its letters only. */
+  private fits(lines: Line[], scale: number): boolean {
+    return ((lines.length - 1) * this.step + this.fontSize) * scale <= this.node.height;
+  }
+}

@@ -1,0 +1,33 @@
+import type { Point } from "../core/geometry";
+import type { SpriteFrame } from "../assets/pictures";
+import { Component } from "../core/component";
+import { contains } from "../core/geometry";
+import { component } from "../core/registry";
+import { drawn } from "./sprite";
+
+export type MaskShape = "rectangle" | "ellipse" | "picture";
+
+/** Shows its node's branch, and lets it be touched, only within the node's box or a shape in it. */
+@component("Mask")
+export class Mask extends Component {
+  static override readonly copied = ["shape", "picture", "inverted"];
+
+  @drawn accessor shape: MaskShape = "rectangle";
+  /** Its opaque parts let the branch through. */
+  @drawn accessor picture: SpriteFrame | null = null;
+  /** Shows what would be hidden, and hides what would be shown. */
+  @drawn accessor inverted = false;
+
+  /** In the node's coordinates. Touches take a picture for its whole rectangle. */
+  contains(point: Point): boolean {
+    return this.covers(point) !== this.inverted;
+  }
+
+  private covers(point: Point): boolean {
+    const { box } = this.node;
+    if (this.shape !== "ellipse") return contains(box, point);
+    const x = (point.x - box.x) / box.width - 0.5;
+    const y = (point.y - box.y) / box.height - 0.5;
+    return x * x + y * y <= 0.25;
+  }
+}

@@ -1,0 +1,23 @@
+import { afterEach, expect, test } from "vitest";
+import { installHost, setReporter, storage } from "engine";
+import { plainHost } from "engine/plainHost";
+import "engine/testing";
+
+afterEach(() => installHost(plainHost));
+
+test("a store that is full or forbidden is logged and reads as empty", () => {
+  storage.set("a", "1");
+  expect(storage.get("a")).toBe("1");
+  const told: string[] = [];
+  const before = setReporter((error) => told.push(String(error)));
+  installHost({
+    ...plainHost,
+    get storage(): never {
+      throw new Error("forbidden");
+    },
+  });
+  storage.set("a", "2");
+  expect(storage.get("a")).toBeNull();
+  expect(told).toEqual(["Error: forbidden", "Error: forbidden"]);
+  setReporter(before);
+});

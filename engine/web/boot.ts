@@ -1,0 +1,71 @@
+import type { Size } from "../core/geometry";
+import "./text/textView";
+import { gameEvents, stage } from "../core/stage";
+import { installHost } from "../host";
+import { exposeClient } from "./debug";
+import { webHost } from "./host";
+import { listen } from "./input";
+import { Painter } from "./painter/painter";
+import { startTextInput } from "./text/input";
+
+/** The screen that the game believes to have, whatever its frame on the page measures. */
+const HOST_WIDTH = 375;
+/** A page that slept goes on where it was, rather than catching up. */
+const LONGEST_FRAME = 0.25;
+
+export interface GameOptions {
+  canvas: HTMLCanvasElement;
+  /** The size that scenes are laid out for. */
+  design?: Size;
+}
+
+/** Runs the stage on a canvas of the page, which decides by its style how large it is. */
+export async function startGame({
+  canvas,
+  design = { width: 750, height: 1334 },
+}: GameOptions): Promise<Painter> {
+  installHost(webHost);
+  const painter = new Painter();
+  fitCanvas(canvas);
+  await painter.start(canvas);
+  stage.fit(hostSize(canvas), design, true, false);
+  painter.resize(canvas.width, canvas.height);
+  new ResizeObserver(() => {
+    if (!fitCanvas(canvas)) return;
+    stage.resizeHost(hostSize(canvas));
+    painter.resize(canvas.width, canvas.height);
+    // Resizing a canvas empties it.
+    painter.paint();
+  }).observe(canvas);
+  // Scenes bring their own way of fitting the design size.
+  stage.events.on("resized", () => painter.resize(canvas.width, canvas.height));
+  document.addEventListener("visibilitychange", () => gameEvents.emit(document.hidden ? "hide" : "show"));
+  listen(canvas);
+  startTextInput(canvas);
+  exposeClient(canvas);
+  let last = performance.now();
+  const frame = (now: number) => {
+    requestAnimationFrame(frame);
+    const seconds = Math.min(Math.max(now - last, 0) / 1000, LONGEST_FRAME);
+    last = now;
+    stage.frame(seconds);
+    painter.paint();
+  };
+  requestAnimationFrame(frame);
+  return painter;
+}
+
+/** As many pixels as the device shows. Tells whether that is news. */
+function fitCanvas(canvas: HTMLCanvasElement): boolean {
+  const { width, height } = canvas.getBoundingClientRect();
+  const across = Math.max(1, Math.round(width * devicePixelRatio));
+  const down = Math.max(1, Math.round(height * devicePixelRatio));
+  if (canvas.width === across && canvas.height === down) return false;
+  canvas.width = across;
+  canvas.height = down;
+  return true;
+}
+
+function hostSize({ width, height }: HTMLCanvasElement): Size {
+  return { width: HOST_WIDTH, height: (HOST_WIDTH * height) / width };
+}

@@ -1,0 +1,71 @@
+import type { Size } from "../core/geometry";
+import type { Host, HostImage } from "../host";
+import { freeTexture } from "./painter/textures";
+import { decodeSound, playSound } from "./sound";
+import { textWidth } from "./text/fonts";
+
+/** The browser. Pictures are what the graphics card takes: bitmaps, images and canvases. */
+export const webHost: Host = {
+  async loadImage(url) {
+    const response = await fetchFile(url);
+    const blob = await response.blob();
+    // Browsers make no bitmap of a drawing, only of a painted image.
+    const source = blob.type.startsWith("image/svg")
+      ? await paintedImage(blob)
+      : await createImageBitmap(blob);
+    return { source, width: source.width, height: source.height };
+  },
+
+  imageFromPixels(pixels, size: Size): HostImage {
+    const canvas = document.createElement("canvas");
+    canvas.width = size.width;
+    canvas.height = size.height;
+    const data = new ImageData(new Uint8ClampedArray(pixels), size.width, size.height);
+    canvas.getContext("2d")!.putImageData(data, 0, 0);
+    return { source: canvas, ...size };
+  },
+
+  freeImage(image) {
+    freeTexture(image);
+    if (image.source instanceof ImageBitmap) image.source.close();
+  },
+
+  async loadBytes(url) {
+    return (await fetchFile(url)).arrayBuffer();
+  },
+
+  textWidth,
+
+  async loadSound(url) {
+    return decodeSound(await (await fetchFile(url)).arrayBuffer());
+  },
+
+  playSound,
+
+  openSocket: (url) => new WebSocket(url),
+
+  restart: () => location.reload(),
+
+  /** Reading it throws where a page may not store anything. */
+  get storage() {
+    return localStorage;
+  },
+};
+
+async function fetchFile(url: string): Promise<Response> {
+  const response = await fetch(url);
+  if (!response.ok) throw new Error(`${url} answers ${response.status}`);
+  return response;
+}
+
+async function paintedImage(blob: Blob): Promise<HTMLImageElement> {
+  const image = new Image();
+  const address = URL.createObjectURL(blob);
+  try {
+    image.src = address;
+    await image.decode();
+    return image;
+  } finally {
+    URL.revokeObjectURL(address);
+  }
+}

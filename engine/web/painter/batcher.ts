@@ -1,0 +1,146 @@
+import type { BatcherOptions, Renderer, InstructionSet } from "pixi.js";
+import type { Picture } from "./picture";
+import type { Surface } from "./surface";
+import {
+  Batcher,
+  BatchGeometry,
+  colorBitGl,
+  compileHighShaderGlProgram,
+  extensions,
+  ExtensionType,
+  generateTextureBatchBitGl,
+  getBatchSamplersUniformGroup,
+  roundPixelsBitGl,
+  Shader,
+} from "pixi.js";
+import { screen } from "./registry";
+
+/**
+ * The ink travels where PixiJS keeps its flag for rounded positions, which are not used here: so grey, shining
+ * and glowing pictures cost neither filters nor draw calls of their own.
+ */
+const inkBit = {
+  name: "ink-bit",
+  vertex: {
+    header: "out vec3 vInk;",
+    main: "vInk = mod(floor(vec3(aTextureIdAndRound.x) / vec3(2., 4., 8.)), 2.);",
+  },
+  fragment: {
+    header: "in vec3 vInk;",
+    main: "outColor = mix(outColor, vec4(outColor.a), vInk.y);",
+    end: `
+      finalColor.rgb = mix(finalColor.rgb, vec3(dot(finalColor.rgb, vec3(0.299, 0.587, 0.114))), vInk.x);
+      finalColor.a *= 1. - vInk.z;
+    `,
+  },
+};
+
+function makeShader(maxTextures: number): Shader {
+  return new Shader({
+    glProgram: compileHighShaderGlProgram({
+      name: "pictures",
+      bits: [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, inkBit],
+    }),
+    resources: { batchSamplers: getBatchSamplersUniformGroup(maxTextures) },
+  });
+}
+
+let shared: Shader | null = null;
+
+/** Writes the corners of all pictures into one buffer. */
+export class PictureBatcher extends Batcher {
+  static readonly extension = { type: [ExtensionType.Batcher], name: "pictures" } as const;
+  name = "pictures";
+  geometry = new BatchGeometry();
+  shader: Shader;
+  protected vertexSize = 6;
+
+  constructor(options: BatcherOptions) {
+    super(options);
+    this.shader = shared ??= makeShader(options.maxTextures);
+  }
+
+  packAttributes(
+    element: unknown,
+    floats: Float32Array,
+    words: Uint32Array,
+    start: number,
+    textureId: number,
+  ): void {
+    const picture = element as Picture;
+    const { surface, positions, uvs, colors, alphas, tint } = picture;
+    const { a, b, c, d } = surface.groupTransform;
+    let { tx, ty } = surface.groupTransform;
+    if (picture.crisp && !b && !c) {
+      tx += offPixel(a * positions[0]! + tx);
+      ty += offPixel(d * positions[1]! + ty);
+    }
+    const opacity = surface.groupAlpha * picture.alpha * 255;
+    const flags = (textureId << 16) | ((picture.ink | surface.ink) << 1);
+    const plain = colors || alphas ? 0 : word(tint, opacity);
+    let at = start;
+    for (let i = 0, corner = 0; i < positions.length; i += 2, corner++) {
+      const x = positions[i]!;
+      const y = positions[i + 1]!;
+      floats[at] = a * x + c * y + tx;
+      floats[at + 1] = b * x + d * y + ty;
+      floats[at + 2] = uvs[i]!;
+      floats[at + 3] = uvs[i + 1]!;
+      words[at + 4] =
+        colors || alphas
+          ? word(colors ? blend(colors[corner]!, tint) : tint, opacity * (alphas ? alphas[corner]! : 1))
+          : plain;
+      words[at + 5] = flags;
+      at += 6;
+    }
+  }
+
+  packQuadAttributes(): void {
+    throw new Error("Pictures are packed as triangles");
+  }
+}
+
+/** The way from a place to the nearest whole pixel of the screen. */
+function offPixel(place: number): number {
+  return Math.round(place * screen.density) / screen.density - place;
+}
+
+/** Red, green, blue and alpha as the four bytes that the graphics card reads. */
+function word(color: number, alpha: number): number {
+  return (((color & 0xff) << 16) | (color & 0xff00) | (color >> 16) | (alpha << 24)) >>> 0;
+}
+
+function blend(a: number, b: number): number {
+  if (b === 0xffffff) return a;
+  const red = ((a >> 16) * (b >> 16)) / 255;
+  const green = (((a >> 8) & 0xff) * ((b >> 8) & 0xff)) / 255;
+  const blue = ((a & 0xff) * (b & 0xff)) / 255;
+  return (red << 16) | (green << 8) | blue;
+}
+
+/** Hands the pictures of each node to the batcher. */
+export class PicturePipe {
+  static readonly extension = { type: [ExtensionType.WebGLPipes], name: "pictures" } as const;
+
+  constructor(private readonly renderer: Renderer) {}
+
+  addRenderable(surface: Surface, instructions: InstructionSet): void {
+    for (const picture of surface.pictures) {
+      this.renderer.renderPipes.batch.addToBatch(picture, instructions);
+      picture.laidOut();
+    }
+    surface.batchedNow();
+  }
+
+  updateRenderable(surface: Surface): void {
+    for (const picture of surface.pictures) picture._batcher.updateElement(picture);
+  }
+
+  validateRenderable(surface: Surface): boolean {
+    return surface.outgrown;
+  }
+
+  destroy(): void {}
+}
+
+extensions.add(PictureBatcher, PicturePipe);

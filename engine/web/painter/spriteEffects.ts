@@ -1,0 +1,68 @@
+import type { Rect } from "../../core/geometry";
+import type { Sprite } from "../../draw/sprite";
+import { clip, grid, join, type Mesh } from "./mesh";
+
+/** How far away a turning card is looked at, in widths of the card. */
+const DISTANCE = 2.5;
+/** Upright strips that a turning card is drawn with: textures know no perspective of their own. */
+const STRIPS = 12;
+/** How much the band of light leans to the right, for each unit upwards. */
+const SLANT = 0.35;
+
+/** Whether a card has turned far enough to show its other side. */
+export function showsFace(turn: number): boolean {
+  return Math.cos((turn * Math.PI) / 180) < 0;
+}
+
+/** A card in perspective, turned about its upright axis. */
+export function turned(uvs: number[], box: Rect, turn: number): Mesh {
+  const angle = ((showsFace(turn) ? turn - 180 : turn) * Math.PI) / 180;
+  const [left, top, right, , , bottom] = uvs as [number, number, number, number, number, number];
+  const share = Array.from({ length: STRIPS + 1 }, (_, index) => index / STRIPS);
+  const us = share.map((at) => left + at * (right - left));
+  const mesh = grid(share, us, [0.5, -0.5], [top, bottom]);
+  const { positions } = mesh;
+  for (let i = 0; i < positions.length; i += 2) {
+    const along = positions[i]! - 0.5;
+    const nearness = DISTANCE / (DISTANCE + along * Math.sin(angle));
+    positions[i] = box.x + box.width * (0.5 + along * Math.cos(angle) * nearness);
+    positions[i + 1] = box.y + box.height * (0.5 + positions[i + 1]! * nearness);
+  }
+  return mesh;
+}
+
+/** The tint of each corner between those of the box's upper and lower edge. */
+export function gradient(positions: number[], box: Rect, top: number, bottom: number): number[] {
+  const colors: number[] = [];
+  for (let i = 1; i < positions.length; i += 2) {
+    const share = Math.min(Math.max((positions[i]! - box.y) / (box.height || 1), 0), 1);
+    const part = (shift: number) => {
+      const low = (bottom >> shift) & 0xff;
+      return Math.round(low + (((top >> shift) & 0xff) - low) * share) << shift;
+    };
+    colors.push(part(16) | part(8) | part(0));
+  }
+  return colors;
+}
+
+/** The part of a picture that the band of light covers, brightest in its middle; null beside the picture. */
+export function band(mesh: Mesh, box: Rect, sprite: Sprite): (Mesh & { alphas: number[] }) | null {
+  const half = (sprite.bandWidth * box.width) / 2;
+  const lean = (SLANT * box.height) / 2;
+  const middle = box.x + sprite.bandAt * box.width;
+  if (middle + half + lean <= box.x || middle - half - lean >= box.x + box.width) return null;
+  const y = box.y + box.height / 2;
+  const halves = [middle - half, middle].map((from) =>
+    clip(mesh, [
+      { x: from, y, dx: -SLANT, dy: -1 },
+      { x: from + half, y, dx: SLANT, dy: 1 },
+    ]),
+  );
+  const lit = join(halves);
+  const alphas: number[] = [];
+  for (let i = 0; i < lit.positions.length; i += 2) {
+    const off = lit.positions[i]! - SLANT * (lit.positions[i + 1]! - y) - middle;
+    alphas.push(Math.max(0, 1 - Math.abs(off) / half));
+  }
+  return lit.indices.length ? { ...lit, alphas } : null;
+}

@@ -1,0 +1,101 @@
+import type { TextPicture } from "../../draw/textBlock";
+import { TextBlock } from "../../draw/textBlock";
+import { Picture } from "../painter/picture";
+import { paints, screen, type View } from "../painter/registry";
+import { canvasTexture } from "../painter/textures";
+import { drawText, inkBox } from "./drawText";
+import { scaleOnScreen, sharpen, type Sharp } from "./sharpen";
+
+/** No graphics card takes less. */
+const LARGEST = 4096;
+/** Canvases come in steps of this size, so that most new texts fit the one of the text before. */
+const STEP = 32;
+
+/** Shows the letters of a text block as one picture, drawn as finely as the screen shows it. */
+class TextView implements View, Sharp {
+  pictures: readonly Picture[] = [];
+  /** A view that opens by growing is drawn for its full size. */
+  scale: number;
+  private readonly letters = new Picture();
+  private pen: CanvasRenderingContext2D | null = null;
+
+  constructor(readonly block: TextBlock) {
+    this.letters.crisp = true;
+    this.scale = Math.max(scaleOnScreen(block.node), 1);
+    sharpen.add(this);
+  }
+
+  get node() {
+    return this.block.node;
+  }
+
+  update(): void {
+    const { runs, pictures } = this.block.content;
+    const own = pictures.map((picture) => this.place(picture));
+    if (runs.some((run) => run.text.trim())) {
+      this.draw();
+      own.unshift(this.letters);
+    }
+    this.pictures = own;
+  }
+
+  destroy(): void {
+    sharpen.delete(this);
+    if (this.pen) this.letters.texture.destroy(true);
+    this.pen = null;
+  }
+
+  private draw(): void {
+    const { block, node } = this;
+    const { runs } = block.content;
+    const ink = inkBox(runs, block.shade);
+    const scale = Math.min(screen.density * this.scale, LARGEST / ink.width, LARGEST / ink.height);
+    const width = Math.ceil(ink.width * scale);
+    const height = Math.ceil(ink.height * scale);
+    const pen = this.penFor(width, height);
+    pen.setTransform(scale, 0, 0, scale, -ink.x * scale, -ink.y * scale);
+    drawText(pen, runs, block.shade, scale);
+    const { canvas } = pen;
+    const [right, bottom] = [width / canvas.width, height / canvas.height];
+    const { box } = node;
+    this.letters.uvs = [0, 0, right, 0, right, bottom, 0, bottom];
+    this.letters.fill({
+      x: box.x + ink.x,
+      y: box.y + box.height - ink.y - height / scale,
+      width: width / scale,
+      height: height / scale,
+    });
+    this.letters.texture.source.update();
+  }
+
+  /** An empty canvas with at least this much room. */
+  private penFor(width: number, height: number): CanvasRenderingContext2D {
+    const present = this.pen?.canvas;
+    if (this.pen && present && present.width >= width && present.height >= height) {
+      this.pen.resetTransform();
+      this.pen.clearRect(0, 0, present.width, present.height);
+      return this.pen;
+    }
+    if (this.pen) this.letters.texture.destroy(true);
+    const canvas = document.createElement("canvas");
+    canvas.width = Math.ceil(width / STEP) * STEP;
+    canvas.height = Math.ceil(height / STEP) * STEP;
+    this.pen = canvas.getContext("2d", { willReadFrequently: true })!;
+    this.letters.texture = canvasTexture(canvas);
+    return this.pen;
+  }
+
+  private place({ frame, x, y, width, height }: TextPicture): Picture {
+    const { box } = this.node;
+    const { data, size } = frame;
+    const [across, up] = [width / size.width, height / size.height];
+    return new Picture().show(frame).fill({
+      x: box.x + x + data.trimX * across,
+      y: box.y + box.height - y - (data.trimY + data.height) * up,
+      width: data.width * across,
+      height: data.height * up,
+    });
+  }
+}
+
+paints(TextBlock, (block) => new TextView(block));

@@ -1,0 +1,45 @@
+import type { MessageName, Messages, Partly } from "client/Scripts/Service/protobuf";
+import type { Fields } from "./fields";
+import type { Connection } from "./socket";
+import type { World } from "./world";
+
+/** Thrown by handlers; the client shows the message. */
+export class Refusal extends Error {
+  constructor(
+    readonly code: number,
+    message: string,
+  ) {
+    super(message);
+  }
+}
+
+export interface Call {
+  world: World;
+  /** The signed-in player; 0 on the routes that need no sign-in. */
+  uid: number;
+  fields: Fields;
+  /** Under which the client reached the server, with the port. */
+  host: string;
+}
+
+/** Answers the `data` of the reply, or throws a `Refusal`. */
+export type Route = (call: Call) => unknown;
+export type Routes = Record<string, Route>;
+
+export interface Ask<Message> {
+  world: World;
+  /** The player the connection is bound to; 0 before. */
+  uid: number;
+  /** The room the client says it is in. */
+  rid: number;
+  message: Message;
+  connection: Connection;
+}
+
+type Answer = Extract<MessageName, `${string}Rsp`>;
+type Asked<A extends Answer> = A extends `${infer Stem}Rsp` ? Messages[`${Stem}Req` & MessageName] : never;
+
+/** By the name of the answer: what answers it, nothing for an empty one, or throws a `Refusal`. */
+export type Handlers = {
+  [A in Answer]?: (ask: Ask<Asked<A>>) => Partly<Messages[A]> | void | Promise<Partly<Messages[A]> | void>;
+};

@@ -1,0 +1,35 @@
+import type { Ask, Handlers, Route, Routes } from "../feature";
+
+/** What a file in this folder may export. It joins the server by being here. */
+interface Feature {
+  /** For signed-in players, by path. */
+  routes?: Routes;
+  /** Those that need no sign-in. */
+  openRoutes?: Routes;
+  /** Socket requests, by service. */
+  requests?: Record<string, Handlers>;
+}
+
+const features = Object.values(
+  import.meta.glob<Feature>(["./*.ts", "!./index.ts", "!./*.test.ts"], { eager: true }),
+);
+
+export const routes = new Map<string, Route>();
+export const openRoutes = new Map<string, Route>();
+/** By service and the name of the answer: "match kmatch.JoinTeamRsp". */
+export const requests = new Map<string, (ask: Ask<unknown>) => unknown>();
+
+for (const feature of features) {
+  add(routes, feature.routes);
+  add(openRoutes, feature.openRoutes);
+  for (const [service, handlers] of Object.entries(feature.requests ?? {})) {
+    add(requests, handlers as Record<string, (ask: Ask<unknown>) => unknown>, `${service} `);
+  }
+}
+
+function add<T>(to: Map<string, T>, entries: Record<string, T> = {}, prefix = ""): void {
+  for (const [name, entry] of Object.entries(entries)) {
+    if (to.has(prefix + name)) throw new Error(`Two features serve ${prefix}${name}`);
+    to.set(prefix + name, entry);
+  }
+}

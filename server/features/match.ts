@@ -1,0 +1,86 @@
+import { kmatch } from "client/Scripts/Service/protobuf";
+import { Refusal, type Handlers } from "../feature";
+import { membersOf, reseat, seatOf, Teams } from "../teams";
+
+const { TeamState, UserState } = kmatch;
+
+const match: Handlers = {
+  "kmatch.SyncTeamRsp": ({ world, uid, message }) => ({
+    teamInfo: world.part(Teams).ofMember(message.tid, uid),
+  }),
+  "kmatch.CreateTeamRsp": ({ world, uid, message: { gameType, matchType, betLevel } }) => ({
+    teamInfo: world.part(Teams).create(uid, gameType, matchType, betLevel),
+  }),
+  "kmatch.JoinTeamRsp": ({ world, uid, message }) => ({ teamInfo: world.part(Teams).join(message.tid, uid) }),
+  "kmatch.ExitTeamRsp": ({ world, uid, message }) => {
+    const teams = world.part(Teams);
+    teams.leave(teams.ofMember(message.tid, uid), uid);
+  },
+  "kmatch.ChangeTeamTypeRsp": ({ world, uid, message }) => {
+    const teams = world.part(Teams);
+    const team = teams.ofOwner(message.tid, uid);
+    reseat(team, message.matchType);
+    teams.tell(team);
+    return { teamInfo: team };
+  },
+  "kmatch.ReadyRsp": ({ world, uid, message }) => {
+    const teams = world.part(Teams);
+    const team = teams.ofMember(message.tid, uid);
+    seatOf(team, uid)!.state = message.isReady ? UserState.Ready : UserState.Unready;
+    teams.tell(team);
+  },
+  "kmatch.KickUserRsp": ({ world, uid, message: { tid, kickUid } }) => {
+    const teams = world.part(Teams);
+    const team = teams.ofOwner(tid, uid);
+    if (kickUid === uid || !seatOf(team, kickUid)) throw new Refusal(500, "对方已离开");
+    const told = membersOf(team);
+    teams.leave(team, kickUid);
+    for (const member of told) world.push(member, "kmatch.PushKickUser", { teamInfo: team, kickUid });
+  },
+
+  "kmatch.SwitchSeatRsp": ({ world, uid, message }) => {
+    const teams = world.part(Teams);
+    teams.moveTo(teams.ofMember(message.tid, uid), uid, message.seatNum);
+  },
+  "kmatch.AcceptSwitchRsp": ({ world, uid, message: { tid, fromUid, isAccept } }) => {
+    const teams = world.part(Teams);
+    if (isAccept) teams.swap(teams.ofMember(tid, uid), fromUid, uid);
+    world.push(fromUid, "kmatch.PushAcceptSwitch", { acceptUid: uid, isAccept });
+  },
+  "kmatch.InviteFriendRsp": ({ world, uid, message: { tid, targetUid } }) => {
+    const teamInfo = world.part(Teams).ofMember(tid, uid);
+    world.push(targetUid, "kmatch.PushInviteFriend", { teamInfo, fromUid: uid });
+  },
+  "kmatch.AcceptInviteRsp": ({ world, uid, message: { tid, fromUid, isAccept } }) => {
+    const teamInfo = isAccept ? world.part(Teams).join(tid, uid) : null;
+    world.push(fromUid, "kmatch.PushAcceptInvite", { acceptUid: uid, isAccept });
+    return { teamInfo };
+  },
+
+  "kmatch.StartMatchRsp": ({ world, uid, message }) => {
+    const teams = world.part(Teams);
+    const team = teams.ofOwner(message.tid, uid);
+    team.teamState = TeamState.Matching;
+    teams.tell(team);
+    return { expectTimeSec: 15 };
+  },
+  "kmatch.CancelMatchRsp": ({ world, uid, message }) => {
+    const teams = world.part(Teams);
+    const team = teams.ofMember(message.tid, uid);
+    team.teamState = TeamState.Default;
+    teams.tell(team);
+  },
+  "kmatch.StartGameRsp": ({ world, uid, message }) => {
+    world.part(Teams).ofOwner(message.tid, uid);
+    throw new Refusal(500, "这个玩法还没有开放");
+  },
+  "kmatch.SendMsgRsp": ({ world, uid, message }) => {
+    const { nickname, avatar } = world.players.get(uid);
+    const line = { ...message, sendUid: uid, sendNick: nickname, avatar };
+    const team = world.part(Teams).ofMember(message.tid, uid);
+    for (const member of membersOf(team)) world.push(member, "kmatch.PushSendMsg", line);
+    return { msgContent: message.msgContent };
+  },
+};
+
+export const requests = { match };

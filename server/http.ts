@@ -1,0 +1,102 @@
+import type { IncomingMessage, ServerResponse } from "node:http";
+import type { GameServer } from "./index";
+import { Dropped } from "./faults";
+import { Refusal } from "./feature";
+import { Fields } from "./fields";
+import { openRoutes, routes } from "./features";
+import { signature, tokenOwner } from "./sign";
+
+const LIMIT = 1_000_000;
+
+/** Answers a form post with `{code: 200, data}` or `{code, msg}`, whatever it was. */
+export async function answerPost(
+  server: GameServer,
+  path: string,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<void> {
+  let reply: object;
+  try {
+    const fields = new Fields(await form(request));
+    await server.faults.strike(path);
+    const data = await run(server, path, fields, request);
+    reply = { code: 200, data };
+  } catch (error) {
+    if (error instanceof Dropped) {
+      request.socket.destroy();
+      return;
+    }
+    reply = refusal(error, path);
+  }
+  const files = `http://${request.headers.host}/files/`;
+  const text = JSON.stringify(reply, (_, value: unknown) =>
+    typeof value === "string" && value.startsWith("/files/") ? value.replace("/files/", files) : value,
+  );
+  response.writeHead(200, { "Content-Type": "application/json; charset=utf-8" }).end(text);
+}
+
+/** Takes what clients report about themselves: events and logs, as JSON. */
+export async function takeReport(
+  server: GameServer,
+  path: string,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<void> {
+  try {
+    server.world.reports.add(path, JSON.parse(await body(request)));
+    response.writeHead(204).end();
+  } catch {
+    response.writeHead(400, { "Content-Type": "text/plain" }).end("A report is one JSON value below 1 MB");
+  }
+}
+
+/** Browsers ask first when a page of another origin sends these headers. */
+export function allowOrigins(response: ServerResponse): void {
+  response.setHeader("Access-Control-Allow-Origin", "*");
+  response.setHeader("Access-Control-Allow-Headers", "Authorization, Content-Type");
+}
+
+export function refusal(error: unknown, where: string): { code: number; msg: string } {
+  if (error instanceof Refusal) return { code: error.code, msg: error.message };
+  console.error(`[${where}]`, error);
+  return { code: 500, msg: "服务器内部错误" };
+}
+
+function run({ world }: GameServer, path: string, fields: Fields, { headers }: IncomingMessage): unknown {
+  const open = openRoutes.get(path);
+  const route = open ?? routes.get(path);
+  if (!route) {
+    console.warn(`The local server has no route ${path}`);
+    throw new Refusal(404, `接口不存在: ${path}`);
+  }
+  if (fields.text("sign", "") !== signature(path, fields.entries())) throw new Refusal(403, "签名错误");
+  const uid = open ? 0 : signedIn(fields, headers.authorization ?? "");
+  return route({ world, uid, fields, host: headers.host ?? "localhost" });
+}
+
+/** The two tokens of a player must not contradict each other; preview accounts may lack the first. */
+function signedIn(fields: Fields, authorization: string): number {
+  const uid = tokenOwner(fields.text("sid_new", ""));
+  if (!uid || (fields.has("uid") && fields.whole("uid") !== uid))
+    throw new Refusal(401, "登录已失效，请重新登录");
+  if (authorization && tokenOwner(authorization) !== uid) throw new Refusal(401, "登录已失效，请重新登录");
+  return uid;
+}
+
+async function form(request: IncomingMessage): Promise<string> {
+  const text = await body(request);
+  const type = request.headers["content-type"] ?? "";
+  if (!type.startsWith("application/x-www-form-urlencoded")) throw new Refusal(400, "请求不是表单");
+  return text;
+}
+
+async function body(request: IncomingMessage): Promise<string> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request as AsyncIterable<Buffer>) {
+    size += chunk.length;
+    if (size <= LIMIT) chunks.push(chunk);
+  }
+  if (size > LIMIT) throw new Refusal(413, "请求内容过大");
+  return Buffer.concat(chunks).toString("utf8");
+}

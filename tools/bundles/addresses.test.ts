@@ -1,0 +1,20 @@
+import { expect, test } from "vitest";
+import { findMissing } from "./addresses";
+
+const known = async (bundle: string) =>
+  bundle === "Common" ? (path: string) => path === "Texture/star" : null;
+
+test("an address is missing when its bundle exists and has nothing there", async () => {
+  const code = [
+    `frame="Common|Texture/star"`,
+    `frame="Common|Texture/moon"`,
+    "load(`Common|Texture/level_${level}`)",
+    `type Side = "left|right";`,
+    `  load('Common|音效/点击')`,
+  ].join("\n");
+  const missing = await findMissing(code, known);
+  expect(missing).toEqual([
+    { message: `bundle Common has nothing at "Texture/moon"`, line: 2, column: 6 },
+    { message: `bundle Common has nothing at "音效/点击"`, line: 5, column: 7 },
+  ]);
+});

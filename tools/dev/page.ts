@@ -1,0 +1,78 @@
+import { createServer, type Server } from "node:http";
+import type { AddressInfo } from "node:net";
+import { build, createServer as createVite, isRunnableDevEnvironment } from "vite";
+import type { GameServer } from "server/index";
+import { root } from "./install.mjs";
+
+export interface PageServerOptions {
+  /** A taken port gives way to the next free one unless `exact`; 0 takes any. */
+  port?: number;
+  exact?: boolean;
+  /** Serves the production build. */
+  built?: boolean;
+  /** Ends the process after so many minutes without a request. */
+  idle?: number;
+}
+
+type ServerModule = typeof import("server/index");
+
+/**
+ * The game page and the local game server on one port, straight from the sources: a changed page reloads, a
+ * changed game server starts afresh with the next request. Answers the address.
+ */
+export async function startPage({ port = 0, exact, built, idle }: PageServerOptions = {}): Promise<string> {
+  if (built) await build({ root });
+  let lastUse = Date.now();
+
+  const http = createServer(async (request, response) => {
+    lastUse = Date.now();
+    try {
+      const game = await gameServer();
+      if (!(await game.handle(request, response))) vite.middlewares(request, response);
+    } catch (error) {
+      console.error(error);
+      const text = error instanceof Error ? error.stack : String(error);
+      response.writeHead(500, { "Content-Type": "text/plain; charset=utf-8" }).end(text);
+    }
+  });
+  http.on("upgrade", async (request, socket, head) => {
+    // The page's own reloading uses the same port.
+    if (request.headers["sec-websocket-protocol"]?.startsWith("vite-")) return;
+    (await gameServer()).upgrade(request, socket, head);
+  });
+  // First, so that a second server on the same exact port ends before it costs anything.
+  await listen(http, port, exact);
+
+  const vite = await createVite({
+    root,
+    appType: "spa",
+    server: { middlewareMode: true, hmr: built ? false : { server: http } },
+  });
+  const { ssr } = vite.environments;
+  if (!ssr || !isRunnableDevEnvironment(ssr)) throw new Error("The server's code has nowhere to run");
+  const { runner } = ssr;
+
+  let module: ServerModule | null = null;
+  let game: GameServer | null = null;
+  async function gameServer(): Promise<GameServer> {
+    const latest = await runner.import<ServerModule>("/server/index.ts");
+    if (game && latest === module) return game;
+    game?.close();
+    module = latest;
+    return (game = new latest.GameServer(built ? `${root}dist` : undefined));
+  }
+
+  if (idle) setInterval(() => Date.now() - lastUse > idle * 60_000 && process.exit(), 60_000);
+  return `http://localhost:${(http.address() as AddressInfo).port}/`;
+}
+
+async function listen(http: Server, port: number, exact = false): Promise<void> {
+  for (let next = port; ; next++) {
+    const error = await new Promise<NodeJS.ErrnoException | null>((resolve) => {
+      http.once("error", resolve).listen(next, () => resolve(null));
+    });
+    http.removeAllListeners("error");
+    if (!error) return;
+    if (error.code !== "EADDRINUSE" || exact || next > port + 50) throw error;
+  }
+}

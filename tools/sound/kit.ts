@@ -1,0 +1,2 @@
+export { sound, type Sound, type Sounds, type Voice } from "./synth";
+export { run, tune, type Part } from "./tune";

@@ -1,0 +1,56 @@
+import { runnerImport } from "vite";
+import { defineConfig } from "vitest/config";
+
+const resolve = { tsconfigPaths: true };
+/** Read as the project's own code is, with its aliases. */
+const { module: plugin } = await runnerImport<typeof import("./tools/bundles/plugin")>(
+  "/tools/bundles/plugin.ts",
+  { root: import.meta.dirname, configFile: false, resolve },
+);
+
+export default defineConfig({
+  plugins: [plugin.bundles()],
+  resolve,
+  // A bundle that asks for a package later must not reload the page.
+  optimizeDeps: {
+    include: [
+      "pixi.js",
+      "mobx",
+      "fflate",
+      "protobufjs/minimal.js",
+      "@noble/hashes/hmac.js",
+      "@noble/hashes/legacy.js",
+    ],
+  },
+  build: {
+    target: "es2022",
+    chunkSizeWarningLimit: 3000,
+    manifest: true,
+    rolldownOptions: {
+      output: {
+        // The painter changes less often than the game.
+        codeSplitting: { groups: [{ name: "pixi", test: /node_modules\/pixi\.js/ }] },
+      },
+    },
+  },
+  test: {
+    projects: [
+      {
+        extends: true,
+        test: { name: "unit", include: ["{engine,client,server,tools}/**/*.test.{ts,tsx}"] },
+      },
+      {
+        extends: true,
+        test: {
+          name: "browser",
+          include: ["e2e/**/*.test.ts"],
+          globalSetup: "e2e/setup.ts",
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+          maxWorkers: 3,
+          sequence: { groupOrder: 1 },
+        },
+      },
+    ],
+  },
+});
