@@ -31,6 +31,22 @@ export interface SoundOptions {
   onEnd(): void;
 }
 
+export interface VideoListener {
+  /** Its size is known and it can start at once. */
+  ready(): void;
+  ended(): void;
+  failed(error: unknown): void;
+}
+
+export interface HostVideo {
+  /** Shows the present frame after each `refresh`. */
+  image: HostImage;
+  play(): void;
+  pause(): void;
+  refresh(): void;
+  close(): void;
+}
+
 /** All that the engine needs from the world outside. A screen brings its own; without one, the plain host serves. */
 export interface Host {
   loadImage(url: string): Promise<HostImage>;
@@ -42,6 +58,8 @@ export interface Host {
   /** Ready to start at once. `seconds` is for hosts that decode nothing: how long the sound is, where known. */
   loadSound(url: string, seconds?: number): Promise<HostSound>;
   playSound(sound: HostSound, options: SoundOptions): PlayingSound;
+  /** Only where there is a screen. */
+  openVideo?(url: string, listener: VideoListener): HostVideo;
   openSocket(url: string): WebSocket;
   /** Starts the whole game anew. */
   restart(): void;

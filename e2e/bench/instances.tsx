@@ -6,7 +6,7 @@ class Row extends Component {
 }
 
 class Page extends Component {
-  rows: Row[] = [];
+  rows: Node[] = [];
 }
 
 const $row = wire(Row);

@@ -5,7 +5,11 @@ import { movingSprites } from "./moving";
 import { stillScenes } from "./still";
 
 const painter = await startGame({ canvas: document.querySelector("canvas")! });
-const figures: Figure[] = [instances(), stillScenes(painter), await movingSprites(painter)];
-console.table(figures);
+const figures: Figure[] = [];
+for (const measure of [instances, stillScenes, movingSprites]) {
+  const figure = await measure(painter);
+  figures.push(figure);
+  console.log(`${figure.name}: ${figure.value} (goal: ${figure.goal})`);
+}
 /** Set when all is measured: `npm run bench` prints it. */
 Object.assign(globalThis, { bench: figures });

@@ -90,9 +90,9 @@ const scene = prefab(
     <node name="list" y={130} size={[600, 760]}>
       <Mask />
       <ScrollView />
-      <node name="content" ref={wire(ScrollView).content} anchor={[0.5, 1]} size={[600, 3700]}>
+      <node name="content" ref={wire(ScrollView).content} anchor={[0.5, 1]} size={[600, 3750]}>
         <Pages />
-        <node y={-280}>
+        <node y={-330}>
           {Array.from({ length: 30 }, (_, at) => (
             <Row at={at} />
           ))}

@@ -259,7 +259,7 @@ export class ScrollView extends ScrollContent {
 
   private proceed(trip: Trip, dt: number): void {
     trip.passed += dt;
-    const part = trip.seconds > 0 ? easeOut(trip.passed / trip.seconds) : 1;
+    const part = trip.seconds > 0 ? easeOut(Math.min(trip.passed / trip.seconds, 1)) : 1;
     // The first frame may have yet to give the content its size.
     if (part === 1 && !trip.fresh) this.trip = null;
     trip.fresh = false;

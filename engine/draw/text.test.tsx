@@ -1,27 +1,28 @@
-import { beforeAll, describe, expect, test } from "vitest";
+import { describe, expect, test } from "vitest";
 import {
   Action,
   Component,
   copyNode,
   EditBox,
   escapeText,
-  installHost,
+
   Label,
   Node,
   NodeEvent,
-  plainTextWidth,
+
   PictureFont,
   RichText,
   setReporter,
   SpriteFrame,
   stage,
   Texture,
-  type Host,
+
 } from "engine";
+import "../testing";
 import { touches } from "../touch/touches";
 import { breakLines } from "./textLayout";
 
-beforeAll(() => installHost({ textWidth: plainTextWidth } as Partial<Host> as Host));
+
 
 const font = { family: "text", size: 10, bold: false, italic: false };
 const linesOf = (text: string, width: number) =>

@@ -36,7 +36,13 @@ type Given<V> =
   | (NonNullable<V> extends Action ? Wire<(...args: any[]) => unknown> : never);
 
 // oxlint-disable-next-line typescript/no-explicit-any
-type IsMethod<V> = NonNullable<V> extends (...args: any[]) => unknown ? true : false;
+type IsMethod<V> =
+  NonNullable<V> extends { create: unknown } // a prefab can be called, too
+    ? false
+    : // oxlint-disable-next-line typescript/no-explicit-any
+      NonNullable<V> extends (...args: any[]) => unknown
+      ? true
+      : false;
 
 type FieldsOf<T> = {
   [K in keyof T as K extends keyof Component ? never : IsMethod<T[K]> extends true ? never : K]?: Given<T[K]>;

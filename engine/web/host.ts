@@ -3,6 +3,7 @@ import type { Host, HostImage } from "../host";
 import { freeTexture } from "./painter/textures";
 import { decodeSound, playSound } from "./sound";
 import { textWidth } from "./text/fonts";
+import { openVideo } from "./video";
 
 /** The browser. Pictures are what the graphics card takes: bitmaps, images and canvases. */
 export const webHost: Host = {
@@ -41,6 +42,7 @@ export const webHost: Host = {
   },
 
   playSound,
+  openVideo,
 
   openSocket: (url) => new WebSocket(url),
 

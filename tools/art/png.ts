@@ -1,4 +1,5 @@
-import { crc32, deflateSync } from "node:zlib";
+import { promisify } from "node:util";
+import { crc32, deflate } from "node:zlib";
 
 /** 8-bit RGBA, rows from the top; colours not multiplied by alpha. */
 export interface Pixels {
@@ -7,13 +8,13 @@ export interface Pixels {
   data: Uint8Array;
 }
 
-export function encodePng({ width, height, data }: Pixels): Buffer {
+export async function encodePng({ width, height, data }: Pixels): Promise<Buffer> {
   const head = Buffer.alloc(13);
   head.writeUInt32BE(width, 0);
   head.writeUInt32BE(height, 4);
   head.set([8, 6, 0, 0, 0], 8); // 8 bits, RGBA, no interlace
   const signature = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);
-  const body = deflateSync(filtered(width * 4, height, data), { level: 9 });
+  const body = await promisify(deflate)(filtered(width * 4, height, data), { level: 9 });
   return Buffer.concat([signature, chunk("IHDR", head), chunk("IDAT", body), chunk("IEND", Buffer.alloc(0))]);
 }
 

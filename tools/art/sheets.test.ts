@@ -46,7 +46,7 @@ test("pictures lose their margins, sliced ones keep them, and each has its own p
 
 test("many pictures fill several sheets without touching, and large ones get their own", async () => {
   const art: Art = { large: picture(750, 1624, square(0, 0, 2000, "#123456")) };
-  for (let i = 0; i < 90; i++) art[`p${i}`] = picture(300, 200 + i, square(0, 0, 500, "#654321"));
+  for (let i = 0; i < 13; i++) art[`p${i}`] = picture(590, 580 + i, square(0, 0, 600, "#654321"));
   const { sheets, frames } = await layOut(art);
   expect(Math.max(...sheets.flatMap(({ width, height }) => [width, height]))).toBeLessThanOrEqual(2048);
   const places = Object.values(frames);

@@ -82,7 +82,8 @@ interface Place {
 function shelves(entries: Entry[]): { sheet: Pixels; places: Place[] }[] {
   const area = entries.reduce((sum, { drawn }) => sum + (drawn.width + gap) * (drawn.height + gap), 0);
   const widest = Math.max(...entries.map(({ drawn }) => drawn.width));
-  const width = Math.min(largest, Math.max(widest, Math.ceil(Math.sqrt(area * 1.1))));
+  const square = entries.length > 1 ? Math.ceil(Math.sqrt(area * 1.1)) : 0;
+  const width = Math.min(largest, Math.max(widest, square));
   const pages: Place[][] = [[]];
   let [x, y, row] = [0, 0, 0];
   for (const entry of entries) {

@@ -21,37 +21,45 @@ export interface BuiltBundle {
   sources: string[];
 }
 
-/** Draws a bundle's pictures and sounds, or takes all from the cache when no source has changed. */
-export async function buildBundle(folder: string, name: string): Promise<BuiltBundle> {
-  const record = join(cacheFolder, "bundles", `${hashOf(relative(root, folder))}.json`);
-  const before = await readRecord(record);
-  if (before && before.stamp === (await stampOf(before.built.sources, folder))) return before.built;
-  const built = await make(folder, name);
-  await store(record, JSON.stringify({ stamp: await stampOf(built.sources, folder), built }));
-  return built;
+interface CacheRecord {
+  /** Tells whether a source has changed since. */
+  stamp: string;
+  built: BuiltBundle;
 }
 
-async function make(folder: string, name: string): Promise<BuiltBundle> {
+/** Draws a bundle's pictures and sounds, or takes all from the cache when no source has changed. */
+export async function buildBundle(folder: string, name: string): Promise<BuiltBundle> {
+  const file = join(cacheFolder, "bundles", `${hashOf(relative(root, folder))}.json`);
+  const before: CacheRecord | null = existsSync(file) ? JSON.parse(await readFile(file, "utf8")) : null;
+  if (before && before.stamp === (await stampOf(before.built.sources, folder))) return before.built;
+  const record = await make(folder, name);
+  await store(file, JSON.stringify(record));
+  return record.built;
+}
+
+async function make(folder: string, name: string): Promise<CacheRecord> {
   const { pictures, sources: artSources } = await picturesOf(folder);
-  const [recipeSounds, soundSources] = await recipes<Sounds>(join(folder, "sounds.ts"));
+  const [sounds, soundSources] = await recipes<Sounds>(join(folder, "sounds.ts"));
+  const [skeletons, skeletonSources] = await recipes<Skeletons>(join(folder, "skeletons.ts"));
+  const sources = [...new Set([...(await toolFiles()), ...artSources, ...soundSources, ...skeletonSources])];
+  // Taken before the slow part, so that a change during it is not missed.
+  const stamp = await stampOf(sources, folder);
+
   const { sheets, frames } = await layOut(pictures).catch(async (error: unknown) => {
     throw error instanceof PictureError ? await located(error, join(folder, "art.ts")) : error;
   });
-  const [skeletons, skeletonSources] = await recipes<Skeletons>(join(folder, "skeletons.ts"));
   const manifest: BundleManifest = { name, sheets: [], frames, sounds: {}, files: {}, skeletons: {} };
-  for (const [index, sheet] of sheets.entries()) {
-    manifest.sheets.push(await output(`${name}-${index}`, "png", sheet.data, () => encodePng(sheet)));
-  }
-  for (const [path, recipe] of Object.entries(recipeSounds)) {
+  manifest.sheets = await Promise.all(
+    sheets.map((sheet, index) => output(`${name}-${index}`, "png", sheet.data, () => encodePng(sheet))),
+  );
+  for (const [path, recipe] of Object.entries(sounds)) {
     const samples = samplesOf(recipe);
-    const url = await output(`${name}-${path.replaceAll("/", "-")}`, "wav", samples, () =>
-      encodeWav(samples),
-    );
+    const url = await output(fileName(name, path), "wav", samples, () => encodeWav(samples));
     manifest.sounds[path] = { url, seconds: samples.length / sampleRate };
   }
   for (const [path, recipe] of Object.entries(skeletons)) {
     const { json, atlas, picture } = await buildSkeleton(recipe);
-    const file = `${name}-${path.replaceAll("/", "-")}`;
+    const file = fileName(name, path);
     const [bones, regions] = [JSON.stringify(json), atlas].map((text) => new TextEncoder().encode(text));
     manifest.skeletons![path] = {
       json: await output(file, "json", bones!, () => bones!),
@@ -59,13 +67,13 @@ async function make(folder: string, name: string): Promise<BuiltBundle> {
       picture: await output(file, "png", picture.data, () => encodePng(picture)),
     };
   }
-  for (const [path, url] of Object.entries((await filesOf(folder)).others))
+  for (const [path, url] of Object.entries((await filesOf(folder)).others)) {
     manifest.files[path] = { url, type: dataType(url) };
-  return {
-    manifest,
-    sources: [...new Set([...(await toolFiles()), ...artSources, ...soundSources, ...skeletonSources])],
-  };
+  }
+  return { stamp, built: { manifest, sources } };
 }
+
+const fileName = (bundle: string, path: string) => `${bundle}-${path.replaceAll("/", "-")}`;
 
 /** A bundle's recipes, each replaced by the picture file that lies at its path. */
 export async function picturesOf(folder: string): Promise<{ pictures: Art; sources: string[] }> {
@@ -102,13 +110,13 @@ async function output(
   name: string,
   type: string,
   content: Uint8Array | Float32Array,
-  encode: () => Uint8Array,
+  encode: () => Uint8Array | Promise<Uint8Array>,
 ) {
   const hash = createHash("sha1").update(
     new Uint8Array(content.buffer, content.byteOffset, content.byteLength),
   );
   const file = join(cacheFolder, "bundles", `${name}-${hash.digest("hex").slice(0, 10)}.${type}`);
-  if (!existsSync(file)) await store(file, encode());
+  if (!existsSync(file)) await store(file, await encode());
   return file;
 }
 
@@ -127,8 +135,4 @@ async function stampOf(sources: string[], folder: string): Promise<string> {
 async function versionOf(file: string): Promise<string | null> {
   const found = await stat(file).catch(() => null);
   return found && `${found.mtimeMs} ${found.size}`;
-}
-
-async function readRecord(file: string): Promise<{ stamp: string; built: BuiltBundle } | null> {
-  return existsSync(file) ? JSON.parse(await readFile(file, "utf8")) : null;
 }

@@ -30,7 +30,8 @@ export async function listFiles(folder: string): Promise<string[]> {
   return files.map((entry) => join(entry.parentPath, entry.name)).toSorted();
 }
 
-function kindOf(file: string): keyof BundleFiles | null {
+/** How a file of a bundle is used; null for scripts and all else that is not an asset. */
+export function kindOf(file: string): keyof BundleFiles | null {
   const type = extname(file);
   if (type === ".tsx") return file.endsWith(".test.tsx") ? null : "prefabs";
   if (pictureTypes.includes(type)) return "pictures";

@@ -1,12 +1,12 @@
 import type { BundleManifest } from "engine/assets/manifest";
 import { existsSync } from "node:fs";
 import { readdir } from "node:fs/promises";
-import { join, relative } from "node:path";
+import { basename, join, relative } from "node:path";
 import type { Plugin } from "vite";
 import { findMissing, holds } from "./addresses";
 import { buildBundle, type BuiltBundle } from "./build";
-import { root } from "./cache";
-import { filesOf } from "./files";
+import { cacheFolder, root } from "./cache";
+import { filesOf, kindOf } from "./files";
 
 const list = "virtual:bundles";
 
@@ -39,6 +39,10 @@ export function bundles(client = join(root, "client")): Plugin {
     name: "bundles",
     enforce: "pre",
 
+    config() {
+      return { server: { watch: { ignored: [`${cacheFolder}/**`] } } };
+    },
+
     resolveId(id) {
       return id === list || id.startsWith(`${list}/`) ? `\0${id}` : null;
     },
@@ -64,11 +68,11 @@ export function bundles(client = join(root, "client")): Plugin {
       }
     },
 
-    /** A changed recipe or file, or one that came or went, loads the page anew. */
+    /** A changed recipe or asset, or one that came or went, loads the page anew. */
     hotUpdate({ type, file, modules }) {
-      const inClient = file.startsWith(client);
-      const code = /\.tsx?$/.test(file);
-      if (!sources.has(file) && !(inClient && (type !== "update" || !code))) return;
+      const kind = file.startsWith(client) ? kindOf(file) : null;
+      const listed = type !== "update" && (kind === "prefabs" || basename(file) === "index.ts");
+      if (!sources.has(file) && !listed && (!kind || kind === "prefabs")) return;
       built.clear();
       const ours = [...this.environment.moduleGraph.idToModuleMap].filter(([id]) =>
         id.startsWith(`\0${list}`),

@@ -25,6 +25,8 @@ export const Settings = {
   uploadDomain: `${origin}/upload`,
   /** Ends with a slash: file keys follow it directly. */
   downloadDomain: `${origin}/files/`,
+  /** Pictures and sounds that no bundle holds; ends with a slash. */
+  remoteBaseUrl: `${origin}/files/quarrow-assets-minigame/`,
   /** Signs every request; the preview server knows the same. */
   signSecret: "6b1f0c9ad2f84e7fa5c3d8e1907b24c6",
   clientVersion: "2.3.35",

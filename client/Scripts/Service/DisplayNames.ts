@@ -2,8 +2,8 @@
 export const DisplayNames = {
   product: "闪电狐",
   Diru: "闪电狐",
-  Angry: "zud",
-  DiziVive: "zorod",
-  RodUro: "vuv",
-  battlePass: "zovu",
+  Angry: "气鼓鼓喵",
+  DiziVive: "骰子环城",
+  RodUro: "剪线谜局",
+  battlePass: "星光手册",
 } as const;

@@ -1,0 +1,25 @@
+import { Sprite, type Content, type NodeProps, type Wire } from "engine";
+
+export interface PictureProps extends NodeProps {
+  /** "Bundle|path"; without one the picture is set later. */
+  frame?: string;
+  /** Keeps its borders and stretches its middle. Without a size a picture has its own. */
+  sliced?: boolean;
+  /** The field that takes the sprite itself. */
+  sprite?: Wire<Sprite | Sprite[]>;
+  children?: Content;
+}
+
+export function Picture({ frame, sliced = false, sprite, children, ...node }: PictureProps): Content {
+  return (
+    <node {...node}>
+      <Sprite
+        {...(sprite ? { ref: sprite } : {})}
+        {...(frame ? { frame } : {})}
+        kind={sliced ? "sliced" : "simple"}
+        sizeMode={node.size ? "fixed" : "raw"}
+      />
+      {children}
+    </node>
+  );
+}

@@ -1,0 +1,56 @@
+import { Label, type Content, type NodeProps, type Wire } from "engine";
+
+/** Dark letters on light ground. */
+export const INK = 0x5a3622;
+/** What surrounds white letters on a button or a picture. */
+export const EDGE = 0x4a2a1c;
+
+export interface TextProps extends NodeProps {
+  text?: string;
+  fontSize?: number;
+  /** In the round letters of headings and buttons, with an edge. */
+  title?: boolean;
+  /** Width of the edge; headings have one anyway. */
+  edge?: number;
+  edgeColor?: number;
+  align?: Label["align"];
+  verticalAlign?: Label["verticalAlign"];
+  overflow?: Label["overflow"];
+  lineHeight?: number;
+  bold?: boolean;
+  /** The field that takes the label itself. */
+  label?: Wire<Label | Label[]>;
+}
+
+/** A line or a paragraph. Without a size the node is as large as its text. */
+export function Text({
+  text = "",
+  fontSize = 28,
+  title = false,
+  edge = title ? Math.max(3, Math.round(fontSize / 9)) : 0,
+  edgeColor = EDGE,
+  align = "center",
+  verticalAlign = "center",
+  overflow,
+  lineHeight = 0,
+  bold = false,
+  label,
+  ...node
+}: TextProps): Content {
+  return (
+    <node color={title ? 0xffffff : INK} {...node}>
+      <Label
+        {...(label ? { ref: label } : {})}
+        text={text}
+        fontSize={fontSize}
+        lineHeight={lineHeight}
+        family={title ? "title" : "text"}
+        bold={bold}
+        align={align}
+        verticalAlign={verticalAlign}
+        overflow={overflow ?? (node.size ? "shrink" : "none")}
+        outline={edge ? { color: edgeColor, width: edge } : null}
+      />
+    </node>
+  );
+}

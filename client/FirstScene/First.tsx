@@ -1,0 +1,39 @@
+import { Canvas, prefab, Widget, wire } from "engine";
+import { TextButton } from "client/Common/Blocks/buttons";
+import { Picture } from "client/Common/Blocks/picture";
+import CustomPopup from "./Prefab/CustomPopup";
+import EnterProgress from "./Prefab/EnterProgress";
+import { FirstScene } from "./scripts/FirstScene";
+import { ButtonFix } from "./scripts/UI/ButtonFix";
+import { CustomPopupPersistHandler } from "./scripts/UI/CustomPopupPersistHandler";
+
+const $ = wire(FirstScene);
+
+export default prefab(
+  FirstScene,
+  {},
+  <node name="Canvas" size={[750, 1334]}>
+    <Canvas />
+    <Picture name="background" frame="FirstScene|Texture/background" size={[750, 1624]} />
+    <Picture name="logo" frame="FirstScene|Texture/logo" y={330} />
+    <Picture name="fox" frame="FirstScene|Texture/fox" y={50} />
+    <node name="bottom" size={[640, 130]}>
+      <Widget bottom={190} centerX={0} />
+      <EnterProgress ref={$.enterProgress} />
+    </node>
+    <node name="fix" size={[150, 64]}>
+      <Widget bottom={60} centerX={0} />
+      <ButtonFix />
+      <TextButton
+        frame="FirstScene|Texture/pill"
+        size={[150, 60]}
+        fontSize={26}
+        text="修复"
+        click={wire(ButtonFix).onTap}
+      />
+    </node>
+    <node name="popups">
+      <CustomPopupPersistHandler popupPrefab={CustomPopup} />
+    </node>
+  </node>,
+);

@@ -1,0 +1,18 @@
+import * as kit from "tools/art/kit";
+
+/** All that is there before any other bundle has arrived. */
+export default {
+  "Texture/background": kit.sky(),
+  "Texture/logo": kit.words("闪电狐", 150, "#ffd23e", 20),
+  "Texture/popup": kit.framed("orange"),
+  "Texture/shade": kit.shadePlate(1, 48, 48, 0),
+  "Texture/button_orange": kit.button("orange"),
+  "Texture/button_grey": kit.button("grey"),
+  "Texture/pill": kit.pill("cream", 80, 52),
+  "Texture/bar": kit.barGroove(80, 44),
+  "Texture/bar_fill": kit.barFill("orange", 600, 32),
+  "Texture/spark": kit.icon("high-voltage", 72),
+  "Texture/fox": kit.icon("fox", 320),
+  "Texture/wrench": kit.icon("wrench", 40),
+  "Texture/headset": kit.icon("headphone", 40),
+} satisfies kit.Art;

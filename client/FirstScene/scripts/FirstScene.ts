@@ -1,0 +1,67 @@
+import { bundles, component, Component, gameEvents, loadScene, runScene, stage, type Node } from "engine";
+import { aliLogger, LogScope } from "./AliLogger";
+import { Enviroment } from "./Enviroment";
+import { EFixType } from "./EnterGuard/EFixType";
+import { EnterGuardMgr } from "./EnterGuard/EnterGuardMgr";
+import { LaunchParam } from "./LaunchParam";
+import { loginTracker } from "./LoginTracker";
+import { thinkingDataUtil } from "./ThinkingDataUtil";
+
+const DESIGN = { width: 750, height: 1334 };
+
+/** Prepares the engine, chooses the servers and brings in what every later scene needs. */
+@component("FirstScene")
+export class FirstScene extends Component {
+  enterProgress!: Node;
+  private readonly tracker = loginTracker;
+
+  override onLoad(): void {
+    stage.multiTouch = false;
+    Enviroment.setEnv();
+    this.initLaunchParam();
+    Reflect.deleteProperty(globalThis, "quarrow_userInfo");
+  }
+
+  override start(): void {
+    EnterGuardMgr.ins.enterGame();
+    this.onLoadBundle();
+  }
+
+  initLaunchParam(): void {
+    LaunchParam.defaultWinSize = { ...stage.size };
+    LaunchParam.defaultDesignResolution = { ...DESIGN };
+  }
+
+  /** After a failure the game stops here, at the offer to repair it. */
+  async onLoadBundle(): Promise<void> {
+    this.tracker.startStep("first_scene");
+    try {
+      await this.loadBundle("Scripts");
+      await Promise.all(
+        ["Font", "Animation", "Common", "Prefab", "LoadScene"].map((name) => this.loadBundle(name)),
+      );
+      const scene = await loadScene("Loading", undefined, "LoadScene");
+      this.tracker.endStep("first_scene", true);
+      runScene(scene);
+    } catch (error) {
+      this.tracker.endStep("first_scene", false, error);
+      this.tracker.finalize("fail", error);
+      EnterGuardMgr.ins.showFixConfirm(EFixType.LOAD_ERROR, error);
+    }
+  }
+
+  /** Tries six times before it gives up. */
+  async loadBundle(name: string): Promise<void> {
+    try {
+      await bundles.load(name);
+    } catch (error) {
+      const data = {
+        error: error instanceof Error ? error.message : String(error ?? "暂无错误消息"),
+        customMsg: name,
+        deviceId: thinkingDataUtil.getDistinctId(),
+      };
+      aliLogger.log(LogScope.ERROR, { message: "加载分包失败", data });
+      throw error;
+    }
+  }
+}

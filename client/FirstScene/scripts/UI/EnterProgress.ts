@@ -1,0 +1,45 @@
+import { component, Component, gameEvents, type Label, type Node, type Sprite } from "engine";
+import { EEnterProgressEvents } from "./events";
+
+const WIDTH = 616;
+
+/** The progress bar of the way into the game, driven by engine events. */
+@component("EnterProgress")
+export class EnterProgress extends Component {
+  /** Says that the game is published under licence. */
+  issuing!: Node;
+  label!: Label;
+  inner!: Sprite;
+  spark!: Node;
+
+  override onLoad(): void {
+    this.reset();
+    gameEvents.on(EEnterProgressEvents.RESET, this.reset, this);
+    gameEvents.on(EEnterProgressEvents.UPDATE_TEXT, this.updateProgressText, this);
+    gameEvents.on(EEnterProgressEvents.UPDATE_BAR, this.updateProgressBar, this);
+    gameEvents.on(EEnterProgressEvents.UPDATE_ISSUING, this.updateIssuing, this);
+  }
+
+  override onDestroy(): void {
+    gameEvents.targetOff(this);
+  }
+
+  reset(): void {
+    this.updateProgressText("");
+    this.updateProgressBar(0);
+  }
+
+  updateProgressText(text?: string): void {
+    this.label.text = text ?? "";
+  }
+
+  updateProgressBar(progress: number): void {
+    const shown = Math.min(progress, 1);
+    this.inner.fillRange = shown;
+    this.spark.x = shown * WIDTH - WIDTH / 2;
+  }
+
+  updateIssuing(flag: boolean): void {
+    this.issuing.active = flag;
+  }
+}

@@ -1,0 +1,30 @@
+import { Component, component, type Asset } from "engine";
+
+/** What was loaded for its node, each asset once; given back when the node is destroyed. */
+@component("AssetsHub")
+export class AssetsHub extends Component {
+  private readonly assetsList = new Map<string, Asset>();
+
+  hasAsset(key: string): boolean {
+    return this.getAsset(key) !== null;
+  }
+
+  getAsset(key: string): Asset | null {
+    const asset = this.assetsList.get(key);
+    return asset?.valid ? asset : null;
+  }
+
+  /** The first asset under a key stays. */
+  appendAsset(key: string, asset: Asset): void {
+    if (!this.valid || this.hasAsset(key)) return;
+    // A node that never was in a scene gives back as well.
+    if (!this.assetsList.size) this.node.whenGone(() => this.releaseAll());
+    this.assetsList.set(key, asset.retain());
+  }
+
+  releaseAll(): void {
+    const assets = [...this.assetsList.values()];
+    this.assetsList.clear();
+    for (const asset of assets) asset.release();
+  }
+}

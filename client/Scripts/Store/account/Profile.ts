@@ -1,0 +1,112 @@
+import { Api } from "client/Scripts/Service/Api";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import type { UserInfo } from "../UserInfo";
+import { SignIn } from "./SignIn";
+
+declare global {
+  /** The signed-in player's record, for the customer service of the host. */
+  var quarrow_userInfo: UserInfo | undefined;
+}
+
+/** The player's own record, as the server last gave it. Readers give nothing before it has arrived. */
+export class Profile extends SignIn {
+  protected userInfo: UserInfo | null = null;
+
+  /** A copy; empty before the record has arrived. */
+  getUserInfo(): Partial<UserInfo> {
+    return { ...this.userInfo };
+  }
+
+  setUserInfo(record: UserInfo): void {
+    this.userInfo = record;
+    globalThis.quarrow_userInfo = record;
+    Emitter.fire(CustomMessage.CurrencyChanged);
+  }
+
+  async updateUserInfo() {
+    const [error, record] = await Api.getUserInfo();
+    if (error) return [error, null] as const;
+    this.userInfo = record as UserInfo;
+    Emitter.fire(CustomMessage.CurrencyChanged);
+    return [null, this.userInfo] as const;
+  }
+
+  /** By either of the player's ids. */
+  isSelf(id: number | null | undefined): boolean {
+    return !!id && (id === this.userInfo?.uid || id === this.userInfo?.short_uid);
+  }
+
+  getNickName(): string | undefined {
+    return this.userInfo?.nickname;
+  }
+
+  getAvatar(): string | undefined {
+    return this.userInfo?.avatar;
+  }
+
+  getOpenId(): string | undefined {
+    return this.userInfo?.openid;
+  }
+
+  getShortUid(): number | undefined {
+    return this.userInfo?.short_uid;
+  }
+
+  setShortUid(shortUid: number): void {
+    this.amend({ short_uid: shortUid });
+  }
+
+  getRingId(): number | undefined {
+    return this.userInfo?.ring_id;
+  }
+
+  getCpUid(): number | undefined {
+    return this.userInfo?.cp_uid;
+  }
+
+  getTeamId(): number | undefined {
+    return this.userInfo?.clan_id;
+  }
+
+  setTeamId(clanId: number): void {
+    this.amend({ clan_id: clanId });
+  }
+
+  hasJoinedTeam(): boolean {
+    return !!this.userInfo?.clan_id;
+  }
+
+  isNewbie(): boolean {
+    return !!this.userInfo?.is_tyro;
+  }
+
+  setTyro(isTyro: boolean): void {
+    this.amend({ is_tyro: isTyro });
+  }
+
+  isAdult(): boolean {
+    return !!this.userInfo?.privacy_info?.is_adult;
+  }
+
+  isVerified(): boolean {
+    return !!this.userInfo?.privacy_info?.is_verified;
+  }
+
+  getVerifyName(): string | undefined {
+    return this.userInfo?.privacy_info?.verify_name;
+  }
+
+  getBindPhone(): string | undefined {
+    return this.userInfo?.privacy_info?.bind_phone;
+  }
+
+  setBindPhone(phone: string): void {
+    this.amend({ privacy_info: { ...this.userInfo?.privacy_info, bind_phone: phone } });
+  }
+
+  /** Nothing can be amended before the record has arrived. */
+  protected amend(changes: Partial<UserInfo>): void {
+    if (this.userInfo) Object.assign(this.userInfo, changes);
+  }
+}

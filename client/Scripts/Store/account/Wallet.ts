@@ -1,0 +1,84 @@
+import type { Point } from "engine";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { CurrencyType } from "client/Scripts/Service/Enums";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import type { UserInfo } from "../UserInfo";
+import { standingAfter } from "./levels";
+import { Profile } from "./Profile";
+
+type Balances = Pick<UserInfo, "coin" | "diamond" | "team_coin">;
+
+/** What the player's record counts: money, experience, VIP and rank. */
+export class Wallet extends Profile {
+  getCoin(): number | undefined {
+    return this.userInfo?.coin;
+  }
+
+  setCoin(coin: number): void {
+    this.pay({ coin });
+  }
+
+  addCoin(delta: number): void {
+    this.pay({ coin: (this.getCoin() ?? 0) + delta });
+  }
+
+  getDiamond(): number | undefined {
+    return this.userInfo?.diamond;
+  }
+
+  setDiamond(diamond: number): void {
+    this.pay({ diamond });
+  }
+
+  addDiamond(delta: number): void {
+    this.pay({ diamond: (this.getDiamond() ?? 0) + delta });
+  }
+
+  getTeamCoin(): number | undefined {
+    return this.userInfo?.team_coin;
+  }
+
+  updateCurrencyBalance({ currency_type, amount }: { currency_type: CurrencyType; amount: number }): void {
+    if (currency_type === CurrencyType.Coin) this.setCoin(amount);
+    else this.setDiamond(amount);
+  }
+
+  /** With a place in the world and a currency, the gain flies from there to its counter. */
+  updateCurrencyInfo(balances: Balances, from?: Point | null, currency?: CurrencyType): void {
+    const { coin, diamond, team_coin } = balances;
+    this.pay({ coin, diamond, team_coin }, from, currency);
+  }
+
+  private pay(balances: Partial<Balances>, ...flight: unknown[]): void {
+    if (!this.userInfo) return;
+    this.amend(balances);
+    Emitter.fire(CustomMessage.CurrencyChanged, ...flight);
+  }
+
+  getLevel(): number | undefined {
+    return this.userInfo?.level;
+  }
+
+  getLevelProgress(): number {
+    return this.userInfo ? this.userInfo.xp / this.userInfo.next_level_xp : 0;
+  }
+
+  /** Where the player would stand after a gain or a loss of experience. Changes nothing. */
+  changeXp(change: number): { level: number; progress: number } | undefined {
+    if (!this.userInfo) return undefined;
+    const { level, xp, next_level_xp } = standingAfter(change, this.userInfo);
+    return { level, progress: xp / next_level_xp };
+  }
+
+  get groupMmr(): UserInfo["group_mmr"] | undefined {
+    return this.userInfo?.group_mmr;
+  }
+
+  getVipInfo(): Partial<Pick<UserInfo, "vip_level" | "period_diam">> {
+    return { vip_level: this.userInfo?.vip_level, period_diam: this.userInfo?.period_diam };
+  }
+
+  getPeriodDiamond(): number {
+    return this.userInfo?.period_diam ?? 0;
+  }
+}

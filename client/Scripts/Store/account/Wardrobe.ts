@@ -1,0 +1,135 @@
+import { Api } from "client/Scripts/Service/Api";
+import { DressType } from "client/Scripts/Service/Constant";
+import { dressTypeOf } from "../dressTypes";
+import { ownedIn, type BackpackInfo, type Dress, type OwnedCard, type OwnedRing } from "./backpack";
+import { Wallet } from "./Wallet";
+
+/** What the player owns and wears. Lists are empty before the backpack has arrived. */
+export class Wardrobe extends Wallet {
+  private backpackInfo: BackpackInfo | null = null;
+  private owned = ownedIn({});
+
+  /** The one refresher that rejects: a view must not show a backpack that could not be read. */
+  async updateUserBackpackInfo(): Promise<void> {
+    const [error, backpack] = await Api.getUserPackage();
+    if (error) throw error;
+    this.backpackInfo = backpack as BackpackInfo;
+    this.owned = ownedIn(this.backpackInfo);
+    this.amend({ avatar_box: this.backpackInfo.cur_avatar_box });
+  }
+
+  getUserBackpackInfo(): BackpackInfo | null {
+    return this.backpackInfo;
+  }
+
+  getUserAvatarBoxList(): Dress[] {
+    return this.owned.avatarBoxes;
+  }
+
+  getUserSceneList(): Dress[] {
+    return this.owned.scenes;
+  }
+
+  getUserTitleList(): Dress[] {
+    return this.owned.titles;
+  }
+
+  getUserChatBubbleList(): Dress[] {
+    return this.owned.chatBubbles;
+  }
+
+  getUserEnterEffectList(): Dress[] {
+    return this.owned.enterEffects;
+  }
+
+  getUserCountDownEffectList(): Dress[] {
+    return this.owned.countDownEffects;
+  }
+
+  getUserGameCardList(): Dress[] {
+    return this.owned.gameCards;
+  }
+
+  getUserPropsList(): OwnedCard[] {
+    return this.owned.props;
+  }
+
+  getUserGiftCardsList(): OwnedCard[] {
+    return this.owned.giftCards;
+  }
+
+  getUserRingList(): OwnedRing[] {
+    return this.backpackInfo?.ring_array ?? [];
+  }
+
+  /** After a ring was gained or given away. One that is used up leaves the backpack. */
+  updateUserRingList({ id, delta }: { id: number; delta: number }): void {
+    const ring = this.findUserTargetRing(id);
+    if (!ring || !this.backpackInfo) return;
+    ring.count += delta;
+    if (ring.count <= 0) this.backpackInfo.ring_array = this.getUserRingList().filter((one) => one !== ring);
+  }
+
+  getUserCurAvatarBox(): number | undefined {
+    return this.backpackInfo?.cur_avatar_box;
+  }
+
+  getUserCurTitle(): number[] {
+    return this.backpackInfo?.cur_title ?? [];
+  }
+
+  getUserCurScene(): number | undefined {
+    return this.backpackInfo ? Number(this.backpackInfo.cur_scene ?? 0) : undefined;
+  }
+
+  getUserCurChatBubble(): Dress | undefined {
+    return this.owned.chatBubbles.find(isWorn);
+  }
+
+  getUserCurEnterEffect(): Dress | undefined {
+    return this.owned.enterEffects.find(isWorn);
+  }
+
+  getUserCurCountDownEffect(): Dress | undefined {
+    return this.owned.countDownEffects.find(isWorn);
+  }
+
+  findUserTargetAvatarBox(dressId: number): Dress | undefined {
+    return this.owned.avatarBoxes.find((one) => one.dress_id === dressId);
+  }
+
+  findUserTargetTitle(dressId: number): Dress | undefined {
+    return this.owned.titles.find((one) => one.dress_id === dressId);
+  }
+
+  findUserTargetScene(dressId: number): Dress | undefined {
+    return this.owned.scenes.find((one) => one.dress_id === dressId);
+  }
+
+  findUserTargetRing(ringId: number): OwnedRing | undefined {
+    return this.getUserRingList().find((one) => one.ring_id === ringId);
+  }
+
+  /** Frames and titles as owned; bubbles and effects only while they are worn. */
+  getUserDress(dressId: number): Dress | null | undefined {
+    const ifThis = (worn?: Dress) => (worn?.dress_id === dressId ? worn : null);
+    switch (dressTypeOf(dressId)) {
+      case DressType.AvatarBox:
+        return this.findUserTargetAvatarBox(dressId);
+      case DressType.Title:
+        return this.findUserTargetTitle(dressId);
+      case DressType.ChatBubble:
+        return ifThis(this.getUserCurChatBubble());
+      case DressType.EnterEffect:
+        return ifThis(this.getUserCurEnterEffect());
+      case DressType.CountDown:
+        return ifThis(this.getUserCurCountDownEffect());
+      default:
+        return undefined;
+    }
+  }
+}
+
+function isWorn(dress: Dress): boolean {
+  return !!dress.in_use;
+}

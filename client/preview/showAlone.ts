@@ -1,0 +1,58 @@
+import {
+  BlockInput,
+  bundles,
+  Canvas,
+  hold,
+  Node,
+  PrefabAsset,
+  runScene,
+  Sprite,
+  SpriteFrame,
+  stage,
+} from "engine";
+import type { Client } from "engine/web/debug";
+
+interface Fillable {
+  beforeEnter?(from: undefined, to: object): unknown;
+  init?(params: unknown): unknown;
+}
+
+/**
+ * Shows one prefab on a plain background, or one scene, for `npm run shot`. `address` is "Bundle|path"; views
+ * get the page's `params` as if the game had opened them.
+ */
+export async function showAlone(address: string): Promise<void> {
+  const [bundle = "", path = ""] = address.split("|");
+  const asset = await (await bundles.load(bundle)).load(path, PrefabAsset);
+  const node = asset.create();
+  if (node.first(Canvas)) {
+    runScene(asset);
+  } else {
+    const scene = await backdrop();
+    hold(node, asset);
+    const params = JSON.parse(new URLSearchParams(location.search).get("params") ?? "{}") as object;
+    const view = node.components.find((one) => "init" in one) as Fillable | undefined;
+    await view?.beforeEnter?.(undefined, { name: path, params });
+    scene.append(node);
+    await view?.init?.(params);
+  }
+  // Layouts settle within a frame, fonts and pictures within a few.
+  for (let frames = 0; frames < 10; frames++) await stage.nextFrameEnd();
+  await document.fonts.ready;
+  for (let frames = 0; frames < 5; frames++) await stage.nextFrameEnd();
+  (globalThis as unknown as { client: Client }).client.ready = true;
+}
+
+async function backdrop(): Promise<Node> {
+  const scene = new Node("Canvas");
+  scene.add(Canvas);
+  scene.add(BlockInput);
+  const picture = new Node("background");
+  picture.resize(750, 1624);
+  const sprite = picture.add(Sprite);
+  sprite.sizeMode = "fixed";
+  sprite.frame = await (await bundles.load("Common")).load("Texture/background", SpriteFrame);
+  scene.append(picture);
+  stage.run(scene);
+  return scene;
+}

@@ -1,0 +1,91 @@
+import type { SpriteFrame } from "../assets/pictures";
+import type { Point } from "../core/geometry";
+import { applyInverse, distance } from "../core/geometry";
+import { component } from "../core/registry";
+import { Pieces, type Piece } from "../draw/pieces";
+import { animated } from "./animated";
+
+interface Spot extends Point {
+  age: number;
+}
+
+/** Spots this far apart, in widths of the trail, melt into one stroke. */
+const SPACING = 0.15;
+const MOST_SPOTS = 300;
+
+/** Leaves a trail where its node has been, drawn with a soft round picture, that thins out and fades. */
+@component("Streak")
+export class Streak extends Pieces {
+  static override readonly copied = ["frame", "width", "seconds", "alpha", "additive"];
+
+  frame: SpriteFrame | null = null;
+  width = 40;
+  /** Until a place of the trail is gone. */
+  seconds = 0.4;
+  /** 0 to 1, where it is fresh. */
+  alpha = 0.6;
+  additive = false;
+  pieces: Piece[] = [];
+  /** In the world, oldest first. */
+  private spots: Spot[] = [];
+
+  override onEnable(): void {
+    this.clear();
+    animated.add(this);
+  }
+
+  override onDisable(): void {
+    animated.delete(this);
+  }
+
+  /** For a node that jumps elsewhere. */
+  clear(): void {
+    this.spots = [];
+    this.pieces = [];
+    this.redraw();
+  }
+
+  animate(dt: number): void {
+    for (const spot of this.spots) spot.age += dt;
+    this.spots = this.spots.filter((spot) => spot.age < this.seconds);
+    this.reach(this.node.worldPosition, dt);
+    if (this.spots.length < 2 && !this.pieces.length) return;
+    this.pieces = this.spots.length < 2 ? [] : this.draw();
+    this.redraw();
+  }
+
+  /** Fills the way since the last frame, each spot as old as the moment when the node passed it. */
+  private reach(to: Point, dt: number): void {
+    const from = this.spots.at(-1);
+    if (!from) {
+      this.spots.push({ ...to, age: 0 });
+      return;
+    }
+    const way = distance(from, to);
+    const count = Math.min(Math.floor(way / (this.width * SPACING)), MOST_SPOTS);
+    if (!count) {
+      // A node at rest keeps its end of the trail fresh.
+      if (way === 0) from.age = 0;
+      return;
+    }
+    for (let step = 1; step <= count; step++) {
+      const part = step / count;
+      const x = from.x + (to.x - from.x) * part;
+      const y = from.y + (to.y - from.y) * part;
+      this.spots.push({ x, y, age: dt * (1 - part) });
+    }
+    this.spots.splice(0, this.spots.length - MOST_SPOTS);
+  }
+
+  private draw(): Piece[] {
+    const { frame, width, seconds, alpha, additive, node } = this;
+    if (!frame) return [];
+    const world = node.worldMatrix;
+    return this.spots.map((spot) => {
+      const { x, y } = applyInverse(world, spot);
+      const left = 1 - spot.age / seconds;
+      const matrix = { a: left, b: 0, c: 0, d: left, tx: x, ty: y };
+      return { frame, matrix, width, height: width, color: node.color, alpha: alpha * left, additive };
+    });
+  }
+}

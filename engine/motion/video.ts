@@ -1,0 +1,119 @@
+import { SpriteFrame, Texture } from "../assets/pictures";
+import { Component } from "../core/component";
+import { component } from "../core/registry";
+import { report } from "../core/report";
+import { Sprite } from "../draw/sprite";
+import { host, type HostVideo } from "../host";
+import { animated } from "./animated";
+
+/** What a video lasts where nobody decodes it. */
+const UNSEEN_SECONDS = 1;
+
+/**
+ * Shows a video on its node's sprite, once for each `play`. The node tells "ready-to-play" and "completed".
+ */
+@component("VideoPlayer", { requires: [Sprite] })
+export class VideoPlayer extends Component {
+  static override readonly copied = ["url", "playOnLoad"];
+
+  playOnLoad = false;
+  private address = "";
+  private video: HostVideo | null = null;
+  private frame: SpriteFrame | null = null;
+  private ready = false;
+  private playing = false;
+
+  get url(): string {
+    return this.address;
+  }
+  set url(url: string) {
+    if (url === this.address) return;
+    this.close();
+    this.address = url;
+    if (this.running) this.open();
+  }
+
+  override onLoad(): void {
+    if (this.playOnLoad) this.playing = true;
+  }
+
+  override onEnable(): void {
+    animated.add(this);
+    if (!this.video && !this.ready) this.open();
+    else if (this.playing) this.video?.play();
+  }
+
+  override onDisable(): void {
+    animated.delete(this);
+    this.video?.pause();
+  }
+
+  override onDestroy(): void {
+    this.close();
+  }
+
+  /** Goes on, or begins again after the end; at the latest when it is ready. */
+  play(): void {
+    this.playing = true;
+    if (this.ready && this.running) this.run();
+  }
+
+  pause(): void {
+    this.playing = false;
+    this.video?.pause();
+    this.stopTimer(this.complete);
+  }
+
+  animate(): void {
+    if (this.playing) this.video?.refresh();
+  }
+
+  private open(): void {
+    if (!this.address) return;
+    const { openVideo } = host();
+    if (!openVideo) {
+      this.after(0, this.prepared);
+      return;
+    }
+    const video = openVideo(this.address, {
+      ready: () => {
+        if (this.video !== video) return;
+        const texture = new Texture(`video ${this.address}`, video.image, { ...video.image });
+        this.frame = SpriteFrame.whole(texture.address, texture).retain();
+        this.node.get(Sprite)!.frame = this.frame;
+        this.prepared();
+      },
+      ended: () => this.video === video && this.complete(),
+      failed: (error) => report(error, `video ${this.address}`),
+    });
+    this.video = video;
+  }
+
+  private readonly prepared = () => {
+    this.ready = true;
+    if (this.playing) this.run();
+    this.node.emit("ready-to-play");
+  };
+
+  private readonly complete = () => {
+    this.playing = false;
+    this.node.emit("completed");
+  };
+
+  private run(): void {
+    if (this.video) this.video.play();
+    else this.after(UNSEEN_SECONDS, this.complete);
+  }
+
+  private close(): void {
+    this.stopTimer();
+    this.ready = false;
+    this.video?.close();
+    this.video = null;
+    if (!this.frame) return;
+    const sprite = this.node.get(Sprite);
+    if (sprite?.frame === this.frame) sprite.frame = null;
+    this.frame.release();
+    this.frame = null;
+  }
+}
