@@ -16,6 +16,8 @@ export const catalogue = {
     item(1, "双倍经验卡", "star", { price: 200, access: Access.coin }),
     item(2, "改名卡", "pencil", { price: 60, access: Access.diamond }),
     item(3, "喇叭", "loudspeaker", { price: 20, access: Access.diamond }),
+    item(1204, "新手场记牌器", "notebook", { price: 10, access: Access.diamond }),
+    item(1205, "初级场记牌器", "ledger", { price: 20, access: Access.diamond }),
   ]),
   gift: section([
     gift(2001, "玫瑰", "rose", Access.coin, 100, 1),
@@ -25,6 +27,9 @@ export const catalogue = {
     gift(2005, "皇冠", "crown", Access.diamond, 66, 132),
     gift(2006, "火箭", "rocket", Access.diamond, 520, 1040),
     gift(2007, "城堡", "castle", Access.diamond, 1314, 2628),
+    { ...gift(2011, "冰淇淋", "soft-ice-cream", Access.diamond, 20, 40), shop_gift: true },
+    { ...gift(2012, "气球", "balloon", Access.diamond, 50, 100), shop_gift: true },
+    { ...gift(2013, "烟花", "fireworks", Access.diamond, 99, 198), shop_gift: true },
     gift(2070, "星光", "glowing-star", Access.diamond, 188, 376),
     gift(2071, "钻戒", "gem-stone", Access.diamond, 388, 776),
     gift(2072, "银河", "milky-way", Access.diamond, 888, 1776),
@@ -42,14 +47,22 @@ export const catalogue = {
   chat_bubble: section([
     item(11001, "云朵", "cloud", { extra: { text_color: "#5a3416" } }),
     item(11002, "蜜桃", "peach", { extra: { text_color: "#a83232" } }),
+    item(11003, "薄荷", "herb", { extra: { text_color: "#1f6b3a" } }),
+    item(11004, "葡萄", "grapes", { extra: { text_color: "#5b3292" } }),
+    item(11005, "星夜", "night-with-stars", { extra: { text_color: "#27408b" } }),
   ]),
   party_entrance_effect: section([
     item(12001, "彩虹登场", "rainbow", { extra: { svga: "" } }),
     item(12002, "飞船登场", "flying-saucer", { extra: { svga: "" } }),
+    item(12003, "飞龙登场", "dragon", { extra: { svga: "" } }),
+    item(12004, "王者登场", "crown", { extra: { svga: "" } }),
   ]),
   countdown_effect: section([
     item(13001, "沙漏", "hourglass-done", { extra: {} }),
     item(13002, "炸弹", "bomb", { extra: {} }),
+    item(13003, "闹钟", "alarm-clock", { extra: {} }),
+    item(13004, "火焰", "fire", { extra: {} }),
+    item(13005, "流星", "shooting-star", { extra: {} }),
   ]),
   game_card: section([
     item(14001, "经典", "joker", { extra: { big_pic: icon("joker"), preview_frame_color: "#ff9f43" } }),

@@ -14,6 +14,8 @@ export default {
   "Texture/row_cream": kit.row("cream"),
   "Texture/row_yellow": kit.row("yellow"),
   "Texture/shade": kit.shadePlate(),
+  /** Covers the window under a dialog. */
+  "Texture/mask": kit.shadePlate(1, 48, 48, 0),
   "Texture/bubble": kit.bubble(),
   "Texture/bubble_green": kit.bubble("green"),
   "Texture/ribbon": kit.ribbon(),

@@ -5,7 +5,9 @@ import { drawPicture } from "../gallery/pictures";
 import { median, nextScreen, type Figure } from "./measure";
 
 const COUNT = 5000;
-const FRAMES = 150;
+const FRAMES = 100;
+/** Small, since it is the script that counts: a graphics card that is only imitated would take the time for itself. */
+const SIZE = 4;
 
 /** 5,000 moving sprites through the engine, against the same in bare PixiJS, frame by frame in turn. */
 export async function movingSprites(painter: Painter): Promise<Figure> {
@@ -16,6 +18,7 @@ export async function movingSprites(painter: Painter): Promise<Figure> {
   const nodes = places.map(({ x, y }) => {
     const node = new Node();
     node.place(x, y);
+    node.resize(SIZE, SIZE);
     node.add(Sprite).frame = frame;
     scene.append(node);
     return node;
@@ -25,7 +28,7 @@ export async function movingSprites(painter: Painter): Promise<Figure> {
   const bare = new Container();
   const texture = Texture.from(frame.texture.image!.source as HTMLCanvasElement);
   const sprites = places.map(({ x, y }) => {
-    const sprite = new BareSprite({ texture, anchor: 0.5 });
+    const sprite = new BareSprite({ texture, anchor: 0.5, width: SIZE, height: SIZE });
     sprite.position.set(x, y);
     bare.addChild(sprite);
     return sprite;

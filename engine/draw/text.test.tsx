@@ -5,24 +5,19 @@ import {
   copyNode,
   EditBox,
   escapeText,
-
   Label,
   Node,
   NodeEvent,
-
   PictureFont,
   RichText,
   setReporter,
   SpriteFrame,
   stage,
   Texture,
-
 } from "engine";
 import "../testing";
 import { touches } from "../touch/touches";
 import { breakLines } from "./textLayout";
-
-
 
 const font = { family: "text", size: 10, bold: false, italic: false };
 const linesOf = (text: string, width: number) =>

@@ -1,9 +1,10 @@
 import type { Routes } from "../feature";
 import type { World } from "../world";
+import { PerPlayer } from "../perPlayer";
 
 interface Dress {
   dress_id: number;
-  /** Seconds; 0 is for good. */
+  /** Seconds; -1 is for good. */
   expire_time: number;
   in_use?: boolean;
 }
@@ -27,18 +28,14 @@ export class Backpack {
   ring_array: { ring_id: number; count: number }[] = [{ ring_id: 1, count: 1 }];
 }
 
-export class Backpacks {
-  private readonly byPlayer = new Map<number, Backpack>();
-
-  of(uid: number): Backpack {
-    let backpack = this.byPlayer.get(uid);
-    if (!backpack) this.byPlayer.set(uid, (backpack = new Backpack()));
-    return backpack;
+export class Backpacks extends PerPlayer<Backpack> {
+  protected create(): Backpack {
+    return new Backpack();
   }
 }
 
 function owned(dressId: number): Dress {
-  return { dress_id: dressId, expire_time: 0 };
+  return { dress_id: dressId, expire_time: -1 };
 }
 
 const currency = (world: World, uid: number) => {

@@ -46,7 +46,11 @@ export async function startPage({ port = 0, exact, built, idle }: PageServerOpti
   const vite = await createVite({
     root,
     appType: "spa",
-    server: { middlewareMode: true, hmr: built ? false : { server: http } },
+    server: {
+      middlewareMode: true,
+      hmr: built ? false : { server: http },
+      watch: { ignored: ["**/.cache/**", "**/dist/**", "**/shots/**"] },
+    },
   });
   const { ssr } = vite.environments;
   if (!ssr || !isRunnableDevEnvironment(ssr)) throw new Error("The server's code has nowhere to run");

@@ -10,7 +10,14 @@ export default prefab(
   CustomPopup,
   {},
   <node name="CustomPopup" size={[610, 520]}>
-    <Picture ref={$.mask} name="mask" frame="FirstScene|Texture/shade" sliced size={[750, 1334]} opacity={178} />
+    <Picture
+      ref={$.mask}
+      name="mask"
+      frame="FirstScene|Texture/shade"
+      sliced
+      size={[750, 1334]}
+      opacity={178}
+    />
     <Picture frame="FirstScene|Texture/popup" sliced size={[610, 520]}>
       <BlockInput />
       <node name="title" y={186}>

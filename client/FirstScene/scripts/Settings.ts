@@ -1,5 +1,6 @@
 /** The page's own address: in the preview one server is everything. */
 const origin = globalThis.location?.origin ?? "http://localhost:5173";
+const media = `${origin}/files/media/`;
 const socketOrigin = origin.replace(/^http/, "ws");
 
 /** Servers of one environment. Base addresses end without a slash. */
@@ -27,6 +28,22 @@ export const Settings = {
   downloadDomain: `${origin}/files/`,
   /** Pictures and sounds that no bundle holds; ends with a slash. */
   remoteBaseUrl: `${origin}/files/quarrow-assets-minigame/`,
+  /** Sounds and videos; ends with a slash. */
+  mediaBaseUrl: media,
+  /** Sounds that were uploaded one by one. */
+  uploadedSounds: {
+    GameWin: `${media}upload/game_win.mp3`,
+    GameFail: `${media}upload/game_fail.mp3`,
+    SuperTransfer: `${media}upload/super_transfer.mp3`,
+    SuperAsk: `${media}upload/super_ask.mp3`,
+    SuperExchange: `${media}upload/super_exchange.mp3`,
+    FindMateSuccess: `${media}upload/find_mate_success.mp3`,
+    ActCombineSuccess: `${media}upload/act_combine_success.mp3`,
+    ActGetReward: `${media}upload/act_get_reward.mp3`,
+    ActLottery: `${media}upload/act_lottery.mp3`,
+    ChallengeSuccess: `${media}upload/challenge_success.mp3`,
+    BattlePassGetReward: `${media}upload/battle_pass_get_reward.mp3`,
+  },
   /** Signs every request; the preview server knows the same. */
   signSecret: "6b1f0c9ad2f84e7fa5c3d8e1907b24c6",
   clientVersion: "2.3.35",

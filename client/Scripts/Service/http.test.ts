@@ -25,7 +25,7 @@ beforeEach(() => {
     getSid: () => signedIn?.sid ?? "",
     getSidNew: () => signedIn?.sid_new ?? "",
     getAuthInfo: () => signedIn,
-  });
+  } as Services["account"]);
   provide("platform", {
     platform_name: "preview",
     appId: "app-1",
@@ -33,7 +33,7 @@ beforeEach(() => {
     isOPPO: false,
     isAdPlatform: false,
     relaunch,
-  });
+  } as Partial<Services["platform"]> as Services["platform"]);
 });
 
 afterEach(() => {

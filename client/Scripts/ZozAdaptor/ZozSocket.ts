@@ -144,7 +144,7 @@ export class ZozSocket extends MatchRequests {
     const { voip, platform, uiUtil } = services;
     voip.leaveRoom();
     platform.logoutCustomerService();
-    await uiUtil.confirm({ title: "提示", content: desc, showCancel: false, modal: true });
+    await uiUtil.showConfirm({ title: "提示", desc, showCancel: false, modal: true });
     StorageUtil.removeItem(StorageType.AuthInfo);
     platform.relaunch();
   }

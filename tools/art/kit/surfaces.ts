@@ -66,13 +66,13 @@ export function shadePlate(opacity = 0.45, width = 48, height = 48, round = heig
 }
 
 /** What somebody says; the tip is on the left and stays whole. */
-export function bubble(color: Color = "white", width = 100, height = 72): Picture {
+export function bubble(color: Color = "white", width = 100, height = 88): Picture {
   const { body, shade } = tones[color];
   const shape = box(18, 4, width - 22, height - 8, 20, body) + path("M22 24L6 35L22 45Z", body);
   const low = height - 12;
   const lip = `M19 ${low - 14}a20 20 0 0 0 19 14H${width - 24}a20 20 0 0 0 19 -14a20 20 0 0 1 -19 18H38a20 20 0 0 1 -19 -18Z`;
   const svg = outlined(shape, 4) + path(lip, shade);
-  return picture(width, height, svg, [44, 50, 28, 20]);
+  return picture(width, height, svg, [44, 50, 28, 28]);
 }
 
 /** The band behind a title. */

@@ -26,3 +26,10 @@ export enum MoneyTaskStatus {
   Completed = 2,
   Received = 3,
 }
+
+/** Of an activity's or a newbie's task. */
+export enum TaskState {
+  UNFINISHED = 1,
+  FINISHED = 2,
+  CLAIMED = 3,
+}

@@ -1,6 +1,4 @@
 import { Api } from "client/Scripts/Service/Api";
-import { DressType } from "client/Scripts/Service/Constant";
-import { dressTypeOf } from "../dressTypes";
 import { ownedIn, type BackpackInfo, type Dress, type OwnedCard, type OwnedRing } from "./backpack";
 import { Wallet } from "./Wallet";
 
@@ -82,24 +80,8 @@ export class Wardrobe extends Wallet {
     return this.backpackInfo ? Number(this.backpackInfo.cur_scene ?? 0) : undefined;
   }
 
-  getUserCurChatBubble(): Dress | undefined {
-    return this.owned.chatBubbles.find(isWorn);
-  }
-
-  getUserCurEnterEffect(): Dress | undefined {
-    return this.owned.enterEffects.find(isWorn);
-  }
-
-  getUserCurCountDownEffect(): Dress | undefined {
-    return this.owned.countDownEffects.find(isWorn);
-  }
-
   findUserTargetAvatarBox(dressId: number): Dress | undefined {
     return this.owned.avatarBoxes.find((one) => one.dress_id === dressId);
-  }
-
-  findUserTargetTitle(dressId: number): Dress | undefined {
-    return this.owned.titles.find((one) => one.dress_id === dressId);
   }
 
   findUserTargetScene(dressId: number): Dress | undefined {
@@ -111,25 +93,9 @@ export class Wardrobe extends Wallet {
   }
 
   /** Frames and titles as owned; bubbles and effects only while they are worn. */
-  getUserDress(dressId: number): Dress | null | undefined {
-    const ifThis = (worn?: Dress) => (worn?.dress_id === dressId ? worn : null);
-    switch (dressTypeOf(dressId)) {
-      case DressType.AvatarBox:
-        return this.findUserTargetAvatarBox(dressId);
-      case DressType.Title:
-        return this.findUserTargetTitle(dressId);
-      case DressType.ChatBubble:
-        return ifThis(this.getUserCurChatBubble());
-      case DressType.EnterEffect:
-        return ifThis(this.getUserCurEnterEffect());
-      case DressType.CountDown:
-        return ifThis(this.getUserCurCountDownEffect());
-      default:
-        return undefined;
-    }
+  getUserDress(dressId: number): Dress | undefined {
+    const { avatarBoxes, titles, chatBubbles, enterEffects, countDownEffects } = this.owned;
+    const worn = [chatBubbles, enterEffects, countDownEffects].flat().filter((dress) => dress.in_use);
+    return [...avatarBoxes, ...titles, ...worn].find((dress) => dress.dress_id === dressId);
   }
-}
-
-function isWorn(dress: Dress): boolean {
-  return !!dress.in_use;
 }

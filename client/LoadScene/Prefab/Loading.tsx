@@ -1,0 +1,13 @@
+import { BlockInput, prefab, wire } from "engine";
+import { Picture } from "client/Common/Blocks/picture";
+import { LoadingSpinner } from "client/Scripts/Component/LoadingSpinner";
+
+export default prefab(
+  LoadingSpinner,
+  {},
+  <node name="Loading" size={[2000, 3000]}>
+    <BlockInput />
+    <Picture name="plate" frame="LoadScene|Texture/toast" sliced size={[180, 180]} />
+    <Picture ref={wire(LoadingSpinner).image} name="LoadingImage" frame="LoadScene|Texture/spinner" />
+  </node>,
+);

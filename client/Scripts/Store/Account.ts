@@ -1,0 +1,75 @@
+import { provide } from "client/FirstScene/scripts/services";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import { Progress } from "./account/Progress";
+
+export type { AuthInfo, UserSetting } from "./account/SignIn";
+export type { BackpackInfo, Dress, OwnedCard, OwnedRing } from "./account/backpack";
+export type { ChargeInfo, LevelRewardInfo, NewbieTaskInfo, TeamRecord } from "./account/Progress";
+
+interface GroupRankEntry {
+  uid: number;
+}
+
+/**
+ * The signed-in player. It is built in layers, each on the one before: sign-in and settings, the player's
+ * record, money and levels, the backpack, tasks and packs; here, what screens hand to each other.
+ */
+class AccountStore extends Progress {
+  /** A new player is being shown around. */
+  isInNewbieGuide = false;
+  private keyNum = 0;
+  private isUserSubscribeMessage: boolean | null = null;
+  private groupRankResult: object | null = null;
+  private groupList: GroupRankEntry[] | null = null;
+
+  /** Of the treasure boxes. */
+  getKeyNum(): number {
+    return this.keyNum;
+  }
+
+  setKeyNum(count: number): void {
+    this.keyNum = count;
+    Emitter.fire(CustomMessage.KeyChanged);
+  }
+
+  getSubscribeMessageInfo(): boolean | null {
+    return this.isUserSubscribeMessage;
+  }
+
+  setSubscribeMessageInfo(subscribed: boolean): void {
+    this.isUserSubscribeMessage = subscribed;
+  }
+
+  /** Last week's, until it has been shown. */
+  getGroupRankResult(): object | null {
+    return this.groupRankResult;
+  }
+
+  setGroupRankResult(result: object | null): void {
+    this.groupRankResult = result;
+  }
+
+  getGroupList(): GroupRankEntry[] | null {
+    return this.groupList;
+  }
+
+  setUserGroupListMap(list: GroupRankEntry[]): void {
+    this.groupList = list;
+  }
+
+  /** With the rank, from 1. */
+  getTargetGroupListInfo(uid: number): (GroupRankEntry & { rank: number }) | undefined {
+    const index = this.groupList?.findIndex((entry) => entry.uid === uid) ?? -1;
+    return index < 0 ? undefined : { ...this.groupList![index]!, rank: index + 1 };
+  }
+}
+
+export const Account = new AccountStore();
+
+declare module "client/FirstScene/scripts/services" {
+  interface Services {
+    account: AccountStore;
+  }
+}
+provide("account", Account);

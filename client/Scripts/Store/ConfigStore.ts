@@ -1,0 +1,222 @@
+import { services } from "client/FirstScene/scripts/services";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { DressType, VipPrivilegeConfig } from "client/Scripts/Service/Constant";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Account } from "./Account";
+import { completed, type ActivityEntry, type ById, type ConfigInfo, type Goods } from "./config/ConfigInfo";
+import { giftList, heaviestFirst, newestFirst, offeredHere, type GiftEntry } from "./config/goods";
+import { defaultServerConfig, type PartyBackground, type ServerConfig } from "./config/ServerConfig";
+import { fetchConfigInfo } from "./config/update";
+
+export type * from "./config/ConfigInfo";
+export type { GiftEntry, PartyBackground, ServerConfig };
+
+type Id = number | string | null | undefined;
+
+/** The kinds of things to wear, by the thousand that their ids lie above. */
+const dressTypes: Readonly<Record<number, DressType>> = {
+  3: DressType.AvatarBox,
+  4: DressType.Scene,
+  10: DressType.Title,
+  11: DressType.ChatBubble,
+  12: DressType.EnterEffect,
+  13: DressType.CountDown,
+  14: DressType.GameCard,
+};
+
+/** What the server says there is, kept from run to run, and the switches of this sign-in. */
+class ConfigStoreClass {
+  private configInfo = completed(StorageUtil.getItem(StorageType.ConfigInfo));
+  private serverConfig = defaultServerConfig;
+
+  /** Never rejects; screens go on reading the old catalogue meanwhile. */
+  @noRepeat()
+  async updateConfigInfo(): Promise<void> {
+    this.init(await fetchConfigInfo());
+  }
+
+  init(config: Partial<ConfigInfo>): void {
+    this.configInfo = completed(config);
+    StorageUtil.setItem(StorageType.ConfigInfo, this.configInfo);
+  }
+
+  setServerConfig(config: ServerConfig): void {
+    this.serverConfig = config;
+  }
+
+  getPropInfo(id: Id) {
+    return find(this.configInfo.prop_card, id);
+  }
+
+  getPropStore() {
+    return this.configInfo.prop_card;
+  }
+
+  getGiftInfo(id: Id) {
+    return find(this.configInfo.gift, id);
+  }
+
+  getGiftMap() {
+    return this.configInfo.gift;
+  }
+
+  /** For the gift panel, as the player's VIP level and this week's shop have it. */
+  getGiftList(): GiftEntry[] {
+    const { vip_level = 0 } = Account.getVipInfo();
+    return giftList(this.configInfo.gift, vip_level, Account.getUserWeeklyGiftInfo().giftList);
+  }
+
+  async getRealTimeGiftList(): Promise<GiftEntry[]> {
+    await Promise.all([Account.updateUserInfo(), Account.updateUserWeeklyGiftInfo()]);
+    return this.getGiftList();
+  }
+
+  findAvatarBox(id: Id) {
+    return find(this.configInfo.avatar_box, id);
+  }
+
+  getAvatarBoxInfo(id: Id) {
+    return this.findAvatarBox(id);
+  }
+
+  getAvatarBoxList() {
+    return offeredHere(heaviestFirst(Object.values(this.configInfo.avatar_box)));
+  }
+
+  getSceneInfo(id: Id) {
+    return find(this.configInfo.scenes, id);
+  }
+
+  getSceneList() {
+    return offeredHere(newestFirst(this.configInfo.scenes));
+  }
+
+  getTitleInfo(id: Id) {
+    return find(this.configInfo.title, id);
+  }
+
+  getTitleList() {
+    return offeredHere(newestFirst(this.configInfo.title));
+  }
+
+  getGameCardInfo(id: Id) {
+    return find(this.configInfo.game_card, id);
+  }
+
+  getGameCardList() {
+    return newestFirst(this.configInfo.game_card);
+  }
+
+  getChatBubbleConfig(id: Id) {
+    return find(this.configInfo.chat_bubble, id);
+  }
+
+  getChatBubbleList() {
+    return newestFirst(this.configInfo.chat_bubble);
+  }
+
+  getEnterEffectConfig(id: Id) {
+    return find(this.configInfo.party_entrance_effect, id);
+  }
+
+  getEnterEffectList() {
+    return newestFirst(this.configInfo.party_entrance_effect);
+  }
+
+  getCountdownEffectConfig(id: Id) {
+    return find(this.configInfo.countdown_effect, id);
+  }
+
+  getCountdownEffectList() {
+    return newestFirst(this.configInfo.countdown_effect);
+  }
+
+  getRingConfig(id: Id) {
+    return find(this.configInfo.ring, id);
+  }
+
+  getRingList() {
+    return Object.values(this.configInfo.ring);
+  }
+
+  getEmojiConfig(id: Id) {
+    return find(this.configInfo.emoji, id);
+  }
+
+  getEmojiList() {
+    return Object.values(this.configInfo.emoji);
+  }
+
+  /** Round thousands are no ids. */
+  getDressTypeById(id: number): DressType | null {
+    return id % 1000 ? (dressTypes[Math.floor(id / 1000)] ?? null) : null;
+  }
+
+  getDressConfig(id: number): Goods | null {
+    const sections: { [type in DressType]?: ById<Goods> } = {
+      [DressType.AvatarBox]: this.configInfo.avatar_box,
+      [DressType.Scene]: this.configInfo.scenes,
+      [DressType.Title]: this.configInfo.title,
+      [DressType.ChatBubble]: this.configInfo.chat_bubble,
+      [DressType.EnterEffect]: this.configInfo.party_entrance_effect,
+      [DressType.CountDown]: this.configInfo.countdown_effect,
+      [DressType.GameCard]: this.configInfo.game_card,
+    };
+    const type = this.getDressTypeById(id);
+    return (type === null ? undefined : sections[type]?.[id]) ?? null;
+  }
+
+  /** Those that still run, the weightiest first. */
+  getActivity(): ActivityEntry[] {
+    const now = Date.now() / 1000;
+    return offeredHere(heaviestFirst(this.configInfo.activity)).filter(({ end_time }) => end_time > now);
+  }
+
+  getTeamTreasureList() {
+    return this.configInfo.team.treasure_box ?? [];
+  }
+
+  getTips(): string[] {
+    return this.configInfo.extra.tips ?? [];
+  }
+
+  getRemoteBundleUrl(bundle: string): string | undefined {
+    return this.configInfo.extra.bundle_urls?.[bundle];
+  }
+
+  getVipLevelConfig(level: number) {
+    return VipPrivilegeConfig[level];
+  }
+
+  get isReviewer(): boolean {
+    return !!this.serverConfig.spu;
+  }
+
+  /** In-app purchase. */
+  showIAP(): boolean {
+    return !(Account.is_new_version && services.platform.isIOSSystem);
+  }
+
+  isNewInviteActOpen(): boolean {
+    return (this.serverConfig.invite_act_time ?? 0) <= Math.floor(Date.now() / 1000);
+  }
+
+  getTopRewardRule(): string[] | undefined {
+    return this.serverConfig.rule_config?.charm_reward_rule;
+  }
+
+  getPartyBgList(): PartyBackground[] {
+    return this.serverConfig.party_room?.party_bg_config ?? [];
+  }
+
+  getRoomProtocol(): string {
+    return this.serverConfig.party_room?.room_protocol ?? "";
+  }
+}
+
+function find<T>(section: ById<T>, id: Id): T | undefined {
+  return id ? section[id] : undefined;
+}
+
+export const ConfigStore = new ConfigStoreClass();

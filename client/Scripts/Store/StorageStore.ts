@@ -1,0 +1,43 @@
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { formatDate } from "client/Scripts/Utils/util/time";
+
+/** When something was done, in ms, and a flag of its own name. */
+type Daily<Flag extends string> = { time: number } & { [flag in Flag]: boolean };
+
+/** Small things to remember from run to run. */
+export const StorageStore = {
+  isFirstEnterChallenge: () => isSet(StorageType.firstEnterChallenge),
+  setFirstEnterChallenge: (entered: boolean) => StorageUtil.setItem(StorageType.firstEnterChallenge, entered),
+
+  isHideFriendMsgSetting: () => isSet(StorageType.HideFriendMsgSetting),
+  setHideFriendMsgSetting: (hide: boolean) => StorageUtil.setItem(StorageType.HideFriendMsgSetting, hide),
+
+  isTodayShare: () => isSetToday(StorageType.TodayShareInfo, "isTodayShare"),
+  setTodayShareInfo: (share: Daily<"isTodayShare">) => StorageUtil.setItem(StorageType.TodayShareInfo, share),
+
+  isTodayClickCharmStar: () => isSetToday(StorageType.TodayClickCharmStar, "isTodayClickCharmStar"),
+  setTodayCharmStarClickInfo: (click: Daily<"isTodayClickCharmStar">) =>
+    StorageUtil.setItem(StorageType.TodayClickCharmStar, click),
+
+  isTodayClickMoneyTask: () => isSetToday(StorageType.TodayMoneyTaskInfo, "isTodayClick"),
+  setTodayMoneyTaskInfo: (click: Daily<"isTodayClick">) =>
+    StorageUtil.setItem(StorageType.TodayMoneyTaskInfo, click),
+
+  /** Of the catalogue; empty when none is stored. */
+  getConfigVersion: () => StorageUtil.getItem<string>(StorageType.ConfigVersion) ?? "",
+  setConfigVersion: (version: string) => StorageUtil.setItem(StorageType.ConfigVersion, version),
+
+  /** Up to where the group chat has been read. */
+  getGroupMsgFlag: () => StorageUtil.getItem<number>(StorageType.GroupMsgFlag) ?? 0,
+  setGroupMsgFlag: (mark: number) => StorageUtil.setItem(StorageType.GroupMsgFlag, mark),
+};
+
+function isSet(key: string): boolean {
+  return !!StorageUtil.getItem(key);
+}
+
+function isSetToday<Flag extends string>(key: string, flag: Flag): boolean {
+  const record = StorageUtil.getItem<Daily<Flag>>(key);
+  return !!record?.[flag] && formatDate(record.time, false) === formatDate(Date.now(), false);
+}

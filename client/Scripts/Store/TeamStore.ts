@@ -1,0 +1,151 @@
+import { makeAutoObservable, runInAction } from "mobx";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { Api } from "client/Scripts/Service/Api";
+import { MatchType, SHARE_TITLES, type GamePlayType } from "client/Scripts/Service/Constant";
+import { kmatch } from "client/Scripts/Service/protobuf";
+import { Account } from "./Account";
+import { RoomStore } from "./RoomStore";
+import { TeamHelper } from "./TeamHelper";
+
+export { TeamHelper };
+
+/** As the server sends it; the kinds are null without a team. */
+export interface TeamInfo extends Omit<kmatch.TeamInfo, "gameType" | "matchType"> {
+  gameType: GamePlayType | null;
+  matchType: MatchType | null;
+}
+
+export interface PropCard {
+  prop_id: number;
+  /** 1 when chosen for the next match, 0 when not; anything else is not owned. */
+  status: number;
+  num: number;
+}
+
+export interface PropAnswer {
+  prop_list?: PropCard[];
+  video_count?: number;
+  share_prop_count?: number;
+}
+
+/** Where the device remembers whether a prop card was last chosen, as 1 or 0. */
+export function propUseStatusKey(propId: number): string {
+  return `${StorageType.PropUseStatus}_${propId}`;
+}
+
+/** The team in which the player gets ready for a game. Views that read it while they render follow it. */
+export class TeamStoreClass {
+  /** One record for the whole run, changed in place. `tid` 0 is no team. */
+  readonly teamInfo = this.getDefaultTeamInfo();
+  /** Of the lobby, for the present stake. */
+  propList: PropCard[] = [];
+  expectMatchSec = 0;
+  /** Props got today by watching videos and by sharing. */
+  videoWatchedTimes = 0;
+  shareGetPropTimes = 0;
+
+  constructor() {
+    makeAutoObservable(this, { getDefaultTeamInfo: false });
+  }
+
+  getDefaultTeamInfo(): TeamInfo {
+    return {
+      tid: 0,
+      owner: 0,
+      gameType: null,
+      matchType: null,
+      betLevel: 0,
+      userArray: [],
+      teamState: kmatch.TeamState.Default,
+    };
+  }
+
+  /** Every kind of team; wider than `TeamHelper.isTeam`. */
+  get isTeam(): boolean {
+    return TeamHelper.is2v2(this.teamInfo.matchType) || TeamHelper.is3v3(this.teamInfo.matchType);
+  }
+
+  get isRoom(): boolean {
+    return TeamHelper.isRoom(this.teamInfo.matchType);
+  }
+
+  get isChallengeMode(): boolean {
+    return this.teamInfo.matchType === MatchType.Champion;
+  }
+
+  get isGaming(): boolean {
+    return this.teamInfo.teamState === kmatch.TeamState.Gaming;
+  }
+
+  get isMatching(): boolean {
+    return this.teamInfo.teamState === kmatch.TeamState.Matching;
+  }
+
+  /** Takes a whole team or some fields of the present one. `tid` 0 leaves the team. */
+  update(team: Partial<TeamInfo>): void {
+    Object.assign(this.teamInfo, team.tid === 0 ? this.getDefaultTeamInfo() : team);
+    if (team.tid) RoomStore.update(this.isRoom ? { rid: team.tid } : { gid: team.tid });
+  }
+
+  setExpectMatchSec(seconds: number): void {
+    this.expectMatchSec = seconds;
+  }
+
+  /** Without an answer at hand it asks the server, and corrects it where the device remembers another choice. */
+  async updateProps(answer?: PropAnswer): Promise<void> {
+    const { betLevel } = this.teamInfo;
+    const props = answer ?? (await fetchProps(betLevel));
+    if (!props || betLevel !== this.teamInfo.betLevel) return;
+    runInAction(() => {
+      this.propList = props.prop_list ?? [];
+      this.videoWatchedTimes = props.video_count ?? 0;
+      this.shareGetPropTimes = props.share_prop_count ?? 0;
+    });
+  }
+
+  /** Whose voices a member hears: in rooms two neighbours share a channel, elsewhere the whole team does. */
+  getPartyId(uid: number): number {
+    if (!this.isRoom) return this.teamInfo.tid;
+    const position = this.teamInfo.userArray.findIndex((user) => user.uid === uid);
+    return Math.max(0, Math.floor(position / 2));
+  }
+
+  getShareMsg() {
+    const { tid, matchType } = this.teamInfo;
+    const [{ imageUrl, imageUrlId }] = SHARE_TITLES;
+    return {
+      title: this.isRoom ? "[房间邀请]来和我们一决胜负！" : "[组队邀请]一起开黑，赢金币！",
+      imageUrl,
+      imageUrlId,
+      query: `inviter=${Account.getUid()}&tid=${tid}&matchType=${matchType}`,
+    };
+  }
+
+  getDailyShareMsg() {
+    const card = SHARE_TITLES[Math.floor(Math.random() * SHARE_TITLES.length)] ?? SHARE_TITLES[0];
+    const { title, imageUrl, imageUrlId } = card;
+    return { title, imageUrl, imageUrlId, query: `inviter=${Account.getUid()}` };
+  }
+}
+
+async function fetchProps(betLevel: number): Promise<PropAnswer | null> {
+  const [error, fetched] = await Api.getUserPropCard(betLevel);
+  if (error) return null;
+  const owned = (fetched.prop_list ?? []).filter(({ status }: PropCard) => status === 0 || status === 1);
+  const changed: PropCard[] = owned.filter(({ prop_id, status }: PropCard) => {
+    const chosen = StorageUtil.getItem<number>(propUseStatusKey(prop_id));
+    return chosen !== null && chosen !== status;
+  });
+  if (!changed.length) return fetched;
+  const idsOf = (status: number) =>
+    changed.filter((prop) => prop.status === status).map((prop) => prop.prop_id);
+  const [failure, corrected] = await Api.updatePropCardsUseStaus({
+    use_prop_list: idsOf(0),
+    un_use_prop_list: idsOf(1),
+    bet_level: betLevel,
+  });
+  return failure ? fetched : corrected;
+}
+
+export const TeamStore = new TeamStoreClass();

@@ -1,0 +1,179 @@
+import { services } from "client/FirstScene/scripts/services";
+import { Api } from "client/Scripts/Service/Api";
+import { TaskState, type NoviceTaskStatus } from "client/Scripts/Service/Constant";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { GiftPackStatus } from "client/Scripts/Service/Interface";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import { Wardrobe } from "./Wardrobe";
+
+/** Monthly cards by the second they end, and whether today's check-in is done. */
+export interface ChargeInfo {
+  normal_time?: number;
+  normal_check?: boolean;
+  supreme_time?: number;
+  supreme_check?: boolean;
+  /** The banner of the first recharge shows. */
+  first_recharge?: boolean;
+  vip_level?: number;
+  /** A running rebate on recharges: its rate, how often it was and may be used. */
+  extra_rate?: number;
+  cur_rebate_count?: number;
+  max_rebate_count?: number;
+}
+
+/** The player's clan. */
+export interface TeamRecord {
+  tid: number;
+  name: string;
+  icon: string;
+  level: number;
+  role: number;
+  week_power?: number;
+}
+
+export interface LevelRewardInfo {
+  received_level: number[];
+  all_completed: boolean;
+  complete_rank: number;
+}
+
+interface NewbieTask {
+  task_id: number;
+  state: TaskState;
+}
+
+export interface NewbieTaskInfo {
+  /** The question at the first visit has been answered. */
+  have_pop_window?: boolean;
+  have_task?: boolean;
+  /** Has played before, by their own word. */
+  is_old_user?: boolean;
+  new_user_task_array?: NewbieTask[];
+  invite_task_array?: NewbieTask[];
+}
+
+/** What the server says about the player's tasks, cards and packs. A failed request leaves what was known. */
+export class Progress extends Wardrobe {
+  private userChargeInfo: ChargeInfo | null = null;
+  private userTeamInfo: TeamRecord | null = null;
+  private userNoviceTaskInfo: { sub_status?: NoviceTaskStatus[] } | null = null;
+  private userLevelRewardInfo: LevelRewardInfo | null = null;
+  private userWeeklyGiftInfo = { gift_array: [] as number[], send_count: 0, double_count: 0 };
+  private newbieTaskInfo: NewbieTaskInfo | null = null;
+  private firstChargePackStatus = GiftPackStatus.CanNotBuy;
+  private isTodayTiktokShare = false;
+
+  async updateUserChargeInfo(): Promise<void> {
+    const [error, state] = await Api.getUserChargeState();
+    if (!error) this.userChargeInfo = state;
+  }
+
+  getUserChargeInfo(): ChargeInfo | null {
+    return this.userChargeInfo;
+  }
+
+  /** True also without any card: there is nothing to remind of. */
+  isUserMonthlyCardCheckedIn(): boolean {
+    const { supreme_time, supreme_check, normal_time, normal_check } = this.userChargeInfo ?? {};
+    return (!supreme_time || !!supreme_check) && (!normal_time || !!normal_check);
+  }
+
+  async updateUserTeamInfo() {
+    const result = await Api.getTeamStatus();
+    const [error, answer] = result;
+    if (error) return result;
+    this.userTeamInfo = answer.team_info ?? null;
+    this.setTeamId(this.userTeamInfo?.tid ?? 0);
+    Emitter.fire(CustomMessage.UpdateFriendTabTeamInfo);
+    return result;
+  }
+
+  getUserTeamInfo(): TeamRecord | null {
+    return this.userTeamInfo;
+  }
+
+  async updateUserNoviceTaskInfo(): Promise<void> {
+    const [error, status] = await Api.getNoviceTaskStatus();
+    if (!error) this.userNoviceTaskInfo = status;
+  }
+
+  getUserNoviceTaskInfo() {
+    return this.userNoviceTaskInfo;
+  }
+
+  async updateUserLevelRewardInfo(): Promise<void> {
+    const [error, status] = await Api.getLevelRewardStatus();
+    if (!error) this.userLevelRewardInfo = status;
+  }
+
+  getUserLevelRewardInfo(): LevelRewardInfo | null {
+    return this.userLevelRewardInfo;
+  }
+
+  isFinishLevelReward(): boolean {
+    return !!this.userLevelRewardInfo?.all_completed;
+  }
+
+  async updateUserWeeklyGiftInfo() {
+    const [error, shop] = await Api.getUserWeeklyGift();
+    if (error) return null;
+    this.userWeeklyGiftInfo = shop;
+    return [null, shop] as const;
+  }
+
+  /** The week's gift shop. The server counts, the limits are fixed. */
+  getUserWeeklyGiftInfo() {
+    const { double_count, send_count, gift_array } = this.userWeeklyGiftInfo;
+    const [hitCountMax, sendCountMax] = [10, 50];
+    return {
+      hitCount: double_count,
+      hitCountMax,
+      sendCount: send_count,
+      sendCountMax,
+      giftList: gift_array ?? [],
+    };
+  }
+
+  getNewbieTaskInfo(): NewbieTaskInfo | null {
+    return this.newbieTaskInfo;
+  }
+
+  setNewbieTaskInfo(changes: NewbieTaskInfo): void {
+    this.newbieTaskInfo = { ...this.newbieTaskInfo, ...changes };
+  }
+
+  isShowNewbieTaskEntry(): boolean {
+    const { have_pop_window, have_task, new_user_task_array = [] } = this.newbieTaskInfo ?? {};
+    return (
+      !!have_pop_window && !!have_task && new_user_task_array.some(({ state }) => state !== TaskState.CLAIMED)
+    );
+  }
+
+  isOldUser(): boolean {
+    return !!this.newbieTaskInfo?.is_old_user;
+  }
+
+  async updateFirstChargePackStatus(): Promise<void> {
+    const [error, pack] = await Api.getFirstChargePackStatus();
+    if (!error) this.firstChargePackStatus = pack.fwg_state;
+  }
+
+  getFirstChargePackStatus(): GiftPackStatus {
+    return this.firstChargePackStatus;
+  }
+
+  isFirstChargePackBought(): boolean {
+    return this.firstChargePackStatus === GiftPackStatus.Bought;
+  }
+
+  /** One host rewards a share a day; elsewhere there is nothing to ask. */
+  async updateTiktokShareState(): Promise<void> {
+    if (!services.platform.isByteDance) return;
+    const [error, state] = await Api.getTiktokShareState();
+    if (!error) this.isTodayTiktokShare = state.shared;
+  }
+
+  getTiktokShareState(): boolean {
+    return this.isTodayTiktokShare;
+  }
+}

@@ -1,0 +1,3 @@
+export * from "./pictures";
+export * from "./scenes";
+export { preloadCardSkin } from "./skins";

@@ -1,0 +1,128 @@
+import { gameEvents, PrefabAsset, runScene } from "engine";
+import { EnterGuardMgr } from "client/FirstScene/scripts/EnterGuard/EnterGuardMgr";
+import { Log } from "client/FirstScene/scripts/Log";
+import { services } from "client/FirstScene/scripts/services";
+import { ECustomPopupEvent, type CustomPopupOptions } from "client/FirstScene/scripts/UI/events";
+import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
+import { preloadSkins } from "./skins";
+
+type OnProgress = (progress: number) => void;
+
+/** The scene entered last; "" before the first one after sign-in. */
+export let curScene = "";
+
+/** Loaded with the scene's bundle, before the scene. */
+const preloadPrefabConfig: Record<string, string[]> = { Home: ["Prefab/Tab/Tab"] };
+
+/** How often a scene is tried before the player is asked. */
+const ATTEMPTS = 3;
+const FIRST_PAUSE_MS = 1000;
+
+let switching = false;
+/** Asked for during a switch: where to go next. */
+let wanted: { name: string; onProgress: OnProgress | undefined } | null = null;
+
+/**
+ * To another scene, behind the loading overlay; resolves to null once it runs. Only one switch runs at a time: a
+ * call during one resolves at once, and the last scene asked for that way comes next.
+ */
+export async function switchScene(
+  name: string,
+  showOverlay = true,
+  onProgress?: OnProgress,
+): Promise<null | undefined> {
+  if (switching) {
+    wanted = { name, onProgress };
+    return undefined;
+  }
+  if (name === curScene) return undefined;
+  switching = true;
+  try {
+    await enter(name, showOverlay, onProgress);
+    return null;
+  } finally {
+    switching = false;
+    const next = wanted;
+    wanted = null;
+    if (next) switchScene(next.name, true, next.onProgress);
+  }
+}
+
+async function enter(name: string, showOverlay: boolean, onProgress?: OnProgress): Promise<void> {
+  const overlay = TransitionUtil.getInstance();
+  if ("bannerAdUtil" in services) services.bannerAdUtil.hide();
+  if (showOverlay) {
+    overlay.show();
+    overlay.hideCopyRight();
+    overlay.updateProgressText("正在加载游戏...");
+  }
+  const { account } = services;
+  // Whoever needs the backpack asks for it again.
+  if (!account.getUserBackpackInfo()) await account.updateUserBackpackInfo().catch(console.warn);
+  await preloadSkins(name);
+  const before = curScene;
+  const scene = await loadPatiently(name, onProgress ?? ((progress) => overlay.updateProgress(progress)));
+  await overlay.completed();
+  try {
+    console.log("[场景切换]", "before runScene");
+    runScene(scene);
+  } catch (error) {
+    // It can be entered again.
+    curScene = before;
+    console.error("场景切换", error);
+    throw error;
+  }
+  EnterGuardMgr.ins.stopCountDown(true);
+  console.log("[场景切换]", "after runScene");
+}
+
+/** With longer and longer pauses; in the end the player chooses between going on and starting anew. */
+async function loadPatiently(name: string, onProgress: OnProgress): Promise<PrefabAsset> {
+  for (let attempt = 1; ; attempt++) {
+    const [, scene] = await loadScene(name, onProgress);
+    if (scene) return scene;
+    if (attempt % ATTEMPTS === 0) await askToRetry();
+    else
+      await new Promise((resolve) => setTimeout(resolve, FIRST_PAUSE_MS * 2 ** ((attempt % ATTEMPTS) - 1)));
+  }
+}
+
+function askToRetry(): Promise<void> {
+  return new Promise((resolve) => {
+    const popup: CustomPopupOptions = {
+      desc: "网络连接失败\n请检查网络状况后重试",
+      confirmTxt: "重试",
+      cancelTxt: "重启游戏",
+      modal: true,
+      success: ({ confirm }) => (confirm ? resolve() : services.platform.relaunch()),
+    };
+    gameEvents.emit(ECustomPopupEvent.SHOW, popup);
+  });
+}
+
+/** A scene by the bundle of its name. `keepViews` is for loading it ahead, without going there. */
+export async function loadScene(
+  name: string,
+  onProgress?: OnProgress,
+  keepViews = false,
+): Promise<[error: Error, scene: null] | [error: null, scene: PrefabAsset]> {
+  try {
+    const bundle = await AssetsHandler.loadSubpackage(name);
+    for (const path of preloadPrefabConfig[name] ?? []) await AssetsHandler.loadPrefab(name, path);
+    onProgress?.(0.5);
+    if (!keepViews && name !== curScene) {
+      services.uiManager.clear();
+      services.platform.triggerGC();
+    }
+    const scene = await bundle.load(name, PrefabAsset, (done, total) =>
+      onProgress?.(0.5 + (0.5 * done) / total),
+    );
+    if (!keepViews) curScene = name;
+    onProgress?.(1);
+    return [null, scene];
+  } catch (error) {
+    Log.log("load scene error", name, error);
+    return [error as Error, null];
+  }
+}
