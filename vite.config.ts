@@ -20,12 +20,12 @@ export default defineConfig({
       "protobufjs/minimal.js",
       "@noble/hashes/hmac.js",
       "@noble/hashes/legacy.js",
+      "@noble/hashes/utils.js",
     ],
   },
   build: {
     target: "es2022",
     chunkSizeWarningLimit: 3000,
-    manifest: true,
     rolldownOptions: {
       output: {
         // The painter changes less often than the game.
@@ -34,6 +34,7 @@ export default defineConfig({
     },
   },
   test: {
+    silent: "passed-only",
     projects: [
       {
         extends: true,

@@ -13,6 +13,7 @@ interface Client {
   ready: boolean;
   /** In page pixels; nothing when the node is missing or hidden. */
   place(path: string): Place | null;
+  stage: { frames: number };
 }
 
 export interface PageOptions {
@@ -36,9 +37,9 @@ export class GamePage {
     const { size = { width: 375, height: 667 }, scale = 1, patience = 15_000 } = options;
     const page = await browser.newPage({ viewport: size, deviceScaleFactor: scale });
     const game = new GamePage(page, patience);
-    page.on("pageerror", (error) => game.errors.push(error.stack ?? error.message));
+    page.on("pageerror", (error) => game.complain(error.stack ?? error.message));
     page.on("console", (line) => {
-      if (line.type() === "error") game.errors.push(`${line.text()} (${line.location().url})`);
+      if (line.type() === "error") game.complain(`${line.text()} (${line.location().url})`);
     });
     // Files that change meanwhile must not reload the page in the middle of a picture or test.
     await page.routeWebSocket(/[?&]token=/, () => {});
@@ -59,15 +60,23 @@ export class GamePage {
     );
   }
 
-  /** Waits for the node to be on screen and at rest. */
+  /** Waits for the node to be on screen and at rest, which takes more than one frame to tell. */
   async appears(path: string): Promise<Place> {
     let last: Place | null = null;
+    let seen = 0;
     return this.until(async () => {
+      const frames = await this.frames();
+      if (frames < seen + 2) return null;
+      seen = frames;
       const place = await this.place(path);
       const rests = place && last && place.x === last.x && place.y === last.y && place.width === last.width;
       last = place;
       return rests ? place : null;
     }, `${path} to appear`);
+  }
+
+  private frames(): Promise<number> {
+    return this.page.evaluate(() => (globalThis as { client?: Client }).client?.stage.frames ?? 0);
   }
 
   async disappears(path: string): Promise<void> {
@@ -97,6 +106,11 @@ export class GamePage {
   expectErrors(part: string): void {
     const others = this.errors.filter((error) => !error.includes(part));
     this.errors.splice(0, this.errors.length, ...others);
+  }
+
+  /** Once: what fails in every frame is one error. */
+  private complain(error: string): void {
+    if (!this.errors.includes(error)) this.errors.push(error);
   }
 
   async until<T>(probe: () => Promise<T>, what: string): Promise<NonNullable<T>> {

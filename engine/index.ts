@@ -25,7 +25,7 @@ export * from "./core/geometry";
 export { Node } from "./core/node";
 export { NodeEvent } from "./core/nodeEvent";
 export { component, classNamed, nameOf, type ComponentClass, type ConcreteClass } from "./core/registry";
-export { report, reportOnce, setReporter } from "./core/report";
+export { guarded, report, reportOnce, setReporter } from "./core/report";
 export { gameEvents, stage, systemEvents } from "./core/stage";
 export { EditBox, type InputKind, type ReturnKind } from "./draw/editBox";
 export { plainTextWidth, type FontFamily } from "./draw/font";

@@ -70,11 +70,11 @@ export const catalogue = {
   ]),
   scenes: section([item(4001, "绿毯", "deciduous-tree"), item(4002, "海滩", "beach-with-umbrella")]),
   avatar_box: section([
-    item(3001, "花环", "blossom", { weight: 30 }),
-    item(3002, "星环", "dizzy", { weight: 20 }),
-    item(3110, "银冠", "crown", { weight: 10 }),
-    item(3111, "金冠", "crown", { weight: 9 }),
-    item(3112, "银河", "milky-way", { weight: 8 }),
+    avatarBox(3001, "花环", "blossom", 30),
+    avatarBox(3002, "星环", "star", 20),
+    avatarBox(3110, "银冠", "glowing-star", 10),
+    avatarBox(3111, "金冠", "crown", 9),
+    avatarBox(3112, "银河", "sparkles", 8),
   ]),
   emoji: section([
     item(1, "大笑", "grinning-squinting-face"),
@@ -118,6 +118,10 @@ function item(id: number, name: string, picture: string, more: object = {}): Ite
 function gift(id: number, name: string, picture: string, access: number, price: number, charm: number): Item {
   const more = { access, price, charm, order: id, tag: "", nums: [1, 10, 66, 520], shop_gift: false };
   return item(id, name, picture, more);
+}
+
+function avatarBox(id: number, name: string, picture: string, weight: number): Item {
+  return item(id, name, picture, { weight, svga: "", effect_pic: `/files/frame/${picture}.png` });
 }
 
 function ring(id: number, name: string, picture: string, access: number, price: number, charm: number): Item {

@@ -32,9 +32,14 @@ export function sendFile(folder: string, path: string, response: ServerResponse)
 }
 
 function inside(folder: string, path: string): string | null {
+  const name = decodePath(path);
+  return name?.startsWith("/") && !name.includes("\0") ? join(folder, normalize(name)) : null;
+}
+
+/** Null for what is no address at all. */
+export function decodePath(path: string): string | null {
   try {
-    const name = normalize(decodeURIComponent(path));
-    return name.startsWith("/") && !name.includes("\0") ? join(folder, name) : null;
+    return decodeURIComponent(path);
   } catch {
     return null;
   }

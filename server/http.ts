@@ -7,6 +7,7 @@ import { openRoutes, routes } from "./features";
 import { signature, tokenOwner } from "./sign";
 
 const LIMIT = 1_000_000;
+const UPLOAD_LIMIT = 30_000_000;
 
 /** Answers a form post with `{code: 200, data}` or `{code, msg}`, whatever it was. */
 export async function answerPost(
@@ -43,10 +44,27 @@ export async function takeReport(
   response: ServerResponse,
 ): Promise<void> {
   try {
-    server.world.reports.add(path, JSON.parse(await body(request)));
+    server.world.reports.add(path, JSON.parse((await body(request)).toString("utf8")));
     response.writeHead(204).end();
   } catch {
     response.writeHead(400, { "Content-Type": "text/plain" }).end("A report is one JSON value below 1 MB");
+  }
+}
+
+/** Takes a file by the form of an object storage, which answers by status. */
+export async function takeUpload(
+  server: GameServer,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<void> {
+  try {
+    const headers = { "Content-Type": request.headers["content-type"] ?? "" };
+    const form = new Response(new Uint8Array(await body(request, UPLOAD_LIMIT)), { headers }).formData();
+    await server.world.uploads.add(await form.catch(() => new FormData()));
+    response.writeHead(200).end();
+  } catch (error) {
+    const { code, msg } = refusal(error, "/upload");
+    response.writeHead(code, { "Content-Type": "text/plain; charset=utf-8" }).end(msg);
   }
 }
 
@@ -87,16 +105,16 @@ async function form(request: IncomingMessage): Promise<string> {
   const text = await body(request);
   const type = request.headers["content-type"] ?? "";
   if (!type.startsWith("application/x-www-form-urlencoded")) throw new Refusal(400, "请求不是表单");
-  return text;
+  return text.toString("utf8");
 }
 
-async function body(request: IncomingMessage): Promise<string> {
+async function body(request: IncomingMessage, limit = LIMIT): Promise<Buffer> {
   const chunks: Buffer[] = [];
   let size = 0;
   for await (const chunk of request as AsyncIterable<Buffer>) {
     size += chunk.length;
-    if (size <= LIMIT) chunks.push(chunk);
+    if (size <= limit) chunks.push(chunk);
   }
-  if (size > LIMIT) throw new Refusal(413, "请求内容过大");
-  return Buffer.concat(chunks).toString("utf8");
+  if (size > limit) throw new Refusal(413, "请求内容过大");
+  return Buffer.concat(chunks);
 }

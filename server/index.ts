@@ -3,8 +3,8 @@ import type { AddressInfo } from "node:net";
 import type { Duplex } from "node:stream";
 import { Faults } from "./faults";
 import { sendFile } from "./files";
-import { allowOrigins, answerPost, takeReport } from "./http";
-import { sendPicture } from "./pictures";
+import { allowOrigins, answerPost, takeReport, takeUpload } from "./http";
+import { sendRemoteFile } from "./remoteFiles";
 import { Sockets } from "./socket";
 import { World } from "./world";
 
@@ -23,22 +23,18 @@ export class GameServer {
   /** False when the request is for somebody else on this port. */
   async handle(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
     const path = (request.url ?? "/").split("?", 1)[0]!;
-    if (request.method === "POST") {
-      allowOrigins(response);
-      const take = path.startsWith("/collect/") ? takeReport : answerPost;
-      await take(this, path, request, response);
-      return true;
-    }
+    allowOrigins(response);
     if (request.method === "OPTIONS") {
-      allowOrigins(response);
       response.writeHead(204).end();
       return true;
     }
-    if (path.startsWith("/files/")) {
-      allowOrigins(response);
-      sendPicture(path, response);
+    if (request.method === "POST") {
+      if (path.startsWith("/collect/")) await takeReport(this, path, request, response);
+      else if (path === "/upload") await takeUpload(this, request, response);
+      else await answerPost(this, path, request, response);
       return true;
     }
+    if (sendRemoteFile(this.world, path, response)) return true;
     return this.page !== undefined && sendFile(this.page, path, response);
   }
 
@@ -51,7 +47,12 @@ export class GameServer {
   /** On a port of its own, 0 for a free one; answers the address. */
   async listen(port = 0): Promise<string> {
     const http = createServer(async (request, response) => {
-      if (!(await this.handle(request, response))) response.writeHead(404).end();
+      try {
+        if (!(await this.handle(request, response))) response.writeHead(404).end();
+      } catch (error) {
+        console.error(`[${request.url}]`, error);
+        response.destroy();
+      }
     });
     http.on("upgrade", (request, socket, head) => this.upgrade(request, socket, head));
     await new Promise<void>((resolve, reject) => http.once("error", reject).listen(port, resolve));

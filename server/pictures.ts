@@ -1,4 +1,3 @@
-import type { ServerResponse } from "node:http";
 import { readFileSync } from "node:fs";
 import { createRequire } from "node:module";
 import { Resvg } from "@resvg/resvg-js";
@@ -9,37 +8,46 @@ interface Icons {
   icons: Record<string, { body: string }>;
 }
 
-const BACKS = ["#ffd8a8", "#b2f2bb", "#a5d8ff", "#fcc2d7", "#ffec99", "#d0bfff"];
+const GROUNDS = ["#ffd8a8", "#b2f2bb", "#a5d8ff", "#fcc2d7", "#ffec99", "#d0bfff"];
 
 let icons: Icons | null = null;
-const drawn = new Map<string, Buffer>();
+const drawn = new Map<string, Buffer | null>();
 
-/** "/files/icon/rose.png" is that icon alone, "/files/avatar/fox.png" stands on a coloured ground. */
-export function sendPicture(path: string, response: ServerResponse): void {
-  const [, kind, name] = /^\/files\/(icon|avatar)\/([a-z0-9-]+)\.png$/.exec(path) ?? [];
-  const picture = kind && name ? (drawn.get(path) ?? draw(kind, name)) : null;
-  if (!picture) {
-    response.writeHead(404, { "Content-Type": "text/plain; charset=utf-8" }).end(`没有这个文件: ${path}`);
-    return;
-  }
-  drawn.set(path, picture);
-  response.writeHead(200, { "Content-Type": "image/png", "Cache-Control": "max-age=86400" }).end(picture);
+/** "icon/rose.png" is that icon alone, "avatar/fox.png" stands on a coloured ground, "frame/rose.png" is a wreath. */
+export function pictureAt(path: string): Buffer | null {
+  const [, kind, name] = /^(icon|avatar|frame)\/([a-z0-9-]+)\.png$/.exec(path) ?? [];
+  if (!kind || !name) return null;
+  let picture = drawn.get(path);
+  if (picture === undefined) drawn.set(path, (picture = draw(name, kind)));
+  return picture;
 }
 
-function draw(kind: string, name: string): Buffer | null {
-  icons ??= JSON.parse(
-    readFileSync(
-      createRequire(import.meta.url).resolve("@iconify-json/fluent-emoji-flat/icons.json"),
-      "utf8",
-    ),
-  ) as Icons;
+function draw(name: string, kind: string): Buffer | null {
+  const file = createRequire(import.meta.url).resolve("@iconify-json/fluent-emoji-flat/icons.json");
+  icons ??= JSON.parse(readFileSync(file, "utf8")) as Icons;
   const icon = Object.hasOwn(icons.icons, name) ? icons.icons[name] : undefined;
   if (!icon) return null;
-  const { width, height } = icons;
-  const ground =
-    kind === "avatar" ? `<rect width="100%" height="100%" fill="${BACKS[name.length % BACKS.length]}"/>` : "";
-  const inset = kind === "avatar" ? 4 : 0;
-  const box = `${-inset} ${-inset} ${width + 2 * inset} ${height + 2 * inset}`;
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200" viewBox="${box}">${ground.replace("<rect", `<rect x="${-inset}" y="${-inset}"`)}${icon.body}</svg>`;
+  if (kind === "frame") return wreath(icon.body, icons.width);
+  const onGround = kind === "avatar";
+  const edge = onGround ? 4 : 0;
+  const [width, height] = [icons.width + 2 * edge, icons.height + 2 * edge];
+  const colour = GROUNDS[name.length % GROUNDS.length];
+  const ground = `<rect x="${-edge}" y="${-edge}" width="${width}" height="${height}" fill="${colour}"/>`;
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200"
+    viewBox="${-edge} ${-edge} ${width} ${height}">${onGround ? ground : ""}${icon.body}</svg>`;
+  return Buffer.from(new Resvg(svg).render().asPng());
+}
+
+/** For around an avatar, which shows in the middle. */
+function wreath(body: string, width: number): Buffer {
+  const colour = GROUNDS[body.length % GROUNDS.length];
+  const band = `fill="none" stroke="${colour}" stroke-width="6"`;
+  const leaves = Array.from({ length: 12 }, (_, leaf) => {
+    const size = leaf % 3 ? 12 : 19;
+    const place = `rotate(${leaf * 30}) translate(0 -40) scale(${size / width}) translate(${-width / 2} ${-width / 2})`;
+    return `<g transform="${place}">${body}</g>`;
+  });
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256" viewBox="-50 -50 100 100">
+    <circle r="40.5" fill="none" stroke="#4a2a1c" stroke-width="8"/><circle r="40.5" ${band}/>${leaves.join("")}</svg>`;
   return Buffer.from(new Resvg(svg).render().asPng());
 }

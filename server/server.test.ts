@@ -53,6 +53,23 @@ test.each([
   expect((await post("/prop/get_currency", signedIn)).code).toBe(200);
 });
 
+test("a player's file is taken with the server's credentials only and served under its key", async () => {
+  const { data } = await post("/config_api/get_wx_oss_token", signedIn);
+  const upload = (signature: string) => {
+    const form = new FormData();
+    form.set("key", "photo/一.png");
+    form.set("policy", data.policy);
+    form.set("x-oss-signature", signature);
+    form.set("file", new Blob(["picture"]));
+    return fetch(`${address}/upload`, { method: "POST", body: form });
+  };
+  expect((await upload("forged")).status).toBe(403);
+  expect((await upload(data.signature)).status).toBe(200);
+  const file = await fetch(`${address}/upload/photo/一.png`);
+  expect((await fetch(`${address}/files/%ff`)).status).toBe(404);
+  expect([file.headers.get("content-type"), await file.text()]).toEqual(["image/png", "picture"]);
+});
+
 test("planned faults strike as often as asked", async () => {
   const route = "/prop/get_currency";
   game.faults.plan(route, { refuse: { code: 500, msg: "忙" }, times: 1 });

@@ -10,9 +10,14 @@ export function signature(path: string, fields: Iterable<[string, string]>): str
   return createHmac("sha1", key).update(text).digest("base64");
 }
 
+/** Proves that a text comes from this server. */
+export function seal(text: string): string {
+  return createHmac("sha256", key).update(text).digest("base64url");
+}
+
 /** Sign-in tokens prove themselves, so that players stay signed in when the server starts again. */
 export function tokenFor(uid: number): string {
-  return `${uid}.${createHmac("sha256", key).update(`token ${uid}`).digest("base64url")}`;
+  return `${uid}.${seal(`token ${uid}`)}`;
 }
 
 /** The player a token was made for, or 0. */

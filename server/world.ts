@@ -1,6 +1,7 @@
 import type { MessageName, Messages, Partly } from "client/Scripts/Service/protobuf";
 import { Players } from "./players";
 import { Reports } from "./reports";
+import { Uploads } from "./uploads";
 
 /** The messages that nobody asked for. */
 export type Push = Extract<MessageName, `${string}.Push${string}`>;
@@ -17,6 +18,7 @@ export interface Whereabouts {
 export class World {
   readonly players = new Players();
   readonly reports = new Reports();
+  readonly uploads = new Uploads();
   private readonly places = new Map<number, Whereabouts>();
   private readonly parts = new Map<object, unknown>();
 

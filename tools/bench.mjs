@@ -6,7 +6,8 @@ const { launchBrowser } = await load("tools/dev/browser.ts");
 const { GamePage } = await load("e2e/gamePage.ts");
 
 const browser = await launchBrowser();
-const game = await GamePage.open(browser, `${await startPage()}e2e/bench/index.html`, { patience: 180_000 });
+const address = await startPage({ frozen: true });
+const game = await GamePage.open(browser, `${address}e2e/bench/index.html`, { patience: 180_000 });
 try {
   console.table(await game.until(() => game.page.evaluate("window.bench"), "the results"));
 } catch (error) {

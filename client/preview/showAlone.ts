@@ -18,17 +18,19 @@ interface Fillable {
 }
 
 /**
- * Shows one prefab on a plain background, or one scene, for `npm run shot`. `address` is "Bundle|path"; views
+ * Shows one prefab on a plain background, as a signed-in player sees it, or one scene, for `npm run shot`. `address` is "Bundle|path"; views
  * get the page's `params` as if the game had opened them.
  */
 export async function showAlone(address: string): Promise<void> {
   const [bundle = "", path = ""] = address.split("|");
+  await bundles.load("Scripts");
   const asset = await (await bundles.load(bundle)).load(path, PrefabAsset);
   const node = asset.create();
   if (node.first(Canvas)) {
     runScene(asset);
   } else {
     const scene = await backdrop();
+    await (await import("./inGame")).enterAlone(scene);
     hold(node, asset);
     const params = JSON.parse(new URLSearchParams(location.search).get("params") ?? "{}") as object;
     const view = node.components.find((one) => "init" in one) as Fillable | undefined;

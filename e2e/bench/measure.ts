@@ -6,11 +6,13 @@ export interface Figure {
   goal: string;
 }
 
-export function median(values: number[]): number {
-  return values.toSorted((a, b) => a - b)[values.length >> 1]!;
+/** The mean of the middle half: browsers round their clock too coarsely for a median. */
+export function typical(values: number[]): number {
+  const middle = values.toSorted((a, b) => a - b).slice(values.length / 4, (values.length * 3) / 4);
+  return middle.reduce((sum, value) => sum + value, 0) / middle.length;
 }
 
-/** Milliseconds of script that one call takes, as the median of many. */
+/** Milliseconds of script that one call takes, as a rule. */
 export function timeOf(call: () => void, times = 120): number {
   const taken: number[] = [];
   for (let i = 0; i < times; i++) {
@@ -18,7 +20,7 @@ export function timeOf(call: () => void, times = 120): number {
     call();
     taken.push(performance.now() - start);
   }
-  return median(taken);
+  return typical(taken);
 }
 
 /** Waits for the browser to show what was painted, so that the graphics card's work is not counted. */

@@ -2,7 +2,7 @@ import { Node, Sprite, stage } from "engine";
 import type { Painter } from "engine/web/painter/painter";
 import { Container, Sprite as BareSprite, Texture } from "pixi.js";
 import { drawPicture } from "../gallery/pictures";
-import { median, nextScreen, type Figure } from "./measure";
+import { typical, nextScreen, type Figure } from "./measure";
 
 const COUNT = 5000;
 const FRAMES = 100;
@@ -58,7 +58,7 @@ export async function movingSprites(painter: Painter): Promise<Figure> {
     await nextScreen();
   }
   bare.destroy({ children: true });
-  const [own, plain] = [median(ours), median(theirs)];
+  const [own, plain] = [typical(ours), typical(theirs)];
   return {
     name: "5,000 moving sprites, against bare PixiJS",
     value: `${own.toFixed(2)} ms a frame, ${plain.toFixed(2)} ms: ${(own / plain).toFixed(2)} times`,

@@ -1,9 +1,9 @@
 import { Node, Sprite, stage } from "engine";
 import type { Painter } from "engine/web/painter/painter";
 import { drawPicture } from "../gallery/pictures";
-import type { Figure } from "./measure";
+import { timeOf, type Figure } from "./measure";
 
-const CALLS = 20_000;
+const FRAMES = 5000;
 
 /** A frame in which nothing happens must not know how many nodes there are. */
 export function stillScenes(painter: Painter): Figure {
@@ -17,17 +17,18 @@ export function stillScenes(painter: Painter): Figure {
       scene.append(node);
     }
     stage.run(scene);
-    const step = () => {
-      stage.frame(1 / 60);
-      painter.paint();
+    const frames = () => {
+      for (let i = 0; i < FRAMES; i++) {
+        stage.frame(1 / 60);
+        painter.paint();
+      }
     };
-    for (let i = 0; i < CALLS; i++) step();
-    const start = performance.now();
-    for (let i = 0; i < CALLS; i++) step();
-    return ((performance.now() - start) / CALLS) * 1000;
+    return (timeOf(frames, 20) / FRAMES) * 1000;
   };
-  frameTime(20);
-  const [few, many] = [frameTime(20), frameTime(2000)];
+  // In turn, since whatever else goes on in the browser takes its time too.
+  const rounds = [1, 2, 3, 4].map(() => [frameTime(20), frameTime(2000)] as const);
+  const few = Math.min(...rounds.map(([time]) => time));
+  const many = Math.min(...rounds.map(([, time]) => time));
   return {
     name: "Still scene of 2,000 nodes, against 20",
     value: `${many.toFixed(2)} µs a frame, ${few.toFixed(2)} µs`,

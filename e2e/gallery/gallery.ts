@@ -1,4 +1,4 @@
-import { Canvas, Graphics, Grey, Mask, Node, Sprite, stage } from "engine";
+import { Canvas, Graphics, Grey, Mask, Node, Pieces, Sprite, stage, type Piece } from "engine";
 import type { Client } from "engine/web/debug";
 import { startGame } from "engine/web/boot";
 import { drawPicture } from "./pictures";
@@ -98,7 +98,8 @@ show("nested", (node) => {
   sprite(child(inner, 0, 0, 120));
 });
 show("anchor", (node) => sprite(node).anchor(0, 0));
-show("missing", (node) => (node.add(Sprite).frame = "Home|Texture/nothing"));
+// Put together here, since the build looks after addresses in one piece.
+show("missing", (node) => (node.add(Sprite).frame = ["Home", "Texture/nothing"].join("|")));
 show("drawing", (node) => {
   const pen = node.add(Graphics);
   pen.fillColor = 0xfff6e0;
@@ -109,6 +110,16 @@ show("drawing", (node) => {
   pen.move(0, 0).arc(0, 0, 35, 0, 90).close().fill().stroke();
   pen.lineCap = "round";
   pen.move(-35, -30).curve(-20, 0, 0, -60, 35, -30).stroke();
+});
+show("pieces", (node) => {
+  class Pair extends Pieces {
+    readonly pieces = [-20, 20].map((tx, index): Piece => {
+      const matrix = { a: 0, b: 1, c: -1, d: 0, tx, ty: 0 };
+      const size = { width: 60, height: 60 };
+      return { frame: picture, matrix, ...size, color: 0xffffff, alpha: 1, additive: index > 0 };
+    });
+  }
+  node.add(Pair);
 });
 show("later", (node) => sprite(node)).active = false;
 

@@ -9,8 +9,9 @@ export class Canvas extends Component {
 
   width = 750;
   height = 1334;
+  /** Both: the whole design is seen, and more of the scene on the side where the window has room. */
   fitWidth = true;
-  fitHeight = false;
+  fitHeight = true;
 
   override onLoad(): void {
     stage.events.on("resized", this.cover, this);

@@ -10,9 +10,20 @@ export async function loadScene(name: string, progress?: Progress, bundle = name
   return (await bundles.load(bundle)).load(name, PrefabAsset, progress);
 }
 
+let running: PrefabAsset | null = null;
+const outliving = new WeakSet<Node>();
+
+// A node that outlives its scene still shows the scene's pictures.
+stage.events.on("persist", (node: Node) => {
+  if (!running || outliving.has(node)) return;
+  outliving.add(node);
+  hold(node, running);
+});
+
 /** Puts the scene in place of the present one. Its pictures stay in memory as long as it does. */
 export function runScene(scene: PrefabAsset): Node {
   const node = scene.create();
+  running = scene;
   hold(node, scene);
   stage.run(node);
   return node;

@@ -107,7 +107,7 @@ export abstract class ScrollContent extends Component {
   }
 
   /** Somebody else moved the content: scrolling goes on from there. */
-  private moved(): void {
+  protected moved(): void {
     const { content_: content, window } = this;
     if (this.placing || !content || !window) return;
     const { box } = window;

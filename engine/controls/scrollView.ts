@@ -23,6 +23,8 @@ const still: Point = { x: 0, y: 0 };
 interface Trip {
   from: Point;
   to(): Point;
+  /** What `to` gives, if that is a fixed place. */
+  goal: Partial<Point> | null;
   seconds: number;
   passed: number;
   fresh: boolean;
@@ -78,9 +80,14 @@ export class ScrollView extends ScrollContent {
     return !!this.drag?.scrolling;
   }
 
-  /** A direction that is left out stays. Without `seconds` the content is there at once. */
-  scrollTo(offset: Partial<Point>, seconds = 0): void {
-    this.travel(() => ({ ...this.at, ...offset }), seconds);
+  /**
+   * A direction that is left out stays. Without `seconds` the content is there at once. A place that may move
+   * meanwhile is given as a function.
+   */
+  scrollTo(offset: Partial<Point> | (() => Partial<Point>), seconds = 0): void {
+    const goal = typeof offset === "function" ? null : { ...offset };
+    const to = typeof offset === "function" ? offset : () => goal!;
+    this.travel(() => ({ ...this.at, ...to() }), seconds, goal);
   }
 
   /** 0 is the top or the left, 1 the bottom or the right. */
@@ -227,10 +234,10 @@ export class ScrollView extends ScrollContent {
 
   // ---- motion
 
-  private travel(to: Trip["to"], seconds: number): void {
+  private travel(to: Trip["to"], seconds: number, goal: Trip["goal"] = null): void {
     this.speed = still;
     if (seconds > 0) this.begin();
-    this.trip = { from: this.at, to, seconds, passed: 0, fresh: true };
+    this.trip = { from: { ...this.at }, to, goal, seconds, passed: 0, fresh: true };
     if (seconds <= 0) this.put(this.inside(this.trip.to()));
     this.run();
   }
@@ -287,6 +294,16 @@ export class ScrollView extends ScrollContent {
     this.put(next);
     // Last, since a listener may load more and scroll elsewhere.
     for (const event of told) this.node.emit(event, this);
+  }
+
+  /** A trip goes on to what it was bound for, which moved with the content. */
+  protected override moved(): void {
+    const before = this.at;
+    super.moved();
+    for (const place of [this.trip?.from, this.trip?.goal]) {
+      if (place?.x !== undefined) place.x += this.at.x - before.x;
+      if (place?.y !== undefined) place.y += this.at.y - before.y;
+    }
   }
 
   protected resized(): void {

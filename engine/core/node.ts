@@ -20,6 +20,8 @@ export class Node {
   /** Active itself and all the way up to the running scene. Written by the life cycle. */
   live = false;
   marks = 0;
+  /** Kept here by whoever paints, who needs it for each change. */
+  picture: unknown = null;
   readonly components: readonly Component[] = [];
   /** Content that has yet to give this node its size: it does so before anyone reads or sets that. */
   sizer: { fit(): void } | null = null;

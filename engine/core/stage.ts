@@ -27,7 +27,7 @@ class Stage {
   /** Holds the scene and the nodes that outlive scenes; its origin is the lower left of the screen. */
   readonly root = new Node("root");
   scene: Node | null = null;
-  /** "before-scene", "scene", "frame-end", "resized" */
+  /** "before-scene", "scene", "persist", "frame-end", "resized" */
   readonly events = new Events();
   readonly animators: Animator[] = [];
   /** Speeds up everything but plain timers. */
@@ -40,7 +40,7 @@ class Stage {
   host: Size = { width: 375, height: 667 };
   pixelsPerUnit = 0.5;
 
-  private refit = (host: Size) => this.fit(host, { width: 750, height: 1334 }, true, false);
+  private refit = (host: Size) => this.fit(host, { width: 750, height: 1334 }, true, true);
   private readonly aligning = new Set<Arranger>();
   private readonly arranging = new Set<Arranger>();
   private nextFrame: (() => void)[] = [];
@@ -112,6 +112,7 @@ class Stage {
   persist(node: Node): void {
     if (node.zIndex === 0) node.zIndex = 1;
     this.root.append(node);
+    this.events.emit("persist", node);
   }
 
   /** How the design size fits the host's window; the rest of the window shows more of the scene. */

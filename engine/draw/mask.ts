@@ -3,7 +3,7 @@ import type { SpriteFrame } from "../assets/pictures";
 import { Component } from "../core/component";
 import { contains } from "../core/geometry";
 import { component } from "../core/registry";
-import { drawn } from "./sprite";
+import { drawn } from "./drawn";
 
 export type MaskShape = "rectangle" | "ellipse" | "picture";
 
@@ -12,11 +12,11 @@ export type MaskShape = "rectangle" | "ellipse" | "picture";
 export class Mask extends Component {
   static override readonly copied = ["shape", "picture", "inverted"];
 
-  @drawn accessor shape: MaskShape = "rectangle";
+  declare shape: MaskShape;
   /** Its opaque parts let the branch through. */
-  @drawn accessor picture: SpriteFrame | null = null;
+  declare picture: SpriteFrame | null;
   /** Shows what would be hidden, and hides what would be shown. */
-  @drawn accessor inverted = false;
+  declare inverted: boolean;
 
   /** In the node's coordinates. Touches take a picture for its whole rectangle. */
   contains(point: Point): boolean {
@@ -31,3 +31,9 @@ export class Mask extends Component {
     return x * x + y * y <= 0.25;
   }
 }
+
+drawn(Mask, {
+  shape: "rectangle",
+  picture: null,
+  inverted: false,
+});

@@ -6,12 +6,14 @@ import { Component } from "../core/component";
 import { Mark } from "../core/marks";
 import { component } from "../core/registry";
 import { reportOnce } from "../core/report";
+import { drawn } from "./drawn";
 
 /**
  * "sliced": the frame's borders keep their size, its middle stretches. "tiled": the picture repeats.
- * "filled": only the part that `fill`, `fillStart` and `fillRange` name is there.
+ * "filled": only the part that `fill`, `fillStart` and `fillRange` name is there. "round": the ellipse in the
+ * node's box, with a soft edge; cheaper than a mask.
  */
-export type SpriteKind = "simple" | "sliced" | "tiled" | "filled";
+export type SpriteKind = "simple" | "sliced" | "tiled" | "filled" | "round";
 export type Fill = "horizontal" | "vertical" | "radial";
 /**
  * "fixed": the node's own size, or the frame's for a node that has none. "trimmed", "raw": each frame gives the
@@ -33,30 +35,30 @@ export class Sprite extends Component {
   private frame_: SpriteFrame | null = null;
   private sizeMode_: SizeMode = "fixed";
 
-  @drawn accessor kind: SpriteKind = "simple";
+  declare kind: SpriteKind;
 
-  @drawn accessor fill: Fill = "horizontal";
+  declare fill: Fill;
   /** Where the filled part begins: 0 to 1 from the left, from below, or round from the right. */
-  @drawn accessor fillStart = 0;
+  declare fillStart: number;
   /** How much is filled, 0 to 1; below 0 to the other side. A radial fill grows counter-clockwise. */
-  @drawn accessor fillRange = 1;
+  declare fillRange: number;
   /** Of a radial fill, 0 to 1 from the lower left. */
-  @drawn accessor fillCenter: Point = { x: 0.5, y: 0.5 };
+  declare fillCenter: Point;
 
   /** Tints that run into each other from top to bottom. */
-  @drawn accessor topColor = 0xffffff;
-  @drawn accessor bottomColor = 0xffffff;
+  declare topColor: number;
+  declare bottomColor: number;
 
   /** The other side of a card, to be seen when `turn` has passed a quarter. */
-  @drawn accessor face: SpriteFrame | null = null;
+  declare face: SpriteFrame | null;
   /** Degrees about the upright axis: 0 shows the frame, 180 the face. */
-  @drawn accessor turn = 0;
+  declare turn: number;
 
   /** The middle of a slanting band of light, 0 to 1 from the left; off the picture it is not seen. */
-  @drawn accessor bandAt = -1;
+  declare bandAt: number;
   /** Of the picture's width. */
-  @drawn accessor bandWidth = 0.3;
-  @drawn accessor bandColor = 0xffffff;
+  declare bandWidth: number;
+  declare bandColor: number;
 
   get frame(): SpriteFrame | null {
     return this.frame_;
@@ -65,7 +67,7 @@ export class Sprite extends Component {
     const frame = typeof value === "string" ? loaded.get(value) : value;
     const found = frame instanceof SpriteFrame ? frame : null;
     this.missing = typeof value === "string" && !found ? value : null;
-    if (this.missing) reportOnce(new Error(`No picture ${this.missing} in memory`), this.node.path);
+    if (this.missing) reportOnce(new Error(`No picture ${this.missing} in memory`), "Sprite");
     this.frame_ = found;
     this.takeSize();
     this.redraw();
@@ -93,16 +95,17 @@ export class Sprite extends Component {
   }
 }
 
-/** A property that shows: another value draws the component's node again. */
-export function drawn<T extends Component, V>(
-  target: ClassAccessorDecoratorTarget<T, V>,
-  _context: ClassAccessorDecoratorContext<T, V>,
-): ClassAccessorDecoratorResult<T, V> {
-  return {
-    set(value) {
-      if (target.get.call(this) === value) return;
-      target.set.call(this, value);
-      this.node.mark(Mark.content);
-    },
-  };
-}
+drawn(Sprite, {
+  kind: "simple",
+  fill: "horizontal",
+  fillStart: 0,
+  fillRange: 1,
+  fillCenter: { x: 0.5, y: 0.5 },
+  topColor: 0xffffff,
+  bottomColor: 0xffffff,
+  face: null,
+  turn: 0,
+  bandAt: -1,
+  bandWidth: 0.3,
+  bandColor: 0xffffff,
+});

@@ -1,8 +1,10 @@
-import type { SpriteFrame } from "../assets/pictures";
+import type { Address } from "../assets/asset";
+import { SpriteFrame } from "../assets/pictures";
 import { component } from "../core/registry";
 import { Pieces, type Piece } from "../draw/pieces";
 import { animated } from "./animated";
 import { mixColors, multiplyColors } from "./colors";
+import { givenAsset } from "./given";
 import { EPSILON, mixNumbers } from "./keys";
 import { plain, type ParticleStyle, type Range } from "./particleStyle";
 
@@ -29,17 +31,24 @@ interface Particle {
 export class Particles extends Pieces {
   static override readonly copied = ["frame", "style", "playOnLoad"];
 
-  frame: SpriteFrame | null = null;
   /** What it leaves out is plain. */
   style: Partial<ParticleStyle> = {};
   playOnLoad = true;
   pieces: Piece[] = [];
 
+  private frame_: SpriteFrame | null = null;
   private particles: Particle[] = [];
   private emitting = false;
   private time = 0;
   /** Parts of a particle that the rate has not yet filled up. */
   private owed = 0;
+
+  get frame(): SpriteFrame | null {
+    return this.frame_;
+  }
+  set frame(value: SpriteFrame | Address | null) {
+    this.frame_ = givenAsset(SpriteFrame, value);
+  }
 
   override onLoad(): void {
     if (this.playOnLoad) this.play();

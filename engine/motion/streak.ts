@@ -1,9 +1,11 @@
-import type { SpriteFrame } from "../assets/pictures";
+import type { Address } from "../assets/asset";
 import type { Point } from "../core/geometry";
+import { SpriteFrame } from "../assets/pictures";
 import { applyInverse, distance } from "../core/geometry";
 import { component } from "../core/registry";
 import { Pieces, type Piece } from "../draw/pieces";
 import { animated } from "./animated";
+import { givenAsset } from "./given";
 
 interface Spot extends Point {
   age: number;
@@ -18,7 +20,6 @@ const MOST_SPOTS = 300;
 export class Streak extends Pieces {
   static override readonly copied = ["frame", "width", "seconds", "alpha", "additive"];
 
-  frame: SpriteFrame | null = null;
   width = 40;
   /** Until a place of the trail is gone. */
   seconds = 0.4;
@@ -26,8 +27,16 @@ export class Streak extends Pieces {
   alpha = 0.6;
   additive = false;
   pieces: Piece[] = [];
+  private frame_: SpriteFrame | null = null;
   /** In the world, oldest first. */
   private spots: Spot[] = [];
+
+  get frame(): SpriteFrame | null {
+    return this.frame_;
+  }
+  set frame(value: SpriteFrame | Address | null) {
+    this.frame_ = givenAsset(SpriteFrame, value);
+  }
 
   override onEnable(): void {
     this.clear();

@@ -65,7 +65,9 @@ export class VideoPlayer extends Component {
   }
 
   animate(): void {
-    if (this.playing) this.video?.refresh();
+    if (!this.playing || !this.frame || !this.video) return;
+    this.video.refresh();
+    this.node.get(Sprite)?.redraw();
   }
 
   private open(): void {

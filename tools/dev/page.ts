@@ -10,6 +10,8 @@ export interface PageServerOptions {
   exact?: boolean;
   /** Serves the production build. */
   built?: boolean;
+  /** Does not look out for changed files. */
+  frozen?: boolean;
   /** Ends the process after so many minutes without a request. */
   idle?: number;
 }
@@ -20,7 +22,8 @@ type ServerModule = typeof import("server/index");
  * The game page and the local game server on one port, straight from the sources: a changed page reloads, a
  * changed game server starts afresh with the next request. Answers the address.
  */
-export async function startPage({ port = 0, exact, built, idle }: PageServerOptions = {}): Promise<string> {
+export async function startPage(options: PageServerOptions = {}): Promise<string> {
+  const { port = 0, exact, built, frozen = built, idle } = options;
   if (built) await build({ root });
   let lastUse = Date.now();
 
@@ -28,7 +31,9 @@ export async function startPage({ port = 0, exact, built, idle }: PageServerOpti
     lastUse = Date.now();
     try {
       const game = await gameServer();
-      if (!(await game.handle(request, response))) vite.middlewares(request, response);
+      if (await game.handle(request, response)) return;
+      if (built) response.writeHead(404).end();
+      else vite.middlewares(request, response);
     } catch (error) {
       console.error(error);
       const text = error instanceof Error ? error.stack : String(error);
@@ -48,18 +53,17 @@ export async function startPage({ port = 0, exact, built, idle }: PageServerOpti
     appType: "spa",
     server: {
       middlewareMode: true,
-      hmr: built ? false : { server: http },
-      watch: { ignored: ["**/.cache/**", "**/dist/**", "**/shots/**"] },
+      hmr: frozen ? false : { server: http },
+      watch: frozen ? null : { ignored: ["**/.cache/**", "**/dist/**", "**/shots/**"] },
     },
   });
-  const { ssr } = vite.environments;
-  if (!ssr || !isRunnableDevEnvironment(ssr)) throw new Error("The server's code has nowhere to run");
-  const { runner } = ssr;
-
   let module: ServerModule | null = null;
   let game: GameServer | null = null;
   async function gameServer(): Promise<GameServer> {
-    const latest = await runner.import<ServerModule>("/server/index.ts");
+    // Another one after each change of the configuration.
+    const { ssr } = vite.environments;
+    if (!ssr || !isRunnableDevEnvironment(ssr)) throw new Error("The server's code has nowhere to run");
+    const latest = await ssr.runner.import<ServerModule>("/server/index.ts");
     if (game && latest === module) return game;
     game?.close();
     module = latest;

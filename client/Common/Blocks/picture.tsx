@@ -5,18 +5,20 @@ export interface PictureProps extends NodeProps {
   frame?: string;
   /** Keeps its borders and stretches its middle. Without a size a picture has its own. */
   sliced?: boolean;
+  /** Only the disc in the middle of the picture, with a soft edge. */
+  round?: boolean;
   /** The field that takes the sprite itself. */
   sprite?: Wire<Sprite | Sprite[]>;
   children?: Content;
 }
 
-export function Picture({ frame, sliced = false, sprite, children, ...node }: PictureProps): Content {
+export function Picture({ frame, sliced, round, sprite, children, ...node }: PictureProps): Content {
   return (
     <node {...node}>
       <Sprite
         {...(sprite ? { ref: sprite } : {})}
         {...(frame ? { frame } : {})}
-        kind={sliced ? "sliced" : "simple"}
+        kind={sliced ? "sliced" : round ? "round" : "simple"}
         sizeMode={node.size ? "fixed" : "raw"}
       />
       {children}

@@ -1,4 +1,4 @@
-import { bundles, component, Component, gameEvents, loadScene, runScene, stage, type Node } from "engine";
+import { bundles, component, Component, loadScene, runScene, stage, type Node } from "engine";
 import { aliLogger, LogScope } from "./AliLogger";
 import { Enviroment } from "./Enviroment";
 import { EFixType } from "./EnterGuard/EFixType";

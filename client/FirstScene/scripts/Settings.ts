@@ -44,9 +44,16 @@ export const Settings = {
     ChallengeSuccess: `${media}upload/challenge_success.mp3`,
     BattlePassGetReward: `${media}upload/battle_pass_get_reward.mp3`,
   },
+  /** Whose pictures come cropped when asked so: the host of avatars, and the address of other content. */
+  avatarHost: "avatar.preview",
+  contentBaseUrl: "http://content.preview/",
   /** Signs every request; the preview server knows the same. */
   signSecret: "6b1f0c9ad2f84e7fa5c3d8e1907b24c6",
   clientVersion: "2.3.35",
+  /** Of the mini game, at the hosts that know it by one. */
+  appId: "preview",
+  /** Who signs in where there is no host, and the login tokens of test accounts, for servers that want one. */
+  preview: { defaultUid: 10000001, MockAccount: {} as Record<number, string> },
   analytics: {
     collector: `${origin}/collect/events`,
     developmentProject: "00000000000000000000000000000001",
@@ -64,6 +71,14 @@ export const Settings = {
     invitation: { imageUrlId: "preview-invitation", imageUrl: `${origin}/files/avatar/joker.png` },
     duel: { imageUrlId: "preview-duel", imageUrl: `${origin}/files/avatar/crossed-swords.png` },
     bomb: { imageUrlId: "preview-bomb", imageUrl: `${origin}/files/avatar/bomb.png` },
+    party: { imageUrlId: "preview-party", imageUrl: `${origin}/files/avatar/party-popper.png` },
+    rodUro: { imageUrl: `${origin}/files/avatar/scissors.png` },
+    challenge: { imageUrl: `${origin}/files/avatar/trophy.png` },
+  },
+  /** Vector animations behind the announcement of a new VIP level. */
+  vipUpgrade: {
+    background: `${media}vip/upgrade_v{level}.svga`,
+    textEffect: `${media}vip/upgrade_text.svga`,
   },
   userAgreementUrl: `${origin}/page-center/release/user-agreement.json`,
   privacyPolicyUrl: `${origin}/page-center/release/privacy-policy.json`,

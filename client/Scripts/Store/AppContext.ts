@@ -21,12 +21,27 @@ export type SceneType = (typeof SceneType)[keyof typeof SceneType];
 
 /** Which kind of screen the player is in, and who plays there. */
 class AppContextStore {
-  /** Set by `setScene`. */
-  scene: SceneType = SceneType.Other;
   /** For the home page to open as soon as it stands. */
   pageToShow: { uiName: string; params?: unknown } | null = null;
   /** The lobby is to offer the first-charge pack. */
   showFirstChargePackPop = false;
+  /** Those open now, the newest last. */
+  private readonly screens = new Map<object, SceneType>();
+
+  get scene(): SceneType {
+    return [...this.screens.values()].at(-1) ?? SceneType.Other;
+  }
+
+  /** For `setScene`. */
+  enter(screen: object, kind: SceneType): void {
+    this.screens.set(screen, kind);
+    console.log("设置场景值", kind);
+  }
+
+  leave(screen: object): void {
+    console.log("退出场景值", this.screens.get(screen));
+    this.screens.delete(screen);
+  }
 
   get isGameScene(): boolean {
     return this.isZadoScene || this.scene === SceneType.Zoz;
@@ -69,30 +84,19 @@ class AppContextStore {
 
 export const AppContext = new AppContextStore();
 
-/**
- * The player is in this kind of screen while a component of the class is enabled. When it closes, the kind from
- * before returns, unless another screen has taken over.
- */
+/** While a component of the class is enabled, the player is in this kind of screen, or in a newer one. */
 export function setScene(kind: SceneType | (() => SceneType)) {
   return <C extends abstract new (...args: never[]) => Component>(
     type: C,
     _context?: ClassDecoratorContext<C>,
   ): void => {
     const { onEnable, onDisable } = type.prototype as Component;
-    const entered = new WeakMap<Component, { own: SceneType; before: SceneType }>();
     type.prototype.onEnable = function (this: Component) {
-      const own = typeof kind === "function" ? kind() : kind;
-      entered.set(this, { own, before: AppContext.scene });
-      AppContext.scene = own;
-      console.log("设置场景值", own);
+      AppContext.enter(this, typeof kind === "function" ? kind() : kind);
       return onEnable?.call(this);
     };
     type.prototype.onDisable = function (this: Component) {
-      const scene = entered.get(this);
-      if (scene && AppContext.scene === scene.own) {
-        console.log("退出场景值", scene.own, this.node.name);
-        AppContext.scene = scene.before;
-      }
+      AppContext.leave(this);
       return onDisable?.call(this);
     };
   };

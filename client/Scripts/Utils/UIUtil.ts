@@ -1,8 +1,11 @@
-import { component, Component, stage, type Node, type Point, type Prefab, type PrefabAsset } from "engine";
+import { component, Component, Node, stage, type Point, type Prefab, type PrefabAsset } from "engine";
 import { provide, services } from "client/FirstScene/scripts/services";
 import { Confirm, type ConfirmOptions } from "client/Scripts/Component/Confirm";
 import { Toast } from "client/Scripts/Component/Toast";
-import { ConfirmEvent } from "client/Scripts/Service/Enums";
+import { CoinGoodsId, SendGiftType } from "client/Scripts/Service/Constant";
+import { ConfirmEvent, CurrencyType } from "client/Scripts/Service/Enums";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { flyCurrency } from "./overlay/currencyFlight";
 import { Util } from "./Util";
 
 /** Drawing orders under the scene's Canvas; views stand at 10 and 100. */
@@ -17,8 +20,8 @@ export class UIUtil extends Component {
   static instance: UIUtil | null = null;
 
   toastPrefab!: Prefab<Toast>;
-  loadingPrefab!: Prefab;
-  noNetworkPrefab!: Prefab;
+  loadingPrefab!: Pick<Prefab, "create">;
+  noNetworkPrefab!: Pick<Prefab, "create">;
   confirmPrefab!: Prefab<Confirm>;
 
   private toastNode: Node | null = null;
@@ -26,6 +29,7 @@ export class UIUtil extends Component {
   private loadingTimer: ReturnType<typeof setTimeout> | undefined;
   private noNetworkNode: Node | null = null;
   private confirmNode: Node | null = null;
+  private currencyList: object[] = [];
 
   static getInstance(): UIUtil {
     return services.uiUtil;
@@ -107,6 +111,70 @@ export class UIUtil extends Component {
       node.once(ConfirmEvent.CONFIRM, answer(true));
       node.once(ConfirmEvent.CANCEL, answer(false));
       node.whenGone(() => resolve(null));
+    });
+  }
+
+  /** The counters of coins and diamonds on screen. The one that came last receives what flies in. */
+  pushCurrency(currency: object): void {
+    this.currencyList.push(currency);
+  }
+
+  delCurrency(currency: object): void {
+    this.currencyList = this.currencyList.filter((one) => one !== currency);
+  }
+
+  isLastCurrency(currency: object): boolean {
+    return this.currencyList.at(-1) === currency;
+  }
+
+  /** Coins or diamonds fly from one place on screen to another. */
+  async showGetCurrencyAnimation(
+    from: Point,
+    to: Point,
+    type = CurrencyType.Coin,
+    done?: () => void,
+  ): Promise<void> {
+    const group = this.appendToScene(new Node("currencyFlight"), ORDER.overlay);
+    if (group) await flyCurrency(group, { from, to, type, done });
+  }
+
+  async showUserInfo(uid: number): Promise<void> {
+    services.uiManager.open(UI.Profile, uid);
+  }
+
+  showPropDialog(params: object): void {
+    services.uiManager.open(UI.PropDialog, params);
+  }
+
+  showCoinDialog(
+    coinNum: keyof typeof CoinGoodsId extends `Coin${infer N extends number}` ? N : never,
+  ): void {
+    services.uiManager.open(UI.StoreDialog, { coinId: CoinGoodsId[`Coin${coinNum}`], coinNum });
+  }
+
+  async showGiftPanel(
+    userInfo: object,
+    userInfoList: object[] | null = null,
+    type = SendGiftType.User,
+  ): Promise<void> {
+    services.uiManager.open(UI.GiftPanel, { userInfo, userInfoList, type });
+  }
+
+  hideGiftPanel(): void {
+    services.uiManager.close(UI.GiftPanel);
+  }
+
+  /** Where diamonds are sold at all. */
+  toStoreDiamondTab(): void {
+    const { isPaymentPlatform, isIOSSystem } = services.platform;
+    if (isPaymentPlatform && !isIOSSystem) services.uiManager.open(UI.Store, { tab: "Resource" });
+  }
+
+  /** The chosen text and a function that closes the sheet; rejects when the player changes his mind. */
+  showActionSheet(options: string[]): Promise<[choice: string, close: () => void]> {
+    return new Promise((resolve, reject) => {
+      const onSelect = (choice: string, close: () => void) => resolve([choice, close]);
+      services.uiManager.open(UI.ActionSheet, { options, onSelect, onCancel: reject });
     });
   }
 }

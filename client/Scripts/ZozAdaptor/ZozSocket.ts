@@ -35,6 +35,10 @@ export class ZozSocket extends MatchRequests {
   isMock = false;
   /** While a Duver Izu game runs, it wants heartbeats of its own. */
   zozHeartBeatOpen = false;
+  /** Set by the tutorial game, whose script plays the server. */
+  createMockSocket: ((uid: number) => MockSocket) | null = null;
+  /** What ends with the sign-in: voice rooms, customer service. */
+  readonly signOutSteps: (() => void)[] = [];
 
   private secret = "";
   private socket: Socket | null = null;
@@ -53,8 +57,9 @@ export class ZozSocket extends MatchRequests {
     const { promise } = this.connected;
     // Reconnecting by itself, it has nobody to tell.
     promise.catch(() => undefined);
-    if (mock) this.attach(services.tutorial.createSocket(uid));
-    else this.open();
+    if (!mock) this.open();
+    else if (this.createMockSocket) this.attach(this.createMockSocket(uid));
+    else throw new Error("The tutorial game has not loaded its script");
     return promise;
   }
 
@@ -141,9 +146,8 @@ export class ZozSocket extends MatchRequests {
     clearTimeout(this.connectTimer);
     this.connected?.reject(new Error("socket bind user failed"));
     this.connected = null;
-    const { voip, platform, uiUtil } = services;
-    voip.leaveRoom();
-    platform.logoutCustomerService();
+    for (const step of this.signOutSteps) step();
+    const { platform, uiUtil } = services;
     await uiUtil.showConfirm({ title: "提示", desc, showCancel: false, modal: true });
     StorageUtil.removeItem(StorageType.AuthInfo);
     platform.relaunch();

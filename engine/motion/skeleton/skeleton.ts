@@ -1,12 +1,14 @@
-import type { SkeletonFiles } from "../../assets/files";
+import type { Address } from "../../assets/asset";
 import type { BoneFollower } from "./boneFollower";
 import type { SkeletonEvent } from "./format";
+import { SkeletonFiles } from "../../assets/files";
 import { multiply } from "../../core/geometry";
 import { component } from "../../core/registry";
 import { report, reportOnce } from "../../core/report";
 import { Pieces, type Piece } from "../../draw/pieces";
 import { animated } from "../animated";
 import { multiplyColors } from "../colors";
+import { givenAsset } from "../given";
 import { Bone, placeBones, Slot } from "./bones";
 import { Pose } from "./pose";
 import { SkeletonData } from "./skeletonData";
@@ -51,7 +53,8 @@ export class Skeleton extends Pieces {
     return this.files;
   }
   /** Another skeleton starts at rest, with the component's own `animation`. */
-  set data(files: SkeletonFiles | null) {
+  set data(value: SkeletonFiles | Address | null) {
+    const files = givenAsset(SkeletonFiles, value);
     if (files === this.files) return;
     if (this.files) this.clear();
     this.files = files;

@@ -68,31 +68,27 @@ export class PictureBatcher extends Batcher {
     textureId: number,
   ): void {
     const picture = element as Picture;
-    const { surface, positions, uvs, colors, alphas, tint } = picture;
+    const { surface, positions, uvs } = picture;
     const { a, b, c, d } = surface.groupTransform;
     let { tx, ty } = surface.groupTransform;
     if (picture.crisp && !b && !c) {
       tx += offPixel(a * positions[0]! + tx);
       ty += offPixel(d * positions[1]! + ty);
     }
-    const opacity = surface.groupAlpha * picture.alpha * 255;
     const flags = (textureId << 16) | ((picture.ink | surface.ink) << 1);
-    const plain = colors || alphas ? 0 : word(tint, opacity);
-    let at = start;
-    for (let i = 0, corner = 0; i < positions.length; i += 2, corner++) {
+    const color = word(picture.tint, surface.groupAlpha * picture.alpha);
+    const { length } = positions;
+    for (let i = 0, at = start; i < length; i += 2, at += 6) {
       const x = positions[i]!;
       const y = positions[i + 1]!;
       floats[at] = a * x + c * y + tx;
       floats[at + 1] = b * x + d * y + ty;
       floats[at + 2] = uvs[i]!;
       floats[at + 3] = uvs[i + 1]!;
-      words[at + 4] =
-        colors || alphas
-          ? word(colors ? blend(colors[corner]!, tint) : tint, opacity * (alphas ? alphas[corner]! : 1))
-          : plain;
+      words[at + 4] = color;
       words[at + 5] = flags;
-      at += 6;
     }
+    if (picture.colors || picture.alphas) packColors(picture, words, start + 4);
   }
 
   packQuadAttributes(): void {
@@ -105,9 +101,21 @@ function offPixel(place: number): number {
   return Math.round(place * screen.density) / screen.density - place;
 }
 
+function packColors(
+  { surface, tint, alpha, colors, alphas, positions }: Picture,
+  words: Uint32Array,
+  start: number,
+): void {
+  const opacity = surface.groupAlpha * alpha;
+  for (let corner = 0; corner < positions.length / 2; corner++) {
+    const color = colors ? blend(colors[corner]!, tint) : tint;
+    words[start + corner * 6] = word(color, opacity * (alphas ? alphas[corner]! : 1));
+  }
+}
+
 /** Red, green, blue and alpha as the four bytes that the graphics card reads. */
 function word(color: number, alpha: number): number {
-  return (((color & 0xff) << 16) | (color & 0xff00) | (color >> 16) | (alpha << 24)) >>> 0;
+  return ((color & 0xff) << 16) | (color & 0xff00) | (color >> 16) | ((alpha * 255) << 24);
 }
 
 function blend(a: number, b: number): number {
@@ -133,7 +141,8 @@ export class PicturePipe {
   }
 
   updateRenderable(surface: Surface): void {
-    for (const picture of surface.pictures) picture._batcher.updateElement(picture);
+    const { pictures } = surface;
+    for (let i = 0; i < pictures.length; i++) pictures[i]!._batcher.updateElement(pictures[i]!);
   }
 
   validateRenderable(surface: Surface): boolean {

@@ -19,7 +19,6 @@ import { screen } from "./registry";
 export class Painter {
   readonly renderer = new WebGLRenderer<HTMLCanvasElement>();
   private readonly top = new Container();
-  private readonly pictures = new WeakMap<Node, PictureNode>();
   private stale = true;
 
   async start(canvas: HTMLCanvasElement): Promise<void> {
@@ -47,7 +46,8 @@ export class Painter {
     if (!changed.length && !hidden.length && !this.stale) return;
     if (this.renderer.context.isLost) return;
     this.stale = false;
-    for (const node of hidden) if (!node.live || !node.valid) this.pictures.get(node)?.removeFromParent();
+    for (const node of hidden)
+      if (!node.live || !node.valid) (node.picture as PictureNode | null)?.removeFromParent();
     hidden.length = 0;
     this.update(changed);
     changed.length = 0;
@@ -57,11 +57,16 @@ export class Painter {
   private update(changed: Node[]): void {
     const families = new Set<Node>();
     // The list may grow meanwhile: whoever is drawn may touch others.
-    for (const node of changed) {
+    for (let i = 0; i < changed.length; i++) {
+      const node = changed[i]!;
       const { marks } = node;
       node.marks = 0;
       if (!node.live || !node.valid) continue;
       const picture = this.pictureOf(node);
+      if (marks === Mark.place) {
+        picture._onUpdate();
+        continue;
+      }
       if (!picture.parent && node.parent) families.add(node.parent);
       if (marks & Mark.children) families.add(node);
       picture.refresh(marks);
@@ -74,12 +79,13 @@ export class Painter {
   }
 
   private pictureOf(node: Node): PictureNode {
-    let picture = this.pictures.get(node);
-    if (!picture) {
-      const made = (picture = new PictureNode(node));
-      this.pictures.set(node, made);
-      node.whenGone(() => made.dispose());
-    }
+    return (node.picture as PictureNode | null) ?? this.newPicture(node);
+  }
+
+  private newPicture(node: Node): PictureNode {
+    const picture = new PictureNode(node);
+    node.picture = picture;
+    node.whenGone(() => picture.dispose());
     return picture;
   }
 }

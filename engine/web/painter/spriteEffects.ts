@@ -9,6 +9,36 @@ const STRIPS = 12;
 /** How much the band of light leans to the right, for each unit upwards. */
 const SLANT = 0.35;
 
+/** Corners of a round picture, and how far its edge fades. */
+const CORNERS = 48;
+const SOFT = 1.5;
+/** Shared: the batcher lays a picture out anew when it gets other triangles. */
+const discIndices = Array.from({ length: CORNERS }, (_, at) => {
+  const [inner, outer] = [1 + at * 2, 2 + at * 2];
+  const [nextInner, nextOuter] = [1 + ((at + 1) % CORNERS) * 2, 2 + ((at + 1) % CORNERS) * 2];
+  return [0, inner, nextInner, inner, outer, nextOuter, inner, nextOuter, nextInner];
+}).flat();
+const discAlphas = [1, ...Array.from({ length: CORNERS }, () => [1, 0]).flat()];
+
+/** The ellipse in a box, fading at its edge. */
+export function round(uvs: number[], { x, y, width, height }: Rect): Mesh & { alphas: number[] } {
+  const [left, top, right, , , bottom] = uvs as [number, number, number, number, number, number];
+  const disc: Mesh = { positions: [], uvs: [], indices: discIndices };
+  const corner = (across: number, up: number) => {
+    disc.positions.push(x + across * width, y + up * height);
+    disc.uvs.push(left + across * (right - left), bottom + up * (top - bottom));
+  };
+  corner(0.5, 0.5);
+  const solid = Math.max(0, 1 - (2 * SOFT) / (Math.min(width, height) || 1));
+  for (let at = 0; at < CORNERS; at++) {
+    const angle = (at / CORNERS) * 2 * Math.PI;
+    const [dx, dy] = [Math.cos(angle) / 2, Math.sin(angle) / 2];
+    corner(0.5 + dx * solid, 0.5 + dy * solid);
+    corner(0.5 + dx, 0.5 + dy);
+  }
+  return { ...disc, alphas: discAlphas };
+}
+
 /** Whether a card has turned far enough to show its other side. */
 export function showsFace(turn: number): boolean {
   return Math.cos((turn * Math.PI) / 180) < 0;

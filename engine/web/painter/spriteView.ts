@@ -2,7 +2,7 @@ import type { View } from "./registry";
 import { Sprite } from "../../draw/sprite";
 import { Ink, Picture } from "./picture";
 import { paints } from "./registry";
-import { band, gradient, showsFace, turned } from "./spriteEffects";
+import { band, gradient, round, showsFace, turned } from "./spriteEffects";
 import { boxOf, meshOf } from "./spriteMesh";
 
 const none: readonly Picture[] = [];
@@ -29,9 +29,13 @@ class SpriteView implements View {
     }
     picture.show(frame);
     picture.tint = node.color;
+    picture.alphas = null;
     if (turn % 360) picture.take(turned(picture.uvs, boxOf(sprite, frame), turn));
     else if (sprite.kind === "simple") picture.fill(boxOf(sprite, frame));
-    else picture.take(meshOf(sprite, frame, picture.uvs));
+    else if (sprite.kind === "round") {
+      const disc = round(picture.uvs, boxOf(sprite, frame));
+      picture.take(disc).alphas = disc.alphas;
+    } else picture.take(meshOf(sprite, frame, picture.uvs));
     const plain = topColor === 0xffffff && bottomColor === 0xffffff;
     picture.colors = plain ? null : gradient(picture.positions, node.box, topColor, bottomColor);
     this.pictures = this.alone;

@@ -1,8 +1,6 @@
 import type { Rect } from "../../core/geometry";
 import type { Shadow, TextRun } from "../../draw/textBlock";
-import { cssFont } from "./fonts";
-
-const cssColor = (color: number) => `#${color.toString(16).padStart(6, "0")}`;
+import { cssColor, cssFont } from "./fonts";
 
 /** All that the text may cover, from the upper left of its node's box. */
 export function inkBox(runs: readonly TextRun[], shadow: Shadow | null): Rect {

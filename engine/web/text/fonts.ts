@@ -7,6 +7,10 @@ const plain =
   '-apple-system, "PingFang SC", "Hiragino Sans GB", "Microsoft YaHei", "Noto Sans SC", "Noto Sans CJK SC", sans-serif';
 const round = '"ZCOOL KuaiLe"';
 
+export function cssColor(color: number): string {
+  return `#${color.toString(16).padStart(6, "0")}`;
+}
+
 export function cssFamily(family: string): string {
   return family === "title" ? `${round}, ${plain}` : plain;
 }

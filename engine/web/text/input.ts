@@ -2,11 +2,9 @@ import "./input.css";
 import type { EditBox } from "../../draw/editBox";
 import { stage } from "../../core/stage";
 import { naturalLineHeight } from "../../draw/textBlock";
-import { cssFamily } from "./fonts";
+import { cssColor, cssFamily } from "./fonts";
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
-
-const cssColor = (color: number) => `#${color.toString(16).padStart(6, "0")}`;
 
 /** Lays the browser's own input over the edit box that is being edited: it knows keyboards and Chinese input. */
 export function startTextInput(canvas: HTMLCanvasElement): void {

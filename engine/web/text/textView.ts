@@ -1,5 +1,4 @@
-import type { TextPicture } from "../../draw/textBlock";
-import { TextBlock } from "../../draw/textBlock";
+import { TextBlock, type TextPicture } from "../../draw/textBlock";
 import { Picture } from "../painter/picture";
 import { paints, screen, type View } from "../painter/registry";
 import { canvasTexture } from "../painter/textures";

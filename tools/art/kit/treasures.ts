@@ -3,8 +3,8 @@ import { icon } from "./icon";
 import { ink, tones, type Color } from "./palette";
 import { box, circle, glowing, outlined, path, paw, starPath } from "./shapes";
 
-export function coin(size = 64): Picture {
-  const { light, body, shade } = tones.yellow;
+export function coin(size = 64, color: Color = "yellow"): Picture {
+  const { light, body, shade } = tones[color];
   const middle = size / 2;
   const edge = size / 16;
   const svg =
@@ -90,6 +90,16 @@ export function avatar(face: string, color: Color = "blue", size = 128): Picture
   const ground =
     circle(middle, middle, middle, body) + circle(middle, middle, middle * 0.8, light, `fill-opacity="0.6"`);
   return stack(picture(size, size, ground), at(0, size * 0.05, icon(face, size * 0.68)));
+}
+
+/** Lies under a player's picture and shows as a white ring around it. */
+export function avatarGround(size = 160): Picture {
+  const middle = size / 2;
+  return picture(
+    size,
+    size,
+    circle(middle, middle, middle, ink) + circle(middle, middle, middle * 0.965, "#fff"),
+  );
 }
 
 /** The ring around a player's picture, which shows through. */

@@ -68,6 +68,9 @@ export interface SceneConfig extends Goods {}
 
 export interface AvatarBoxConfig extends Goods {
   weight: number;
+  /** What lies over the avatar: a vector animation, else a picture. */
+  svga?: string;
+  effect_pic: string;
 }
 
 export interface EmojiConfig extends Goods {}

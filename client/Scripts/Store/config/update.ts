@@ -57,7 +57,12 @@ export async function fetchConfigInfo(): Promise<Partial<ConfigInfo>> {
 
 function adopt(section: Section, [error, answer]: Result): object | null {
   const content = error ? undefined : section.contentOf(answer);
-  if (!content) return StorageUtil.getItem<object>(section.copyKey);
+  if (!content) {
+    const copy = StorageUtil.getItem<object>(section.copyKey);
+    // A full store may have kept the version alone; the server would never send the content again.
+    if (!copy) StorageUtil.removeItem(section.versionKey);
+    return copy;
+  }
   StorageUtil.setItem(section.copyKey, content);
   StorageUtil.setItem(section.versionKey, answer.md5_version);
   return content;

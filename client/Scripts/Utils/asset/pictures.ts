@@ -41,6 +41,12 @@ function spriteOf(target: Target): Sprite | null {
   return sprite?.valid ? sprite : null;
 }
 
+/** For who sets a sprite's frame himself: what is on its way for it no longer counts. */
+export function dropPicture(target: Target): void {
+  const sprite = spriteOf(target);
+  if (sprite) latestOf(sprite).drop();
+}
+
 /** `reference` is a web address or "Bundle|path". */
 export function setSpriteFrameByUrl(
   target: Target,

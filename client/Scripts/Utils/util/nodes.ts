@@ -1,4 +1,13 @@
-import { copyNode, stage, tween, type Component, type ComponentClass, type Node, type Point } from "engine";
+import {
+  copyNode,
+  stage,
+  tween,
+  type Component,
+  type ComponentClass,
+  type Easing,
+  type Node,
+  type Point,
+} from "engine";
 import { LaunchParam } from "client/FirstScene/scripts/LaunchParam";
 
 const DESIGN_WIDTH = 750;

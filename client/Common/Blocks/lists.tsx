@@ -1,0 +1,87 @@
+import { Layout, Mask, ScrollView, wire, type Content, type Node, type NodeProps, type Wire } from "engine";
+import { List } from "client/Scripts/Component/List/List";
+
+export interface ScrollBoxProps extends NodeProps {
+  size: readonly [width: number, height: number];
+  horizontal?: boolean;
+  columns?: number;
+  /** Between neighbours; two numbers for across and down. */
+  gap?: number | readonly [x: number, y: number];
+  /** Left free before the first row and behind the last one. */
+  ends?: number | readonly [before: number, after: number];
+  /** The field that takes the scroll view. */
+  scrollView?: Wire<ScrollView | ScrollView[]>;
+  /** Further components of the box itself. */
+  parts?: Content;
+  children?: Content;
+}
+
+/** A window with a content that scrolls in it: a column of its children, a row, or a grid. */
+export function ScrollBox({
+  size,
+  horizontal = false,
+  columns = 0,
+  gap = 0,
+  ends = 0,
+  scrollView,
+  parts,
+  children,
+  ...node
+}: ScrollBoxProps): Content {
+  const [gapX, gapY] = typeof gap === "number" ? [gap, gap] : gap;
+  const [before, after] = typeof ends === "number" ? [ends, ends] : ends;
+  return (
+    <node size={size} {...node}>
+      <Mask />
+      <ScrollView
+        {...(scrollView ? { ref: scrollView } : {})}
+        vertical={!horizontal}
+        horizontal={horizontal}
+      />
+      {parts}
+      <node
+        name="content"
+        ref={wire(ScrollView).content}
+        size={size}
+        anchor={horizontal ? [0, 0.5] : [0.5, 1]}
+      >
+        <Layout
+          kind={horizontal ? "row" : columns > 1 ? "grid" : "column"}
+          columns={columns}
+          gapX={gapX}
+          gapY={gapY}
+          fitContent
+          {...(horizontal ? { left: before, right: after } : { top: before, bottom: after })}
+        />
+        {children}
+      </node>
+    </node>
+  );
+}
+
+export interface ListBoxProps extends Omit<ScrollBoxProps, "parts"> {
+  /** A prefab, or a node to copy. */
+  row: { create(): Node } | Content;
+  /** Called with a row's node and its index. */
+  render: Wire<(row: Node, index: number) => unknown>;
+  /** Another kind of list, as that of chats. */
+  kind?: new () => List;
+  /** The field that takes the list itself. */
+  list?: Wire<List | List[]>;
+}
+
+/** A list of any length; its children stand in front of the rows. */
+export function ListBox({ row, render, list, kind: Kind = List, children, ...box }: ListBoxProps): Content {
+  const made = !!row && "create" in row;
+  return (
+    <ScrollBox
+      {...box}
+      parts={
+        <Kind {...(list ? { ref: list } : {})} {...(made ? { tmpPrefab: row } : {})} renderEvent={render} />
+      }
+    >
+      {made ? null : row}
+      {children}
+    </ScrollBox>
+  );
+}

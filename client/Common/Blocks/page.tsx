@@ -1,0 +1,106 @@
+import { Widget, wire, type Content, type Label, type NodeProps, type Wire } from "engine";
+import { CoverScreen } from "client/Scripts/Component/CoverScreen";
+import { PageLayout } from "client/Scripts/Component/PageLayout";
+import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
+import { PictureButton } from "./buttons";
+import { Picture } from "./picture";
+import { Text } from "./text";
+
+const $ = wire(PageLayout);
+
+/** As wide as the menu button leaves room for in the middle of the screen. */
+const TITLE_WIDTH = 340;
+/** What the title bar takes below the menu button. */
+const BAR_ROOM = 24;
+
+export interface PageProps extends NodeProps {
+  title?: string;
+  /** The field that takes the title's label. */
+  label?: Wire<Label | Label[]>;
+  // oxlint-disable-next-line typescript/no-explicit-any
+  back?: Wire<(...args: any[]) => unknown>;
+  background?: string;
+  /** One node to the left of the menu button: a help button, say. */
+  aside?: Content;
+  /** Stands on the lower edge of the screen, `footerHeight` high. */
+  footer?: Content;
+  footerHeight?: number;
+  /** More room above and below the content. */
+  top?: number;
+  bottom?: number;
+  /** Set on pages above the home scene's tab bar. */
+  hasTabBar?: boolean;
+  /** The field that takes the layout, to change its margins later. */
+  layout?: Wire<PageLayout | PageLayout[]>;
+  children?: Content;
+}
+
+/**
+ * The frame of every full-screen page: background, title bar at the height of the menu button, and the content,
+ * which reaches from there to the footer or the lower edge of the screen.
+ */
+export function Page({
+  title,
+  label,
+  back,
+  background = "Common|Texture/background",
+  aside,
+  footer,
+  footerHeight = footer ? 130 : 0,
+  top = 0,
+  bottom = 0,
+  hasTabBar = false,
+  layout,
+  children,
+  ...node
+}: PageProps): Content {
+  return (
+    <node size={[750, 1334]} {...node}>
+      <WidgetCanvas left={0} right={0} top={0} bottom={0} />
+      <PageLayout
+        {...(layout ? { ref: layout } : {})}
+        adaptiveContentSize
+        top={BAR_ROOM + top}
+        bottom={footerHeight + bottom}
+        hasTabBar={hasTabBar}
+      />
+      <Picture name="background" frame={background} size={[750, 1624]}>
+        <CoverScreen />
+      </Picture>
+      <node ref={$.content} name="content" size={[750, 1200]}>
+        {children}
+      </node>
+      {footer && (
+        <node ref={$.footer} name="footer" size={[750, footerHeight]}>
+          {footer}
+        </node>
+      )}
+      <node ref={$.header} name="header" size={[750, 0]}>
+        <WidgetCanvas left={0} right={0} />
+        {title !== undefined && (
+          <Picture name="ribbon" frame="Common|Texture/ribbon" sliced size={[TITLE_WIDTH, 84]} y={-6}>
+            <Text
+              name="title"
+              text={title}
+              title
+              fontSize={38}
+              size={[TITLE_WIDTH - 120, 60]}
+              y={8}
+              {...(label ? { label } : {})}
+            />
+          </Picture>
+        )}
+        {back && (
+          <PictureButton name="back" frame="Common|Texture/back" click={back}>
+            <Widget left={20} />
+          </PictureButton>
+        )}
+      </node>
+      {aside && (
+        <node ref={$.capsuleAside} name="aside" size={[64, 64]}>
+          {aside}
+        </node>
+      )}
+    </node>
+  );
+}

@@ -1,0 +1,103 @@
+import { Button, wire, type Content, type NodeProps, type Wire } from "engine";
+import { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { Currency } from "client/Scripts/Component/Currency";
+import { PictureButton } from "./buttons";
+import { Picture } from "./picture";
+import { Text } from "./text";
+
+export interface AvatarProps extends Omit<NodeProps, "size"> {
+  /** With the ring; a frame reaches a bit further. */
+  size?: number;
+  /** The field that takes the widget. */
+  avatar?: Wire<AvatarComp | AvatarComp[]>;
+  /** What a tap does, in place of opening the profile; null for nothing. */
+  // oxlint-disable-next-line typescript/no-explicit-any
+  click?: Wire<(...args: any[]) => unknown> | null;
+  children?: Content;
+}
+
+/** A player's picture: `<Avatar size={96} avatar={$.avatar} />`, then `this.avatar.init(user)`. */
+export function Avatar({
+  size = 100,
+  avatar,
+  click = wire(AvatarComp).onUserInfoClick,
+  children,
+  ...node
+}: AvatarProps): Content {
+  const $ = wire(AvatarComp);
+  const picture = Math.round(size * 0.9);
+  return (
+    <node name="Avatar" size={[size, size]} {...node}>
+      <AvatarComp {...(avatar ? { ref: avatar } : {})} />
+      {click && <Button click={click} />}
+      <Picture name="ring" frame="Common|Texture/avatar_ground" size={[size, size]} sprite={$.bgSprite} />
+      <Picture name="picture" round size={[picture, picture]} sprite={$.imageSprite} />
+      {children}
+    </node>
+  );
+}
+
+const counters = {
+  coin: { icon: "coin", label: "coinLabel", iconNode: "iconCoin", click: "onClickCoin" },
+  diamond: { icon: "diamond", label: "diamondLabel", iconNode: "iconDiamond", click: "onClickDiamond" },
+  teamCoin: { icon: "team_coin", label: "teamCoinLabel", iconNode: null, click: null },
+} as const;
+
+export interface CurrencyBarProps extends Omit<NodeProps, "size"> {
+  shows?: readonly (keyof typeof counters)[];
+  /** Of each counter. */
+  width?: number;
+  gap?: number;
+  /** The field that takes the bar. */
+  currency?: Wire<Currency | Currency[]>;
+}
+
+/** What the signed-in player has, always up to date: `<CurrencyBar y={600} />`. A tap leads to more. */
+export function CurrencyBar({
+  shows = ["coin", "diamond"],
+  width = 196,
+  gap = 24,
+  currency,
+  ...node
+}: CurrencyBarProps): Content {
+  const $ = wire(Currency);
+  const step = width + gap;
+  return (
+    <node name="CurrencyBar" size={[step * shows.length - gap, 60]} {...node}>
+      <Currency {...(currency ? { ref: currency } : {})} />
+      {shows.map((kind, index) => {
+        const { icon, label, iconNode, click } = counters[kind];
+        const plus = click ? 44 : 16;
+        return (
+          <PictureButton
+            name={kind}
+            frame="Common|Texture/pill"
+            sliced
+            size={[width, 48]}
+            x={step * (index - (shows.length - 1) / 2)}
+            {...(click ? { click: $[click] } : {})}
+          >
+            <Picture
+              name="icon"
+              frame={`Common|Texture/${icon}`}
+              size={[56, 56]}
+              x={26 - width / 2}
+              {...(iconNode ? { ref: $[iconNode] } : {})}
+            />
+            <Text
+              name="amount"
+              text="0"
+              bold
+              color={0xffffff}
+              fontSize={28}
+              size={[width - 58 - plus, 40]}
+              x={(58 - plus) / 2}
+              label={$[label]}
+            />
+            {click && <Picture name="plus" frame="Common|Texture/plus" size={[40, 40]} x={width / 2 - 22} />}
+          </PictureButton>
+        );
+      })}
+    </node>
+  );
+}

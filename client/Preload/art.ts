@@ -1,0 +1,17 @@
+import type { Art } from "tools/art/kit";
+import { nameFill, plate } from "./vip";
+
+/** What is beside and in players' names, wherever these are shown. */
+export default {
+  "Texture/Badge/v1": plate(1),
+  "Texture/Badge/v2": plate(2),
+  "Texture/Badge/v3": plate(3),
+  "Texture/Badge/v4": plate(4),
+  "Texture/Badge/v5": plate(5),
+  "Texture/Badge/v6": plate(6),
+  "Texture/Badge/v7": plate(7),
+  "Texture/Badge/v8": plate(8),
+  "Texture/VipNickName/v2": nameFill("#ffb84d", "#f0742e"),
+  "Texture/VipNickName/v6": nameFill("#ff9ac8", "#d24bd8", "#7a5cf0"),
+  "Texture/VipNickName/v8": nameFill("#fff3a0", "#ffb91f", "#f0642e"),
+} satisfies Art;

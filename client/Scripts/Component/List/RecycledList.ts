@@ -1,0 +1,108 @@
+import { Component, ScrollView, stage, type Node } from "engine";
+import { Recycler } from "./Recycler";
+import { Removals } from "./Removals";
+import type { RowTemplate } from "./RowNodes";
+
+/** What the lists of all kinds have in common: they give the recycler its rows, each under its own names. */
+export abstract class RecycledList extends Component {
+  /** The one on this node, unless another is given. */
+  scrollView: ScrollView | null = null;
+  /** So many rows are made in one frame, the others in the next ones; 0 makes them all at once. */
+  frameByFrameRenderNum = 0;
+
+  private recycler_: Recycler | null = null;
+  private readonly removals = new Removals();
+
+  protected abstract render(row: Node, index: number): unknown;
+  /** Asked once; it is taken out of the content if it lies there. */
+  protected template(_content: Node): RowTemplate | null {
+    return null;
+  }
+
+  override onLoad(): void {
+    // Now, so that neither the template nor the content's layout wakes up.
+    void this.recycler;
+  }
+
+  override onEnable(): void {
+    const { content } = this.recycler;
+    this.scrollView!.node.on("scrolling", this.request, this);
+    content.on("child-changed", this.request, this);
+    content.parent!.on("resized", this.request, this);
+    this.arrange();
+  }
+
+  override onDisable(): void {
+    const content = this.recycler_?.content;
+    this.scrollView?.node.off("scrolling", this.request, this);
+    content?.off("child-changed", this.request, this);
+    content?.parent?.off("resized", this.request, this);
+  }
+
+  override onDestroy(): void {
+    this.recycler_?.rows.destroy();
+  }
+
+  get content(): Node | null {
+    return this.scrollView?.content ?? null;
+  }
+
+  /** How far behind the start of the content the row begins. */
+  placeOf(index: number): number {
+    return this.recycler.placeOf(index);
+  }
+
+  /** Brings the rows in line with everything else; the list does so itself before each frame that needs it. */
+  arrange(): void {
+    if (!this.running || this.recycler.busy) return;
+    this.recycler.rows.madePerFrame = this.frameByFrameRenderNum;
+    if (!this.recycler.arrange()) this.after(0, this.request);
+  }
+
+  protected get recycler(): Recycler {
+    if (this.recycler_) return this.recycler_;
+    this.scrollView ??= this.node.get(ScrollView);
+    const content = this.scrollView?.content;
+    if (!content) throw new Error(`${this.className} needs a ScrollView with a content`);
+    const render = (row: Node, index: number) => this.render(row, index);
+    const gone = (index: number) => this.removals.gone(index);
+    this.recycler_ = new Recycler(this.scrollView!, content, render, gone);
+    this.recycler_.rows.template = this.template(content);
+    return this.recycler_;
+  }
+
+  protected request(): void {
+    if (!this.recycler.busy) stage.requestArrange(this);
+  }
+
+  /** Draws all shown rows again, even if there are as many as before. */
+  protected reset(count: number): void {
+    this.recycler.outdate();
+    this.resize(count);
+  }
+
+  /** More or fewer rows at the end; the shown ones are left as they are. */
+  protected resize(count: number): void {
+    this.recycler.count = count;
+    this.arrange();
+  }
+
+  protected scrollToRow(index: number, seconds: number): void {
+    const { recycler } = this;
+    if (index < 0 || index >= recycler.count) return;
+    this.arrange();
+    recycler.scrollTo(index, seconds);
+    this.arrange();
+  }
+
+  /** In `done` the owner takes away the datum and sets the new count. */
+  protected removeRow(index: number, slide: number, done: () => void): void {
+    this.removals.add(index, slide, done);
+    this.every(0, this.remove);
+  }
+
+  private remove(dt: number): void {
+    if (!this.removals.step(dt, this.recycler)) this.stopTimer(this.remove);
+    this.request();
+  }
+}

@@ -1,0 +1,78 @@
+import { component, Component, Widget, type Node } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { Unit } from "client/Scripts/Utils/util/nodes";
+import { screenOf } from "./screenOf";
+
+const IPAD_HEADER_TOP = 48;
+const MOST_SAFE_AREA = 32;
+
+type Margins = Partial<Record<"left" | "top" | "bottom", number>>;
+
+/** Places the parts of a page against the host's menu button and the lower edge of the screen, when it starts. */
+@component("PageLayout")
+export class PageLayout extends Component {
+  /** Its upper edge comes to lie on the middle line of the menu button. */
+  header: Node | null = null;
+  /** Stands to the left of the menu button. */
+  capsuleAside: Node | null = null;
+  capsuleAsideGap = 0;
+  content: Node | null = null;
+  /** Stretches the content from below the menu button down to `bottom`. */
+  adaptiveContentSize = false;
+  /** Between the menu button and the content. */
+  top = 0;
+  bottom = 0;
+  footer: Node | null = null;
+  footerBottom = 0;
+  /** Content and footer keep clear of the home scene's tab bar. */
+  hasTabBar = false;
+  tabBarHeight = 110;
+
+  override start(): void {
+    if (this.header) this.setHeaderPosition();
+    if (this.capsuleAside) this.setCapsuleAsidePosition();
+    if (this.content && this.adaptiveContentSize) this.setAdaptiveContentSize();
+    if (this.footer) this.setFooterPosition();
+  }
+
+  setHeaderPosition(): void {
+    const { isIPadSystem, menuButton } = services.platform;
+    const middle = Unit.toRpx(menuButton.top + menuButton.height / 2);
+    align(this.header, { top: isIPadSystem ? IPAD_HEADER_TOP : middle });
+  }
+
+  setCapsuleAsidePosition(): void {
+    const width = this.capsuleAside?.width ?? 0;
+    align(this.capsuleAside, {
+      left: Unit.toRpx(services.platform.menuButton.left) - this.capsuleAsideGap - width,
+    });
+  }
+
+  /** To be called again after a change of `top`, `bottom` or `hasTabBar`. */
+  setAdaptiveContentSize(): void {
+    const { top, height } = services.platform.menuButton;
+    align(this.content, {
+      top: Unit.toRpx(top + height) + this.top,
+      bottom: this.bottom + this.tabBarRoom,
+    });
+  }
+
+  setFooterPosition(): void {
+    align(this.footer, { bottom: this.footerBottom + this.tabBarRoom });
+  }
+
+  private get tabBarRoom(): number {
+    if (!this.hasTabBar) return 0;
+    return this.tabBarHeight + Math.min(services.platform.getBottomSafeAreaHeight(), MOST_SAFE_AREA);
+  }
+}
+
+/** Leaves the node alone where the host does not say where its menu button is. */
+function align(node: Node | null, margins: Margins): void {
+  if (!node || Object.values(margins).some(Number.isNaN)) return;
+  const widget = node.get(Widget) ?? node.add(Widget);
+  // Switched on again, it aligns at once and follows its new target.
+  widget.enabled = false;
+  Object.assign(widget, margins, { target: screenOf(node) });
+  widget.enabled = true;
+}

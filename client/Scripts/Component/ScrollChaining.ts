@@ -1,0 +1,65 @@
+import { component, Component, ScrollView, type Node, type TouchEvent } from "engine";
+
+/** At less than this from its edge, a list counts as standing there. */
+const EDGE = 0.01;
+
+/**
+ * Lets an inner scroll view that has reached its edge leave the drag to an outer one. One that surrounds it gets
+ * its share from the engine; this is for any other, given as `outerScrollViewNode`.
+ */
+@component("ScrollChaining")
+export class ScrollChaining extends Component {
+  outerScrollViewNode: Node | null = null;
+
+  innerScrollView: ScrollView | null = null;
+  outerScrollView: ScrollView | null = null;
+  atTop = false;
+  atBottom = false;
+  atLeft = false;
+  atRight = false;
+
+  override onLoad(): void {
+    this.innerScrollView = this.node.get(ScrollView);
+    if (!this.innerScrollView) {
+      console.warn("ScrollChaining 只能挂载在带有 ScrollView 的节点上");
+      return;
+    }
+    const outer = this.outerScrollViewNode;
+    this.outerScrollView = outer ? outer.get(ScrollView) : (this.node.parent?.enclosing(ScrollView) ?? null);
+    this.node.on("scroll-ended", this.updateBoundaryFlags, this);
+    this.innerScrollView.content?.on("resized", this.updateBoundaryFlags, this);
+    for (const phase of ["touch-start", "touch-move", "touch-end", "touch-cancel"]) {
+      this.node.capture(phase, this.touched, this);
+    }
+    this.updateBoundaryFlags();
+  }
+
+  updateBoundaryFlags(): void {
+    const { offset, maxOffset, vertical, horizontal } = this.innerScrollView!;
+    this.atTop = vertical && offset.y <= EDGE;
+    this.atBottom = vertical && offset.y >= maxOffset.y - EDGE;
+    this.atLeft = horizontal && offset.x <= EDGE;
+    this.atRight = horizontal && offset.x >= maxOffset.x - EDGE;
+  }
+
+  /** The finger pulls where the inner list cannot follow. */
+  shouldPassToOuter({ delta }: TouchEvent): boolean {
+    const { maxOffset } = this.innerScrollView!;
+    if (!maxOffset.x && !maxOffset.y) return true;
+    return (
+      (this.atTop && delta.y < 0) ||
+      (this.atBottom && delta.y > 0) ||
+      (this.atLeft && delta.x > 0) ||
+      (this.atRight && delta.x < 0)
+    );
+  }
+
+  passEventToOuter(event: TouchEvent): void {
+    this.outerScrollView?.touched(event);
+  }
+
+  private touched(event: TouchEvent): void {
+    // Without the start of a touch the outer list would not know the moves; it ends what it began.
+    if (event.type !== "touch-move" || this.shouldPassToOuter(event)) this.passEventToOuter(event);
+  }
+}

@@ -1,0 +1,173 @@
+import type { ClipPlayer, Label, Node } from "engine";
+import { component, Component, gameEvents, stage } from "engine";
+import { Enviroment } from "client/FirstScene/scripts/Enviroment";
+import { services } from "client/FirstScene/scripts/services";
+import { EEnterProgressEvents } from "client/FirstScene/scripts/UI/events";
+import { startClientServices } from "client/Scripts/Utils/clientServices";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Util } from "client/Scripts/Utils/Util";
+
+/** Seconds in which the bar catches up with how far the loading is. */
+const ANIMATION_DURATION = 1;
+/** In a scene: over its views, under toasts and questions. */
+const ORDER = 900;
+/** While one scene gives way to the next: over both, under the main bundle's popups. */
+const ORDER_BETWEEN = 0.5;
+
+/** The loading overlay. It covers every change of scene, and lives as long as the game. */
+@component("TransitionUtil")
+export class TransitionUtil extends Component {
+  private static instance: TransitionUtil | null = null;
+
+  static getInstance(): TransitionUtil {
+    if (!this.instance) throw new Error("The loading overlay comes with the first scene after start");
+    return this.instance;
+  }
+
+  versionLabel!: Label;
+  contactNode!: Node;
+  enterProgress!: Node;
+  animation!: ClipPlayer;
+
+  private currentProgress = 0;
+  private targetProgress = 0;
+  private speed = 1 / ANIMATION_DURATION;
+  private isHide = false;
+  private isInitFinish = false;
+  private onCompleted: (() => void) | null = null;
+  /** Tells whether the overlay has been away since. */
+  private customerServiceVersion = 0;
+
+  override onLoad(): void {
+    TransitionUtil.instance = this;
+    this.animation.play("loadingLoop");
+    this.placeVersion();
+    startClientServices();
+  }
+
+  override start(): void {
+    this.leaveScene();
+    stage.events.on("before-scene", () => this.leaveScene(), this.node);
+  }
+
+  override onEnable(): void {
+    stage.events.on("resized", this.cover, this);
+    this.cover();
+  }
+
+  override onDisable(): void {
+    stage.events.targetOff(this);
+    this.customerServiceVersion++;
+  }
+
+  override onDestroy(): void {
+    stage.events.targetOff(this.node);
+    if (TransitionUtil.instance === this) TransitionUtil.instance = null;
+  }
+
+  override update(dt: number): void {
+    if (this.isHide) return;
+    if (this.currentProgress < this.targetProgress) {
+      this.currentProgress = Math.min(this.currentProgress + dt * this.speed, this.targetProgress);
+      gameEvents.emit(EEnterProgressEvents.UPDATE_BAR, this.currentProgress);
+      this.updateProgressText(`正在加载游戏...${Math.round(this.currentProgress * 100)}%`);
+    }
+    if (this.currentProgress >= 1) this.complete();
+  }
+
+  show(): void {
+    services.uiUtil.appendToScene(this.node, ORDER);
+    this.node.active = true;
+    this.cover();
+    this.isHide = false;
+    this.currentProgress = this.targetProgress = 0;
+    this.versionLabel.node.active = false;
+    this.animation.play("loadingLoop");
+    gameEvents.emit(EEnterProgressEvents.RESET);
+  }
+
+  async hide(): Promise<void> {
+    if (this.isHide) return;
+    this.isHide = true;
+    const finished = await this.animation.play("loadingHide");
+    if (finished && this.isHide) this.node.active = false;
+  }
+
+  updateProgress(progress: number): void {
+    this.targetProgress = Math.min(progress, 1);
+    this.speed = (this.targetProgress - this.currentProgress) / ANIMATION_DURATION;
+  }
+
+  /** Resolves once the bar has reached its end and the overlay begins to go. At once where it is not shown. */
+  completed(): Promise<void> {
+    if (this.isHide || !this.running) return Promise.resolve();
+    return new Promise((resolve) => (this.onCompleted = resolve));
+  }
+
+  updateProgressText(text: string): void {
+    gameEvents.emit(EEnterProgressEvents.UPDATE_TEXT, text);
+  }
+
+  hideCopyRight(): void {
+    gameEvents.emit(EEnterProgressEvents.UPDATE_ISSUING, false);
+  }
+
+  enableProgress(flag: boolean): void {
+    this.enterProgress.active = flag;
+  }
+
+  /** The player is signed in and everything needed is there. */
+  setInitState(flag: boolean): void {
+    this.isInitFinish = flag;
+  }
+
+  get initState(): boolean {
+    return this.isInitFinish;
+  }
+
+  get loadingProgress(): number {
+    return this.targetProgress;
+  }
+
+  @noRepeat()
+  async onClickContact(): Promise<void> {
+    const asked = this.customerServiceVersion;
+    const isWanted = () => this.running && asked === this.customerServiceVersion;
+    const { account } = services;
+    await services.openCustomerService({ user: account.getUserInfo() }, isWanted, () =>
+      account.getAuthInfo(),
+    );
+  }
+
+  private complete(): void {
+    const callback = this.onCompleted;
+    if (!callback) return;
+    this.onCompleted = null;
+    this.leaveScene();
+    this.hide();
+    callback();
+  }
+
+  /** It outlives the scene that it lay in. */
+  private leaveScene(): void {
+    this.node.zIndex = ORDER_BETWEEN;
+    stage.persist(this.node);
+    this.cover();
+  }
+
+  private cover(): void {
+    const { width, height } = stage.size;
+    this.node.resize(width, height);
+    this.node.worldPosition = { x: width / 2, y: height / 2 };
+  }
+
+  /** Below the host's own button. */
+  private placeVersion(): void {
+    const { node } = this.versionLabel;
+    const { top, height } = services.platform.menuButton;
+    this.versionLabel.text = `版本号：${Enviroment.clientVersion}`;
+    node.place(0, stage.size.height / 2 - Util.Unit.toRpx(top + height + 10));
+    node.active = true;
+    this.contactNode.y = node.y - node.height - 40;
+  }
+}

@@ -1,0 +1,46 @@
+import { Node, stage } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { Animation } from "client/Scripts/UI2/UIAnimation";
+import { UIView } from "client/Scripts/UI2/UIView2";
+
+const screens = new WeakMap<Node, Node>();
+
+/**
+ * A node that covers the window, to align others to. An opened view wakes out of sight and grows or slides into
+ * place: in it, this is where the window will be once the view has arrived.
+ */
+export function screenOf(node: Node): Node {
+  for (let at = node.parent; at; at = at.parent) {
+    if (isOpenedView(at)) return screens.get(at) ?? screenIn(at);
+  }
+  return stage.root;
+}
+
+/** Whether this is the root of a view, which the UI manager moves. */
+export function isOpenedView(node: Node): boolean {
+  return !!openName(node);
+}
+
+function openName(view: Node): string | null | undefined {
+  return view.get(UIView)?.route.name;
+}
+
+function screenIn(view: Node): Node {
+  const screen = new Node("screen");
+  // Layouts pass over it.
+  screen.active = false;
+  const isSheet = services.uiManager.getUIConfig(openName(view)!)?.animation === Animation.slide;
+  const cover = () => {
+    const { width, height } = stage.size;
+    const { box } = view;
+    screen.resize(width, height);
+    screen.place(box.x + box.width / 2, box.y + (isSheet ? height : box.height) / 2);
+  };
+  cover();
+  stage.events.on("resized", cover, screen);
+  view.on("resized", cover, screen);
+  screen.whenGone(() => stage.events.targetOff(screen));
+  view.append(screen);
+  screens.set(view, screen);
+  return screen;
+}

@@ -1,0 +1,53 @@
+import { services } from "client/FirstScene/scripts/services";
+import type { GameServerManager as HostManager } from "client/Scripts/MiniPlatform/hostTypes";
+import { FriendState } from "client/Scripts/Service/Constant";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { RoomStore } from "client/Scripts/Store/RoomStore";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import { jsonParse } from "client/Scripts/Utils/util/text";
+
+/** Tells friends on the host whether the player is there, and takes their invitations. Where a host has that. */
+export class GameServerManager {
+  static readonly ins = new GameServerManager();
+
+  private gameServerManager: HostManager | null = null;
+  private isLogin = false;
+  private isInit = false;
+
+  init(): void {
+    if (this.isInit) return;
+    this.isInit = true;
+    if (!services.platform.isWeChat) return;
+    this.gameServerManager = services.platform.getGameServerManager();
+    this.gameServerManager?.onInvite(({ data }) => Emitter.fire(CustomMessage.ReceiveInvited, jsonParse(data, "invitation")));
+    this.gameServerManager?.onLogout(() => this.isLogin && this.recover());
+  }
+
+  async login(): Promise<void> {
+    this.init();
+    if (this.isLogin || !this.gameServerManager) return;
+    try {
+      await this.gameServerManager.login();
+    } catch (error) {
+      console.warn("GameServerManager.login", error);
+      return;
+    }
+    this.isLogin = true;
+    const playing = RoomStore.isInGame(RoomStore.getStatus());
+    this.setUserState(playing ? FriendState.InGame : FriendState.Online);
+  }
+
+  recover(): Promise<void> {
+    this.isLogin = false;
+    return this.login();
+  }
+
+  setUserState(state: FriendState): Promise<unknown> | undefined {
+    if (!this.isLogin) return undefined;
+    return this.gameServerManager?.setState({ userState: JSON.stringify({ state }) });
+  }
+
+  setInviteData(data: string): void {
+    if (this.isLogin) this.gameServerManager?.setInviteData(data);
+  }
+}

@@ -1,0 +1,90 @@
+import { stage, systemEvents } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
+import type { LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
+import { QQPlayAgainstScene } from "client/Scripts/Service/Constant";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { Account } from "client/Scripts/Store/Account";
+import { TeamHelper, TeamStore } from "client/Scripts/Store/TeamStore";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
+import { GameServerManager } from "./GameServerManager";
+import { handleInviteReward } from "./signIn";
+
+const LOCK_MS = 1000;
+/** A player who is back sooner has not shared anything. */
+const SHARE_MS = 3000;
+/** The bar before the sign-in is through. */
+const SIGNED_IN = 0.2;
+
+/** What the player's return to the app means: a link followed, a share done, a connection to renew. */
+export class LaunchUtil {
+  /** When a share was started; 0 when none is on its way. */
+  static shareStartTime = 0;
+  /** The activity that the share is for. */
+  static act_id = 0;
+  /** The account was banned during this run. */
+  static isForbidden = false;
+  private static lock = false;
+
+  static setForbiddenState(flag: boolean): void {
+    this.isForbidden = flag;
+  }
+
+  static async onShow(options?: LaunchOptions): Promise<void> {
+    const { platform } = services;
+    platform.setKeepScreenOn(true);
+    if (platform.isAndroid) return;
+    if (platform.isDouyin && platform.isIOSSystem && !TransitionUtil.getInstance().initState) {
+      this.recoverLoading();
+      return;
+    }
+    if (!stage.scene || this.isForbidden || Account.hasMultipleAccount()) return;
+    // It will read the link itself.
+    if ((platform.isQQ || platform.isByteDance) && services.loading.valid) return;
+    GameServerManager.ins.login();
+    platform.launchOptions = options;
+    if (this.lock) return;
+    this.lock = true;
+    setTimeout(() => (this.lock = false), LOCK_MS);
+    if (Account.isNewbie() && !this.playsAtOnce(options)) return;
+    await zozSocket.connect();
+    if (options?.query) await this.followLink(options.query);
+    this.checkShare();
+  }
+
+  private static playsAtOnce(options?: LaunchOptions): boolean {
+    const { isDouyin, isQQ } = services.platform;
+    return isDouyin || (isQQ && !!options && !!QQPlayAgainstScene[options.scene]);
+  }
+
+  /** Each link is followed once. */
+  private static async followLink(query: LaunchOptions["query"]): Promise<void> {
+    const { uiManager } = services;
+    const tid = Number(query["tid"]);
+    const clanId = Number(query["clanId"]);
+    if (tid) {
+      const matchType = Number(query["matchType"]);
+      query["tid"] = 0;
+      const { body } = await zozSocket.joinTeam(tid);
+      if (body.teamInfo) TeamStore.update(body.teamInfo);
+      uiManager.open(TeamHelper.isRoom(matchType) ? UI.Room : UI.Match);
+    } else if (clanId) {
+      query["clanId"] = 0;
+      uiManager.open(UI.Team, { tid: clanId });
+    }
+    handleInviteReward();
+  }
+
+  private static checkShare(): void {
+    if (this.shareStartTime <= 0) return;
+    if (Date.now() - this.shareStartTime > SHARE_MS) systemEvents.emit(CustomMessage.DaylyShare);
+    else services.uiUtil.toast("分享失败，请重试");
+    this.shareStartTime = this.act_id = 0;
+  }
+
+  /** One host stops the sign-in when it hides the app: once more from the start. */
+  static recoverLoading(): void {
+    if (TransitionUtil.getInstance().loadingProgress < SIGNED_IN) services.loading.onLoad();
+  }
+}

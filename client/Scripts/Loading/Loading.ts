@@ -1,0 +1,90 @@
+import { component, Component, gameEvents, type Prefab } from "engine";
+import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
+import { EFixType } from "client/FirstScene/scripts/EnterGuard/EFixType";
+import { EnterGuardMgr } from "client/FirstScene/scripts/EnterGuard/EnterGuardMgr";
+import { loginTracker } from "client/FirstScene/scripts/LoginTracker";
+import { provide, services } from "client/FirstScene/scripts/services";
+import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
+import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
+import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
+import { enterGame } from "./enterGame";
+import { entrySteps } from "./features";
+import { LaunchUtil } from "./LaunchUtil";
+import { loadRequiredAssets } from "./resources";
+import { login } from "./signIn";
+import { handleOnHide, handleOnShow } from "./visibility";
+
+/** Leads every run from the first scene to where the player belongs, and tells how far it is. */
+@component("Loading")
+export class Loading extends Component {
+  /** What outlives this scene: the loading overlay, toasts and questions. A second Loading scene finds them there. */
+  companions: Pick<Prefab, "create">[] = [];
+
+  override start(): void {
+    // Over the loading overlay, so that the player sees what the sign-in has to say.
+    this.node.zIndex = 0.75;
+  }
+
+  override async onLoad(): Promise<void> {
+    if (!("uiUtil" in services)) for (const { create } of this.companions) this.node.append(create());
+    if (LaunchUtil.isForbidden) return;
+    provide("loading", this);
+    const overlay = TransitionUtil.getInstance();
+    overlay.enableProgress(services.platform.isMiniGame);
+    overlay.updateProgress(0.1);
+    try {
+      await step("login", async () => {
+        this.initializeEnvironment();
+        await login();
+      });
+      overlay.enableProgress(true);
+      overlay.updateProgress(0.3);
+      await step("resource", loadRequiredAssets);
+      overlay.updateProgress(0.5);
+      await step("socket", enterGame);
+      overlay.setInitState(true);
+      loginTracker.finalize("success");
+    } catch (error) {
+      loginTracker.finalize("fail", error);
+      Loading.handleLoadingError(error);
+    }
+  }
+
+  /** Whoever is banned has been told so; there is nothing to repair. */
+  static handleLoadingError(error: unknown): void {
+    const message = error instanceof Error ? error.message : String(error);
+    if (!message.includes("您的账号涉嫌")) EnterGuardMgr.ins.showFixConfirm(EFixType.LOAD_ERROR, error);
+  }
+
+  private initializeEnvironment(): void {
+    const { platform } = services;
+    gameEvents.on("show", handleOnShow);
+    gameEvents.on("hide", handleOnHide);
+    platform.showShareMenu();
+    platform.onShareTimeline();
+    platform.onError((message) => aliLogger.sendError(message));
+    platform.setKeepScreenOn(true);
+    aliLogger.log(LogScope.LOGIN, { call: "launchOptions", msg: platform.launchOptions });
+    thinkingDataUtil.track(TDEvent.GameLaunch, { action: "小游戏开始加载" });
+    BgmMgr.register();
+    for (const start of entrySteps.start) start();
+  }
+}
+
+async function step(name: string, run: () => Promise<void>): Promise<void> {
+  loginTracker.startStep(name);
+  try {
+    await run();
+    loginTracker.endStep(name, true);
+  } catch (error) {
+    loginTracker.endStep(name, false, error);
+    throw error;
+  }
+}
+
+declare module "client/FirstScene/scripts/services" {
+  interface Services {
+    /** The latest Loading scene; no longer `valid` once another scene runs. */
+    loading: Loading;
+  }
+}

@@ -1,0 +1,84 @@
+import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
+import { services } from "client/FirstScene/scripts/services";
+import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
+import { Api } from "client/Scripts/Service/Api";
+import { GamePlayType } from "client/Scripts/Service/Constant";
+import { Account } from "client/Scripts/Store/Account";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { ZozPushHandler } from "client/Scripts/ZozAdaptor/ZozPushHandler";
+import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
+import { ZozStaticData } from "client/Scripts/ZozAdaptor/ZozStaticData";
+import { entrySteps, type GameState } from "./features";
+import { LoginError } from "./LoginError";
+
+const STATE_ATTEMPTS = 3;
+const PAUSE_MS = 1000;
+
+/** Connects, puts the player back where he was, and shows that scene. */
+export async function enterGame(): Promise<void> {
+  const scene = await connectSocket();
+  ZozPushHandler.register();
+  // The overlay of the start is still up.
+  const overlay = TransitionUtil.getInstance();
+  await AssetUtil.switchScene(scene, false, (progress) => overlay.updateProgress(progress));
+}
+
+async function connectSocket(): Promise<string> {
+  // The first game of a new player is scripted, once the classic game has brought its script. An invitation into a
+  // team comes before it.
+  const invited = Number(services.platform.launchOptions?.query["tid"]) > 0;
+  if (Account.isNewbie() && !invited && zozSocket.createMockSocket) {
+    await zozSocket.connect(true, Account.getUid());
+    return "Game";
+  }
+  await zozSocket.connect();
+  return syncGameState();
+}
+
+async function syncGameState(): Promise<string> {
+  const state = await fetchGameState();
+  await handleTeamSync(state);
+  handleGameSync(state);
+  for (const restore of entrySteps.restore) restore(state);
+  return sceneFor(state);
+}
+
+async function fetchGameState(): Promise<GameState> {
+  for (let attempt = 1; ; attempt++) {
+    const [error, state] = await Api.getUserGameState({ uid: Account.getUid() });
+    if (!error) return state;
+    const message = error.getMessage();
+    console.error("恢复用户游戏状态失败", message);
+    aliLogger.log(LogScope.LOGIN, {
+      call: "Api.getUserGameState",
+      msg: "恢复用户游戏状态失败",
+      data: message,
+    });
+    if (attempt === STATE_ATTEMPTS)
+      throw new LoginError(message, error.getCode(), "api.getUserGameState", error);
+    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS * attempt));
+  }
+}
+
+/** A team that cannot be had again is left behind. */
+async function handleTeamSync({ team_info }: GameState): Promise<void> {
+  if (!team_info?.tid) return;
+  try {
+    const { body } = await zozSocket.syncTeam(team_info.tid);
+    if (body.teamInfo) TeamStore.update(body.teamInfo);
+  } catch (error) {
+    console.error("syncTeamState err:", error);
+  }
+}
+
+function handleGameSync({ game_info }: GameState): void {
+  if (!game_info?.rid) return;
+  if (game_info.game_type === GamePlayType.Diru) services.gameStore.setRid(game_info.rid);
+  if (game_info.game_type === GamePlayType.Angry) ZozStaticData.rid = game_info.rid;
+}
+
+function sceneFor({ game_info }: GameState): string {
+  if (!game_info?.rid) return "Home";
+  return game_info.game_type === GamePlayType.Diru ? "Game" : "Zoz";
+}

@@ -1,0 +1,28 @@
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+
+/** Where the server says the player is. A zero or a missing part means: not there. */
+export interface GameState {
+  team_info?: { tid: number };
+  /** `game_type` is a `GamePlayType`. */
+  game_info?: { rid: number; game_type: number };
+  party_info?: { rid: number; [field: string]: unknown };
+  match_info?: object;
+}
+
+/**
+ * What features do on the way into the game and when the app comes and goes. A feature adds its steps when its
+ * module loads:
+ *
+ *     entrySteps.restore.push(({ party_info }) => PartyStore.restore(party_info));
+ */
+export const entrySteps = {
+  /** The Loading scene stands, nobody is signed in yet. */
+  start: [] as (() => void)[],
+  /** The player's record is there. */
+  signedIn: [] as ((user: UserInfo) => void)[],
+  /** Puts back what the player was in, before the scene changes. Nobody waits for it. */
+  restore: [] as ((state: GameState) => unknown)[],
+  /** The app is back in front; voice needs both microphone and camera. */
+  shown: [] as ((voiceAllowed: boolean) => void)[],
+  hidden: [] as (() => void)[],
+};

@@ -1,0 +1,36 @@
+import { SkeletonFiles, SpriteFrame, type Asset, type AssetClass, type Bundle } from "engine";
+import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { LoginError } from "./LoginError";
+
+const TIMEOUT_MS = 25_000;
+
+/** Loads what every screen takes for granted, such as the badges beside names. It stays in memory for good. */
+export async function loadRequiredAssets(): Promise<void> {
+  const start = Date.now();
+  try {
+    const bundle = await AssetsHandler.loadSubpackage("Preload");
+    await Promise.all([
+      inTime("Spine", loadAssetType(bundle, "Spine", SkeletonFiles)),
+      inTime("Texture", loadAssetType(bundle, "Texture", SpriteFrame)),
+    ]);
+  } catch (error) {
+    const reason = error instanceof Error ? error.message : String(error);
+    throw new LoginError(`资源加载失败: ${reason}`, -101, "resource", error);
+  }
+  console.log(`Preload: ${Date.now() - start} ms`);
+}
+
+async function loadAssetType(bundle: Bundle, directory: string, type: AssetClass): Promise<Asset[]> {
+  const assets = await bundle.loadDir(directory, type);
+  for (const asset of assets) asset.retain();
+  return assets;
+}
+
+async function inTime<T>(name: string, loading: Promise<T>): Promise<T> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const limit = new Promise<never>((_, reject) => {
+    const late = () => reject(new LoginError(`资源加载超时: ${name}`, -102, "resource"));
+    timer = setTimeout(late, TIMEOUT_MS);
+  });
+  return await Promise.race([loading, limit]).finally(() => clearTimeout(timer));
+}

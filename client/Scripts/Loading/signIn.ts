@@ -1,0 +1,66 @@
+import { Log } from "client/FirstScene/scripts/Log";
+import { aliLogger } from "client/FirstScene/scripts/AliLogger";
+import { services } from "client/FirstScene/scripts/services";
+import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
+import type { LoginResult } from "client/Scripts/MiniPlatform/hostTypes";
+import { Api } from "client/Scripts/Service/Api";
+import { Account } from "client/Scripts/Store/Account";
+import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
+import { entrySteps } from "./features";
+import { LoginError } from "./LoginError";
+
+/** Signs in at the host, then fetches what everything after needs: the player's record and the server's settings. */
+export async function login(): Promise<void> {
+  await loginProduction();
+  const user = await fetchUser();
+  await Promise.all([handleInviteReward(), Account.updateUserNoviceTaskInfo(), fetchConfig()]);
+  const { uid } = user;
+  Log.setCommonInfo({ uid });
+  aliLogger.setCommonParams({ uid });
+  // The old catalogue serves until the new one is there.
+  ConfigStore.updateConfigInfo();
+  for (const step of entrySteps.signedIn) step(user);
+}
+
+async function loginProduction(): Promise<void> {
+  const { platform, uiUtil } = services;
+  if (Account.isLogin() && platform.isNative) return;
+  const query = platform.launchOptions?.query ?? {};
+  const options = { act_id: Number(query["act_id"]) || 0, inviter: Number(query["inviter"]) || 0 };
+  const [error, record] = await platform.login(options).catch(failed);
+  if (!error) return Account.setAuthInfo(record);
+  await uiUtil.showConfirm({ title: "登录失败", desc: error.message, showCancel: false, modal: true });
+  throw new LoginError(error.message, error.code, error.stage ?? "api", error);
+}
+
+function failed(cause: unknown): LoginResult {
+  return [{ message: cause instanceof Error ? cause.message : String(cause) }, null];
+}
+
+async function fetchUser(): Promise<UserInfo> {
+  const [error, user, isNewVersion = false] = await Api.getUserInfo();
+  Account.is_new_version = isNewVersion;
+  if (error) {
+    services.uiUtil.toast("获取用户信息失败");
+    throw new LoginError(error.getMessage(), error.getCode(), "api.getUserInfo", error);
+  }
+  Account.setUserInfo(user);
+  const msg = JSON.stringify(thinkingDataUtil.cleanUserInfoObject(user));
+  thinkingDataUtil.track(TDEvent.LoginStep, { process: "Api.getUserInfo", msg });
+  return user;
+}
+
+/** Without an answer the socket falls back to its own host. */
+async function fetchConfig(): Promise<void> {
+  const [, config] = await Api.getConfig();
+  if (config) ConfigStore.setServerConfig(config);
+  zozSocket.wsHostList = config?.ws_hosts ?? [];
+}
+
+/** Whoever sent the link that the player came by gets the reward for it. */
+export async function handleInviteReward(): Promise<void> {
+  const inviter = Number(services.platform.launchOptions?.query["inviter"]);
+  if (inviter && inviter !== Account.getUid()) Api.postDailyTaskShare(inviter);
+}

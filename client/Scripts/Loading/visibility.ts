@@ -1,0 +1,27 @@
+import { services } from "client/FirstScene/scripts/services";
+import type { LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
+import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { entrySteps } from "./features";
+import { LaunchUtil } from "./LaunchUtil";
+
+/** The app is in front again. What the host says about permissions must not hold up the reconnect. */
+export async function handleOnShow(options?: LaunchOptions): Promise<void> {
+  LaunchUtil.onShow(options).catch((error: unknown) => console.error("LaunchUtil.onShow", error));
+  const voiceAllowed = await mayTalk();
+  for (const step of entrySteps.shown) step(voiceAllowed);
+}
+
+export function handleOnHide(): void {
+  ZozEmitter.emit(NetStateEvents.Disconnect);
+  for (const step of entrySteps.hidden) step();
+}
+
+async function mayTalk(): Promise<boolean> {
+  try {
+    const { authSetting } = await services.platform.getSetting();
+    return !!authSetting["scope.record"] && !!authSetting["scope.camera"];
+  } catch (error) {
+    console.error("getSetting", error);
+    return false;
+  }
+}

@@ -1,0 +1,212 @@
+import type { Node } from "engine";
+import { stage } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import type {
+  BannerAd,
+  ChosenMedia,
+  Download,
+  GameRecorder,
+  GameServerManager,
+  HostButton,
+  HostSettings,
+  LaunchOptions,
+  LoginOptions,
+  LoginResult,
+  MenuButton,
+  ModalOptions,
+  OtherMiniProgram,
+  Pair,
+  PaymentError,
+  PaymentRequest,
+  RewardedVideoAd,
+  SharedCard,
+  UpdateManager,
+  UploadRequest,
+  UserInfoButton,
+} from "./hostTypes";
+import { PlatformFlags } from "./PlatformFlags";
+
+/** Launch scenes from which an invitation may be acted on. */
+const inviteAllowScene = ["1007", "1008", "1036", "1044"];
+
+/**
+ * All that the client asks of its host. What every host must do is abstract; what is a favour, or an object that
+ * only some hosts have, does nothing here; what callers must ask for before they use it is optional.
+ */
+export abstract class PlatformBase extends PlatformFlags {
+  private options: LaunchOptions | null = null;
+  private capsule: MenuButton | null = null;
+
+  /** Read once; a later start from another link puts its own in place. */
+  get launchOptions(): LaunchOptions | null {
+    return (this.options ??= this.getLaunchOptionsSync());
+  }
+
+  set launchOptions(options: LaunchOptions | null | undefined) {
+    if (options) this.options = options;
+  }
+
+  get isAllowedInviteScene(): boolean {
+    if (!this.isTencent) return true;
+    return inviteAllowScene.includes(String(this.getLaunchOptionsSync()?.scene));
+  }
+
+  /** Drawn by the host over the upper right corner of every screen. */
+  get menuButton(): MenuButton {
+    return (this.capsule ??= this.getMenuButtonBoundingClientRect());
+  }
+
+  /** In the host's pixels, as the height is. */
+  get screenWidth(): number {
+    return stage.host.width;
+  }
+
+  get screenHeight(): number {
+    return stage.host.height;
+  }
+
+  /** What the device's home bar covers. */
+  getBottomSafeAreaHeight(): number {
+    return 0;
+  }
+
+  getFileNameFromPath(path: string): string {
+    return path.slice(path.lastIndexOf("/") + 1);
+  }
+
+  /** If the player wants it. */
+  vibrate(long: boolean): void {
+    if (!services.account.getUserSetting().isOpenShake) return;
+    if (long) this.vibrateLong();
+    else this.vibrateShort();
+  }
+
+  // Start and end
+  abstract getLaunchOptionsSync(): LaunchOptions | null;
+  abstract getMenuButtonBoundingClientRect(): MenuButton;
+  abstract relaunch(): void;
+  abstract exitMiniProgram(): void;
+  abstract onShow(listener: () => void): void;
+  abstract offShow(listener: () => void): void;
+  abstract onHide(listener: () => void): void;
+  abstract offHide(listener: () => void): void;
+  /** Of scripts, where nobody caught them. One listener; a new one replaces it. */
+  abstract onError(listener: (message: string) => void): void;
+  abstract onNetworkStatusChange(listener: (status: { isConnected: boolean }) => void): void;
+  onMemoryWarning(_listener: () => void): void {}
+  triggerGC(): void {}
+  /** False where the screen goes dark all the same. */
+  abstract setKeepScreenOn(on: boolean): Promise<boolean>;
+  protected abstract vibrateShort(): void;
+  protected abstract vibrateLong(): void;
+
+  getUpdateManager(): UpdateManager | null {
+    return null;
+  }
+
+  // Sign-in and permissions
+  abstract login(options: LoginOptions): Promise<LoginResult>;
+  /** Null when the player refuses. */
+  abstract getUserInfo(): Promise<{ encryptedData: string; iv: string } | null>;
+  abstract getSetting(withSubscriptions?: boolean): Promise<HostSettings>;
+  /** Lets the player change them; resolves to what they are then. */
+  abstract openSetting(): Promise<HostSettings>;
+  /** Rejects when the player refuses. */
+  abstract authorize(name: string, prefix?: string): Promise<unknown>;
+  /** "accept" by template for those that the player wants. */
+  abstract requestSubscribeMessage(templateIds: string[]): Promise<Record<string, string>>;
+
+  createUserInfoButton(_style?: object): UserInfoButton | null {
+    return null;
+  }
+
+  agreementCompanyEntityReplace(text: string): string {
+    return text;
+  }
+
+  onNeedPrivacyAuthorization?(handler: (resolve: (answer: { event: string }) => void) => void): void;
+  requirePrivacyAuthorize?(options: { success?(): void; fail?(): void; complete?(): void }): void;
+  openPrivacyContract?(options?: { success?(): void; fail?(): void; complete?(): void }): void;
+
+  // Friends
+  abstract shareAppMessage(card: SharedCard): void;
+  /** For the share entry of the host's own menu. */
+  onShareAppMessage(_card: () => SharedCard): void {}
+  showShareMenu(): void {}
+  onShareTimeline(): void {}
+  setMessageToFriendQuery(_scene: number): void {}
+  onShareMessageToFriend(_listener: (result: { success: boolean }) => void): void {}
+  setUserCloudStorage(_pairs: { key: string; value: string }[]): void {}
+
+  /** Where friends' rankings are drawn. */
+  getOpenDataContext(): { postMessage(message: object): void } {
+    return { postMessage() {} };
+  }
+
+  getGameServerManager(): GameServerManager | null {
+    return null;
+  }
+
+  createInvitePanel?(room: { gid: number; title: string }, onInvited: () => void): void;
+  addRecentColorSign?(query?: string): Promise<unknown>;
+  createAddFriendButton?(node: Node, openid?: string): HostButton;
+  createGameClubButton?(node: Node): HostButton;
+
+  // Money and ads
+  abstract requestPayment(request: PaymentRequest): Promise<Pair<object, PaymentError>>;
+
+  createRewardedVideoAd(_adUnitId?: string): RewardedVideoAd | null {
+    return null;
+  }
+
+  createBannerAd(_options: { adUnitId?: string; style: object }): BannerAd | null {
+    return null;
+  }
+
+  /** The host's own statistics. */
+  reportAnalytics(_event: string, _data: object): void {}
+
+  // Files. Paths begin with the user data path; the two user-file calls put it there themselves.
+  abstract getUserDataPath(): string;
+  abstract access(path: string): boolean;
+  abstract makeDir(path: string): boolean;
+  abstract readDir(path: string): string[];
+  abstract rmdirSync(path: string, recursive?: boolean): void;
+  abstract readFile(path: string): string;
+  abstract readUserFile(path: string): string;
+  abstract writeUserFile(path: string, text: string): boolean;
+  /** Null when it failed. */
+  abstract downloadFile(url: string, path?: string): Promise<Download | null>;
+  abstract unzip(archive: string, folder: string): Promise<boolean>;
+  abstract uploadFile(request: UploadRequest): Promise<Pair<string>>;
+  /** An address for pictures, where files have no readable path. */
+  getFileBlobUrl?(path: string): Promise<string | null>;
+
+  // Pictures, clips, the game on video
+  abstract chooseMedia(count?: number, options?: object): Promise<Pair<ChosenMedia[]>>;
+  abstract previewMedia(media: { sources: { url: string }[]; current?: number }): void;
+
+  getGameRecorderManager(): GameRecorder | null {
+    return null;
+  }
+
+  // Dialogs and other programs
+  /** True only when the player confirmed. */
+  abstract showModal(options: ModalOptions): Promise<boolean>;
+  abstract showLoading(title: string): void;
+  abstract hideLoading(): void;
+  /** The index of the tapped one, or -1. */
+  abstract showActionSheet(items: string[]): Promise<number>;
+  onKeyboardHeightChange(_listener: (event: { height: number }) => void): void {}
+  offKeyboardHeightChange(_listener: (event: { height: number }) => void): void {}
+  hideKeyboard(): void {}
+  /** Rejects when the text did not get there. */
+  abstract setClipboardData(text: string): Promise<unknown>;
+  abstract openCustomerService(options?: object): void;
+  abstract navigateToMiniProgram(program: OtherMiniProgram): void;
+
+  /** Whether a voice chat can be had here. */
+  isSupportedVoIPChat(): boolean {
+    return true;
+  }
+}

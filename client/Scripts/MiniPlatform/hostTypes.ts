@@ -1,0 +1,159 @@
+import type { AuthInfo } from "client/Scripts/Store/account/SignIn";
+
+/** Never rejects: the error, or null and the value. */
+export type Pair<T, E = Error> = [error: E, value: null] | [error: null, value: T];
+
+export interface LaunchOptions {
+  /** The host's number for the place that the game was started from. */
+  scene: number;
+  /** Of the link that was followed. Whoever has acted on a `rid`, `tid` or `clanId` writes 0 over it. */
+  query: Record<string, string | number | undefined>;
+}
+
+export interface LoginOptions {
+  act_id: number;
+  inviter: number;
+}
+
+export interface LoginError {
+  message: string;
+  code?: number | undefined;
+  /** Which step failed, where there is more than the host's own. */
+  stage?: string;
+}
+
+export type LoginResult = Pair<AuthInfo, LoginError>;
+
+/** In the host's screen pixels. */
+export interface MenuButton {
+  top: number;
+  bottom: number;
+  left: number;
+  right: number;
+  width: number;
+  height: number;
+}
+
+export interface HostSettings {
+  /** By permission, such as "scope.record". One that was never asked for is missing. */
+  authSetting: Record<string, boolean>;
+  subscriptionsSetting?: { mainSwitch?: boolean; itemSettings?: Record<string, string> };
+}
+
+export interface SharedCard {
+  title: string;
+  imageUrl: string;
+  /** The host's id of the same picture. */
+  imageUrlId?: string;
+  /** What whoever opens the card starts with: "key=value" joined by "&". */
+  query: string;
+}
+
+export interface ModalOptions {
+  title?: string;
+  content?: string;
+  confirmText?: string;
+  cancelText?: string;
+  showCancel?: boolean;
+}
+
+export interface PaymentRequest {
+  mode?: string;
+  env?: number;
+  currencyType?: string;
+  platform?: string;
+  buyQuantity?: number;
+  goodsId: number;
+  uid?: number;
+  payType?: number;
+}
+
+export type PaymentError = string | { errCode?: number; errno?: number; errMsg?: string };
+
+export interface UploadRequest {
+  url?: string;
+  filePath: string | Blob;
+  formData?: Record<string, string>;
+  token?: string;
+}
+
+export interface Download {
+  statusCode: number;
+  tempFilePath: string;
+}
+
+export interface ChosenMedia {
+  tempFilePath: string;
+  thumbTempFilePath: string;
+  fileType: "image" | "video";
+  /** In bytes. */
+  size: number;
+  duration: number;
+  width: number;
+  height: number;
+}
+
+export interface OtherMiniProgram {
+  appId: string;
+  appRawId?: string;
+  path?: string;
+  envVersion?: string;
+  success?(): void;
+}
+
+/** Lies over the game, invisible or drawn by the host. */
+export interface HostButton {
+  show(): void;
+  hide(): void;
+  destroy(): void;
+}
+
+export interface UserInfoButton {
+  onTap(listener: (result: { errMsg: string }) => void): void;
+  offTap(listener: (result: { errMsg: string }) => void): void;
+  destroy(): void;
+}
+
+export interface RewardedVideoAd {
+  onError(listener: (error: { errCode: number; errMsg: string }) => void): void;
+  onClose(listener: (result: { isEnded: boolean }) => void): void;
+  load(): Promise<void>;
+  show(): Promise<void>;
+  destroy(): void;
+}
+
+export interface BannerAd extends HostButton {
+  style: { left: number; top: number };
+  onError(listener: (error: { errCode: number; errMsg: string }) => void): void;
+  offError(listener: (error: { errCode: number; errMsg: string }) => void): void;
+  onResize(listener: (size: { width: number; height: number }) => void): void;
+}
+
+export interface UpdateManager {
+  onUpdateReady(listener: () => void): void;
+  applyUpdate(): void;
+}
+
+export interface GameServerManager {
+  login(): Promise<unknown>;
+  logout(): void;
+  onLogout(listener: () => void): void;
+  onInvite(listener: (invitation: { data: string }) => void): void;
+  setState(state: { userState: string }): Promise<unknown>;
+  setInviteData(data: string): void;
+}
+
+export interface GameRecorder {
+  onStart(listener: () => void): void;
+  onStop(listener: (result: { videoPath: string }) => void): void;
+  onError(listener: (error: { errMsg: string }) => void): void;
+  onInterruptionBegin(listener: () => void): void;
+  start(options: { duration: number }): void;
+  recordClip(options: { timeRange: [before: number, after: number]; success?(result: object): void }): void;
+  clipVideo(options: {
+    path: string;
+    clipRange: object;
+    success?(result: { videoPath: string }): void;
+  }): void;
+  stop(): void;
+}

@@ -1,0 +1,145 @@
+import { strFromU8, strToU8 } from "fflate";
+import { BrowserDisk } from "./BrowserDisk";
+import { readZip } from "./zip";
+
+/** Begins the paths that callers build. */
+export const USER_DATA_PATH = "/user-data";
+const TEMPORARY = "temp_download";
+
+export type Content = Uint8Array<ArrayBuffer>;
+export type Folder = Map<string, Folder | Content>;
+
+/**
+ * The player's files. Callers want them at once while browsers only read and write later, so memory holds them
+ * all, and the disk follows in the order of the calls.
+ */
+export class UserFiles {
+  private readonly root: Folder = new Map();
+  private readonly disk: BrowserDisk;
+  private readonly addresses = new WeakMap<Content, string>();
+  private opened: Promise<void> | null = null;
+
+  constructor(folderName: () => string) {
+    this.disk = new BrowserDisk(folderName);
+  }
+
+  /** Reads what earlier runs left. What this run has written already is newer. */
+  open(): Promise<void> {
+    return (this.opened ??= this.disk.readInto(this.root));
+  }
+
+  exists(path: string): boolean {
+    return !!this.find(namesOf(path));
+  }
+
+  list(path: string): string[] {
+    const folder = this.find(namesOf(path));
+    return folder instanceof Map ? [...folder.keys()] : [];
+  }
+
+  makeFolder(path: string): boolean {
+    const names = namesOf(path);
+    if (!this.folder(names)) return false;
+    this.mirror(names, () => this.disk.makeFolder(names));
+    return true;
+  }
+
+  /** A folder goes with all that is in it. */
+  remove(path: string): boolean {
+    const names = namesOf(path);
+    const parent = this.find(names.slice(0, -1));
+    if (!(parent instanceof Map) || !parent.delete(names.at(-1) ?? "")) return false;
+    this.mirror(names, () => this.disk.remove(names));
+    return true;
+  }
+
+  readText(path: string): string {
+    const content = this.find(namesOf(path));
+    return content instanceof Uint8Array ? strFromU8(content) : "";
+  }
+
+  /** Makes the folders on the way. */
+  write(path: string, data: string | Content): boolean {
+    const names = namesOf(path);
+    const name = names.at(-1);
+    const parent = this.folder(names.slice(0, -1));
+    if (!name || !parent || parent.get(name) instanceof Map) return false;
+    const content = typeof data === "string" ? (strToU8(data) as Content) : data;
+    parent.set(name, content);
+    this.mirror(names, () => this.disk.write(names, content));
+    return true;
+  }
+
+  /** For whoever loads by address; null for what is no file. */
+  address(path: string): string | null {
+    const content = this.find(namesOf(path));
+    if (!(content instanceof Uint8Array)) return null;
+    let address = this.addresses.get(content);
+    if (!address) {
+      const type = /\.jpe?g$/i.test(path) ? "image/jpeg" : "image/png";
+      address = URL.createObjectURL(new Blob([content], { type }));
+      this.addresses.set(content, address);
+    }
+    return address;
+  }
+
+  async download(
+    url: string,
+    path = `${USER_DATA_PATH}/${TEMPORARY}/${url.split("/").at(-1) || "download"}`,
+  ): Promise<{ statusCode: number; tempFilePath: string } | null> {
+    try {
+      const response = await fetch(url);
+      if (!response.ok) throw new Error(`Status ${response.status}`);
+      const content = new Uint8Array(await response.arrayBuffer());
+      if (!this.write(path, content)) throw new Error(`${path} cannot be written`);
+      return { statusCode: response.status, tempFilePath: path };
+    } catch (error) {
+      console.warn(`${url} was not downloaded:`, error);
+      return null;
+    }
+  }
+
+  /** All of the archive or, when it is damaged or means harm, nothing. */
+  async unzip(archive: string, target: string): Promise<boolean> {
+    const content = this.find(namesOf(archive));
+    if (!(content instanceof Uint8Array)) return false;
+    try {
+      const entries = readZip(content);
+      return [...entries].every(([path, data]) =>
+        path.endsWith("/") ? this.makeFolder(`${target}/${path}`) : this.write(`${target}/${path}`, data),
+      );
+    } catch (error) {
+      console.warn(`${archive} was not unpacked:`, error);
+      return false;
+    }
+  }
+
+  private find(names: string[]): Folder | Content | undefined {
+    let found: Folder | Content | undefined = this.root;
+    for (const name of names) found = found instanceof Map ? found.get(name) : undefined;
+    return found;
+  }
+
+  /** Made where it is missing; null where a file is in the way. */
+  private folder(names: string[]): Folder | null {
+    let folder = this.root;
+    for (const name of names) {
+      let next = folder.get(name);
+      if (next instanceof Uint8Array) return null;
+      if (!next) folder.set(name, (next = new Map()));
+      folder = next;
+    }
+    return folder;
+  }
+
+  /** Downloads serve one run. */
+  private mirror(names: string[], change: () => void): void {
+    if (names.length && names[0] !== TEMPORARY) change();
+  }
+}
+
+/** From the root down. Paths with and without the beginning name the same file. */
+function namesOf(path: string): string[] {
+  const inside = path.startsWith(USER_DATA_PATH) ? path.slice(USER_DATA_PATH.length) : path;
+  return inside.split("/").filter(Boolean);
+}

@@ -1,0 +1,188 @@
+import { gameEvents, host } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { Settings } from "client/FirstScene/scripts/Settings";
+import { AdType } from "client/Scripts/Service/Constant";
+import type {
+  HostSettings,
+  LaunchOptions,
+  LoginResult,
+  MenuButton,
+  ModalOptions,
+  Pair,
+  PaymentError,
+  SharedCard,
+} from "../hostTypes";
+import { PlatformBase } from "../PlatformBase";
+import { loginPreview, previewUid } from "./loginPreview";
+import { chooseMedia } from "./media";
+import { uploadFile } from "./upload";
+import { USER_DATA_PATH, UserFiles } from "./UserFiles";
+
+/** The host's number for a start from nowhere in particular. */
+const PLAIN_START = 1001;
+/** The spinner would otherwise go by itself. */
+const LONGEST_LOADING_MS = 600_000;
+
+/** The browser as a host. What it lacks it tells the player, and no caller waits for it. */
+export class Web extends PlatformBase {
+  readonly platform_name = "preview";
+  readonly appId = Settings.appId;
+  readonly adUnitIdMap = { [AdType.Banner]: "" };
+  /** Of this player: another window may be another one. */
+  private readonly files = new UserFiles(() => `player-${previewUid()}`);
+
+  getLaunchOptionsSync(): LaunchOptions {
+    const query = Object.fromEntries(new URLSearchParams(globalThis.location?.search));
+    return { scene: PLAIN_START, query };
+  }
+
+  getMenuButtonBoundingClientRect(): MenuButton {
+    return { top: 8, bottom: 40, left: 278, right: 365, width: 87, height: 32 };
+  }
+
+  relaunch(): void {
+    host().restart();
+  }
+
+  exitMiniProgram(): void {
+    this.lacks("自动退出，请关闭页面");
+  }
+
+  onShow(listener: () => void): void {
+    gameEvents.on("show", listener);
+  }
+
+  offShow(listener: () => void): void {
+    gameEvents.off("show", listener);
+  }
+
+  onHide(listener: () => void): void {
+    gameEvents.on("hide", listener);
+  }
+
+  offHide(listener: () => void): void {
+    gameEvents.off("hide", listener);
+  }
+
+  onError(listener: (message: string) => void): void {
+    window.onerror = (message) => listener(String(message));
+  }
+
+  onNetworkStatusChange(listener: (status: { isConnected: boolean }) => void): void {
+    addEventListener("online", () => listener({ isConnected: true }));
+    addEventListener("offline", () => listener({ isConnected: false }));
+  }
+
+  async setKeepScreenOn(): Promise<boolean> {
+    return false;
+  }
+
+  protected vibrateShort(): void {
+    navigator.vibrate?.(15);
+  }
+
+  protected vibrateLong(): void {
+    navigator.vibrate?.(400);
+  }
+
+  /** From here on the player's files can be read at once. */
+  async login(): Promise<LoginResult> {
+    const [result] = await Promise.all([loginPreview(), this.files.open()]);
+    return result;
+  }
+
+  async getUserInfo(): Promise<null> {
+    return null;
+  }
+
+  /** The browser itself asks when the microphone is first used. */
+  async getSetting(): Promise<HostSettings> {
+    return { authSetting: { "scope.record": true, "scope.camera": true } };
+  }
+
+  openSetting(): Promise<HostSettings> {
+    this.lacks("权限设置");
+    return this.getSetting();
+  }
+
+  async authorize(): Promise<void> {}
+
+  async requestSubscribeMessage(): Promise<Record<string, string>> {
+    this.lacks("订阅消息");
+    return {};
+  }
+
+  /** The link to send by hand, in place of a share sheet. */
+  async shareAppMessage({ query }: SharedCard): Promise<void> {
+    const link = `${location.origin}${location.pathname}?${query}`;
+    try {
+      await this.setClipboardData(link);
+      this.tell("链接已复制，快发给好友吧");
+    } catch (error) {
+      console.warn("The link to share:", link, error);
+      this.tell("链接复制失败");
+    }
+  }
+
+  /** An empty error: nothing was paid, and there is nothing more to say about it. */
+  async requestPayment(): Promise<Pair<object, PaymentError>> {
+    this.lacks("支付");
+    return ["", null];
+  }
+
+  getUserDataPath = () => USER_DATA_PATH;
+  access = (path: string) => this.files.exists(path);
+  makeDir = (path: string) => this.files.makeFolder(path);
+  readDir = (path: string) => this.files.list(path);
+  rmdirSync = (path: string) => void this.files.remove(path);
+  readFile = (path: string) => this.files.readText(path);
+  readUserFile = (path: string) => this.files.readText(USER_DATA_PATH + path);
+  writeUserFile = (path: string, text: string) => this.files.write(USER_DATA_PATH + path, text);
+  downloadFile = (url: string, path?: string) => this.files.download(url, path);
+  unzip = (archive: string, folder: string) => this.files.unzip(archive, folder);
+  override getFileBlobUrl = async (path: string) => this.files.address(path);
+  uploadFile = uploadFile;
+  chooseMedia = chooseMedia;
+
+  previewMedia(): void {
+    this.lacks("查看大图");
+  }
+
+  async showModal({ title = "提示", content = "" }: ModalOptions): Promise<boolean> {
+    return confirm(`${title}: ${content}`);
+  }
+
+  showLoading(title: string): void {
+    services.uiUtil.showLoading(LONGEST_LOADING_MS);
+    this.tell(title);
+  }
+
+  hideLoading(): void {
+    services.uiUtil.hideLoading();
+  }
+
+  async showActionSheet(): Promise<number> {
+    return 0;
+  }
+
+  async setClipboardData(text: string): Promise<void> {
+    await navigator.clipboard.writeText(text);
+  }
+
+  openCustomerService(): void {
+    this.lacks("联系客服");
+  }
+
+  navigateToMiniProgram(): void {
+    this.lacks("打开其他小程序");
+  }
+
+  private lacks(what: string): void {
+    console.warn("Method not implemented.", what);
+    this.tell(`浏览器里暂不支持${what}`);
+  }
+
+  private tell(text: string): void {
+    if ("uiUtil" in services) services.uiUtil.toast(text);
+  }
+}

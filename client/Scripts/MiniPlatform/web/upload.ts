@@ -1,0 +1,25 @@
+import { Enviroment } from "client/FirstScene/scripts/Enviroment";
+import type { Pair, UploadRequest } from "../hostTypes";
+
+/** Posts a chosen file with the fields that the server signed for it; answers the address it then has. */
+export async function uploadFile({
+  filePath,
+  formData = {},
+  token = "",
+}: UploadRequest): Promise<Pair<string>> {
+  try {
+    const content = typeof filePath === "string" ? await (await fetch(filePath)).blob() : filePath;
+    const form = new FormData();
+    for (const [name, value] of Object.entries(formData)) form.append(name, value);
+    form.append("token", token);
+    form.append("x:timestamp", String(Date.now()));
+    // The storage ignores every field behind the file.
+    form.append("file", content);
+    const response = await fetch(Enviroment.uploadDomain, { method: "POST", body: form });
+    if (response.status !== 200) return [new Error("上传失败，请重试"), null];
+    const { key } = await response.json();
+    return [null, Enviroment.downloadDomain + key];
+  } catch (error) {
+    return [error as Error, null];
+  }
+}

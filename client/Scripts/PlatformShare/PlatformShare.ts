@@ -1,0 +1,131 @@
+import { stage } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { Settings } from "client/FirstScene/scripts/Settings";
+import { LaunchUtil } from "client/Scripts/Loading/LaunchUtil";
+import type { LaunchOptions, SharedCard } from "client/Scripts/MiniPlatform/hostTypes";
+import { Api } from "client/Scripts/Service/Api";
+import { DisplayNames } from "client/Scripts/Service/DisplayNames";
+import { Account } from "client/Scripts/Store/Account";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { UI } from "client/Scripts/UI2/UIOptions";
+
+const { party, rodUro, players, challenge } = Settings.shareImages;
+
+/** Into the party room that the player is in. */
+export class PartyShare {
+  static readonly type = "PartyShare";
+
+  static share(): void {
+    send(this.getShareAppMessage());
+  }
+
+  static getShareAppMessage(): SharedCard {
+    const title = `我正在玩${DisplayNames.product}，快来和我一起玩吧！`;
+    return { title, ...party, query: queryOf(this.getInvitePayload()) };
+  }
+
+  /** For hosts that deliver invitations themselves. */
+  static getInvitePayload() {
+    return { type: this.type, inviter: Account.getUid(), rid: partyRid() };
+  }
+
+  static getRodUroInvitePayload() {
+    return { title: rodUroTitle, ...this.getInvitePayload() };
+  }
+
+  /** Follows such an invitation; one that was followed has no `rid` any more. */
+  static async handleShare({ type, inviter, rid }: LaunchOptions["query"]): Promise<void> {
+    if (type !== PartyShare.type || !inviter || !rid) return;
+    const { uiManager } = services;
+    if (uiManager.findRecord(UI.Party)) {
+      await uiManager.close(UI.Party);
+      await stage.nextFrameEnd();
+    }
+    await uiManager.open(UI.Party, { rid: Number(rid) });
+  }
+}
+
+const rodUroTitle = `我正在玩"${DisplayNames.RodUro}"，快来一起玩吧！`;
+
+export class PartyRodUroShare extends PartyShare {
+  static override getShareAppMessage(): SharedCard {
+    return { title: rodUroTitle, ...rodUro, query: queryOf(this.getInvitePayload()) };
+  }
+}
+
+/** For an activity that rewards shares. What comes of it shows when the player returns. */
+export class ActShare {
+  static readonly type: string = "act_share";
+
+  static share(actId: number): void {
+    LaunchUtil.act_id = actId;
+    sendTimed(this.getShareAppMessage(actId));
+  }
+
+  static getShareAppMessage(actId: number): SharedCard {
+    const title = `最近在玩“${DisplayNames.product}”桌游，你也来试试~`;
+    const query = queryOf({ type: ActShare.type, inviter: Account.getUid(), act_id: actId });
+    return { title, ...players, query };
+  }
+}
+
+/** Its tasks count shares by themselves, whichever activity they name. */
+export class BattlePassShare extends ActShare {
+  static override readonly type = "battle_pass";
+
+  static override share(actId: number): void {
+    sendTimed(this.getShareAppMessage(actId));
+  }
+}
+
+export class DailyShare {
+  static readonly type = "daily_share";
+
+  static share(): void {
+    sendTimed(this.getShareAppMessage());
+  }
+
+  static getShareAppMessage(): SharedCard {
+    return TeamStore.getDailyShareMsg();
+  }
+
+  /** Fetches the reward; rejects with the server's error. */
+  static async onShareSuccess(): Promise<void> {
+    const [error] = await Api.shareSendCoin(LaunchUtil.act_id);
+    if (error) throw error;
+    services.uiUtil.toast("分享成功");
+  }
+}
+
+export class ChallengeShare {
+  static readonly type = "challenge_share";
+
+  static share(): void {
+    send(this.getShareAppMessage());
+  }
+
+  static getShareAppMessage(): SharedCard {
+    const title = `恭喜${Account.getNickName()}挑战赛登顶啦！`;
+    return { title, ...challenge, query: queryOf({ inviter: Account.getUid() }) };
+  }
+}
+
+function send(card: SharedCard): void {
+  services.platform.shareAppMessage(card);
+}
+
+/** Hosts tell nothing about a share: who stays away long enough has shared. */
+function sendTimed(card: SharedCard): void {
+  LaunchUtil.shareStartTime = Date.now();
+  send(card);
+}
+
+function queryOf(fields: Record<string, string | number>): string {
+  return Object.entries(fields)
+    .map(([name, value]) => `${name}=${value}`)
+    .join("&");
+}
+
+function partyRid(): number {
+  return "partyStore" in services ? services.partyStore.rid : 0;
+}

@@ -1,0 +1,141 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { clip, ClipPlayer, gameEvents, installBundles, Label, Node, stage } from "engine";
+import { advance } from "engine/testing";
+import { provide, type Services } from "client/FirstScene/scripts/services";
+import { ECustomPopupEvent, type CustomPopupOptions } from "client/FirstScene/scripts/UI/events";
+import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
+import { AssetUtil } from "../AssetUtil";
+
+/** How often each scene still fails to load, and to run. */
+const unloadable: Record<string, number> = {};
+const broken = new Set<string>();
+let tries = 0;
+
+const scenes = ["Home", "Game", "Zoz"];
+installBundles(
+  Object.fromEntries(
+    scenes.map((name) => {
+      const create = () => {
+        if (broken.has(name)) throw new Error(`${name} is broken`);
+        const node = new Node("Canvas");
+        node.append(new Node(name));
+        return node;
+      };
+      const load = async () => {
+        tries++;
+        if (unloadable[name]) {
+          unloadable[name]--;
+          throw new Error("offline");
+        }
+        return { default: { assets: [], create } };
+      };
+      const manifest = async () => ({ name, sheets: [], frames: {}, sounds: {}, files: {} });
+      return [name, { manifest, prefabs: { [name]: load } }];
+    }),
+  ),
+);
+
+const relaunch = vi.fn();
+provide("platform", {
+  menuButton: { top: 8, height: 32 },
+  getUpdateManager: () => null,
+  onNetworkStatusChange() {},
+  setMessageToFriendQuery() {},
+  onShareMessageToFriend() {},
+  onMemoryWarning() {},
+  triggerGC() {},
+  relaunch,
+} as Partial<Services["platform"]> as Services["platform"]);
+provide("account", { getUserBackpackInfo: () => ({}) } as Partial<Services["account"]> as Services["account"]);
+provide("uiManager", { clear() {} } as Partial<Services["uiManager"]> as Services["uiManager"]);
+provide("uiUtil", {
+  appendToScene(node: Node, order: number) {
+    node.zIndex = order;
+    stage.scene!.append(node);
+    return node;
+  },
+} as Partial<Services["uiUtil"]> as Services["uiUtil"]);
+
+function makeOverlay(): TransitionUtil {
+  const node = new Node("Transition");
+  const overlay = node.add(TransitionUtil);
+  overlay.versionLabel = new Node().add(Label);
+  overlay.contactNode = new Node();
+  overlay.enterProgress = new Node();
+  overlay.animation = node.add(ClipPlayer);
+  overlay.animation.clips = {
+    loadingLoop: clip({ duration: 1, loop: true, tracks: {} }),
+    loadingHide: clip({ duration: 0.5, tracks: {} }),
+  };
+  return overlay;
+}
+
+const running = () => stage.scene?.children[0]?.name;
+let overlay: TransitionUtil;
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  tries = 0;
+  if (overlay) return;
+  stage.run(new Node("Canvas"));
+  overlay = makeOverlay();
+  stage.scene!.append(overlay.node);
+  await advance(100);
+  AssetUtil.switchScene("Home", false);
+  await advance(2000);
+});
+
+test("a scene runs a second after it has loaded, under the overlay, which then goes", async () => {
+  expect([running(), AssetUtil.curScene]).toEqual(["Home", "Home"]);
+  const home = stage.scene;
+  const switched = AssetUtil.switchScene("Game");
+  await advance(500);
+  expect([stage.scene, overlay.node.active, overlay.node.parent]).toEqual([home, true, home]);
+  await advance(700);
+  expect([running(), overlay.node.parent]).toEqual(["Game", stage.root]);
+  await advance(600);
+  expect([await switched, overlay.node.active]).toEqual([null, false]);
+  expect(await AssetUtil.switchScene("Game")).toBeUndefined();
+  expect(overlay.node.active).toBe(false);
+});
+
+test("of the scenes asked for during a switch, the last one comes next", async () => {
+  AssetUtil.switchScene("Home");
+  expect(await AssetUtil.switchScene("Game")).toBeUndefined();
+  AssetUtil.switchScene("Zoz");
+  await advance(1500);
+  expect(running()).toBe("Home");
+  await advance(2000);
+  expect(running()).toBe("Zoz");
+});
+
+test("a scene that does not load is tried with pauses, until the player is asked how to go on", async () => {
+  const asked: CustomPopupOptions[] = [];
+  const ask = (popup: CustomPopupOptions) => asked.push(popup);
+  gameEvents.on(ECustomPopupEvent.SHOW, ask);
+  unloadable["Game"] = 100;
+  AssetUtil.switchScene("Game");
+  await advance(15_000);
+  const before = tries;
+  expect([asked.length, running(), before < 12]).toEqual([1, "Zoz", true]);
+  asked[0]!.success!({ cancel: true });
+  expect(relaunch).toHaveBeenCalledOnce();
+  await advance(5000);
+  expect(tries).toBe(before);
+  unloadable["Game"] = 0;
+  asked[0]!.success!({ confirm: true });
+  await advance(2000);
+  expect(running()).toBe("Game");
+  gameEvents.off(ECustomPopupEvent.SHOW, ask);
+});
+
+test("a scene that failed to run can be entered again", async () => {
+  broken.add("Home");
+  const failing = expect(AssetUtil.switchScene("Home")).rejects.toThrow("Home is broken");
+  await advance(2000);
+  await failing;
+  broken.clear();
+  AssetUtil.switchScene("Home");
+  await advance(2000);
+  expect(running()).toBe("Home");
+});

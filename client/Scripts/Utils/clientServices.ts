@@ -1,0 +1,16 @@
+import { services } from "client/FirstScene/scripts/services";
+import { INVITE_FRIEND_SCENE } from "client/Scripts/Service/Constant";
+import { Network } from "./Network";
+import { VersionUpdate } from "./VersionUpdate";
+
+/** What runs from sign-in to the end, whatever scene is shown. */
+export function startClientServices(): void {
+  Network.setup();
+  VersionUpdate.check();
+  const { platform } = services;
+  platform.setMessageToFriendQuery(INVITE_FRIEND_SCENE);
+  platform.onShareMessageToFriend(({ success }) => {
+    if (success) platform.getOpenDataContext().postMessage({ command: "share_send_success" });
+  });
+  platform.onMemoryWarning(() => platform.triggerGC());
+}

@@ -1,0 +1,94 @@
+import { services } from "client/FirstScene/scripts/services";
+import { GamePlayType } from "client/Scripts/Service/Constant";
+import { kmatch } from "client/Scripts/Service/protobuf";
+import { Account } from "client/Scripts/Store/Account";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import type { MessageName } from "client/Scripts/Service/protobuf";
+import type { SocketAnswer } from "./DataSerializer";
+import { handlerCommCmdPush } from "./push/commands";
+import { onGift, onTeamChat } from "./push/danmaku";
+import { ZozEmitter } from "./ZozEmitter";
+import { zozSocket } from "./ZozSocket";
+import { ZozStaticData } from "./ZozStaticData";
+
+/** What every screen does when the server calls. Features listen for their own pushes beside it. */
+export const ZozPushHandler = {
+  /** Before that, nobody reacts. Again does no harm. */
+  register(): void {
+    for (const [name, react] of Object.entries(reactions)) ZozEmitter.on(name, react);
+  },
+};
+
+type Reactions = { [Name in MessageName]?: (push: SocketAnswer<Name>) => unknown };
+
+const reactions: Reactions = {
+  "kmatch.PushMatchSuccess": ({ body }) => {
+    TeamStore.update({ teamState: kmatch.TeamState.Gaming });
+    enterGame(body);
+  },
+  "kmatch.PushStartGame": ({ body }) => enterGame(body),
+  "cgame.PushGameAction": ({ body }) => passGameAction(body.data as unknown as GameAction | undefined),
+
+  "kmatch.PushTeamUpdate": ({ body }) => updateTeam(body.teamInfo),
+  "kmatch.PushKickUser": ({ body: { teamInfo, kickUid } }) => {
+    updateTeam(teamInfo);
+    if (Account.isSelf(kickUid)) services.uiManager.close(UI.Room);
+  },
+  "kmatch.PushSwitchSeat": ({ body: { tid, fromUid } }) => {
+    const nickname = UserCache.getUserInfo(fromUid)?.nickname;
+    services.uiManager.open(UI.ChangeSeatAlert, { tid, fromUid, nickname });
+  },
+  "kmatch.PushAcceptSwitch": ({ body: { acceptUid, isAccept } }) => {
+    if (isAccept) return;
+    const nickname = UserCache.getUserInfo(acceptUid)?.nickname ?? "对方";
+    services.uiUtil.toast(`${nickname}拒绝了换座`);
+  },
+  "kmatch.PushAcceptInvite": async ({ body: { acceptUid, isAccept } }) => {
+    if (isAccept) return;
+    const user = await UserCache.asyncGetUserInfo(acceptUid);
+    services.uiUtil.toast(`${user?.nickname ?? "对方"}拒绝了邀请`);
+  },
+  "kmatch.PushInviteFriend": ({ body: { fromUid, teamInfo } }) =>
+    services.uiManager.open(UI.InviteJoinAlert, {
+      inviterUidId: fromUid,
+      isNewUser: false,
+      data: teamInfo,
+    }),
+
+  "kmatch.PushSendMsg": ({ body }) => onTeamChat(body),
+  "connector.PushSendGift": ({ body }) => onGift(body),
+  "connector.PushCommCmd": handlerCommCmdPush,
+};
+
+function updateTeam(team: kmatch.TeamInfo | null): void {
+  if (team) TeamStore.update(team);
+}
+
+function enterGame({ gameType, rid }: { gameType: number; rid: number }): void {
+  if (gameType === GamePlayType.Angry) {
+    ZozStaticData.rid = zozSocket.rid = rid;
+    AssetUtil.switchScene("Zoz");
+  } else if (gameType === GamePlayType.Diru) {
+    services.gameStore.setRid(rid);
+    zozSocket.rid = rid;
+    AssetUtil.switchScene("Game");
+  }
+}
+
+interface GameAction {
+  event: number;
+  message: unknown;
+  rid: number;
+}
+
+/** To the game that owns the room. What a room sends that the player has left is dropped. */
+function passGameAction(action: GameAction | undefined): void {
+  if (!action) return;
+  const { event, message, rid } = action;
+  if (rid === ZozStaticData.rid) ZozEmitter.emit(`net:${event}`, message);
+  else if (zozSocket.isMock || ("gameStore" in services && rid === services.gameStore.getRid()))
+    ZozEmitter.emit("quarrow_game_ction", event, message);
+}

@@ -1,0 +1,68 @@
+import { loadScene, runScene } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
+import { LaunchUtil } from "client/Scripts/Loading/LaunchUtil";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { connector } from "client/Scripts/Service/protobuf";
+import { Account } from "client/Scripts/Store/Account";
+import { AppContext } from "client/Scripts/Store/AppContext";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import type { SocketAnswer } from "../DataSerializer";
+import { ZozEmitter } from "../ZozEmitter";
+import { zozSocket } from "../ZozSocket";
+import { vipUpgradeBarrage } from "./barrage";
+import { parsed } from "./parsed";
+
+const { CmdType } = connector;
+
+/** The record of each command, by its type. */
+interface Data {
+  msg: string;
+  group_rank_up: object;
+  group_mmr_status: object;
+  chip_info: { id: number };
+  avatar: string;
+  uid: number;
+  nick_name: string;
+  vip_level: number;
+}
+
+const reactions: { [type in connector.CmdType]?: (data: Data) => unknown } = {
+  [CmdType.CT_Forbidden]: ({ msg }) => ban(msg),
+  [CmdType.CT_KickOut]: (data) => console.log("CT_KickOut", data),
+  [CmdType.CT_GroupRankUp]: ({ group_rank_up }) => {
+    if (AppContext.isGameScene) ZozEmitter.emit(CustomMessage.RankChange, group_rank_up);
+    else services.uiManager.open(UI.GroupRankUp, { ...group_rank_up });
+  },
+  [CmdType.CT_GroupBalance]: ({ group_mmr_status }) => {
+    const result = { ...group_mmr_status, showTip: 0 };
+    if (services.uiManager.isTopUI(UI.TabRoot)) services.uiManager.open(UI.GroupRankLastWeekAlert, result);
+    else Account.setGroupRankResult(result);
+  },
+  [CmdType.CT_VipUpgrade]: ({ avatar, uid, nick_name: nickname, vip_level }) => {
+    if (!("danmaku" in services)) return;
+    services.danmaku.showGlobalBarrage(vipUpgradeBarrage({ avatar, uid, nickname }, vip_level));
+  },
+};
+
+export function handlerCommCmdPush({ body }: SocketAnswer<"connector.PushCommCmd">): void {
+  const data = parsed<Data>(body.pushData);
+  if (data) reactions[body.cmdType as connector.CmdType]?.(data);
+}
+
+/** Out of everything, and back to a Loading scene that leads nowhere. */
+async function ban(msg: string): Promise<void> {
+  LaunchUtil.setForbiddenState(true);
+  const overlay = TransitionUtil.getInstance();
+  overlay.show();
+  services.uiUtil.showConfirm({
+    title: "封禁提示",
+    desc: msg,
+    showCancel: false,
+    modal: true,
+    parent: overlay.node,
+  });
+  for (const step of zozSocket.signOutSteps) step();
+  zozSocket.rid = 0;
+  runScene(await loadScene("Loading", undefined, "LoadScene"));
+}

@@ -1,0 +1,84 @@
+import { services } from "client/FirstScene/scripts/services";
+import type { connector, kmatch } from "client/Scripts/Service/protobuf";
+import { AppContext, SceneType } from "client/Scripts/Store/AppContext";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { ZozStaticData } from "../ZozStaticData";
+import type { Barrage } from "./barrage";
+import { parsed } from "./parsed";
+
+export interface ChatLine {
+  uid: number;
+  word: string;
+  nickname: string;
+  avatar: string;
+  /** Chooses the line's height and colour. */
+  seat: number;
+  /** 1 the team, 2 the whole room. */
+  listen_range: number;
+}
+
+interface Person {
+  uid: number;
+  seat: number;
+  nickname: string;
+}
+
+export interface GiftLine {
+  from_info: Person;
+  to_info: Person;
+  gift_id: number;
+  num: number;
+  broadcast: number;
+  extra: string;
+}
+
+/** These screens show gifts in their own way. */
+const withOwnGifts: SceneType[] = [
+  SceneType.FindMate,
+  SceneType.IM,
+  SceneType.Chat,
+  SceneType.DiziVive,
+  SceneType.RodUro,
+];
+
+const anySeat = () => Math.floor(Math.random() * 6);
+
+/** What members of a team or players of a game say. */
+export function onTeamChat(message: kmatch.PushSendMsg): void {
+  if (!("danmaku" in services) || !concernsPlayer(message)) return;
+  const { sendUid: uid, msgContent: word, sendNick: nickname, avatar, scene: listen_range } = message;
+  services.danmaku.showDanmu({ uid, word, nickname, avatar, listen_range, seat: anySeat() });
+}
+
+function concernsPlayer({ tid, rid }: kmatch.PushSendMsg): boolean {
+  if (AppContext.scene === SceneType.Zoz) return rid === ZozStaticData.rid;
+  if (AppContext.isZadoScene) return rid === services.gameStore.getRid();
+  return tid === TeamStore.teamInfo.tid;
+}
+
+export async function onGift(gift: connector.PushSendGift): Promise<void> {
+  if (gift.delayAnimSec > 0) await new Promise((resolve) => setTimeout(resolve, gift.delayAnimSec * 1000));
+  if (!("danmaku" in services)) return;
+  const { danmaku } = services;
+  if (gift.broadcast) {
+    const barrage = parsed<Barrage>(gift.extra);
+    if (barrage) danmaku.showGlobalBarrage(barrage);
+    return;
+  }
+  if (!withOwnGifts.includes(AppContext.scene)) danmaku.showReceiveGiftDanmu(lineOf(gift));
+  // Who sits in a party and looks at another screen is left in peace.
+  const inParty = "partyStore" in services && services.partyStore.rid > 0;
+  if (!inParty || AppContext.isPartyScene) danmaku.showGiftAnimation(gift.giftId, 1);
+}
+
+function lineOf(gift: connector.PushSendGift): GiftLine {
+  const { fromUid, fromNick, toUid, toNick, giftId, num, broadcast, extra } = gift;
+  return {
+    from_info: { uid: fromUid, seat: anySeat(), nickname: fromNick },
+    to_info: { uid: toUid, seat: anySeat(), nickname: toNick },
+    gift_id: giftId,
+    num,
+    broadcast,
+    extra,
+  };
+}

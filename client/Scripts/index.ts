@@ -1,0 +1,5 @@
+/** What has to run before the first view: each of these puts itself among the services. */
+import "./MiniPlatform/PlatformApi";
+import "./Store/Account";
+import "./Store/AppContext";
+import "./UI2/UIManager2";

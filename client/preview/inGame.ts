@@ -1,0 +1,18 @@
+import { bundles, hold, PrefabAsset, type Node } from "engine";
+import { Enviroment } from "client/FirstScene/scripts/Enviroment";
+import { login } from "client/Scripts/Loading/signIn";
+import { fetchConfigInfo } from "client/Scripts/Store/config/update";
+import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import "client/Scripts/index";
+
+/** What a view finds in the game: a signed-in player, the catalogue, and toasts and questions over the scene. */
+export async function enterAlone(scene: Node): Promise<void> {
+  const overlays = await (await bundles.load("LoadScene")).load("Prefab/Overlays", PrefabAsset);
+  const node = overlays.create();
+  hold(node, overlays);
+  scene.append(node);
+  await Enviroment.setEnv();
+  await login();
+  // The game does not wait for it.
+  ConfigStore.init(await fetchConfigInfo());
+}

@@ -1,0 +1,77 @@
+import { afterEach, expect, test, vi } from "vitest";
+import type { GamePage } from "./gamePage";
+import { game, openPage } from "./harness";
+
+const UID = 10_000_001;
+const POPUP = "popups/CustomPopup";
+
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+/** The home scene stands, and nothing covers it any more. */
+async function atHome(page: GamePage): Promise<void> {
+  await page.appears("Canvas/BaseLayer");
+  await page.disappears("Transition");
+}
+
+interface Report {
+  duration: number;
+  steps: Record<string, { duration: number }>;
+}
+
+/** How long each step took, as the client itself reports it. */
+async function timeline(page: GamePage, start: () => Promise<unknown>): Promise<Report> {
+  const reported = page.page.waitForEvent("console", (line) => line.text().startsWith("<登录流程上报>"));
+  await start();
+  const line = await reported;
+  return (await line.args()[2]!.jsonValue()) as Report;
+}
+
+test("a start leads to the home scene, and a second one gets there faster", async () => {
+  const page = await openPage({ path: "/files/icon/fox.png" });
+  const home = new URL("/", page.page.url()).href;
+  const [first, second] = [
+    await timeline(page, () => page.page.goto(home)),
+    await timeline(page, () => page.page.reload()),
+  ];
+  await atHome(page);
+  expect(game.sockets.online(UID)).toBe(true);
+  for (const { duration, steps } of [first, second]) {
+    const parts = Object.entries(steps).map(([name, step]) => `${name} ${step.duration}`);
+    console.log(`start: ${duration} ms (${parts.join(", ")})`);
+  }
+  expect(second.steps["first_scene"]!.duration).toBeLessThan(first.steps["first_scene"]!.duration);
+});
+
+test("a refused sign-in says why, then offers the repair", async () => {
+  game.faults.plan("/user_api/test_generate_sid", { refuse: { code: 500, msg: "服务器维护中" } });
+  const page = await openPage();
+  await page.tap("Canvas/Confirm/panel/confirm");
+  await page.appears(POPUP);
+  expect(game.sockets.online(UID)).toBe(false);
+});
+
+test("a player whose connection binds too late or breaks is connected again", async () => {
+  game.faults.plan("connector.BindUserRsp", { delay: 5000, times: 1 });
+  const page = await openPage({ patience: 30_000 });
+  await atHome(page);
+  game.sockets.cut(UID);
+  expect(game.sockets.online(UID)).toBe(false);
+  await page.until(async () => game.sockets.online(UID), "the player to be back");
+});
+
+test("when a part of the game does not load, the repair starts it anew", async () => {
+  const { handle } = game;
+  const broken = vi.spyOn(game, "handle").mockImplementation(async (request, response) => {
+    if (!request.url?.startsWith("/assets/LoadScene-")) return handle.call(game, request, response);
+    response.writeHead(503).end();
+    return true;
+  });
+  const page = await openPage({ patience: 40_000 });
+  await page.appears(POPUP);
+  broken.mockRestore();
+  await page.tap(`${POPUP}/confirm`);
+  await atHome(page);
+  page.expectErrors("503");
+});

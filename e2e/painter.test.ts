@@ -1,0 +1,112 @@
+import type { PreviewServer } from "vite";
+import type { Browser } from "playwright-core";
+import { mkdtemp, rm } from "node:fs/promises";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { build, preview } from "vite";
+import { launchBrowser } from "tools/dev/browser";
+import { GamePage } from "./gamePage";
+
+let folder: string;
+let server: PreviewServer;
+let browser: Browser;
+
+beforeAll(async () => {
+  folder = await mkdtemp(join(tmpdir(), "gallery-"));
+  const options = { outDir: folder, emptyOutDir: true, rolldownOptions: { input: "e2e/gallery/index.html" } };
+  await build({ logLevel: "warn", build: options });
+  server = await preview({ build: { outDir: folder }, preview: { port: 0, host: "127.0.0.1" } });
+  browser = await launchBrowser();
+});
+
+afterAll(async () => {
+  await browser?.close();
+  await server?.close();
+  await rm(folder, { recursive: true });
+});
+
+const [RED, GREEN, BLUE, YELLOW] = ["e5484d", "30a46c", "3e63dd", "f5d90a"];
+const PAGE = "ffe9c4";
+
+/** The test picture is red and green above, blue and yellow below. Shares count from the node's upper left. */
+const looks: [node: string, across: number, down: number, color: string][] = [
+  ["simple", 0.2, 0.3, RED!],
+  ["simple", 0.8, 0.8, YELLOW!],
+  ["simple", 0.01, 0.01, PAGE],
+  ["sliced", 0.08, 0.25, RED!],
+  ["wide", 0.1, 0.7, BLUE!],
+  ["wide", 0.7, 0.7, PAGE],
+  ["high", 0.2, 0.3, RED!],
+  ["high", 0.2, 0.7, PAGE],
+  ["round", 0.3, 0.3, PAGE],
+  ["round", 0.8, 0.3, GREEN!],
+  ["flip150", 0.3, 0.3, RED!],
+  ["grey", 0.2, 0.3, "797979"],
+  ["greyBranch", 0.1, 0.9, "4c4c4c"],
+  ["faded", 0.2, 0.3, "f29989"],
+  ["mirrored", 0.2, 0.3, GREEN!],
+  ["turned", 0.2, 0.4, RED!],
+  ["order/above", 0.2, 0.3, "73244d"],
+  ["ellipse", 0.02, 0.05, PAGE],
+  ["ellipse", 0.25, 0.3, RED!],
+  ["hole", 0.5, 0.4, PAGE],
+  ["hole", -0.3, 0.1, RED!],
+  ["stencil", 0.8, 0.8, "ff9f43"],
+  ["stencil", 0.01, 0.01, PAGE],
+  ["nested", 0.95, 0.1, GREEN!],
+  ["nested", 0.35, 0.02, PAGE],
+  ["drawing", 0.6, 0.4, "ff9f43"],
+  ["pieces", 0.1, 0.4, GREEN!],
+];
+
+test("everything looks right, also after the graphics card forgot all of it", async () => {
+  const game = await GamePage.open(browser, `${server.resolvedUrls!.local[0]}e2e/gallery/index.html`);
+  await game.ready();
+  expect(await differences(game)).toEqual([]);
+  await game.page.evaluate(async () => {
+    const card = document.querySelector("canvas")!.getContext("webgl2")!.getExtension("WEBGL_lose_context")!;
+    const pause = () => new Promise((resolve) => setTimeout(resolve, 200));
+    card.loseContext();
+    await pause();
+    card.restoreContext();
+    await pause();
+  });
+  expect(await differences(game)).toEqual([]);
+  // The one picture that is missing on purpose is told once.
+  expect(game.errors).toEqual([expect.stringMatching(/Home.Texture\/nothing/)]);
+  await game.page.close();
+});
+
+async function differences(game: GamePage): Promise<string[]> {
+  const points = await Promise.all(
+    looks.map(async ([node, across, down]) => {
+      const place = (await game.place(`Canvas/${node}`))!;
+      return [place.x + across * place.width, place.y + down * place.height] as const;
+    }),
+  );
+  const colors = await colorsAt(game, await game.screenshot(), points);
+  return looks.flatMap(([node, across, down, wanted], index) => {
+    const color = colors[index]!;
+    const off = [0, 2, 4].map(
+      (at) => parseInt(color.slice(at, at + 2), 16) - parseInt(wanted.slice(at, at + 2), 16),
+    );
+    return off.some((part) => Math.abs(part) > 4) ? `${node} ${across} ${down}: ${color}, not ${wanted}` : [];
+  });
+}
+
+function colorsAt(game: GamePage, png: Buffer, points: (readonly [number, number])[]): Promise<string[]> {
+  return game.page.evaluate(
+    async ([data, wanted]) => {
+      const image = await createImageBitmap(await (await fetch(`data:image/png;base64,${data}`)).blob());
+      const pen = new OffscreenCanvas(image.width, image.height).getContext("2d")!;
+      pen.drawImage(image, 0, 0);
+      return wanted.map(([x, y]) =>
+        [...pen.getImageData(Math.round(x), Math.round(y), 1, 1).data.slice(0, 3)]
+          .map((part) => part.toString(16).padStart(2, "0"))
+          .join(""),
+      );
+    },
+    [png.toString("base64"), points] as const,
+  );
+}

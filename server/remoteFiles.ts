@@ -1,0 +1,29 @@
+import type { ServerResponse } from "node:http";
+import type { World } from "./world";
+import { documents } from "./documents";
+import { decodePath } from "./files";
+import { pictureAt } from "./pictures";
+import { soundAt } from "./sounds";
+
+/** The folders of this server that content servers stand behind elsewhere. */
+const FOLDER = /^\/(files|upload|page-center)\//;
+
+/** Pictures, sounds, uploads and texts that no bundle holds. False when the path is for somebody else. */
+export function sendRemoteFile(world: World, path: string, response: ServerResponse): boolean {
+  if (!FOLDER.test(path)) return false;
+  const name = decodePath(path.replace(FOLDER, "")) ?? "";
+  const upload = world.uploads.get(name);
+  const picture = pictureAt(name);
+  const sound = soundAt(name);
+  const text = documents.get(name);
+  if (upload) send(upload.type, upload.content);
+  else if (picture) send("image/png", picture);
+  else if (sound) send("audio/wav", sound);
+  else if (text) send("application/json; charset=utf-8", JSON.stringify({ config: { content: text } }));
+  else response.writeHead(404, { "Content-Type": "text/plain; charset=utf-8" }).end(`没有这个文件: ${path}`);
+  return true;
+
+  function send(type: string, content: string | Uint8Array): void {
+    response.writeHead(200, { "Content-Type": type, "Cache-Control": "max-age=3600" }).end(content);
+  }
+}

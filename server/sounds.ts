@@ -1,0 +1,65 @@
+import { run, sound, tune, type Sound, type Voice } from "tools/sound/kit";
+import { samplesOf } from "tools/sound/synth";
+import { encodeWav } from "tools/sound/wav";
+
+const bell: Omit<Voice, "pitch"> = { wave: "triangle", length: 0.5, fade: 6, volume: 0.3 };
+const thump: Voice = { pitch: 160, to: 50, length: 0.3, fade: 6, volume: 0.6 };
+const swish: Voice = { wave: "noise", pitch: 2500, to: 900, length: 0.16, fade: 5, volume: 0.25 };
+
+const click = sound({ pitch: 900, to: 600, length: 0.07, fade: 7 });
+const card = sound(swish);
+const coin = sound(...run("B5 E6", 0.07, { ...bell, wave: "square", volume: 0.12 }));
+const magic = sound(...run("E5 A5 B5 E6", 0.06, bell));
+const start = sound(...run("C5 E5 G5 C6", 0.1, bell));
+const win = sound(...run("C5 E5 G5 C6 G5 C6", 0.12, { ...bell, length: 0.7 }));
+const fail = sound(...run("G4 E4 C4 A3", 0.18, { ...bell, length: 0.6 }));
+const alarm = sound(...run("A5 A5 A5", 0.3, { wave: "square", length: 0.12, fade: 3, volume: 0.12 }));
+const blast = sound({ wave: "noise", pitch: 1200, to: 80, length: 1.1, fade: 4, volume: 0.8 }, thump);
+const shot = sound({ wave: "noise", pitch: 4000, to: 300, length: 0.25, fade: 8, volume: 0.6 });
+const metal = sound({ wave: "square", pitch: 420, to: 700, length: 0.1, fade: 6, volume: 0.12 }, swish);
+const dice = sound(...[0, 0.09, 0.2].map((at) => ({ ...swish, pitch: 3200, start: at, length: 0.06 })));
+const low = sound({ wave: "triangle", pitch: 190, to: 150, length: 0.18, fade: 3 });
+const high = sound({ wave: "triangle", pitch: 420, to: 520, length: 0.18, fade: 3 });
+
+const lead: Omit<Voice, "pitch" | "start" | "length"> = { wave: "triangle", fade: 3, volume: 0.16 };
+const bass: typeof lead = { wave: "sine", fade: 2, volume: 0.25 };
+const calm = [
+  { ...lead, beat: 0.5, notes: "E5 G5 C6 G5 E5 G5 A5:1 F5 A5 C6 A5 G5 E5 D5:1" },
+  { ...bass, beat: 2, notes: "C3 A3 F3 G3" },
+];
+const lively = [
+  { ...lead, beat: 0.5, notes: "A4 C5 E5 A5 G5 E5 C5 E5 F5 A5 F5 C5 E5 D5 B4 G4" },
+  { ...bass, beat: 1, notes: "A2 A3 C3 C4 F2 F3 G2 G3" },
+];
+
+/** What to play for the sounds that lie on a content server, by their file names. */
+const groups: [Sound, string][] = [
+  [click, "button click icon_move"],
+  [card, "take_card be_transfer skip deal_card card_together bind_card play_card show_card cut pending_cut"],
+  [coin, "gain_coin fly_coin"],
+  [magic, "perspect prediction shuffle reverse query super_transfer super_ask super_exchange upgrade_base"],
+  [start, "gamestart game_start draw_single draw_finish act_combine_success find_mate_success"],
+  [win, "game_win act_get_reward act_lottery challenge_success battle_pass_get_reward"],
+  [fail, "fail gameover game_over game_fail"],
+  [alarm, "get_zado zado_countdown trigger_zado double_damage"],
+  [blast, "zado"],
+  [shot, "fire rampage_1 rampage_2"],
+  [metal, "gun_up gun_down upgrade_zado dismantle_zado defbomb"],
+  [dice, "dice"],
+  [low, "male_use_0 male_use_1 male_use_2 male_be_use_0 male_be_use_1 male_be_use_2"],
+  [high, "female_use_0 female_use_1 female_use_2 female_be_use_0 female_be_use_1 female_be_use_2"],
+  [tune(92, ...calm), "main_bgm bgm"],
+  [tune(108, ...lively), "game_bgm bgm_normal"],
+  [tune(140, ...lively), "bgm_speedUp"],
+];
+const recipes = new Map(groups.flatMap(([recipe, names]) => names.split(" ").map((name) => [name, recipe])));
+const rendered = new Map<Sound, Buffer>();
+
+/** Browsers tell the kind of a sound by its content, whatever its name ends with. */
+export function soundAt(path: string): Buffer | null {
+  const recipe = recipes.get(/([^/]+)\.mp3$/.exec(path)?.[1] ?? "");
+  if (!recipe) return null;
+  let file = rendered.get(recipe);
+  if (!file) rendered.set(recipe, (file = encodeWav(samplesOf(recipe))));
+  return file;
+}

@@ -1,0 +1,44 @@
+import { extname } from "node:path";
+import { Refusal } from "./feature";
+import { seal } from "./sign";
+
+/** Others are served as plain bytes, so that no upload runs in the page. */
+const TYPES: Record<string, string> = {
+  ".png": "image/png",
+  ".jpg": "image/jpeg",
+  ".jpeg": "image/jpeg",
+  ".gif": "image/gif",
+  ".webp": "image/webp",
+  ".mp3": "audio/mpeg",
+  ".mp4": "video/mp4",
+};
+
+/** Files that players sent, by their keys. */
+export class Uploads {
+  private readonly files = new Map<string, { type: string; content: Uint8Array }>();
+
+  get(key: string): { type: string; content: Uint8Array } | undefined {
+    return this.files.get(key);
+  }
+
+  /** Takes the form that the credentials allow to send. */
+  async add(form: FormData): Promise<void> {
+    const [key, file] = [form.get("key"), form.get("file")];
+    if (form.get("x-oss-signature") !== seal(String(form.get("policy")))) throw new Refusal(403, "签名错误");
+    if (typeof key !== "string" || !key || !(file instanceof Blob)) throw new Refusal(400, "缺少文件");
+    const type = TYPES[extname(key).toLowerCase()] ?? "application/octet-stream";
+    this.files.set(key, { type, content: new Uint8Array(await file.arrayBuffer()) });
+  }
+}
+
+export function uploadCredentials(uid: number): Record<string, string> {
+  const policy = btoa(JSON.stringify({ uid, until: Date.now() + 3_600_000 }));
+  return {
+    policy,
+    x_oss_signature_version: "OSS4-HMAC-SHA256",
+    x_oss_credential: `preview/${uid}`,
+    x_oss_date: new Date().toISOString(),
+    signature: seal(policy),
+    security_token: "preview",
+  };
+}
