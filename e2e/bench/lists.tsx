@@ -3,7 +3,7 @@ import type { Painter } from "engine/web/painter/painter";
 import { ListBox } from "client/Common/Blocks/lists";
 import type { List } from "client/Scripts/Component/List/List";
 import { drawPicture } from "../gallery/pictures";
-import { median, nextScreen, type Figure } from "./measure";
+import { typical, nextScreen, type Figure } from "./measure";
 
 const COUNT = 10_000;
 const FRAMES = 400;
@@ -86,7 +86,7 @@ export async function flungList(painter: Painter): Promise<Figure> {
   const growth = Math.max(...nodes.slice(20)) - nodes[20]!;
   return {
     name: `List of ${COUNT} rows, flung from end to end`,
-    value: `${median(times).toFixed(2)} ms a frame, ${growth} more live nodes`,
+    value: `${typical(times).toFixed(2)} ms a frame, ${growth} more live nodes`,
     goal: "4 ms, 0 more",
   };
 }

@@ -1,4 +1,4 @@
-import { createServer, type Server } from "node:http";
+import { createServer, type Server, type ServerResponse } from "node:http";
 import type { AddressInfo } from "node:net";
 import { build, createServer as createVite, isRunnableDevEnvironment } from "vite";
 import type { GameServer } from "server/index";
@@ -72,6 +72,13 @@ export async function startPage(options: PageServerOptions = {}): Promise<string
 
   if (idle) setInterval(() => Date.now() - lastUse > idle * 60_000 && process.exit(), 60_000);
   return `http://localhost:${(http.address() as AddressInfo).port}/`;
+}
+
+/** Says on the page itself what is wrong with its sources. */
+function fail(response: ServerResponse, error: unknown): void {
+  const text = error instanceof Error ? error.message : String(error);
+  if (!response.headersSent) response.writeHead(500, { "Content-Type": "text/plain; charset=utf-8" });
+  response.end(text);
 }
 
 async function listen(http: Server, port: number, exact = false): Promise<void> {

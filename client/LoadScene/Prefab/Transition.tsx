@@ -97,7 +97,7 @@ export default prefab(
         <Picture frame="FirstScene|Texture/fox" y={-150} size={[250, 250]} />
       </node>
     </node>
-    <Picture name="logo" frame="FirstScene|Texture/logo" y={330} scale={0.8} />
+    <Picture name="logo" frame="FirstScene|Texture/logo" y={330} />
     <node name="bottom" size={[640, 130]}>
       <Widget bottom={190} centerX={0} />
       <EnterProgress ref={$.enterProgress} />

@@ -3,7 +3,11 @@ export class LRUCache<K, V> {
   readonly size: number;
   private readonly cache = new Map<K, V>();
 
-  constructor(capacity?: number) {
+  constructor(
+    capacity?: number,
+    /** Told of what it forgets. */
+    private readonly onForget?: (value: V) => void,
+  ) {
     this.size = capacity || 20;
   }
 
@@ -16,8 +20,15 @@ export class LRUCache<K, V> {
   }
 
   set(key: K, value: V): void {
-    this.cache.delete(key);
-    if (this.cache.size >= this.size) this.cache.delete(this.cache.keys().next().value!);
+    this.forget(key);
+    if (this.cache.size >= this.size) this.forget(this.cache.keys().next().value!);
     this.cache.set(key, value);
+  }
+
+  private forget(key: K): void {
+    if (!this.cache.has(key)) return;
+    const value = this.cache.get(key)!;
+    this.cache.delete(key);
+    this.onForget?.(value);
   }
 }
