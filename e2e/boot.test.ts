@@ -28,20 +28,22 @@ async function timeline(page: GamePage, start: () => Promise<unknown>): Promise<
   return (await line.args()[2]!.jsonValue()) as Report;
 }
 
-test("a start leads to the home scene, and a second one gets there faster", async () => {
+test("a start leads to the home scene, and a second one downloads nothing again", async () => {
   const page = await openPage({ path: "/files/icon/fox.png" });
-  const home = new URL("/", page.page.url()).href;
-  const [first, second] = [
-    await timeline(page, () => page.page.goto(home)),
-    await timeline(page, () => page.page.reload()),
-  ];
+  const handle = vi.spyOn(game, "handle");
+  const downloads = () => handle.mock.calls.filter(([{ url }]) => url?.startsWith("/assets/")).length;
+  const first = await timeline(page, () => page.page.goto(new URL("/", page.page.url()).href));
   await atHome(page);
   expect(game.sockets.online(UID)).toBe(true);
+  expect(downloads()).toBeGreaterThan(10);
+  handle.mockClear();
+  const second = await timeline(page, () => page.page.reload());
+  await atHome(page);
+  expect(downloads()).toBe(0);
   for (const { duration, steps } of [first, second]) {
     const parts = Object.entries(steps).map(([name, step]) => `${name} ${step.duration}`);
     console.log(`start: ${duration} ms (${parts.join(", ")})`);
   }
-  expect(second.steps["first_scene"]!.duration).toBeLessThan(first.steps["first_scene"]!.duration);
 });
 
 test("a refused sign-in says why, then offers the repair", async () => {
@@ -57,7 +59,7 @@ test("a player whose connection binds too late or breaks is connected again", as
   const page = await openPage({ patience: 30_000 });
   await atHome(page);
   game.sockets.cut(UID);
-  expect(game.sockets.online(UID)).toBe(false);
+  await page.until(async () => !game.sockets.online(UID), "the player to be gone");
   await page.until(async () => game.sockets.online(UID), "the player to be back");
 });
 
@@ -71,7 +73,7 @@ test("when a part of the game does not load, the repair starts it anew", async (
   const page = await openPage({ patience: 40_000 });
   await page.appears(POPUP);
   broken.mockRestore();
-  await page.tap(`${POPUP}/confirm`);
+  await page.tap(`${POPUP}/panel/confirm`);
   await atHome(page);
   page.expectErrors("503");
 });

@@ -59,7 +59,7 @@ export interface Host {
   loadSound(url: string, seconds?: number): Promise<HostSound>;
   playSound(sound: HostSound, options: SoundOptions): PlayingSound;
   /** Only where there is a screen. */
-  openVideo?(url: string, listener: VideoListener): HostVideo;
+  openVideo?(url: string, listener: VideoListener, silent?: boolean): HostVideo;
   openSocket(url: string): WebSocket;
   /** Starts the whole game anew. */
   restart(): void;

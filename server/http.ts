@@ -60,8 +60,10 @@ export async function takeUpload(
   try {
     const headers = { "Content-Type": request.headers["content-type"] ?? "" };
     const form = new Response(new Uint8Array(await body(request, UPLOAD_LIMIT)), { headers }).formData();
-    await server.world.uploads.add(await form.catch(() => new FormData()));
-    response.writeHead(200).end();
+    const key = await server.world.uploads.add(await form.catch(() => new FormData()));
+    response
+      .writeHead(200, { "Content-Type": "application/json; charset=utf-8" })
+      .end(JSON.stringify({ key }));
   } catch (error) {
     const { code, msg } = refusal(error, "/upload");
     response.writeHead(code, { "Content-Type": "text/plain; charset=utf-8" }).end(msg);

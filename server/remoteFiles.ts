@@ -1,5 +1,6 @@
 import type { ServerResponse } from "node:http";
 import type { World } from "./world";
+import { animationAt } from "./animations";
 import { documents } from "./documents";
 import { decodePath } from "./files";
 import { pictureAt } from "./pictures";
@@ -15,10 +16,12 @@ export function sendRemoteFile(world: World, path: string, response: ServerRespo
   const upload = world.uploads.get(name);
   const picture = pictureAt(name);
   const sound = soundAt(name);
+  const animation = animationAt(name);
   const text = documents.get(name);
   if (upload) send(upload.type, upload.content);
   else if (picture) send("image/png", picture);
   else if (sound) send("audio/wav", sound);
+  else if (animation) send(typeof animation === "string" ? "application/json" : "image/png", animation);
   else if (text) send("application/json; charset=utf-8", JSON.stringify({ config: { content: text } }));
   else response.writeHead(404, { "Content-Type": "text/plain; charset=utf-8" }).end(`没有这个文件: ${path}`);
   return true;

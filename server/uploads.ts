@@ -21,13 +21,14 @@ export class Uploads {
     return this.files.get(key);
   }
 
-  /** Takes the form that the credentials allow to send. */
-  async add(form: FormData): Promise<void> {
+  /** Takes the form that the credentials allow to send, and answers the key that it gave. */
+  async add(form: FormData): Promise<string> {
     const [key, file] = [form.get("key"), form.get("file")];
     if (form.get("x-oss-signature") !== seal(String(form.get("policy")))) throw new Refusal(403, "签名错误");
     if (typeof key !== "string" || !key || !(file instanceof Blob)) throw new Refusal(400, "缺少文件");
     const type = TYPES[extname(key).toLowerCase()] ?? "application/octet-stream";
     this.files.set(key, { type, content: new Uint8Array(await file.arrayBuffer()) });
+    return key;
   }
 }
 

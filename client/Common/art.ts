@@ -1,11 +1,26 @@
 import * as kit from "tools/art/kit";
 
+const clanColors: kit.Color[] = [
+  ..."red orange yellow green blue purple pink brown grey dark".split(" "),
+] as kit.Color[];
+const clanCrests = [
+  ..."lion fox eagle dragon-face wolf rocket crown fire crossed-swords four-leaf-clover".split(" "),
+];
+
+/** Pictures that are numbered from 1. */
+function numbered<T>(path: string, all: readonly T[], draw: (one: T) => kit.Picture): kit.Art {
+  return Object.fromEntries(all.map((one, index) => [`${path}${index + 1}`, draw(one)]));
+}
+
 /** Pictures that every screen may use. */
 export default {
   "Texture/panel": kit.panel(),
   "Texture/panel_white": kit.panel("white"),
   "Texture/panel_orange": kit.panel("orange"),
   "Texture/panel_blue": kit.panel("blue"),
+  "Texture/sheet": kit.tab("cream"),
+  "Texture/veil": kit.veil(),
+  "Texture/line": kit.line_(),
   "Texture/popup": kit.framed("orange"),
   "Texture/popup_blue": kit.framed("blue"),
   "Texture/well": kit.well(),
@@ -69,6 +84,16 @@ export default {
   "Texture/avatar_default": kit.avatar("cat-face"),
   "Texture/avatar_ring": kit.ring(),
   "Texture/avatar_ground": kit.avatarGround(),
+  ...numbered("Texture/Team/team_bg_", clanColors, kit.shield),
+  ...numbered("Texture/Team/team_icon_", clanCrests, kit.crest),
+  ...numbered(
+    "Texture/Team/team_level_",
+    Array.from({ length: 20 }, (_, i) => i + 1),
+    kit.levelFlag,
+  ),
+  "Texture/TeamPowerLevel/level_0": kit.torch(0),
+  "Texture/TeamPowerLevel/level_1": kit.torch(1),
+  "Texture/TeamPowerLevel/level_2": kit.torch(2),
   "Texture/rays": kit.rays(),
   "Texture/glow": kit.glow(),
 

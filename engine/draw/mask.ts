@@ -1,5 +1,6 @@
 import type { Point } from "../core/geometry";
 import type { SpriteFrame } from "../assets/pictures";
+import type { Step } from "./graphics";
 import { Component } from "../core/component";
 import { contains } from "../core/geometry";
 import { component } from "../core/registry";
@@ -10,15 +11,17 @@ export type MaskShape = "rectangle" | "ellipse" | "picture";
 /** Shows its node's branch, and lets it be touched, only within the node's box or a shape in it. */
 @component("Mask")
 export class Mask extends Component {
-  static override readonly copied = ["shape", "picture", "inverted"];
+  static override readonly copied = ["shape", "picture", "drawing", "inverted"];
 
   declare shape: MaskShape;
   /** Its opaque parts let the branch through. */
   declare picture: SpriteFrame | null;
+  /** A path to fill, in the node's coordinates, in place of the shape. */
+  declare drawing: readonly Step[] | null;
   /** Shows what would be hidden, and hides what would be shown. */
   declare inverted: boolean;
 
-  /** In the node's coordinates. Touches take a picture for its whole rectangle. */
+  /** In the node's coordinates. Touches take a picture or drawing for the whole rectangle. */
   contains(point: Point): boolean {
     return this.covers(point) !== this.inverted;
   }
@@ -35,5 +38,6 @@ export class Mask extends Component {
 drawn(Mask, {
   shape: "rectangle",
   picture: null,
+  drawing: null,
   inverted: false,
 });

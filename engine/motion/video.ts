@@ -3,20 +3,23 @@ import { Component } from "../core/component";
 import { component } from "../core/registry";
 import { report } from "../core/report";
 import { Sprite } from "../draw/sprite";
-import { host, type HostVideo } from "../host";
+import { host, type HostVideo, type VideoListener } from "../host";
 import { animated } from "./animated";
 
 /** What a video lasts where nobody decodes it. */
 const UNSEEN_SECONDS = 1;
 
 /**
- * Shows a video on its node's sprite, once for each `play`. The node tells "ready-to-play" and "completed".
+ * Shows a video on its node's sprite, once for each `play`. The node tells "ready-to-play" and "completed", or
+ * "failed" when it cannot be played.
  */
 @component("VideoPlayer", { requires: [Sprite] })
 export class VideoPlayer extends Component {
-  static override readonly copied = ["url", "playOnLoad"];
+  static override readonly copied = ["url", "playOnLoad", "silent"];
 
   playOnLoad = false;
+  /** To be set before the address. */
+  silent = false;
   private address = "";
   private video: HostVideo | null = null;
   private frame: SpriteFrame | null = null;
@@ -77,7 +80,7 @@ export class VideoPlayer extends Component {
       this.after(0, this.prepared);
       return;
     }
-    const video = openVideo(this.address, {
+    const listener: VideoListener = {
       ready: () => {
         if (this.video !== video) return;
         const texture = new Texture(`video ${this.address}`, video.image, { ...video.image });
@@ -86,8 +89,12 @@ export class VideoPlayer extends Component {
         this.prepared();
       },
       ended: () => this.video === video && this.complete(),
-      failed: (error) => report(error, `video ${this.address}`),
-    });
+      failed: (error) => {
+        report(error, `video ${this.address}`);
+        if (this.video === video) this.node.emit("failed");
+      },
+    };
+    const video = openVideo(this.address, listener, this.silent);
     this.video = video;
   }
 

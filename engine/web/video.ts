@@ -2,11 +2,12 @@ import type { HostImage, HostVideo, VideoListener } from "../host";
 import { refreshTexture } from "./painter/textures";
 
 /** Plays in an element that is on no page: the painter takes its frames. */
-export function openVideo(url: string, listener: VideoListener): HostVideo {
+export function openVideo(url: string, listener: VideoListener, silent = false): HostVideo {
   const element = document.createElement("video");
   const image: HostImage = { source: element, width: 0, height: 0 };
   element.crossOrigin = "anonymous";
   element.playsInline = true;
+  element.muted = silent;
   element.preload = "auto";
   element.addEventListener(
     "canplay",

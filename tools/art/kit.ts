@@ -1,6 +1,7 @@
 export * from "./picture";
 export * from "./kit/cards";
 export * from "./kit/controls";
+export * from "./kit/emblems";
 export * from "./kit/icon";
 export { ink, tones, type Color } from "./kit/palette";
 export * from "./kit/scenery";

@@ -78,7 +78,14 @@ export function Page({
       <node ref={$.header} name="header" size={[750, 0]}>
         <WidgetCanvas left={0} right={0} />
         {title !== undefined && (
-          <Picture name="ribbon" frame="Common|Texture/ribbon" sliced size={[TITLE_WIDTH, 84]} y={-6}>
+          <Picture
+            name="ribbon"
+            frame="Common|Texture/ribbon"
+            sliced
+            size={[TITLE_WIDTH, 84]}
+            x={aside ? -75 : 0}
+            y={-6}
+          >
             <Text
               name="title"
               text={title}
@@ -95,12 +102,12 @@ export function Page({
             <Widget left={20} />
           </PictureButton>
         )}
+        {aside && (
+          <node ref={$.capsuleAside} name="aside" size={[64, 64]}>
+            {aside}
+          </node>
+        )}
       </node>
-      {aside && (
-        <node ref={$.capsuleAside} name="aside" size={[64, 64]}>
-          {aside}
-        </node>
-      )}
     </node>
   );
 }

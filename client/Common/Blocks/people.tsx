@@ -1,5 +1,6 @@
-import { Button, wire, type Content, type NodeProps, type Wire } from "engine";
+import { Button, Skeleton, wire, type Content, type NodeProps, type Wire } from "engine";
 import { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { Badge } from "client/Scripts/Component/Badge";
 import { Currency } from "client/Scripts/Component/Currency";
 import { PictureButton } from "./buttons";
 import { Picture } from "./picture";
@@ -33,6 +34,24 @@ export function Avatar({
       <Picture name="ring" frame="Common|Texture/avatar_ground" size={[size, size]} sprite={$.bgSprite} />
       <Picture name="picture" round size={[picture, picture]} sprite={$.imageSprite} />
       {children}
+    </node>
+  );
+}
+
+/** A player's VIP badge, 92 × 48. `mine` shows the signed-in player's by itself. */
+export function VipBadge({
+  mine = false,
+  badge,
+  ...node
+}: Omit<NodeProps, "size"> & { mine?: boolean; badge?: Wire<Badge | Badge[]> }): Content {
+  return (
+    <node name="Badge" size={[92, 48]} {...node}>
+      <Badge {...(badge ? { ref: badge } : {})} autoLoad={mine} />
+      <Button click={wire(Badge).onOpenVip} />
+      <Picture name="Sprite" size={[92, 48]} />
+      <node name="Spine" active={false}>
+        <Skeleton />
+      </node>
     </node>
   );
 }

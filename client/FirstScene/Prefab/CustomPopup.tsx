@@ -18,7 +18,7 @@ export default prefab(
       size={[750, 1334]}
       opacity={178}
     />
-    <Picture frame="FirstScene|Texture/popup" sliced size={[610, 520]}>
+    <Picture name="panel" frame="FirstScene|Texture/popup" sliced size={[610, 520]}>
       <BlockInput />
       <node name="title" y={186}>
         <Text title text="提示" fontSize={46} label={$.titleLabel} />

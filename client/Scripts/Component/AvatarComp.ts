@@ -7,6 +7,8 @@ import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { SVGARender } from "client/Scripts/Lib/SVGASupport/SVGARender";
+import SVGAUtil from "client/Scripts/Lib/SVGASupport/SVGAUtil";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
@@ -30,6 +32,9 @@ export interface AvatarUser extends Partial<Pick<UserInfo, "uid" | "avatar" | "a
 /** A player: the picture or video, the frame around it, and the profile behind a tap. */
 @component("AvatarComp")
 export class AvatarComp extends Component {
+  /** So that a copy can take it away. */
+  static override readonly copied = ["avatarBoxNode"];
+
   imageSprite!: Sprite;
   /** Shown while the player wears no frame. */
   bgSprite: Sprite | null = null;
@@ -64,7 +69,7 @@ export class AvatarComp extends Component {
     if (!this.valid) return;
     this.userInfo ??= user;
     const box = user.avatar_box ?? 0;
-    if (box !== this.avatarBoxId) this.clear();
+    if (box !== this.avatarBoxId || !this.avatarUrl) this.clear();
     this.uid = user.uid ?? 0;
     this.isSelf = this.uid > 0 && this.uid === Account.getUid();
     this.enableTap(this.uid !== 0);
@@ -132,7 +137,8 @@ export class AvatarComp extends Component {
     frame.place(picture.x, picture.y);
     this.node.append(frame);
     this.avatarBoxNode = frame;
-    ImageUtil.loadAvatar(frame.add(Sprite), box.effect_pic, { bindObject: this.node });
+    if (box.svga) playFrame(frame, box.svga);
+    else ImageUtil.loadAvatar(frame.add(Sprite), box.effect_pic, { bindObject: this.node });
   }
 
   /** The player put another frame on, or took it off. */
@@ -154,4 +160,10 @@ export class AvatarComp extends Component {
     this.node.opacity = 0;
     tween(this.node, "avatar").to(0.3, { opacity: 255 }).start();
   }
+}
+
+async function playFrame(node: Node, url: string): Promise<void> {
+  const player = node.add(SVGARender);
+  const [, animation] = await SVGAUtil.preload(url);
+  if (animation && player.valid) player.init(animation);
 }

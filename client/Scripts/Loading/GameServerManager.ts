@@ -19,7 +19,9 @@ export class GameServerManager {
     this.isInit = true;
     if (!services.platform.isWeChat) return;
     this.gameServerManager = services.platform.getGameServerManager();
-    this.gameServerManager?.onInvite(({ data }) => Emitter.fire(CustomMessage.ReceiveInvited, jsonParse(data, "invitation")));
+    this.gameServerManager?.onInvite(({ data }) =>
+      Emitter.fire(CustomMessage.ReceiveInvited, jsonParse(data, "invitation")),
+    );
     this.gameServerManager?.onLogout(() => this.isLogin && this.recover());
   }
 

@@ -17,14 +17,15 @@ export class BgmMgr {
 
   static async playBgm(url: string): Promise<void> {
     if (!this.checkBgmSetting(url) || this.coming === url) return;
-    this.coming = this.currentBgm?.url === url ? "" : url;
-    if (!this.coming) return;
+    const isPlaying = this.currentBgm?.url === url && music.clip === this.currentBgm.clip;
+    this.coming = isPlaying ? "" : url;
+    if (isPlaying) return;
     const clip = await AssetsHandler.loadRemoteAsset(url);
     // Meanwhile another track may have been asked for, or silence.
     if (this.coming !== url) return;
     this.coming = "";
     if (!(clip instanceof SoundClip)) return;
-    this.releaseCurrentBgm();
+    if (this.currentBgm?.clip !== clip) this.releaseCurrentBgm();
     this.currentBgm = { url, clip };
     music.play(clip);
   }
@@ -44,6 +45,7 @@ export class BgmMgr {
   static resumeBgm(): void {
     const { currentBgm } = this;
     if (!currentBgm?.clip.valid) console.error("resume bgm failed: ", !!currentBgm);
+    else if (music.clip === currentBgm.clip) music.resume();
     else if (this.checkBgmSetting(currentBgm.url)) music.play(currentBgm.clip);
   }
 

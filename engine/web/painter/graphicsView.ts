@@ -20,6 +20,12 @@ class GraphicsView implements View {
   }
 }
 
+/** A white shape without lines. */
+export function filled(steps: readonly Step[]): Picture[] {
+  const ink = { color: 0xffffff, alpha: 1, lineWidth: 0, lineCap: "butt", lineJoin: "miter" } as const;
+  return picturesOf({ steps, fill: true, ...ink });
+}
+
 /** PixiJS turns outlines into triangles; they are drawn like any other picture. */
 function picturesOf(shape: Shape): Picture[] {
   const context = new GraphicsContext();

@@ -1,6 +1,7 @@
 import type { PictureNode } from "./pictureNode";
 import type { Mask } from "../../draw/mask";
 import { Rectangle, Sprite, Texture, type Container } from "pixi.js";
+import { filled } from "./graphicsView";
 import { Picture } from "./picture";
 import { Surface } from "./surface";
 import { textureOf } from "./textures";
@@ -23,7 +24,12 @@ export function cut(target: PictureNode, mask: Mask | null): void {
   target.setMask({ mask: shape, inverse: mask.inverted, channel: "alpha" });
 }
 
-function outline({ shape, node }: Mask): Surface {
+function outline({ shape, drawing, node }: Mask): Surface {
+  const surface = new Surface();
+  if (drawing) {
+    surface.pictures = filled(drawing);
+    return surface;
+  }
   const picture = new Picture();
   const { x, y, width, height } = node.box;
   if (shape === "ellipse") {
@@ -35,7 +41,6 @@ function outline({ shape, node }: Mask): Surface {
     picture.uvs = picture.positions.map(() => 0);
     picture.indices = corners.slice(2).flatMap((_, index) => [0, index + 1, index + 2]);
   } else picture.fill(node.box);
-  const surface = new Surface();
   surface.pictures = [picture];
   return surface;
 }

@@ -5,6 +5,7 @@ import "pixi.js/unsafe-eval";
 import "./batcher";
 import "./graphicsView";
 import "./piecesView";
+import "./splitSpriteView";
 import "./spriteView";
 import { frameWork } from "../../core/frameWork";
 import { Mark } from "../../core/marks";

@@ -106,3 +106,13 @@ export function tab(color: Color = "orange", width = 120, height = 76): Picture 
   const svg = path(shape(0), ink) + path(shape(line), body) + box(24, line + 5, width - 48, 8, 4, light);
   return picture(width, height, svg, [32, 34, 32, 4]);
 }
+
+/** Lets what lies under it come out of a ground of that colour, from its upper edge down. */
+export function veil(color: Color = "cream", width = 16, height = 96): Picture {
+  const { body } = tones[color];
+  const stop = (offset: number, opacity: number) =>
+    `<stop offset="${offset}" stop-color="${body}" stop-opacity="${opacity}"/>`;
+  const id = `veil${color}`;
+  const fade = `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stop(0, 1)}${stop(0.3, 0.85)}${stop(1, 0)}</linearGradient>`;
+  return picture(width, height, fade + path(`M0 0H${width}V${height}H0Z`, `url(#${id})`));
+}

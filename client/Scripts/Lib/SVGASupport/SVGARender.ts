@@ -28,6 +28,7 @@ export class SVGARender extends Pieces {
   pieces: Piece[] = [];
   config: SVGAConfig | null = null;
   private options: SVGAOptions = {};
+  private playing = false;
   private seconds = 0;
   private shown = -1;
 
@@ -36,6 +37,7 @@ export class SVGARender extends Pieces {
     this.unset();
     this.config = config.retain();
     this.options = options;
+    this.playing = true;
     const { node } = this;
     const { width, height } = config.file.videoSize;
     if (node.width && node.height) node.scale = node.width / width;
@@ -46,6 +48,7 @@ export class SVGARender extends Pieces {
     this.config?.release();
     this.config = null;
     this.options = {};
+    this.playing = false;
     this.seconds = 0;
     this.shown = -1;
     this.pieces = [];
@@ -54,7 +57,7 @@ export class SVGARender extends Pieces {
 
   override update(dt: number): void {
     const { config, options } = this;
-    if (!config) return;
+    if (!config || !this.playing) return;
     if (this.shown >= 0) this.seconds += dt;
     const { frames, FPS } = config.file;
     const frame = Math.floor(this.seconds * FPS);
@@ -69,8 +72,7 @@ export class SVGARender extends Pieces {
   /** The last frame stays. */
   private finish(): void {
     const { onComplete, destroyAfterStop } = this.options;
-    this.options = {};
-    this.enabled = false;
+    this.playing = false;
     onComplete?.();
     if (destroyAfterStop) this.node.destroy();
   }

@@ -61,7 +61,10 @@ function cutOut(address: string, { texture }: SpriteFrame, corners: number[]): A
   const place = { x: left * fullWidth, y: top * fullHeight, width, height };
   const data = { ...place, rawWidth: width, rawHeight: height, trimX: 0, trimY: 0, sheet: 0, density: 1 };
 
-  const corner = (index: number): Point => ({ x: (us[index]! - left) / across, y: -(vs[index]! - top) / down });
+  const corner = (index: number): Point => ({
+    x: (us[index]! - left) / across,
+    y: -(vs[index]! - top) / down,
+  });
   const [origin, right, up] = [corner(0), corner(1), corner(2)];
   const turn = {
     a: right.x - origin.x,

@@ -6,7 +6,7 @@ export const partyViews = {
   Party: page("Party", "Prefab/Party", { animation: null }),
   PartyNotRealName: popup("Party", "Prefab/PartyNotRealName"),
   FindMateSelector: popup("Party", "Prefab/FindMateSelector"),
-  FindMateSuccess: popup("Party", "Prefab/FindMateSuccess"),
+  FindMateSuccess: popup("Party", "Prefab/FindMateSuccess/FindMateSuccess"),
   PartySwitchConfirm: popup("Party", "Prefab/PartySwitchConfirm", {
     animation: null,
     closeOnModalTap: false,

@@ -10,8 +10,8 @@ export const socialViews = {
   // Friend
   Team: page("Friend", "Prefab/Team/Team", { animation: null }),
   RecommendTeam: page("Friend", "Prefab/Team/RecommendTeam", { animation: null }),
-  Notice: page("Friend", "Prefab/Team/Notice", { animation: null }),
-  FriendStatusList: page("Friend", "Prefab/Team/FriendStatusList", { animation: null }),
+  Notice: page("Friend", "Prefab/Notice/Notice", { animation: null }),
+  FriendStatusList: page("Friend", "Prefab/FriendStatusList", { animation: null }),
   CreateTeamAlert: popup("Friend", "Prefab/Team/CreateTeamAlert", { modal: false, animation: null }),
   ChooseTeamIconAlert: popup("Friend", "Prefab/Team/ChooseTeamIconAlert", { modal: false, animation: null }),
   TeamApplyAlert: popup("Friend", "Prefab/Team/TeamApplyAlert", { modal: false, animation: null }),

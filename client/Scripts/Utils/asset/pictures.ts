@@ -66,7 +66,10 @@ export async function setSpriteFrame(
 ): Promise<void> {
   const sprite = spriteOf(target);
   if (!sprite) return;
-  const picture = AssetsHandler.loadAssets(bundle, path, SpriteFrame, holder ?? sprite.node);
+  // What does not load has been reported.
+  const picture = AssetsHandler.loadAssets(bundle, path, SpriteFrame, holder ?? sprite.node).catch(
+    () => null,
+  );
   const frame = await latestOf(sprite).of(picture);
   if (frame && frame !== GONE) sprite.frame = frame;
 }

@@ -45,8 +45,10 @@ provide("platform", {
   onMemoryWarning() {},
   triggerGC() {},
   relaunch,
-} as Partial<Services["platform"]> as Services["platform"]);
-provide("account", { getUserBackpackInfo: () => ({}) } as Partial<Services["account"]> as Services["account"]);
+} as unknown as Services["platform"]);
+provide("account", { getUserBackpackInfo: () => ({}) } as Partial<
+  Services["account"]
+> as Services["account"]);
 provide("uiManager", { clear() {} } as Partial<Services["uiManager"]> as Services["uiManager"]);
 provide("uiUtil", {
   appendToScene(node: Node, order: number) {

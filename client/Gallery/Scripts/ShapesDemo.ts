@@ -1,0 +1,35 @@
+import { component, type Label, type Node, type NodeEvent } from "engine";
+import { GestureType, type GesturePayload } from "client/Scripts/Component/Gesture";
+import type { SpineProgressBar } from "client/Scripts/Component/SpineProgressBar";
+import { UIView } from "client/Scripts/UI2/UIView2";
+
+@component("ShapesDemo")
+export class ShapesDemo extends UIView {
+  photo!: Node;
+  state!: Label;
+  /** One that runs, after those that stand still. */
+  rings: SpineProgressBar[] = [];
+
+  override onLoad(): void {
+    for (const type of Object.values(GestureType)) this.photo.on(type, this.onGesture, this);
+    for (const [index, ring] of this.rings.entries()) ring.updateProgress(1 - index / 4);
+  }
+
+  update(dt: number): void {
+    const ring = this.rings.at(-1)!;
+    ring.updateProgress(ring.progress > 0 ? ring.progress - dt / 8 : 1);
+  }
+
+  onToggle(isOn: boolean): void {
+    this.state.text = isOn ? "音乐已开" : "音乐已关";
+  }
+
+  private onGesture({ data }: NodeEvent): void {
+    const gesture = data as GesturePayload;
+    const { photo } = this;
+    if (gesture.type === GestureType.PINCH) photo.scale = gesture.startScale * gesture.scale;
+    else if (gesture.type === GestureType.PRESS_MOVE) {
+      photo.place(photo.x + gesture.delta.x, photo.y + gesture.delta.y);
+    }
+  }
+}

@@ -1,0 +1,79 @@
+import { component, Component, Label, type Node, type Prefab } from "engine";
+
+/** A running number is drawn in every third frame. */
+const updateFrame = 3;
+
+/** A number of one node per digit that can roll to another value. */
+@component("AENumberChange")
+export class AENumberChange extends Component {
+  /** One digit; a label is on it. */
+  numPrefab!: Pick<Prefab, "create">;
+  /** Lays its children out from right to left: the first one has the units. */
+  numParent!: Node;
+
+  /** Something has been shown. */
+  hasInit = false;
+  curNum = Number.MAX_SAFE_INTEGER;
+  private endNum = 0;
+  private speed = 0;
+  private updateProgress = 0;
+  private remainingTime = 0;
+  private curFrame = 0;
+  private beginning = false;
+  private callback: (() => void) | undefined;
+
+  setNum(value: number): void {
+    if (value === this.curNum) return;
+    const { numParent } = this;
+    const digits = [...String(Math.round(value))].toReversed();
+    while (numParent.children.length < digits.length) numParent.append(this.numPrefab.create());
+    for (const [place, node] of numParent.children.entries()) {
+      const digit = digits[place];
+      node.active = digit !== undefined;
+      if (digit !== undefined) node.first(Label)!.text = digit;
+    }
+    this.curNum = value;
+    this.hasInit = true;
+  }
+
+  /** A second call for the same value is done at once, and the number rolls on. */
+  changeTo(seconds: number, value: number, done?: () => void): void {
+    if (value === this.curNum || (this.beginning && value === this.endNum)) {
+      done?.();
+    } else if (seconds <= 0) {
+      this.stopChange();
+      this.setNum(value);
+      done?.();
+    } else {
+      this.speed = (value - this.curNum) / seconds;
+      this.callback = done;
+      this.endNum = value;
+      this.remainingTime = seconds;
+      this.updateProgress = this.curNum;
+      this.curFrame = 0;
+      this.beginning = true;
+    }
+  }
+
+  /** Where it is. */
+  stopChange(): void {
+    this.beginning = false;
+  }
+
+  override update(dt: number): void {
+    if (!this.beginning) return;
+    this.updateProgress += dt * this.speed;
+    this.remainingTime -= dt;
+    if (++this.curFrame < updateFrame) return;
+    this.curFrame = 0;
+    if (this.remainingTime > 0) {
+      this.setNum(Math.floor(this.updateProgress));
+      return;
+    }
+    this.stopChange();
+    this.setNum(this.endNum);
+    const { callback } = this;
+    this.callback = undefined;
+    callback?.();
+  }
+}

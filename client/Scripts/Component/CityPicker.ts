@@ -1,0 +1,50 @@
+import { component, stage, type Node } from "engine";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { CITY, PROVINCE } from "./places";
+import type { Wheel } from "./Wheel";
+
+export { CITY, PROVINCE };
+
+export interface Place {
+  province: string;
+  city: string;
+}
+
+export interface CityPickerParams extends Partial<Place> {
+  onConfirm: (place: Place) => void;
+}
+
+/** Higher screens than this have a bar of their own at the bottom. */
+const USUAL_SHAPE = 1334 / 750;
+
+/** Two wheels for where a player comes from: the provinces, and the cities of the chosen one. */
+@component("CityPicker")
+export class CityPicker extends UIView<CityPickerParams> {
+  safeArea!: Node;
+  provinces!: Wheel;
+  cities!: Wheel;
+  private onConfirm: CityPickerParams["onConfirm"] = () => {};
+
+  override onLoad(): void {
+    this.safeArea.active = stage.size.height / stage.size.width > USUAL_SHAPE;
+  }
+
+  /** A place that is not in the tables starts at the first one. */
+  override init({ province = "", city = "", onConfirm }: CityPickerParams): void {
+    this.onConfirm = onConfirm;
+    const row = Math.max(PROVINCE.indexOf(province), 0);
+    this.provinces.show(PROVINCE, row);
+    this.cities.show(CITY[row]!, Math.max(CITY[row]!.indexOf(city), 0));
+  }
+
+  onProvince(row: number): void {
+    this.cities.show(CITY[row]!, 0, 0.2);
+  }
+
+  confirm(): void {
+    const { index } = this.provinces;
+    const place = { province: PROVINCE[index]!, city: CITY[index]![this.cities.index]! };
+    this.close();
+    this.onConfirm(place);
+  }
+}

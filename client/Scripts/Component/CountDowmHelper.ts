@@ -1,0 +1,37 @@
+import { component, Component, type Label } from "engine";
+import { Util } from "client/Scripts/Utils/Util";
+
+const SECOND = 1000;
+
+/** The time left, which runs once it is less than a day. */
+@component("CountDowmHelper")
+export class CountDowmHelper extends Component {
+  labTime!: Label;
+  /** Milliseconds. */
+  countDown = 0;
+  prefix = "";
+  /** Goes on while the node is hidden. */
+  private timer: ReturnType<typeof setInterval> | undefined;
+
+  setData(countDown: number, prefix = ""): void {
+    clearInterval(this.timer);
+    this.countDown = countDown;
+    this.prefix = prefix;
+    this.redraw();
+    if (countDown > 0 && countDown < Util.DAY_MS) this.timer = setInterval(() => this.tick(), SECOND);
+  }
+
+  override onDestroy(): void {
+    clearInterval(this.timer);
+  }
+
+  private tick(): void {
+    this.countDown = Math.max(0, this.countDown - SECOND);
+    if (!this.countDown || !this.valid) clearInterval(this.timer);
+    this.redraw();
+  }
+
+  private redraw(): void {
+    if (this.valid) this.labTime.text = this.prefix + Util.formatTime2(this.countDown, true);
+  }
+}

@@ -1,0 +1,37 @@
+import { component, Component, type RichText } from "engine";
+
+/** The detail of "size_changed". */
+export interface ContentSizeChange {
+  width: number;
+  height: number;
+}
+
+/** Tells the nodes above, by "size_changed", how large the text on its node has become. */
+@component("EmitContentWidth")
+export class EmitContentWidth extends Component {
+  /** Takes up only what its text does, however wide its node is. */
+  richText: RichText | null = null;
+
+  override onLoad(): void {
+    this.node.on("resized", this.calcSize, this);
+  }
+
+  override onEnable(): void {
+    this.after(0, () => this.calcSize());
+  }
+
+  override onDestroy(): void {
+    this.node.off("resized", this.calcSize, this);
+  }
+
+  calcSize(): void {
+    this.node.dispatch("size_changed", this.measure());
+  }
+
+  private measure(): ContentSizeChange {
+    const { richText } = this;
+    if (!richText) return this.node.size;
+    const width = richText.pieceWidths.reduce((sum, piece) => sum + piece, 0);
+    return { width: Math.min(richText.maxWidth || Infinity, width), height: richText.node.height };
+  }
+}

@@ -1,0 +1,58 @@
+import { component, Component, Sprite, type Action, type SpriteFrame } from "engine";
+
+/** A switch that shows one picture for on and another for off. Disabled, it ignores taps. */
+@component("SpriteToggle", { requires: [Sprite] })
+export class SpriteToggle extends Component {
+  static override readonly copied = [
+    "checkedSpriteFrame",
+    "uncheckedSpriteFrame",
+    "isChecked",
+    "onToggleEvent",
+  ];
+
+  checkedSpriteFrame: SpriteFrame | null = null;
+  uncheckedSpriteFrame: SpriteFrame | null = null;
+  /** Called with the new state and this toggle, by taps and by code that sets `isChecked`. */
+  onToggleEvent: Action | null = null;
+  private _isChecked = true;
+
+  get isChecked(): boolean {
+    return this._isChecked;
+  }
+  set isChecked(value: boolean) {
+    if (value === this._isChecked) return;
+    if (!this.loaded) {
+      // The state that it starts with.
+      this._isChecked = value;
+      return;
+    }
+    this.setToggle(value);
+    this.emitToggleChangeEvent();
+  }
+
+  override onLoad(): void {
+    this.setToggle(this._isChecked);
+  }
+
+  override onEnable(): void {
+    this.node.on("touch-end", this.onTouchEnd, this);
+  }
+
+  override onDisable(): void {
+    this.node.off("touch-end", this.onTouchEnd, this);
+  }
+
+  /** Nobody hears of it. */
+  setToggle(value: boolean): void {
+    this._isChecked = value;
+    this.node.get(Sprite)!.frame = value ? this.checkedSpriteFrame : this.uncheckedSpriteFrame;
+  }
+
+  emitToggleChangeEvent(): void {
+    this.onToggleEvent?.run(this._isChecked, this);
+  }
+
+  private onTouchEnd(): void {
+    this.isChecked = !this._isChecked;
+  }
+}

@@ -1,0 +1,65 @@
+import { component, Component, Label, ScrollView, type Action, type Node } from "engine";
+import { List } from "./List/List";
+
+/** Of a row; also what the wheel needs for one step. */
+export const ROW_HEIGHT = 80;
+/** A flick turns it no longer than this. */
+const COAST_SECONDS = 0.7;
+
+/** A list of texts that comes to rest with one of them, the chosen one, in the middle of its window. */
+@component("Wheel", { requires: [ScrollView, List] })
+export class Wheel extends Component {
+  /** Called with the index when another text is chosen by hand. */
+  pick: Action | null = null;
+  index = 0;
+  private texts: readonly string[] = [];
+  /** It moves by itself, and will be stopped. */
+  private coasting = false;
+
+  override onEnable(): void {
+    this.node.on("scrolling", this.limitCoast, this);
+    this.node.on("scroll-ended", this.settle, this);
+  }
+
+  override onDisable(): void {
+    this.node.targetOff(this);
+  }
+
+  /** Turns to the chosen text, at once or in so many seconds. */
+  show(texts: readonly string[], index: number, seconds = 0): void {
+    this.texts = texts;
+    this.index = index;
+    this.node.get(List)!.numItems = texts.length;
+    this.view.scrollTo({ y: index * ROW_HEIGHT }, seconds);
+  }
+
+  renderRow(row: Node, index: number): void {
+    row.get(Label)!.text = this.texts[index]!;
+  }
+
+  private get view(): ScrollView {
+    return this.node.get(ScrollView)!;
+  }
+
+  private limitCoast(): void {
+    const { dragging } = this.view;
+    if (dragging) this.stopTimer(this.endCoast);
+    else if (!this.coasting) this.after(COAST_SECONDS, this.endCoast);
+    this.coasting = !dragging;
+  }
+
+  private endCoast(): void {
+    this.coasting = false;
+    this.view.stop();
+  }
+
+  private settle(): void {
+    const { y } = this.view.offset;
+    const row = Math.min(Math.max(Math.round(y / ROW_HEIGHT), 0), this.texts.length - 1);
+    const way = Math.abs(y - row * ROW_HEIGHT);
+    if (way >= 1) this.view.scrollTo({ y: row * ROW_HEIGHT }, way / ROW_HEIGHT);
+    if (row === this.index) return;
+    this.index = row;
+    this.pick?.run(row);
+  }
+}

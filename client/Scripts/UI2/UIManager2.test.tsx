@@ -1,0 +1,150 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { component, installBundles, Node, prefab, stage } from "engine";
+import { advance } from "engine/testing";
+import { provide, type Services } from "client/FirstScene/scripts/services";
+import { ConfirmEvent } from "client/Scripts/Service/Enums";
+import { UI, UIOptions } from "./UIOptions";
+import { uiManager } from "./UIManager2";
+import { UIView } from "./UIView2";
+
+const calls: string[] = [];
+/** How long each view's data takes, and what `beforeEnter` then answers. */
+let data: Record<string, { ms?: number; answer?: unknown; error?: Error }> = {};
+
+@component("TestView")
+class TestView extends UIView {
+  override onLoad() {
+    calls.push(`${this.route.name} load`);
+  }
+  override async beforeEnter() {
+    const { ms = 0, answer, error } = data[this.route.name!] ?? {};
+    calls.push(`${this.route.name} beforeEnter`);
+    if (ms) await new Promise((resolve) => setTimeout(resolve, ms));
+    if (error) throw error;
+    return answer;
+  }
+  override init() {
+    calls.push(`${this.route.name} init`);
+  }
+  override onTop() {
+    calls.push(`${this.route.name} top`);
+  }
+}
+
+const page = prefab(TestView, {}, <node size={[750, 1334]} />);
+const names = [
+  ...new Set(Object.values(UIOptions).map(({ bundle }) => (bundle === "Main" ? "MainAb" : bundle))),
+];
+installBundles(
+  Object.fromEntries(
+    names.map((name) => {
+      const own = Object.values(UIOptions).filter(
+        ({ bundle }) => bundle === name || (bundle === "Main" && name === "MainAb"),
+      );
+      const prefabs = Object.fromEntries(
+        own.map(({ prefab: path }) => [path, async () => ({ default: page })]),
+      );
+      return [
+        name,
+        { manifest: async () => ({ name, sheets: [], frames: {}, sounds: {}, files: {} }), prefabs },
+      ];
+    }),
+  ),
+);
+
+provide("account", { getUid: () => 1 } as Partial<Services["account"]> as Services["account"]);
+const showLoading = vi.fn();
+provide("uiUtil", { showLoading, hideLoading() {}, toast() {} } as Partial<
+  Services["uiUtil"]
+> as Services["uiUtil"]);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  uiManager.clear();
+  stage.run(new Node("Canvas"));
+  uiManager.init();
+  calls.length = 0;
+  data = {};
+});
+
+async function opened(name: keyof typeof UI, params?: unknown): Promise<Node | null | undefined> {
+  const node = uiManager.open(name, params);
+  await advance(500);
+  return await node;
+}
+
+const shown = () => Object.keys(UI).filter((name) => uiManager.isUIActive(name));
+
+test("a page hides what lies under it, and closing it brings that back", async () => {
+  await opened("CheckIn");
+  await opened("Backpack");
+  await opened("Store", { tab: "Resource" });
+  expect(shown()).toEqual(["Store"]);
+  expect(calls.slice(0, 3)).toEqual(["CheckIn beforeEnter", "CheckIn load", "CheckIn init"]);
+  uiManager.back();
+  await advance(300);
+  expect(shown().toSorted()).toEqual(["Backpack", "CheckIn"]);
+  expect(calls.at(-1)).toBe("Backpack top");
+});
+
+test("one opening at a time; one that takes too long answers null and still comes", async () => {
+  data["Store"] = { ms: 4000 };
+  const slow = uiManager.open("Store");
+  expect(await uiManager.open("Backpack")).toBeUndefined();
+  await advance(600);
+  expect(showLoading).toHaveBeenCalledOnce();
+  await advance(2500);
+  expect(await slow).toBeNull();
+  expect(shown()).toEqual([]);
+  await advance(1500);
+  expect(shown()).toEqual(["Store"]);
+});
+
+test("a view without its data does not open, and what the next scene did not ask for neither", async () => {
+  const log = vi.spyOn(console, "error").mockImplementation(() => {});
+  data = { Store: { answer: false }, Backpack: { error: new Error("offline") }, CheckIn: { ms: 1000 } };
+  expect(await opened("Store")).toBeNull();
+  expect(await opened("Backpack")).toBeNull();
+  const late = uiManager.open("CheckIn");
+  await advance(500);
+  stage.run(new Node("Canvas"));
+  uiManager.init();
+  await advance(1000);
+  expect(await late).toBeNull();
+  expect([shown(), log.mock.calls.length]).toEqual([[], 1]);
+  log.mockRestore();
+});
+
+test("queued views come one after another, past one that fails", async () => {
+  data["CheckIn"] = { answer: false };
+  for (const name of ["Welcome", "CheckIn", "DailyTask"] as const) uiManager.openInQueue(name);
+  await advance(500);
+  expect(shown()).toEqual(["Welcome"]);
+  uiManager.close("Welcome");
+  await advance(1000);
+  expect(shown()).toEqual(["DailyTask"]);
+});
+
+test("goes back several views at once", async () => {
+  for (const name of ["Mode", "Match", "Store", "Team"] as const) await opened(name);
+  uiManager.backTo("Match");
+  await advance(500);
+  expect([uiManager.currentRoute?.name, shown()]).toEqual(["Match", ["Match"]]);
+  expect(uiManager.getUI("Store")).toBeUndefined();
+});
+
+test("a question answers yes, no, or neither when it is closed beside its buttons", async () => {
+  for (const [event, answer] of [
+    [ConfirmEvent.CONFIRM, true],
+    [ConfirmEvent.CANCEL, false],
+    ["", null],
+  ] as const) {
+    const question = uiManager.confirm({ desc: "?" });
+    await advance(100);
+    const { node } = uiManager.currentRoute!;
+    if (event) node.emit(event);
+    uiManager.close(UI.Confirm);
+    await advance(500);
+    expect(await question).toBe(answer);
+  }
+});
