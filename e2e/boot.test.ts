@@ -73,7 +73,7 @@ test("when a part of the game does not load, the repair starts it anew", async (
   const page = await openPage({ patience: 40_000 });
   await page.appears(POPUP);
   broken.mockRestore();
-  await page.tap(`${POPUP}/panel/confirm`);
+  await Promise.all([page.page.waitForEvent("load"), page.tap(`${POPUP}/panel/confirm`)]);
   await atHome(page);
   page.expectErrors("503");
 });

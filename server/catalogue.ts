@@ -1,6 +1,8 @@
 /** How an item is paid for. */
 const Access = { coin: 2, diamond: 3, activity: 4 } as const;
 
+const GIFT_SOUND = "/files/media/upload/act_get_reward.mp3";
+
 interface Item {
   id: number;
   name: string;
@@ -24,15 +26,19 @@ export const catalogue = {
     gift(2002, "奶茶", "bubble-tea", Access.coin, 520, 5),
     gift(2003, "小熊", "teddy-bear", Access.coin, 1000, 10),
     gift(2004, "蛋糕", "birthday-cake", Access.diamond, 10, 20),
-    gift(2005, "皇冠", "crown", Access.diamond, 66, 132),
-    gift(2006, "火箭", "rocket", Access.diamond, 520, 1040),
-    gift(2007, "城堡", "castle", Access.diamond, 1314, 2628),
+    { ...gift(2005, "皇冠", "crown", Access.diamond, 66, 132), ...animated("crown") },
+    { ...gift(2006, "火箭", "rocket", Access.diamond, 520, 1040), ...animated("rocket") },
+    { ...gift(2007, "城堡", "castle", Access.diamond, 1314, 2628), ...filmed("castle") },
     { ...gift(2011, "冰淇淋", "soft-ice-cream", Access.diamond, 20, 40), shop_gift: true },
     { ...gift(2012, "气球", "balloon", Access.diamond, 50, 100), shop_gift: true },
-    { ...gift(2013, "烟花", "fireworks", Access.diamond, 99, 198), shop_gift: true },
-    gift(2070, "星光", "glowing-star", Access.diamond, 188, 376),
-    gift(2071, "钻戒", "gem-stone", Access.diamond, 388, 776),
-    gift(2072, "银河", "milky-way", Access.diamond, 888, 1776),
+    {
+      ...gift(2013, "烟花", "fireworks", Access.diamond, 99, 198),
+      shop_gift: true,
+      ...animated("fireworks"),
+    },
+    { ...gift(2070, "星光", "glowing-star", Access.diamond, 188, 376), ...animated("glowing-star") },
+    { ...gift(2071, "钻戒", "gem-stone", Access.diamond, 388, 776), ...animated("gem-stone") },
+    { ...gift(2072, "银河", "milky-way", Access.diamond, 888, 1776), ...animated("milky-way") },
   ]),
   title: section([
     item(10001, "初来乍到", "seedling"),
@@ -52,10 +58,10 @@ export const catalogue = {
     item(11005, "星夜", "night-with-stars", { extra: { text_color: "#27408b" } }),
   ]),
   party_entrance_effect: section([
-    item(12001, "彩虹登场", "rainbow", { extra: { svga: "" } }),
-    item(12002, "飞船登场", "flying-saucer", { extra: { svga: "" } }),
-    item(12003, "飞龙登场", "dragon", { extra: { svga: "" } }),
-    item(12004, "王者登场", "crown", { extra: { svga: "" } }),
+    item(12001, "彩虹登场", "rainbow", { extra: { svga: animation("entrance-rainbow") } }),
+    item(12002, "飞船登场", "flying-saucer", { extra: { svga: animation("entrance-flying-saucer") } }),
+    item(12003, "飞龙登场", "dragon", { extra: { svga: animation("entrance-dragon") } }),
+    item(12004, "王者登场", "crown", { extra: { svga: animation("entrance-crown") } }),
   ]),
   countdown_effect: section([
     item(13001, "沙漏", "hourglass-done", { extra: {} }),
@@ -73,8 +79,8 @@ export const catalogue = {
     avatarBox(3001, "花环", "blossom", 30),
     avatarBox(3002, "星环", "star", 20),
     avatarBox(3110, "银冠", "glowing-star", 10),
-    avatarBox(3111, "金冠", "crown", 9),
-    avatarBox(3112, "银河", "sparkles", 8),
+    { ...avatarBox(3111, "金冠", "crown", 9), svga: animation("frame-crown") },
+    { ...avatarBox(3112, "银河", "sparkles", 8), svga: animation("frame-sparkles") },
   ]),
   emoji: section([
     item(1, "大笑", "grinning-squinting-face"),
@@ -118,6 +124,19 @@ function item(id: number, name: string, picture: string, more: object = {}): Ite
 function gift(id: number, name: string, picture: string, access: number, price: number, charm: number): Item {
   const more = { access, price, charm, order: id, tag: "", nums: [1, 10, 66, 520], shop_gift: false };
   return item(id, name, picture, more);
+}
+
+/** How a gift of some value shows itself. */
+function animated(picture: string) {
+  return { cartoon: `/files/animation/gift-${picture}.json`, audio: GIFT_SOUND };
+}
+
+function filmed(picture: string) {
+  return { app_cartoon: `/files/media/${picture}.mp4`, app_cartoon_type: 5, audio: GIFT_SOUND };
+}
+
+function animation(name: string): string {
+  return `/files/animation/${name}.json`;
 }
 
 function avatarBox(id: number, name: string, picture: string, weight: number): Item {

@@ -1,13 +1,17 @@
 import type { ServerResponse } from "node:http";
+import { fileURLToPath } from "node:url";
 import type { World } from "./world";
 import { animationAt } from "./animations";
 import { documents } from "./documents";
-import { decodePath } from "./files";
+import { decodePath, sendFile } from "./files";
 import { pictureAt } from "./pictures";
 import { soundAt } from "./sounds";
 
 /** The folders of this server that content servers stand behind elsewhere. */
 const FOLDER = /^\/(files|upload|page-center)\//;
+
+/** What cannot be made on request. */
+const videos = fileURLToPath(new URL("media", import.meta.url));
 
 /** Pictures, sounds, uploads and texts that no bundle holds. False when the path is for somebody else. */
 export function sendRemoteFile(world: World, path: string, response: ServerResponse): boolean {
@@ -23,7 +27,8 @@ export function sendRemoteFile(world: World, path: string, response: ServerRespo
   else if (sound) send("audio/wav", sound);
   else if (animation) send(typeof animation === "string" ? "application/json" : "image/png", animation);
   else if (text) send("application/json; charset=utf-8", JSON.stringify({ config: { content: text } }));
-  else response.writeHead(404, { "Content-Type": "text/plain; charset=utf-8" }).end(`没有这个文件: ${path}`);
+  else if (!sendFile(videos, name.replace(/^media/, ""), response))
+    response.writeHead(404, { "Content-Type": "text/plain; charset=utf-8" }).end(`没有这个文件: ${path}`);
   return true;
 
   function send(type: string, content: string | Uint8Array): void {

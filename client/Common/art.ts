@@ -20,7 +20,7 @@ export default {
   "Texture/panel_blue": kit.panel("blue"),
   "Texture/sheet": kit.tab("cream"),
   "Texture/veil": kit.veil(),
-  "Texture/line": kit.line_(),
+  "Texture/line": kit.shadePlate(0.14, 8, 2, 0),
   "Texture/popup": kit.framed("orange"),
   "Texture/popup_blue": kit.framed("blue"),
   "Texture/well": kit.well(),
@@ -29,6 +29,13 @@ export default {
   "Texture/row_cream": kit.row("cream"),
   "Texture/row_yellow": kit.row("yellow"),
   "Texture/shade": kit.shadePlate(),
+  /** Under lines that fly over the scene, which give it their colour. */
+  "Texture/danmu": kit.picture(
+    60,
+    54,
+    `<rect width="60" height="54" rx="27" fill="#fff"/>`,
+    [28, 26, 28, 26],
+  ),
   /** Covers the window under a dialog. */
   "Texture/mask": kit.shadePlate(1, 48, 48, 0),
   "Texture/bubble": kit.bubble(),
@@ -69,6 +76,7 @@ export default {
   "Texture/pill": kit.pill(),
   "Texture/pill_cream": kit.pill("cream"),
   "Texture/pill_green": kit.pill("green"),
+  "Texture/dash": kit.picture(12, 12, `<circle cx="6" cy="6" r="6" fill="#fff"/>`, [5, 5, 5, 5]),
   "Texture/dot": kit.badge(28, 28),
   "Texture/badge": kit.badge(52, 38),
   "Texture/coin": kit.coin(),

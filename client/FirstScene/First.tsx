@@ -1,6 +1,7 @@
 import { Canvas, prefab, Widget, wire } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
+import { ButtonFeedback } from "client/CustomerService/ButtonFeedback";
 import CustomPopup from "./Prefab/CustomPopup";
 import EnterProgress from "./Prefab/EnterProgress";
 import { FirstScene } from "./scripts/FirstScene";
@@ -21,12 +22,23 @@ export default prefab(
       <Widget bottom={190} centerX={0} />
       <EnterProgress ref={$.enterProgress} />
     </node>
-    <node name="fix" size={[150, 64]}>
-      <Widget bottom={60} centerX={0} />
+    <node name="feedback" size={[170, 64]}>
+      <Widget bottom={60} centerX={-100} />
+      <ButtonFeedback />
+      <TextButton
+        frame="FirstScene|Texture/pill"
+        size={[170, 60]}
+        fontSize={26}
+        text="联系客服"
+        click={wire(ButtonFeedback).onTap}
+      />
+    </node>
+    <node name="fix" size={[170, 64]}>
+      <Widget bottom={60} centerX={100} />
       <ButtonFix />
       <TextButton
         frame="FirstScene|Texture/pill"
-        size={[150, 60]}
+        size={[170, 60]}
         fontSize={26}
         text="修复"
         click={wire(ButtonFix).onTap}

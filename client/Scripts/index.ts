@@ -3,3 +3,4 @@ import "./MiniPlatform/PlatformApi";
 import "./Store/Account";
 import "./Store/AppContext";
 import "./UI2/UIManager2";
+import "./Utils/VoipSteps";

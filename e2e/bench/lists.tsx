@@ -70,11 +70,13 @@ export async function flungList(painter: Painter): Promise<Figure> {
   stage.run(page);
   const { list } = page.get(BenchPage)!;
   list.numItems = COUNT;
-  list.scrollTo(COUNT - 1, FRAMES / 60);
+  const { scrollView } = list;
+  const way = scrollView!.maxOffset.y / FRAMES;
   const times: number[] = [];
   const nodes: number[] = [];
   for (let at = 0; at < FRAMES; at++) {
     const start = performance.now();
+    scrollView!.scrollTo({ y: way * (at + 1) });
     stage.frame(1 / 60);
     painter.paint();
     times.push(performance.now() - start);

@@ -25,6 +25,11 @@ export const bundles = {
     return ready.get(name) ?? shared(`bundle ${name}`, () => open(name, retries));
   },
 
+  /** Whether there is one of that name, loaded or not. */
+  has(name: string): boolean {
+    return Object.hasOwn(sources, name);
+  },
+
   /** Null until it is loaded. */
   get(name: string): Bundle | null {
     return ready.get(name) ?? null;

@@ -47,7 +47,9 @@ export function faded(opacity: number, layer: Picture): Picture {
 
 /** Without its colours, for what is locked or missed. */
 export function grey(layer: Picture): Picture {
-  const filter = `<filter id="grey" x="0" y="0" width="1" height="1"><feColorMatrix type="saturate" values="0.08"/></filter>`;
+  // A region that counts on the picture: the renderer dies of one that follows shapes off its edge.
+  const region = `filterUnits="userSpaceOnUse" x="0" y="0" width="${layer.width}" height="${layer.height}"`;
+  const filter = `<filter id="grey" ${region}><feColorMatrix type="saturate" values="0.08"/></filter>`;
   return { ...layer, svg: `${filter}<g filter="url(#grey)">${layer.svg}</g>` };
 }
 

@@ -58,7 +58,8 @@ export function bundles(client = join(root, "client")): Plugin {
     async transform(code, id) {
       const file = id.split("?")[0]!;
       const checked = [client, join(root, "e2e")].some((folder) => file.startsWith(folder));
-      if (!checked || !/\.tsx?$/.test(file)) return;
+      // Tests name what is not there on purpose.
+      if (!checked || !/(?<!\.test)\.tsx?$/.test(file)) return;
       for (const { message, line, column } of await findMissing(code, known)) {
         this.error({
           message: `${relative(root, file)}:${line}: ${message}`,

@@ -53,8 +53,8 @@ export function PowerBuff({
     <node name="PowerBuff" size={[48, 57]} {...node}>
       <TeamPowerBuff {...(buff ? { ref: buff } : {})} />
       <PictureButton name="torch" size={[48, 57]} sprite={$.powerBuffSprite} click={$.toggleBuffDesc} />
-      {desc("buff_win_double", "战队火炬：赢金币翻倍")}
-      {desc("buff_lost_cost_free", "战队火炬：输了不扣金币")}
+      {desc("buff_win_double", "战队火炬\n赢金币翻倍")}
+      {desc("buff_lost_cost_free", "战队火炬\n输了不扣金币")}
     </node>
   );
 }

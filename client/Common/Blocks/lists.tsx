@@ -1,4 +1,5 @@
 import { Layout, Mask, ScrollView, wire, type Content, type Node, type NodeProps, type Wire } from "engine";
+import { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import { List } from "client/Scripts/Component/List/List";
 
 export interface ScrollBoxProps extends NodeProps {
@@ -59,7 +60,7 @@ export function ScrollBox({
   );
 }
 
-export interface ListBoxProps extends Omit<ScrollBoxProps, "parts"> {
+export interface ListBoxProps extends ScrollBoxProps {
   /** A prefab, or a node to copy. */
   row: { create(): Node } | Content;
   /** Called with a row's node and its index. */
@@ -71,17 +72,48 @@ export interface ListBoxProps extends Omit<ScrollBoxProps, "parts"> {
 }
 
 /** A list of any length; its children stand in front of the rows. */
-export function ListBox({ row, render, list, kind: Kind = List, children, ...box }: ListBoxProps): Content {
+export function ListBox({
+  row,
+  render,
+  list,
+  kind: Kind = List,
+  parts,
+  children,
+  ...box
+}: ListBoxProps): Content {
   const made = !!row && "create" in row;
   return (
     <ScrollBox
       {...box}
       parts={
-        <Kind {...(list ? { ref: list } : {})} {...(made ? { tmpPrefab: row } : {})} renderEvent={render} />
+        <>
+          <Kind {...(list ? { ref: list } : {})} {...(made ? { tmpPrefab: row } : {})} renderEvent={render} />
+          {parts}
+        </>
       }
     >
       {made ? null : row}
       {children}
     </ScrollBox>
+  );
+}
+
+export interface LoopBoxProps extends ScrollBoxProps {
+  /** The field that takes the list: `this.list.initData(data, this.rowPrefab, size)`. */
+  list: Wire<LoopList>;
+}
+
+/** A list of data whose rows draw themselves; its children stand in front of the rows. */
+export function LoopBox({ list, parts, ...box }: LoopBoxProps): Content {
+  return (
+    <ScrollBox
+      {...box}
+      parts={
+        <>
+          <LoopList ref={list} />
+          {parts}
+        </>
+      }
+    />
   );
 }

@@ -87,8 +87,9 @@ export function CurrencyBar({
       {shows.map((kind, index) => {
         const { icon, label, iconNode, click } = counters[kind];
         const plus = click ? 44 : 16;
+        const Plate = click ? PictureButton : Picture;
         return (
-          <PictureButton
+          <Plate
             name={kind}
             frame="Common|Texture/pill"
             sliced
@@ -114,7 +115,7 @@ export function CurrencyBar({
               label={$[label]}
             />
             {click && <Picture name="plus" frame="Common|Texture/plus" size={[40, 40]} x={width / 2 - 22} />}
-          </PictureButton>
+          </Plate>
         );
       })}
     </node>

@@ -75,12 +75,35 @@ export const Settings = {
     rodUro: { imageUrl: `${origin}/files/avatar/scissors.png` },
     challenge: { imageUrl: `${origin}/files/avatar/trophy.png` },
   },
+  /** On the card that a player sends to customer service, and for those who are not signed in there. */
+  customerService: {
+    cardImage: `${origin}/files/avatar/fox.png`,
+    defaultAvatar: `${origin}/files/avatar/cat-face.png`,
+  },
+  /** Folder of the Duver Izu game's sounds, without a slash at its end. */
+  zozSoundUrl: `${media}zoz`,
   /** Vector animations behind the announcement of a new VIP level. */
   vipUpgrade: {
     background: `${media}vip/upgrade_v{level}.svga`,
     textEffect: `${media}vip/upgrade_text.svga`,
   },
+  /** Plays once over the tag of a free contest. */
+  contestShine: `${media}home/challenge_open_tag.svga`,
+  /** The entry to the gift packs, while one is on sale for a short time and otherwise. */
+  giftPackEntry: {
+    limited: `${origin}/files/avatar/wrapped-gift.png`,
+    plain: `${origin}/files/avatar/package.png`,
+  },
+  /** The farm game that the home page leads to. */
+  partnerMiniGame: {
+    appId: "preview-farm",
+    appRawId: "gh_preview",
+    path: "pages/index/index?channel=home",
+    envVersion: "release",
+  },
   userAgreementUrl: `${origin}/page-center/release/user-agreement.json`,
   privacyPolicyUrl: `${origin}/page-center/release/privacy-policy.json`,
   paymentOfferId: "preview",
+  /** Of the game at the voice service. */
+  voiceAppId: "preview",
 };

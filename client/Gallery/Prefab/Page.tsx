@@ -11,6 +11,7 @@ export default prefab(
   UIView,
   {},
   <Page
+    name="Page"
     title="好友"
     back={wire(UIView).back}
     aside={<PictureButton frame="Common|Texture/help" click={wire(UIView).onTop} />}

@@ -28,8 +28,8 @@ function Photo({ x, radius }: { x: number; radius: readonly [number, number, num
 export default prefab(
   ShapesDemo,
   {},
-  <Page title="图形" back={$.back}>
-    <Picture frame="Common|Texture/panel" sliced size={[700, 1180]}>
+  <Page name="Shapes" title="图形" back={$.back}>
+    <Picture name="panel" frame="Common|Texture/panel" sliced size={[700, 1180]}>
       <node name="discs" y={480}>
         <node x={-250}>
           <SpriteCircle radius={50} circleColor={0xff9f43} />

@@ -48,8 +48,8 @@ function Bubble({ y }: { y: number }): Content {
 export default prefab(
   SizesDemo,
   {},
-  <Page title="尺寸" back={$.back}>
-    <Picture frame="Common|Texture/panel" sliced size={[700, 1180]}>
+  <Page name="Sizes" title="尺寸" back={$.back}>
+    <Picture name="panel" frame="Common|Texture/panel" sliced size={[700, 1180]}>
       <Row y={500} justify={JustifyContent.FLEX_START} flex={[0, 1, 2]} />
       <Row y={410} justify={JustifyContent.SPACE_BETWEEN} flex={[0, 0, 0]} />
       <Row y={320} justify={JustifyContent.CENTER} flex={[0, 0, 0]} />

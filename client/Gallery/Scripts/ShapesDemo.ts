@@ -15,7 +15,7 @@ export class ShapesDemo extends UIView {
     for (const [index, ring] of this.rings.entries()) ring.updateProgress(1 - index / 4);
   }
 
-  update(dt: number): void {
+  override update(dt: number): void {
     const ring = this.rings.at(-1)!;
     ring.updateProgress(ring.progress > 0 ? ring.progress - dt / 8 : 1);
   }

@@ -19,6 +19,11 @@ export class AssetsHandler {
     }
   }
 
+  /** For what will soon be wanted. Whoever opens it loads it again if this fails. */
+  static preloadBundle(bundle: string): void {
+    if (bundles.has(bundleName(bundle))) this.loadSubpackage(bundle).catch(() => undefined);
+  }
+
   /** Null when the bundle does not have it or it does not load. With a holder it stays as long as that node. */
   static async loadAssets<T extends Asset>(
     bundle: string,
@@ -41,6 +46,11 @@ export class AssetsHandler {
       });
       return null;
     }
+  }
+
+  /** False for one that is still to be made; rejects when its bundle cannot be had. */
+  static async hasPrefab(bundle: string, path: string): Promise<boolean> {
+    return bundles.has(bundleName(bundle)) && (await this.loadSubpackage(bundle)).has(path, PrefabAsset);
   }
 
   static loadPrefab(bundle: string, path: string, holder?: Node | null): Promise<PrefabAsset | null> {

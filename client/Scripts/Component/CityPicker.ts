@@ -1,4 +1,4 @@
-import { component, stage, type Node } from "engine";
+import { component, Layout, stage, type Node } from "engine";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { CITY, PROVINCE } from "./places";
 import type { Wheel } from "./Wheel";
@@ -27,6 +27,7 @@ export class CityPicker extends UIView<CityPickerParams> {
 
   override onLoad(): void {
     this.safeArea.active = stage.size.height / stage.size.width > USUAL_SHAPE;
+    this.provinces.node.on("picked", (row: number) => this.cities.show(CITY[row]!, 0, 0.2));
   }
 
   /** A place that is not in the tables starts at the first one. */
@@ -35,10 +36,8 @@ export class CityPicker extends UIView<CityPickerParams> {
     const row = Math.max(PROVINCE.indexOf(province), 0);
     this.provinces.show(PROVINCE, row);
     this.cities.show(CITY[row]!, Math.max(CITY[row]!.indexOf(city), 0));
-  }
-
-  onProvince(row: number): void {
-    this.cities.show(CITY[row]!, 0, 0.2);
+    // Now, since the sheet is about to slide in by its height.
+    this.node.get(Layout)!.arrange();
   }
 
   confirm(): void {

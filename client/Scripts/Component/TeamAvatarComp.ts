@@ -35,5 +35,10 @@ export class TeamAvatarComp extends Component {
 }
 
 function show(sprite: Sprite | null, part: string, number: string | number | undefined): void {
-  if (number) AssetUtil.setSpriteFrame(sprite, `Texture/Team/team_${part}_${number}`, "Common");
+  if (number) {
+    AssetUtil.setSpriteFrame(sprite, `Texture/Team/team_${part}_${number}`, "Common");
+  } else if (sprite) {
+    AssetUtil.dropPicture(sprite);
+    sprite.frame = null;
+  }
 }

@@ -1,5 +1,6 @@
 import type { ClipPlayer, Label, Node } from "engine";
 import { component, Component, gameEvents, stage } from "engine";
+import { openCustomerService } from "client/CustomerService/CustomerService";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { services } from "client/FirstScene/scripts/services";
 import { EEnterProgressEvents } from "client/FirstScene/scripts/UI/events";
@@ -134,9 +135,7 @@ export class TransitionUtil extends Component {
     const asked = this.customerServiceVersion;
     const isWanted = () => this.running && asked === this.customerServiceVersion;
     const { account } = services;
-    await services.openCustomerService({ user: account.getUserInfo() }, isWanted, () =>
-      account.getAuthInfo(),
-    );
+    await openCustomerService({ user: account.getUserInfo() }, isWanted, () => account.getAuthInfo());
   }
 
   private complete(): void {

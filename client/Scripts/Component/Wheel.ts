@@ -1,4 +1,4 @@
-import { component, Component, Label, ScrollView, type Action, type Node } from "engine";
+import { component, Label, type Node } from "engine";
 import { List } from "./List/List";
 
 /** Of a row; also what the wheel needs for one step. */
@@ -6,22 +6,25 @@ export const ROW_HEIGHT = 80;
 /** A flick turns it no longer than this. */
 const COAST_SECONDS = 0.7;
 
-/** A list of texts that comes to rest with one of them, the chosen one, in the middle of its window. */
-@component("Wheel", { requires: [ScrollView, List] })
-export class Wheel extends Component {
-  /** Called with the index when another text is chosen by hand. */
-  pick: Action | null = null;
+/**
+ * A list of texts that comes to rest with one of them, the chosen one, in the middle of its window. Its node tells
+ * "picked" with the index when the player has chosen another one.
+ */
+@component("Wheel")
+export class Wheel extends List {
   index = 0;
   private texts: readonly string[] = [];
   /** It moves by itself, and will be stopped. */
   private coasting = false;
 
   override onEnable(): void {
+    super.onEnable();
     this.node.on("scrolling", this.limitCoast, this);
     this.node.on("scroll-ended", this.settle, this);
   }
 
   override onDisable(): void {
+    super.onDisable();
     this.node.targetOff(this);
   }
 
@@ -29,20 +32,16 @@ export class Wheel extends Component {
   show(texts: readonly string[], index: number, seconds = 0): void {
     this.texts = texts;
     this.index = index;
-    this.node.get(List)!.numItems = texts.length;
-    this.view.scrollTo({ y: index * ROW_HEIGHT }, seconds);
+    this.numItems = texts.length;
+    this.scrollView!.scrollTo({ y: index * ROW_HEIGHT }, seconds);
   }
 
   renderRow(row: Node, index: number): void {
     row.get(Label)!.text = this.texts[index]!;
   }
 
-  private get view(): ScrollView {
-    return this.node.get(ScrollView)!;
-  }
-
   private limitCoast(): void {
-    const { dragging } = this.view;
+    const { dragging } = this.scrollView!;
     if (dragging) this.stopTimer(this.endCoast);
     else if (!this.coasting) this.after(COAST_SECONDS, this.endCoast);
     this.coasting = !dragging;
@@ -50,16 +49,16 @@ export class Wheel extends Component {
 
   private endCoast(): void {
     this.coasting = false;
-    this.view.stop();
+    this.scrollView!.stop();
   }
 
   private settle(): void {
-    const { y } = this.view.offset;
+    const { y } = this.scrollView!.offset;
     const row = Math.min(Math.max(Math.round(y / ROW_HEIGHT), 0), this.texts.length - 1);
     const way = Math.abs(y - row * ROW_HEIGHT);
-    if (way >= 1) this.view.scrollTo({ y: row * ROW_HEIGHT }, way / ROW_HEIGHT);
+    if (way >= 1) this.scrollView!.scrollTo({ y: row * ROW_HEIGHT }, way / ROW_HEIGHT);
     if (row === this.index) return;
     this.index = row;
-    this.pick?.run(row);
+    this.node.emit("picked", row);
   }
 }

@@ -40,11 +40,12 @@ export class LaunchUtil {
       return;
     }
     if (!stage.scene || this.isForbidden || Account.hasMultipleAccount()) return;
-    // It will read the link itself.
-    if ((platform.isQQ || platform.isByteDance) && services.loading.valid) return;
+    const signingIn = services.loading.valid;
+    if ((platform.isQQ || platform.isByteDance) && signingIn) return;
     GameServerManager.ins.login();
     platform.launchOptions = options;
-    if (this.lock) return;
+    // The sign-in connects and follows the link itself.
+    if (signingIn || this.lock) return;
     this.lock = true;
     setTimeout(() => (this.lock = false), LOCK_MS);
     if (Account.isNewbie() && !this.playsAtOnce(options)) return;

@@ -1,3 +1,4 @@
+import { registerCustomerServicePlatform } from "client/CustomerService/CustomerService";
 import { Log } from "client/FirstScene/scripts/Log";
 import { provide } from "client/FirstScene/scripts/services";
 import { thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
@@ -27,3 +28,4 @@ declare module "client/FirstScene/scripts/services" {
   }
 }
 provide("platform", platform);
+registerCustomerServicePlatform((options) => platform.openCustomerService(options));

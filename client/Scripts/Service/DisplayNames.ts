@@ -5,5 +5,6 @@ export const DisplayNames = {
   Angry: "气鼓鼓喵",
   DiziVive: "骰子环城",
   RodUro: "剪线谜局",
+  partyRooms: "派对房间",
   battlePass: "星光手册",
 } as const;

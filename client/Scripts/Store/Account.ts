@@ -9,6 +9,7 @@ export type { ChargeInfo, LevelRewardInfo, NewbieTaskInfo, TeamRecord } from "./
 
 interface GroupRankEntry {
   uid: number;
+  nickname?: string;
 }
 
 /**

@@ -17,6 +17,9 @@ export interface UserInfo {
   coin: number;
   diamond: number;
   team_coin: number;
+  /** Won this week. */
+  coin_week?: number;
+  win_week?: number;
   charm: number;
   vip_level: number;
   /** Diamonds spent within the last 30 days. */

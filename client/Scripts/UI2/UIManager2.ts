@@ -1,5 +1,6 @@
 import type { Node, Point } from "engine";
 import { stage } from "engine";
+import { registerCustomerServicePages } from "client/CustomerService/CustomerService";
 import { provide, services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { ConfirmEvent } from "client/Scripts/Service/Enums";
@@ -259,3 +260,4 @@ declare module "client/FirstScene/scripts/services" {
   }
 }
 provide("uiManager", uiManager);
+registerCustomerServicePages((view, params) => uiManager.openCustomerServicePage(view, params));

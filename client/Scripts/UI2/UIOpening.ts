@@ -15,6 +15,9 @@ import { UIView } from "./UIView2";
 const INDICATOR_DELAY_MS = 500;
 const INDICATOR_LIMIT_MS = 3000;
 
+/** Of views that have their entry, but are still to be made. */
+export const TO_COME = "敬请期待";
+
 let loadTimer: ReturnType<typeof setTimeout> | undefined;
 
 /** A view that is ready soon enough never flashes the spinner. */
@@ -63,6 +66,10 @@ export async function openView(opening: Opening): Promise<Node | null> {
 
 /** Makes the view and lets it fetch its data while it is still out of the scene. */
 async function prepare({ name, params, option, history, isWanted }: Opening): Promise<Node | null> {
+  if (!(await AssetsHandler.hasPrefab(option.bundle, option.prefab))) {
+    services.uiManager.toast(TO_COME);
+    return null;
+  }
   const prefab = await AssetsHandler.loadPrefab(option.bundle, option.prefab);
   if (!prefab || !isWanted()) return null;
   const node = prefab.create();

@@ -1,11 +1,20 @@
 import { component, Component, Node, stage, type Point, type Prefab, type PrefabAsset } from "engine";
 import { provide, services } from "client/FirstScene/scripts/services";
 import { Confirm, type ConfirmOptions } from "client/Scripts/Component/Confirm";
+import { Danmu } from "client/Scripts/Component/Danmu";
 import { Toast } from "client/Scripts/Component/Toast";
 import { CoinGoodsId, SendGiftType } from "client/Scripts/Service/Constant";
 import { ConfirmEvent, CurrencyType } from "client/Scripts/Service/Enums";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import type { GroupLine } from "client/Scripts/Component/Danmu";
+import type { Barrage } from "client/Scripts/ZozAdaptor/push/barrage";
+import type { ChatLine, GiftLine } from "client/Scripts/ZozAdaptor/push/danmaku";
+import { noRepeat } from "./decorators";
+import { queueBarrage } from "./overlay/barrages";
 import { flyCurrency } from "./overlay/currencyFlight";
+import * as dialogs from "./overlay/dialogs";
+import { showGift } from "./overlay/gifts";
+import { showPrefab } from "./overlay/prefabs";
 import { Util } from "./Util";
 
 /** Drawing orders under the scene's Canvas; views stand at 10 and 100. */
@@ -29,6 +38,7 @@ export class UIUtil extends Component {
   private loadingTimer: ReturnType<typeof setTimeout> | undefined;
   private noNetworkNode: Node | null = null;
   private confirmNode: Node | null = null;
+  private giftDoubleHitNode: Node | null = null;
   private currencyList: object[] = [];
 
   static getInstance(): UIUtil {
@@ -112,6 +122,68 @@ export class UIUtil extends Component {
       node.once(ConfirmEvent.CANCEL, answer(false));
       node.whenGone(() => resolve(null));
     });
+  }
+
+  /** The user agreement or, for kind "privacy", the privacy policy. `direct` shows it without asking for consent. */
+  showPrivacy(kind: string, direct = false, parent: Node | null = null): Promise<void> {
+    return dialogs.showPrivacy(kind, direct, parent);
+  }
+
+  /** Rejects when the dialog fails. */
+  showCertificationDialog(params: unknown): Promise<void> {
+    return dialogs.showCertification(params);
+  }
+
+  showChooseAccountAlert(params: unknown): Promise<void> {
+    return dialogs.showAccountChoice(params);
+  }
+
+  showSaveAccountAlert(params: unknown): Promise<void> {
+    return dialogs.showSaveAccount(params);
+  }
+
+  async showDanmu(line: ChatLine): Promise<void> {
+    (await this.newDanmu())?.setTextDanmu(line);
+  }
+
+  async showReceiveGiftDanmu(gift: GiftLine): Promise<void> {
+    (await this.newDanmu())?.setGiftDanmu(gift);
+  }
+
+  /** After `delay` ms. */
+  async showGroupDanmu(line: GroupLine, delay: number): Promise<void> {
+    const danmu = await this.newDanmu();
+    danmu?.after(delay / 1000, () => danmu.setGroupDanmu(line));
+  }
+
+  private async newDanmu(): Promise<Danmu | null> {
+    return (await showPrefab("Common", "Prefab/Danmu"))?.get(Danmu) ?? null;
+  }
+
+  /** For everybody on the server, one after another. */
+  async showGlobalBarrage(barrage: Barrage): Promise<void> {
+    queueBarrage(barrage);
+  }
+
+  /** From and to places on screen. */
+  async showGiftAnimation(
+    giftId: number,
+    count: number,
+    from?: Point | null,
+    to?: Point | null,
+  ): Promise<void> {
+    showGift(giftId, count, from, to);
+  }
+
+  /** The ring in which the player can send the same gift again. */
+  @noRepeat()
+  async showGiftDoubleHit(params: object): Promise<void> {
+    if (!this.giftDoubleHitNode?.valid) {
+      this.giftDoubleHitNode = await showPrefab("Gift", "Prefab/GiftDoubleHit");
+    }
+    if (!this.giftDoubleHitNode) return;
+    this.giftDoubleHitNode.active = true;
+    this.giftDoubleHitNode.get<Component & { init(params: object): void }>("GiftDoubleHit")!.init(params);
   }
 
   /** The counters of coins and diamonds on screen. The one that came last receives what flies in. */

@@ -1,6 +1,14 @@
 import type { Rect } from "../../core/geometry";
 import type { View } from "./registry";
-import { compileHighShaderGlProgram, localUniformBitGl, Mesh, MeshGeometry, Shader, Texture } from "pixi.js";
+import {
+  compileHighShaderGlProgram,
+  localUniformBitGl,
+  Mesh,
+  MeshGeometry,
+  roundPixelsBitGl,
+  Shader,
+  Texture,
+} from "pixi.js";
 import { SplitSprite } from "../../draw/splitSprite";
 import { paints } from "./registry";
 import { textureOf } from "./textures";
@@ -29,7 +37,10 @@ class SplitSpriteView implements View {
     uOpacityPart: { value: new Float32Array(4), type: "vec4<f32>" },
   } as const;
   private readonly shader = new Shader({
-    glProgram: compileHighShaderGlProgram({ name: "split", bits: [localUniformBitGl, splitBit] }),
+    glProgram: compileHighShaderGlProgram({
+      name: "split",
+      bits: [localUniformBitGl, roundPixelsBitGl, splitBit],
+    }),
     resources: { uTexture: Texture.WHITE.source, uSampler: Texture.WHITE.source.style, parts: this.parts },
   });
   private readonly geometry = new MeshGeometry({

@@ -55,14 +55,10 @@ export function row(color: Color = "white", width = 80, height = 80, round = 22)
 
 /** A dark see-through plate that white text is read on. */
 export function shadePlate(opacity = 0.45, width = 48, height = 48, round = height / 2): Picture {
-  const side = Math.min(round, width / 2 - 1);
+  // A square one needs borders too, or its edge blurs when it is stretched.
+  const [side, end] = [width, height].map((length) => Math.min(Math.max(round, 2), length / 2 - 1));
   const svg = box(0, 0, width, height, round, ink, `fill-opacity="${opacity}"`);
-  return picture(width, height, svg, [
-    side,
-    Math.min(round, height / 2 - 1),
-    side,
-    Math.min(round, height / 2 - 1),
-  ]);
+  return picture(width, height, svg, [side!, end!, side!, end!]);
 }
 
 /** What somebody says; the tip is on the left and stays whole. */

@@ -9,16 +9,17 @@ import { ROW_HEIGHT, Wheel } from "client/Scripts/Component/Wheel";
 const $ = wire(CityPicker);
 
 /** Five rows high: the chosen one is in the middle. */
-function wheel(name: string, x: number, field: Wire<Wheel>, pick?: Wire<(row: number) => void>) {
+function wheel(name: string, x: number, field: Wire<Wheel>) {
   return (
     <ListBox
       name={name}
       x={x}
       size={[375, 5 * ROW_HEIGHT]}
       ends={2 * ROW_HEIGHT}
-      row={<Text fontSize={34} color={0x333333} size={[340, ROW_HEIGHT]} />}
+      row={<Text fontSize={28} color={0x333333} size={[340, ROW_HEIGHT]} />}
       render={wire(Wheel).renderRow}
-      parts={<Wheel ref={field} {...(pick ? { pick } : {})} />}
+      kind={Wheel}
+      list={field}
     />
   );
 }
@@ -35,7 +36,7 @@ export default prefab(
     </node>
     <node name="picker" size={[750, 5 * ROW_HEIGHT]}>
       <Picture name="chosen" frame="Common|Texture/row_yellow" sliced size={[710, ROW_HEIGHT]} />
-      {wheel("provinces", -187.5, $.provinces, $.onProvince)}
+      {wheel("provinces", -187.5, $.provinces)}
       {wheel("cities", 187.5, $.cities)}
       <Picture name="above" frame="Common|Texture/veil" size={[730, 130]} y={135} />
       <Picture name="below" frame="Common|Texture/veil" size={[730, 130]} y={-135} scale={[1, -1]} />

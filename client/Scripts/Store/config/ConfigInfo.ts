@@ -29,6 +29,12 @@ export interface GiftConfig extends Goods {
   /** Sold only in the weeks in which the gift shop has it. */
   shop_gift?: boolean;
   charm?: number;
+  /** A video, if its type is 5. */
+  app_cartoon?: string;
+  app_cartoon_type?: number | string;
+  /** A vector animation. */
+  cartoon?: string;
+  audio?: string;
 }
 
 export interface TitleConfig extends Goods {

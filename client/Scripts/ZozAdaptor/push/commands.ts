@@ -40,8 +40,7 @@ const reactions: { [type in connector.CmdType]?: (data: Data) => unknown } = {
     else Account.setGroupRankResult(result);
   },
   [CmdType.CT_VipUpgrade]: ({ avatar, uid, nick_name: nickname, vip_level }) => {
-    if (!("danmaku" in services)) return;
-    services.danmaku.showGlobalBarrage(vipUpgradeBarrage({ avatar, uid, nickname }, vip_level));
+    services.uiUtil.showGlobalBarrage(vipUpgradeBarrage({ avatar, uid, nickname }, vip_level));
   },
 };
 

@@ -45,9 +45,9 @@ const anySeat = () => Math.floor(Math.random() * 6);
 
 /** What members of a team or players of a game say. */
 export function onTeamChat(message: kmatch.PushSendMsg): void {
-  if (!("danmaku" in services) || !concernsPlayer(message)) return;
+  if (!concernsPlayer(message)) return;
   const { sendUid: uid, msgContent: word, sendNick: nickname, avatar, scene: listen_range } = message;
-  services.danmaku.showDanmu({ uid, word, nickname, avatar, listen_range, seat: anySeat() });
+  services.uiUtil.showDanmu({ uid, word, nickname, avatar, listen_range, seat: anySeat() });
 }
 
 function concernsPlayer({ tid, rid }: kmatch.PushSendMsg): boolean {
@@ -58,17 +58,16 @@ function concernsPlayer({ tid, rid }: kmatch.PushSendMsg): boolean {
 
 export async function onGift(gift: connector.PushSendGift): Promise<void> {
   if (gift.delayAnimSec > 0) await new Promise((resolve) => setTimeout(resolve, gift.delayAnimSec * 1000));
-  if (!("danmaku" in services)) return;
-  const { danmaku } = services;
+  const { uiUtil } = services;
   if (gift.broadcast) {
     const barrage = parsed<Barrage>(gift.extra);
-    if (barrage) danmaku.showGlobalBarrage(barrage);
+    if (barrage) uiUtil.showGlobalBarrage(barrage);
     return;
   }
-  if (!withOwnGifts.includes(AppContext.scene)) danmaku.showReceiveGiftDanmu(lineOf(gift));
+  if (!withOwnGifts.includes(AppContext.scene)) uiUtil.showReceiveGiftDanmu(lineOf(gift));
   // Who sits in a party and looks at another screen is left in peace.
   const inParty = "partyStore" in services && services.partyStore.rid > 0;
-  if (!inParty || AppContext.isPartyScene) danmaku.showGiftAnimation(gift.giftId, 1);
+  if (!inParty || AppContext.isPartyScene) uiUtil.showGiftAnimation(gift.giftId, 1);
 }
 
 function lineOf(gift: connector.PushSendGift): GiftLine {

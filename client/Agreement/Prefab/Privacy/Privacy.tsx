@@ -1,0 +1,62 @@
+import { BlockInput, prefab, wire, type Content, type Node, type ScrollView, type Wire } from "engine";
+import { TextButton } from "client/Common/Blocks/buttons";
+import { ScrollBox } from "client/Common/Blocks/lists";
+import { Picture } from "client/Common/Blocks/picture";
+import { Popup } from "client/Common/Blocks/popup";
+import { Text } from "client/Common/Blocks/text";
+import { CoverScreen } from "client/Scripts/Component/CoverScreen";
+import { DisplayNames } from "client/Scripts/Service/DisplayNames";
+import { Privacy } from "../../Scripts/Privacy";
+
+const $ = wire(Privacy);
+
+function Document(title: string, panel: Wire<Node>, text: Wire<ScrollView>): Content {
+  return (
+    <Popup ref={panel} name={title} title={title} size={[690, 1080]} close={$.onCloseModal} active={false}>
+      <BlockInput />
+      <ScrollBox name="text" size={[590, 940]} y={-10} ends={[10, 20]} scrollView={text} />
+    </Popup>
+  );
+}
+
+export default prefab(
+  Privacy,
+  {},
+  <node name="Privacy" size={[750, 1334]}>
+    <Picture name="mask" frame="Common|Texture/mask" sliced size={[750, 1334]} opacity={178}>
+      <CoverScreen />
+      <BlockInput />
+    </Picture>
+    <Popup ref={$.basePanel} name="both" title="协议与隐私" size={[610, 620]} close={$.onDone}>
+      <BlockInput />
+      <Text
+        name="welcome"
+        text={`欢迎来到${DisplayNames.product}！\n开始之前，请花一点时间读一读我们的用户协议和隐私政策。`}
+        fontSize={30}
+        lineHeight={46}
+        size={[500, 190]}
+        y={130}
+      />
+      <TextButton
+        name="agreement"
+        color="blue"
+        text="用户协议"
+        fontSize={34}
+        size={[420, 88]}
+        y={-40}
+        click={$.onShowUserAgreement}
+      />
+      <TextButton
+        name="policy"
+        color="blue"
+        text="隐私政策"
+        fontSize={34}
+        size={[420, 88]}
+        y={-145}
+        click={$.onShowPrivacyPolicy}
+      />
+    </Popup>
+    {Document("用户协议", $.userAgreementPanel, $.userAgreement)}
+    {Document("隐私政策", $.privacyPolicyPanel, $.privacyPolicy)}
+  </node>,
+);

@@ -1,0 +1,34 @@
+import { services } from "client/FirstScene/scripts/services";
+
+/** In characters: one label of this length still lays out at once. */
+const LONGEST_LABEL = 1000;
+
+/** The article behind a document's address, as HTML. */
+export async function fetchArticleHtml(url: string): Promise<[error: string | null, html: string]> {
+  try {
+    const response = await fetch(url, { headers: { "Content-Type": "application/json" } });
+    const { config } = (await response.json()) as { config: { content: string } };
+    if (response.ok) return [null, services.platform.agreementCompanyEntityReplace(config.content)];
+    console.warn(url, response.status);
+  } catch (error) {
+    console.warn(url, error);
+  }
+  return ["请求失败", ""];
+}
+
+/** The plain text of an article, a line for each paragraph, cut between lines into texts that one label can show. */
+export function labelTexts(html: string): string[] {
+  const text = html.replaceAll("</p>", "\n").replace(/<.*?>/g, "");
+  const texts: string[] = [];
+  let lines: string[] = [];
+  let length = 0;
+  for (const line of text.replace(/\n$/, "").split("\n")) {
+    if (lines.length && length + line.length + 1 > LONGEST_LABEL) {
+      texts.push(lines.join("\n"));
+      [lines, length] = [[], 0];
+    }
+    lines.push(line);
+    length += line.length + 1;
+  }
+  return [...texts, lines.join("\n")];
+}

@@ -1,0 +1,106 @@
+import { Settings } from "client/FirstScene/scripts/Settings";
+import { DisplayNames } from "client/Scripts/Service/DisplayNames";
+import {
+  customerWith,
+  isLoggedIn,
+  isSameLogin,
+  storedAuth,
+  type Customer,
+  type CustomerAuth,
+} from "./customer";
+import { requestCustomerServiceApi } from "./CustomerServiceApi";
+import { usePages, type OpenPage } from "./pages";
+import { serveShell } from "./serveShell";
+import type { Shell } from "./shell";
+
+export interface CustomerServiceOptions {
+  user?: Customer | null;
+  [field: string]: unknown;
+}
+
+const TITLE = `${DisplayNames.product}客服`;
+const NOBODY = "未登录用户";
+const WEB_ADDRESS = /^https?:\/\/[^\s/?#]+([/?#]\S*)?$/;
+
+let openOnPlatform: ((options: CustomerServiceOptions) => void) | null = null;
+let shell: Shell | null = null;
+
+/** The platform adapter's own way to customer service, from the moment it has loaded. */
+export function registerCustomerServicePlatform(open: (options: CustomerServiceOptions) => void): void {
+  openOnPlatform = open;
+}
+
+/** The way from customer service to the game's views. */
+export function registerCustomerServicePages(open: OpenPage): void {
+  usePages(open);
+}
+
+/** Where the client runs inside a native app, whose customer service also asks the client things. */
+export function registerCustomerServiceShell(app: Shell): void {
+  shell = app;
+  serveShell(app);
+}
+
+/**
+ * Takes the player to customer service by whatever way there is here. True when one was opened for a caller that
+ * still wanted it.
+ */
+export async function openCustomerService(
+  options: CustomerServiceOptions = {},
+  isWanted: () => boolean = () => true,
+  getAuth: () => CustomerAuth | null = storedAuth,
+): Promise<boolean> {
+  if (!isWanted()) return false;
+  if (shell?.isAndroid) return openOnAndroid(shell, isWanted, getAuth);
+  if (openOnPlatform) {
+    openOnPlatform(getWechatCustomerServiceOptions(options));
+    return true;
+  }
+  if (!shell) return false;
+  const anybody = { uid: 0, avatar: Settings.customerService.defaultAvatar, nickname: NOBODY };
+  const { uid = 0, avatar = "", nickname = "" } = options.user ?? globalThis.quarrow_userInfo ?? anybody;
+  const [error] = await shell.openCustomerService({ title: TITLE, uid, avatar, nickname });
+  return !error && isWanted();
+}
+
+/** With a card by which the player can send where he comes from. */
+function getWechatCustomerServiceOptions(options: CustomerServiceOptions): CustomerServiceOptions {
+  return {
+    showMessageCard: true,
+    sendMessageTitle: "我要联系客服",
+    sendMessagePath: "/customer_service",
+    sendMessageImg: Settings.customerService.cardImage,
+    ...options,
+  };
+}
+
+/** By the address that the server names, else the conversation that is built into the app. */
+async function openOnAndroid(
+  app: Shell,
+  isWanted: () => boolean,
+  getAuth: () => CustomerAuth | null,
+): Promise<boolean> {
+  const auth = getAuth();
+  const isSame = () => isWanted() && isSameLogin(getAuth(), auth) && (!auth?.sid || !!storedAuth());
+  const url = await entryUrl(auth);
+  if (!isSame()) return false;
+
+  const uid = isLoggedIn(auth) ? auth.uid : 0;
+  const { avatar = "", nickname = "" } = customerWith(uid) ?? { nickname: NOBODY };
+  const who = { title: TITLE, uid, avatar, nickname };
+  if (url) {
+    const [error] = await app.openCustomerService({ ...who, url }).catch((thrown: unknown) => [thrown]);
+    if (!error) return isSame();
+    console.warn("[CustomerService] 原生客服未能打开，改用内置会话", error);
+    if (!isSame()) return false;
+  }
+  const [error] = await app.openCustomerService(who);
+  return !error && isSame();
+}
+
+async function entryUrl(auth: CustomerAuth | null): Promise<string> {
+  const { uid, sid } = isLoggedIn(auth) ? auth : { uid: 0, sid: "" };
+  const { code, data } = await requestCustomerServiceApi("/customer/get_entry", { uid, sid }, sid);
+  const url = data?.["url"];
+  return code === 200 && typeof url === "string" && WEB_ADDRESS.test(url) ? url : "";
+}

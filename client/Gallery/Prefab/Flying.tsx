@@ -1,0 +1,31 @@
+import { Layout, prefab, wire } from "engine";
+import { TextButton } from "client/Common/Blocks/buttons";
+import { FlyingDemo } from "../Scripts/FlyingDemo";
+
+const $ = wire(FlyingDemo);
+
+export default prefab(
+  FlyingDemo,
+  {},
+  <node name="Flying" size={[750, 1334]}>
+    <node ref={$.entrances} name="entrances" size={[700, 0]} y={250}>
+      <Layout kind="column" fitContent />
+    </node>
+    <node name="buttons" size={[700, 0]} y={-480}>
+      <Layout kind="grid" columns={3} gapX={16} gapY={16} fitContent />
+      <TextButton name="lines" text="弹幕" size={[220, 84]} click={$.onLines} />
+      <TextButton name="barrage" text="全服公告" size={[220, 84]} click={$.onBarrage} />
+      <TextButton name="enter" text="进场" size={[220, 84]} click={$.onEnter} />
+      <TextButton name="picture" text="送玫瑰" color="green" size={[220, 84]} click={$.onGift} data="2001" />
+      <TextButton
+        name="animation"
+        text="送火箭"
+        color="green"
+        size={[220, 84]}
+        click={$.onGift}
+        data="2006"
+      />
+      <TextButton name="video" text="送城堡" color="green" size={[220, 84]} click={$.onGift} data="2007" />
+    </node>
+  </node>,
+);

@@ -1,0 +1,63 @@
+import type { Content, Node, Sprite, Wire } from "engine";
+import { PictureButton } from "client/Common/Blocks/buttons";
+import { Picture } from "client/Common/Blocks/picture";
+import { Text } from "client/Common/Blocks/text";
+
+type Ref = Wire<Node | Node[]>;
+// oxlint-disable-next-line typescript/no-explicit-any
+type Click = Wire<(...args: any[]) => unknown>;
+
+/** Says that there is something new. */
+export function Dot({ node, x, y }: { node: Ref; x: number; y: number }): Content {
+  return <Picture ref={node} name="dot" frame="Common|Texture/dot" x={x} y={y} active={false} />;
+}
+
+export interface ModeProps {
+  name: string;
+  text: string;
+  frame: string;
+  x: number;
+  click: Click;
+  /** Which mode it is. */
+  data: number;
+  sprite?: Wire<Sprite | Sprite[]>;
+  children?: Content;
+}
+
+/** One of the three smaller ways to play. */
+export function Mode({ text, data, children, ...button }: ModeProps): Content {
+  return (
+    <PictureButton size={[224, 284]} data={String(data)} {...button}>
+      <Text text={text} title fontSize={42} size={[200, 58]} y={-90} />
+      {children}
+    </PictureButton>
+  );
+}
+
+export interface EntryProps {
+  name: string;
+  text: string;
+  icon: string;
+  click: Click;
+  node?: Ref;
+  dot?: Ref;
+  children?: Content;
+}
+
+/** One of the many other things to do. */
+export function Entry({ text, icon, node, dot, children, ...button }: EntryProps): Content {
+  return (
+    <PictureButton
+      {...(node ? { ref: node } : {})}
+      frame="Common|Texture/panel"
+      sliced
+      size={[224, 96]}
+      {...button}
+    >
+      <Picture name="icon" frame={icon} size={[60, 60]} x={-68} y={3} />
+      <Text text={text} bold fontSize={28} size={[128, 40]} x={32} y={3} />
+      {children}
+      {dot && <Dot node={dot} x={98} y={36} />}
+    </PictureButton>
+  );
+}

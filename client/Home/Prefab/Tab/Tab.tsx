@@ -1,0 +1,122 @@
+import { Button, ClipPlayer, Label, prefab, wire, type Content, type Wire } from "engine";
+import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
+import { Avatar, CurrencyBar, VipBadge } from "client/Common/Blocks/people";
+import { Picture } from "client/Common/Blocks/picture";
+import { Text } from "client/Common/Blocks/text";
+import { CoverScreen } from "client/Scripts/Component/CoverScreen";
+import { PageLayout } from "client/Scripts/Component/PageLayout";
+import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
+import { DisplayNames } from "client/Scripts/Service/DisplayNames";
+import { drift } from "../../Scripts/movements";
+import { PartyBar } from "../../Scripts/Prefab/PartyBar";
+import { TabBar } from "../../Scripts/Prefab/TabBar";
+import { TabHeader } from "../../Scripts/Prefab/TabHeader";
+import { RedDot } from "../../Scripts/RedDot";
+import HomePage from "./HomePage";
+
+const $ = wire(TabBar);
+const $header = wire(TabHeader);
+const $party = wire(PartyBar);
+
+const BAR_HEIGHT = 110;
+
+function Cloud({ y, size, seconds }: { y: number; size: number; seconds: number }): Content {
+  return (
+    <Picture name="cloud" frame="Home|Texture/Tab/cloud" scale={size} x={-520} y={y}>
+      <ClipPlayer clips={{ drift: drift(seconds, -540, 540) }} playOnLoad />
+    </Picture>
+  );
+}
+
+function Tab({ icon, text }: { icon: string; text: string }): Content {
+  return (
+    <node ref={$.tabIcons} name={icon} size={[120, 80]}>
+      <Picture frame={`Home|Texture/Tab/tab_${icon}`} size={[54, 54]} y={10} />
+      <Text text={text} title fontSize={20} edge={3} y={-25} />
+      <Picture name="dot" frame="Common|Texture/badge" sliced size={[28, 28]} x={32} y={32} active={false}>
+        <RedDot ref={$.redDots} />
+        <Text label={wire(RedDot).label} bold color={0xffffff} fontSize={22} y={1} />
+      </Picture>
+    </node>
+  );
+}
+
+export default prefab(
+  TabBar,
+  // The Find and Friend pages take their places here.
+  { pagePrefabs: [null, HomePage, null] },
+  <node size={[750, 1334]}>
+    <WidgetCanvas left={0} right={0} top={0} bottom={0} />
+    <PageLayout />
+    <TabHeader ref={$.header} />
+    <PartyBar ref={$.party} />
+    <Picture name="Bg" frame="Common|Texture/background" size={[750, 1624]}>
+      <CoverScreen />
+    </Picture>
+    <node ref={$.bg2} name="Bg copy" size={[750, 1334]}>
+      <Cloud y={470} size={1} seconds={70} />
+      <Cloud y={-90} size={0.7} seconds={95} />
+    </node>
+    <node ref={$.tabContent} name="TabContent" size={[750, 1334]}>
+      <WidgetCanvas left={0} right={0} top={0} bottom={0} />
+    </node>
+
+    <node ref={wire(PageLayout).header} name="head" size={[750, 0]}>
+      <WidgetCanvas left={0} right={0} />
+      <node ref={$party.topNode} name="TopNode" size={[750, 96]}>
+        <Avatar size={92} x={-316} avatar={$header.avatarComp} click={$header.onUserInfoClick} />
+        <Picture name="level" frame="Common|Texture/pill" sliced size={[78, 34]} x={-316} y={-42}>
+          <Text bold color={0xffffff} fontSize={21} size={[64, 28]} label={$header.levelLabel} />
+        </Picture>
+        <CurrencyBar width={176} gap={10} x={-80} />
+        <VipBadge mine x={150} />
+      </node>
+      <node ref={$party.partyUI} name="PartyUI" size={[750, 96]}>
+        <node ref={$party.partyHeader} name="Header" size={[750, 96]} active={false}>
+          <Text text={DisplayNames.partyRooms} title fontSize={44} x={-220} />
+          <TextButton
+            name="BtnCreate"
+            text="创建"
+            color="green"
+            size={[130, 64]}
+            x={40}
+            click={$party.onCreatePartyRoom}
+          />
+        </node>
+        <PictureButton
+          ref={$party.partyRefreshBtn}
+          name="BtnRefresh"
+          frame="Home|Texture/Tab/refresh"
+          x={146}
+          opacity={0}
+          click={$party.onPartyRefresh}
+        />
+      </node>
+    </node>
+
+    <PictureButton
+      ref={$party.backToTopBtn}
+      name="BackToTop"
+      frame="Home|Texture/Tab/to_top"
+      active={false}
+      click={$party.onBackToTop}
+    >
+      <WidgetCanvas right={24} bottom={BAR_HEIGHT + 30} />
+    </PictureButton>
+
+    <Picture ref={$.tabBar} name="TabBar" frame="Home|Texture/Tab/bar" sliced size={[750, BAR_HEIGHT]}>
+      <WidgetCanvas left={0} right={0} bottom={0} />
+      <Picture
+        ref={$.tabCursor}
+        name="cursor"
+        frame="Home|Texture/Tab/cursor"
+        sliced
+        size={[288, 124]}
+        y={8}
+      />
+      <Tab icon="find" text="发现" />
+      <Tab icon="home" text="首页" />
+      <Tab icon="friend" text="消息" />
+    </Picture>
+  </node>,
+);

@@ -1,0 +1,159 @@
+import { component, Component, type Node, type NodeEvent } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { Settings } from "client/FirstScene/scripts/Settings";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
+import { Swiper, type SwiperEntry } from "client/Scripts/Component/Swiper";
+import { ApiAct, type ActivityEntry } from "client/Scripts/Service/ApiAct";
+import { TaskState } from "client/Scripts/Service/Constant";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { GiftPackStatus } from "client/Scripts/Service/Interface";
+import { Account } from "client/Scripts/Store/Account";
+import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { homeSequence } from "../homeSequence";
+import { tapsOn } from "../track";
+
+interface Entry extends SwiperEntry {
+  extra: { pageName: UIName; actId?: number; params?: object };
+}
+
+/** More do not fit beside each other. */
+const MOST_SHOWN = 2;
+
+const track = tapsOn("小程序首页");
+
+/** What is on for a while: first tasks, the first pack, and activities, which take turns. */
+@component("ActEntries")
+export class ActEntries extends Component {
+  newbieTaskNode!: Node;
+  newbieTaskRedPoint!: Node;
+  newbieTaskSprite!: Node;
+  returnTaskSprite!: Node;
+  firstChargePackNode!: Node;
+  swipers: Swiper[] = [];
+
+  private readonly filling = new Latest(this);
+  /** Of the last answer, for the notices. */
+  private activities: ActivityEntry[] = [];
+  private isNoticeOpen = false;
+
+  override async onLoad(): Promise<void> {
+    Emitter.register(CustomMessage.UpdateNoviceTaskNode, this.updateTaskNodeActive, this);
+    ZozEmitter.on(CustomMessage.UpdateActEntry, this.setActEntry, this);
+    ZozEmitter.on(CustomMessage.UpdateFirstChargePack, this.checkIfShowFirstChargePack, this);
+    this.node.on(Swiper.EventType.SwiperClicked, this.onEntryClicked, this);
+    this.updateTaskNodeActive();
+    await this.checkIfShowFirstChargePack();
+    await this.setActEntry();
+  }
+
+  override onDestroy(): void {
+    Emitter.remove(CustomMessage.UpdateNoviceTaskNode, this.updateTaskNodeActive, this);
+    ZozEmitter.targetOff(this);
+  }
+
+  updateTaskNodeActive(): void {
+    const record = Account.getNewbieTaskInfo();
+    this.returnTaskSprite.active = Account.isOldUser();
+    this.newbieTaskSprite.active = !Account.isOldUser();
+    this.newbieTaskNode.active = Account.isShowNewbieTaskEntry();
+    if (record) this.newbieTaskRedPoint.active = hasState(record.new_user_task_array, TaskState.FINISHED);
+  }
+
+  async checkIfShowFirstChargePack(): Promise<void> {
+    await Account.updateFirstChargePackStatus();
+    if (!this.valid) return;
+    const canBuy = Account.getFirstChargePackStatus() === GiftPackStatus.CanBuy;
+    this.firstChargePackNode.active = canBuy && !!StorageUtil.getItem(StorageType.FirstChargePackShowed);
+  }
+
+  onOpenNewbieTask(): void {
+    services.uiManager.open(Account.isOldUser() ? UI.ReturnTaskList : UI.NewbieTaskList);
+  }
+
+  onOpenFirstChargePack(): void {
+    services.uiManager.open(UI.FirstChargePack);
+  }
+
+  // ---- entries that take turns
+
+  async setActEntry(): Promise<void> {
+    const entries = await this.filling.of(this.fetchEntries());
+    if (entries === GONE) return;
+    const slots = [entries, []];
+    // One has the place of the newbie tasks to itself.
+    if (!Account.isShowNewbieTaskEntry()) slots.unshift(entries.splice(-1));
+    let room =
+      MOST_SHOWN - [this.newbieTaskNode, this.firstChargePackNode].filter(({ active }) => active).length;
+    for (const [index, swiper] of this.swipers.entries()) {
+      const slot = slots[index]!;
+      swiper.node.active = slot.length > 0 && room-- > 0;
+      if (swiper.node.active) swiper.setData(slot);
+    }
+  }
+
+  private async fetchEntries(): Promise<Entry[]> {
+    if (!ConfigStore.showIAP()) return [];
+    const [[, state], [, packs]] = await Promise.all([ApiAct.getActOpenState(), ApiAct.getGiftPackInfo()]);
+    this.activities = state?.have_act ? (state.extra_entry ?? []) : [];
+    if (state?.have_act) {
+      StorageUtil.setItem(StorageType.ActSort, state.act_array);
+      if (!Account.isInNewbieGuide) homeSequence.announce(() => this.checkIfShowActAlert());
+    }
+    const entries: Entry[] = this.activities.map(({ act_id, entry_img, reddot_num }) => ({
+      img: entry_img,
+      reddot: reddot_num,
+      extra: { pageName: UI.ActPage, actId: act_id, params: { targetActId: act_id } },
+    }));
+    const invitations = Account.getNewbieTaskInfo()?.invite_task_array ?? [];
+    if (invitations.some(({ state }) => state !== TaskState.CLAIMED) && !services.platform.isNative) {
+      const reddot = hasState(invitations, TaskState.FINISHED) ? 1 : 0;
+      entries.push({
+        img: "Home|Texture/Tab/Home/share_entry",
+        reddot,
+        extra: { pageName: UI.ShareForCard },
+      });
+    }
+    if (Account.isFirstChargePackBought()) {
+      const { start_time_sec = 0, end_time_sec = 0 } = packs?.time_limit_pack ?? {};
+      const now = Date.now() / 1000;
+      const isLimited = start_time_sec <= now && now <= end_time_sec;
+      const img = Settings.giftPackEntry[isLimited ? "limited" : "plain"];
+      entries.push({ img, reddot: 0, extra: { pageName: UI.ActGiftPackView } });
+    }
+    return entries;
+  }
+
+  private onEntryClicked({ data }: NodeEvent): void {
+    const { pageName, actId, params } = (data as Entry).extra;
+    services.uiManager.open(pageName, params);
+    if (pageName !== UI.ActPage) return;
+    track("活动");
+    thinkingDataUtil.track(TDEvent.ClickActivity, { activity_id: actId, source: "首页" });
+  }
+
+  /** Each activity tells of itself once a day, one after another. */
+  checkIfShowActAlert(): void {
+    if (!this.valid || this.isNoticeOpen || !services.uiManager.isTopUI(UI.TabRoot)) return;
+    const today = new Date().toISOString().slice(0, 10);
+    const next = this.activities.find(
+      ({ act_id }) => StorageUtil.getItem(`${StorageType.LastActAlertDate}_${act_id}`) !== today,
+    );
+    if (!next) return;
+    this.isNoticeOpen = true;
+    const onClose = () => {
+      this.isNoticeOpen = false;
+      this.checkIfShowActAlert();
+    };
+    services.uiManager.openInQueue(UI.ActivityPop, { ...next, targetActId: next.act_id, onClose });
+  }
+}
+
+function hasState(tasks: readonly { state: TaskState }[] | undefined, wanted: TaskState): boolean {
+  return !!tasks?.some(({ state }) => state === wanted);
+}

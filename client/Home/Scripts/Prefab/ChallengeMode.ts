@@ -1,0 +1,82 @@
+import { component, Component, type Node, type Sprite, type SpriteFrame } from "engine";
+import { Settings } from "client/FirstScene/scripts/Settings";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { SVGARender } from "client/Scripts/Lib/SVGASupport/SVGARender";
+import SVGAUtil from "client/Scripts/Lib/SVGASupport/SVGAUtil";
+import { Api } from "client/Scripts/Service/Api";
+import { MatchType } from "client/Scripts/Service/Constant";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+
+/** The first hour of a window of three in which contests are held. */
+const CONTEST_HOUR = 20;
+const CLAN_HOUR = 19;
+
+interface Contest {
+  sign_up_coin: number;
+  match_type: number;
+}
+
+/** The way to the contests: awake while some are held, with a tag for those of clans and those that cost nothing. */
+@component("ChallengeMode")
+export class ChallengeMode extends Component {
+  challengeSprite!: Sprite;
+  /** While contests are held. */
+  openFrame!: SpriteFrame;
+  closedFrame!: SpriteFrame;
+  challengeOpenTag!: Node;
+  challengeClanOpenTag!: Node;
+  private readonly contests = new Latest(this);
+
+  override start(): void {
+    Emitter.register(CustomMessage.HomeShow, this.updateChallengeOpenTag, this);
+    this.updateChallengeOpenTag();
+  }
+
+  override onDestroy(): void {
+    Emitter.remove(CustomMessage.HomeShow, this.updateChallengeOpenTag, this);
+  }
+
+  async updateChallengeOpenTag(): Promise<void> {
+    const { isContestTime, isClanTime } = contestWindows(new Date());
+    this.challengeSprite.frame = isContestTime || isClanTime ? this.openFrame : this.closedFrame;
+    this.challengeClanOpenTag.active = isClanTime;
+    if (isClanTime || !isContestTime) {
+      this.contests.drop();
+      this.challengeOpenTag.active = false;
+      return;
+    }
+    const answer = await this.contests.of(Api.getChallengeInfo());
+    if (answer === GONE || answer[0]) return;
+    const isFree = ((answer[1].challenge_infos ?? []) as Contest[]).some(
+      ({ sign_up_coin, match_type }) => !(sign_up_coin > 0) && match_type !== MatchType.Clan3v3,
+    );
+    this.challengeOpenTag.active = isFree;
+    if (isFree && !StorageUtil.getItem(StorageType.ChallengeShinedToday)) await this.shine();
+  }
+
+  /** Once on each device. The still tag stays until the shine is there. */
+  private async shine(): Promise<void> {
+    const [error, animation] = await SVGAUtil.preload(Settings.contestShine);
+    if (error || !this.valid) return;
+    const show = (shining: boolean) => {
+      this.challengeOpenTag.find("Sprite")!.active = !shining;
+      this.challengeOpenTag.find("Svga")!.active = shining;
+    };
+    show(true);
+    StorageUtil.setItem(StorageType.ChallengeShinedToday, true);
+    this.challengeOpenTag
+      .find("Svga")!
+      .get(SVGARender)!
+      .init(animation, { loop: 1, destroyAfterStop: false, onComplete: () => show(false) });
+  }
+}
+
+/** By the clock of the device. Clans meet at the weekend, and then their contest comes first. */
+export function contestWindows(now: Date): { isContestTime: boolean; isClanTime: boolean } {
+  const isIn = (first: number) => now.getHours() >= first && now.getHours() < first + 3;
+  const isWeekend = now.getDay() === 0 || now.getDay() === 6;
+  return { isContestTime: isIn(CONTEST_HOUR), isClanTime: isWeekend && isIn(CLAN_HOUR) };
+}

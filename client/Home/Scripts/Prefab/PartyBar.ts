@@ -1,0 +1,119 @@
+import { Button, component, Component, tween, type Node } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { Account } from "client/Scripts/Store/Account";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { tapsOn } from "../track";
+import { TabName } from "./tabs";
+
+/** Scrolled this far, the home page gives way to the party rooms below it. */
+export const fadingStartY = 1070;
+const fadingEndY = 1120;
+/** Where the rooms fill the page. */
+export const PARTY_OFFSET = 1142;
+
+const track = tapsOn("语音房列表页");
+
+/** The head of the party rooms under the home page. It takes the place of the player's own as one scrolls there. */
+@component("PartyBar")
+export class PartyBar extends Component {
+  topNode!: Node;
+  partyUI!: Node;
+  partyHeader!: Node;
+  partyRefreshBtn!: Node;
+  backToTopBtn!: Node;
+  private isMain = false;
+
+  override onLoad(): void {
+    ZozEmitter.on(CustomMessage.HomeScrolling, this.onScroll, this);
+  }
+
+  override onDestroy(): void {
+    ZozEmitter.targetOff(this);
+  }
+
+  showTab(tab: TabName): void {
+    this.isMain = tab === TabName.Main;
+    this.partyUI.active = this.isMain;
+    this.topNode.active = tab !== TabName.Friend;
+    this.topNode.opacity = 255;
+    this.backToTopBtn.active = false;
+    this.showHeader(0);
+  }
+
+  onScroll(y: number): void {
+    if (!this.isMain) return;
+    this.showHeader(Math.min(Math.max((y - fadingStartY) / (fadingEndY - fadingStartY), 0), 1));
+    if (y > fadingStartY) this.showBackToTop();
+    else if (y > 0) this.hideBackToTop();
+  }
+
+  /** The rooms may still be on their way; the end state comes all the same. */
+  onScrollToParty(): void {
+    this.onScroll(PARTY_OFFSET);
+    this.after(0.5, () => this.isMain && this.showHeader(1));
+  }
+
+  /** 0 is the player's, 1 that of the party rooms. */
+  private showHeader(part: number): void {
+    this.partyHeader.active = part > 0;
+    this.partyHeader.opacity = part * 255;
+    if (this.isMain) {
+      this.topNode.active = part < 1;
+      this.topNode.opacity = 255 - part * 255;
+    }
+    this.partyRefreshBtn.get(Button)!.interactable = part > 0;
+    this.partyRefreshBtn.opacity = part > 0 ? 255 : 0;
+  }
+
+  private showBackToTop(): void {
+    if (this.backToTopBtn.active) return;
+    this.backToTopBtn.active = true;
+    this.backToTopBtn.opacity = 0;
+    tween(this.backToTopBtn, "fade").to(0.1, { opacity: 255 }).start();
+  }
+
+  private hideBackToTop(): void {
+    const { backToTopBtn } = this;
+    if (!backToTopBtn.active) return;
+    tween(backToTopBtn, "fade")
+      .to(0.1, { opacity: 0 })
+      .call(() => (backToTopBtn.active = false))
+      .start();
+  }
+
+  @noRepeat()
+  async onPartyRefresh(): Promise<void> {
+    track("刷新");
+    tween(this.partyRefreshBtn)
+      .to(0.4, { angle: -360 }, { easing: "cubicInOut" })
+      .set({ angle: 0 })
+      .call(() => ZozEmitter.emit(CustomMessage.ScrollToParty))
+      .start();
+    if ("partyStore" in services) await services.partyStore.refreshPartyList().catch(() => undefined);
+  }
+
+  @noRepeat()
+  async onCreatePartyRoom(): Promise<void> {
+    const { uiManager, uiUtil } = services;
+    track("创房");
+    if (Account.isVerified()) {
+      if (Account.isAdult()) await uiManager.open(UI.PartyCreate);
+      else uiManager.toast("实名年龄小于18岁无法创建派对房间");
+      return;
+    }
+    const wants = await uiManager.confirm({
+      desc: "实名认证后才可创建派对房间",
+      cancelText: "我知道了",
+      confirmText: "去实名",
+    });
+    if (wants) await uiUtil.showCertificationDialog("创建语音房");
+  }
+
+  onBackToTop(): void {
+    track("返回游戏首页tab");
+    ZozEmitter.emit(CustomMessage.ScrollToTop);
+  }
+}

@@ -1,0 +1,109 @@
+import { component, Component, type ScrollView } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { fadingStartY, PARTY_OFFSET } from "./PartyBar";
+
+/** A page with fewer rooms is the last one. */
+const PAGE_SIZE = 50;
+/** So near to the end the next page is fetched. */
+const NEAR_END = 100;
+/** Let go between these, the page moves on to the rooms. */
+const SNAP = { from: 1060, to: 1200 };
+const SECONDS = 0.1;
+
+/** The open party rooms below the home page's own entries, in the same scroll view. */
+@component("PartyHost")
+export class PartyHost extends Component {
+  scroller!: ScrollView;
+  private currentPage = 1;
+  private hasMore = true;
+  private isLoading = false;
+  private readonly pages = new Latest(this);
+
+  override start(): void {
+    Emitter.register(CustomMessage.UpdatePartyList, this.updatePartyList, this);
+    ZozEmitter.on(CustomMessage.ScrollToParty, this.scrollToParty, this);
+    ZozEmitter.on(CustomMessage.ScrollToTop, this.scrollToTop, this);
+    this.scroller.node.on("scrolling", this.onScroll, this);
+    this.scroller.node.on("touch-end", this.onScrollEnd, this);
+    this.initPartyUI();
+  }
+
+  override onDestroy(): void {
+    Emitter.remove(CustomMessage.UpdatePartyList, this.updatePartyList, this);
+    ZozEmitter.targetOff(this);
+  }
+
+  private async initPartyUI(): Promise<void> {
+    if (!(await AssetsHandler.hasPrefab("Party", "Prefab/PartyList"))) return;
+    const list = await AssetsHandler.loadPrefab("Party", "Prefab/PartyList", this.node);
+    if (list && this.valid) this.scroller.content!.append(list.create());
+  }
+
+  private get offset(): number {
+    return this.scroller.offset.y;
+  }
+
+  private onScroll(): void {
+    ZozEmitter.emit(CustomMessage.HomeScrolling, this.offset);
+    this.checkNeedLoad();
+  }
+
+  private checkNeedLoad(): void {
+    if (this.isLoading || !this.hasMore || !("partyStore" in services)) return;
+    if (this.scroller.maxOffset.y - this.offset < NEAR_END) this.loadNextPage();
+  }
+
+  private async loadNextPage(): Promise<void> {
+    const { partyStore } = services;
+    if (!partyStore.partyList.length) this.currentPage = 0;
+    this.isLoading = true;
+    try {
+      const rooms = await this.pages.of(partyStore.loadPartyList(this.currentPage + 1));
+      if (rooms === GONE) return;
+      this.turnedTo(this.currentPage + 1, rooms.length);
+    } catch (error) {
+      console.error("Load failed:", error);
+    }
+    this.isLoading = false;
+  }
+
+  private turnedTo(page: number, rooms: number): void {
+    this.hasMore = rooms === PAGE_SIZE;
+    if (this.hasMore) this.currentPage = page;
+  }
+
+  /** From the first page on; a later page that is still on its way belongs to the old list. */
+  async updatePartyList(): Promise<void> {
+    if (!("partyStore" in services)) return;
+    const { partyStore } = services;
+    this.isLoading = true;
+    try {
+      if ((await this.pages.of(partyStore.refreshPartyList())) === GONE) return;
+    } catch (error) {
+      this.isLoading = false;
+      return console.warn("Reload failed:", error);
+    }
+    this.isLoading = false;
+    this.currentPage = 1;
+    this.hasMore = partyStore.partyList.length >= PAGE_SIZE;
+    const isInList = this.offset > fadingStartY;
+    ZozEmitter.emit(isInList ? CustomMessage.ScrollToParty : CustomMessage.ScrollToTop);
+  }
+
+  private onScrollEnd(): void {
+    if (this.offset > SNAP.from && this.offset < SNAP.to) this.scrollToParty();
+  }
+
+  scrollToParty(): void {
+    this.scroller.scrollTo({ y: PARTY_OFFSET }, this.node.live ? SECONDS : 0);
+  }
+
+  scrollToTop(): void {
+    this.scroller.scrollToTop(SECONDS);
+  }
+}

@@ -1,0 +1,47 @@
+import { component, Component, type Label } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { Api } from "client/Scripts/Service/Api";
+import { USER_CLOUD_KEY } from "client/Scripts/Service/Constant";
+import { Account } from "client/Scripts/Store/Account";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+
+/** Who is playing: picture and level. */
+@component("TabHeader")
+export class TabHeader extends Component {
+  avatarComp!: AvatarComp;
+  levelLabel!: Label;
+
+  async setUserInfo(fetch = false): Promise<void> {
+    if (fetch) {
+      const [error, record] = await Api.getUserInfo();
+      if (!error) Account.setUserInfo(record);
+    }
+    const user = Account.getUserInfo();
+    if (!this.valid || !user.uid) return;
+    this.avatarComp.init(user);
+    this.levelLabel.text = `Lv.${user.level}`;
+    reportUserLevelInfo(user);
+  }
+
+  onUserInfoClick(): void {
+    services.uiUtil.showUserInfo(Account.getUid());
+  }
+}
+
+/** For the host's rankings among friends. */
+function reportUserLevelInfo({ level = 0, coin, coin_week, win_week, group_mmr }: Partial<UserInfo>): void {
+  const { platform } = services;
+  const record = {
+    [platform.isQQ ? "qqgame" : "wxgame"]: { score: level, update_time: Date.now() },
+    coin,
+    coin_week,
+    win_week,
+    mmr: group_mmr?.mmr,
+    mmr_level: group_mmr?.level,
+    mmr_star: group_mmr?.star_num,
+  };
+  const pairs = [{ key: USER_CLOUD_KEY.LEVEL_RANK as string, value: JSON.stringify(record) }];
+  if (platform.isQQ) pairs.push({ key: "score", value: String(level) });
+  platform.setUserCloudStorage(pairs);
+}

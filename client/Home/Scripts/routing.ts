@@ -1,0 +1,90 @@
+import { services } from "client/FirstScene/scripts/services";
+import type { LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
+import { PartyShare } from "client/Scripts/PlatformShare/PlatformShare";
+import { Account } from "client/Scripts/Store/Account";
+import { AppContext } from "client/Scripts/Store/AppContext";
+import { TeamHelper } from "client/Scripts/Store/TeamHelper";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
+import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
+
+type Query = LaunchOptions["query"];
+
+/** The host's own button for the player's profile, which covers the home page until it is tapped. */
+const USER_BUTTON = "main_user_button";
+
+/** Back into what the player was in, or to where a link leads. Else there is time to ask for the profile. */
+export async function goWherePlayerBelongs(onProfile: () => void): Promise<void> {
+  const { uiManager, platform } = services;
+  const page = AppContext.pageToShow;
+  if (page) {
+    AppContext.pageToShow = null;
+    uiManager.openInQueue(page.uiName as UIName, page.params);
+  } else if ("partyMatchMgr" in services && services.partyMatchMgr.isSelfMatching()) {
+    const { rid } = services.partyStore.roomInfo;
+    if (rid > 0) await uiManager.open(UI.Party, { rid });
+    else await uiManager.open(UI.VEzevMatch, { roomType: services.partyMatchMgr.getMatchType() });
+  } else {
+    const isAway = (await followLink(platform.launchOptions?.query)) || (await returnToTeam());
+    if (!isAway && platform.hasPermissionSystem && "auth" in services) {
+      services.auth.checkAuth(USER_BUTTON, onProfile);
+    }
+  }
+}
+
+/** Into the party room or the team that a link names. What has been followed is crossed out. */
+export async function followLink(query: Query | undefined): Promise<boolean> {
+  if (!query) return false;
+  if (query["type"] === PartyShare.type) {
+    const rid = Number(query["rid"]);
+    if (!Number.isSafeInteger(rid) || rid <= 0) return false;
+    const link = { ...query };
+    query["rid"] = 0;
+    await PartyShare.handleShare(link);
+    return true;
+  }
+  const tid = Number(query["tid"] ?? 0);
+  if (!Number.isSafeInteger(tid) || tid <= 0) return false;
+  query["tid"] = 0;
+  return joinTeam(tid);
+}
+
+async function joinTeam(tid: number): Promise<boolean> {
+  try {
+    const { body } = await zozSocket.joinTeam(tid);
+    if (body.teamInfo) TeamStore.update(body.teamInfo);
+  } catch (refusal) {
+    services.uiManager.toast((refusal as SocketAnswer).desc);
+    return false;
+  } finally {
+    if ("auth" in services) services.auth.clearButton(USER_BUTTON);
+  }
+  await openTeam();
+  return true;
+}
+
+async function returnToTeam(): Promise<boolean> {
+  if (!(TeamStore.teamInfo.tid > 0)) return false;
+  await openTeam();
+  return true;
+}
+
+/** The lobby that fits the player's team. */
+async function openTeam(): Promise<void> {
+  const { matchType } = TeamStore.teamInfo;
+  const { uiManager } = services;
+  if (TeamHelper.isRoom(matchType)) await uiManager.open(UI.Room);
+  else if (TeamHelper.isChallenge(matchType)) await uiManager.open(UI.ChallengeAlert, { matchType });
+  else await uiManager.open(UI.Match);
+}
+
+/** The player's clan may have changed; a link may name another one to look at. */
+export async function enterTeam(show: (clan: { tid: number }) => void): Promise<void> {
+  await Account.updateUserTeamInfo();
+  const query = services.platform.launchOptions?.query;
+  const tid = Number(query?.["clanId"]);
+  if (!query || !tid) return;
+  query["clanId"] = 0;
+  show({ tid });
+}

@@ -1,0 +1,6 @@
+import { fox } from "tools/skeleton/fox";
+import type { Skeletons } from "tools/skeleton/recipe";
+
+export default {
+  "Spine/fox": fox(),
+} satisfies Skeletons;

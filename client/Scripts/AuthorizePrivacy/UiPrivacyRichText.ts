@@ -1,0 +1,36 @@
+import { component, Component, RichText } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { ECustomPrivacyTextType } from "./consentText";
+import { CustomPrivacyHandler } from "./CustomPrivacyHandler";
+
+/** The text of a consent view; its links open the documents above it. */
+@component("UiPrivacyRichText")
+export class UiPrivacyRichText extends Component {
+  textType = ECustomPrivacyTextType.Authorize;
+
+  override onLoad(): void {
+    this.refresh();
+  }
+
+  refresh(): void {
+    this.node.get(RichText)!.text = CustomPrivacyHandler.ins.getCostomRichText(this.textType);
+  }
+
+  showPolicy(): void {
+    console.log("打开隐私政策");
+    services.uiUtil.showPrivacy("privacy", true, CustomPrivacyHandler.ins.persistRoot);
+  }
+
+  showTermsService(): void {
+    services.uiUtil.showPrivacy("", true, CustomPrivacyHandler.ins.persistRoot);
+  }
+
+  /** The host's own. */
+  showWxPrivacy(): void {
+    console.log("打开微信隐私政策");
+    services.platform.openPrivacyContract?.({
+      success: () => console.log("打开微信隐私政策成功"),
+      fail: () => console.log("打开微信隐私政策失败"),
+    });
+  }
+}

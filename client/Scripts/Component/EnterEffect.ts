@@ -1,0 +1,26 @@
+import { component, Component, type Label, type NodeEvent } from "engine";
+import type { SVGAFrameUpdate, SVGARender } from "client/Scripts/Lib/SVGASupport/SVGARender";
+import SVGAUtil from "client/Scripts/Lib/SVGASupport/SVGAUtil";
+
+/** Announces who comes in, with an animation that leaves room for the name. Gone when it has played. */
+@component("EnterEffect")
+export class EnterEffect extends Component {
+  svgaRender!: SVGARender;
+  text!: Label;
+
+  async setData({ svgaUrl, text }: { svgaUrl: string; text: string }): Promise<void> {
+    const [error, config] = await SVGAUtil.preload(svgaUrl);
+    if (!this.valid) return;
+    if (error) {
+      this.node.destroy();
+      return;
+    }
+    this.node.on("svga-frame-update", (event: NodeEvent) => {
+      event.stop();
+      this.text.text ||= text;
+      const { x, y } = this.node.toLocal((event.data as SVGAFrameUpdate).lt);
+      this.text.node.place(x, y);
+    });
+    this.svgaRender.init(config, { loop: 1, destroyAfterStop: true });
+  }
+}

@@ -1,0 +1,40 @@
+import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
+import { services } from "client/FirstScene/scripts/services";
+
+export interface LogData {
+  error?: unknown;
+  [field: string]: unknown;
+}
+
+/** Every step of the voice connection, numbered, so that a lost voice can be explained afterwards. */
+export class VoiceLog {
+  /** Is blacked out wherever it turns up, in messages of the voice service too. */
+  secret = "";
+  private readonly sessionId = `${Date.now()}-${Math.random().toString(36).slice(2, 8)}`;
+  private sequence = 0;
+
+  constructor(private readonly context: () => object) {}
+
+  report(call: string, msg: string, { error, ...data }: LogData = {}): void {
+    const record = {
+      call,
+      msg,
+      sessionId: this.sessionId,
+      seq: ++this.sequence,
+      platform: services.platform.platform_name,
+      data: { ...this.context(), ...data, ...(error ? described(error) : {}) },
+    };
+    aliLogger.log(LogScope.Voip, this.secret ? without(this.secret, record) : record);
+  }
+}
+
+function without(secret: string, record: object): object {
+  const quoted = JSON.stringify(secret).slice(1, -1);
+  return JSON.parse(JSON.stringify(record).replaceAll(quoted, "[redacted]")) as object;
+}
+
+/** Hosts, services and scripts each have their own idea of an error. */
+function described(error: unknown): object {
+  const { code, error: kind, message, errMsg, msg } = Object(error) as Record<string, unknown>;
+  return { errorCode: code ?? kind, errorMessage: String(message || errMsg || msg || error) };
+}

@@ -1,0 +1,56 @@
+import { Enviroment } from "client/FirstScene/scripts/Enviroment";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { DeviceState, voip, type VoiceWishes } from "./Voip2";
+
+/** Whose voices meet: those of a party room, or those of a match team. */
+export const VoipScene = { Party: "party", Game: "game" } as const;
+export type VoipScene = (typeof VoipScene)[keyof typeof VoipScene];
+
+export interface Devices {
+  mic: DeviceState;
+  ear: DeviceState;
+}
+
+/** `id` is the party room's `rid` or the team's `tid`. */
+export function genVoipRid(id: number, scene: VoipScene): string {
+  return [Enviroment.dev ? "dev" : "prod", scene, id].join("_");
+}
+
+export function getVoipSceneFromVoipRid(rid: string): VoipScene {
+  return rid.split("_")[1] === VoipScene.Party ? VoipScene.Party : VoipScene.Game;
+}
+
+const defaults: Devices = { mic: DeviceState.Off, ear: DeviceState.On };
+
+/** The player's last choice of microphone and speaker, by scene: the next room starts with it. */
+export class VoipStore {
+  private stateMap = { [VoipScene.Party]: defaults, [VoipScene.Game]: defaults };
+
+  get(scene: VoipScene): Devices {
+    return this.stateMap[scene];
+  }
+
+  loadFromStorage(): void {
+    const stored = StorageUtil.getItem<Partial<Record<VoipScene, Devices>>>(StorageType.VoIPState);
+    this.stateMap = { [VoipScene.Party]: defaults, [VoipScene.Game]: defaults, ...stored };
+  }
+
+  /** From now on; twice is as good as once. */
+  subscribeToStateChange(): void {
+    voip.onStateChange(this.record);
+  }
+
+  /** A ban or a missing permission is not the player's choice. */
+  private readonly record = ({ rid, isMicOn, isEarOn }: VoiceWishes): void => {
+    if (!rid) return;
+    const devices = {
+      mic: isMicOn ? DeviceState.On : DeviceState.Off,
+      ear: isEarOn ? DeviceState.On : DeviceState.Off,
+    };
+    this.stateMap = { ...this.stateMap, [getVoipSceneFromVoipRid(rid)]: devices };
+    StorageUtil.setItem(StorageType.VoIPState, this.stateMap);
+  };
+}
+
+export const voipState = new VoipStore();

@@ -1,0 +1,67 @@
+import { Settings } from "client/FirstScene/scripts/Settings";
+import { services } from "client/FirstScene/scripts/services";
+import { Api } from "client/Scripts/Service/Api";
+import { GamePlayType } from "client/Scripts/Service/Constant";
+import { AppContext } from "client/Scripts/Store/AppContext";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
+import { zozSocket } from "./ZozSocket";
+
+type ZozUser = UserInfo & { headimgurl: string; remark_name: string };
+
+const FRIEND_REQUEST = 1;
+
+/** All that the Duver Izu game asks of the world outside its table. */
+export class ZozPlatform {
+  /** Offers a card editor at the table. */
+  readonly isDebugUrl = false;
+  readonly remoteBaseUrl = Settings.zozSoundUrl;
+
+  /** Without a record the game keeps its placeholders. */
+  async GetUserInfo(uid: number, callback: (user?: ZozUser) => void): Promise<UserInfo | null> {
+    const user = await UserCache.asyncGetUserInfo(uid);
+    if (user) callback({ ...user, headimgurl: user.avatar, remark_name: "unknown" });
+    else callback();
+    return user;
+  }
+
+  /** `name` as "audio/sound/deal". */
+  PlayGameEffect(name: string, loop = false): Promise<void> {
+    return AudioUtil.playAudio(this.urlOf(name), loop);
+  }
+
+  StopGameEffect(name?: string): void {
+    AudioUtil.stopAudio(name && this.urlOf(name));
+  }
+
+  clickExit(): void {
+    zozSocket.rid = 0;
+    AssetUtil.switchScene("Home");
+  }
+
+  ShowUserDialog(uid: number): void {
+    services.uiUtil.showUserInfo(uid);
+  }
+
+  async clickAddFriend(uid: number, callback: (sent: boolean) => void): Promise<void> {
+    const [error] = await Api.operateFriend(FRIEND_REQUEST, uid, AppContext.scene);
+    callback(!error);
+    services.uiUtil.toast(error ? error.getMessage() : "已发送申请，等待对方同意");
+  }
+
+  clickRule(): void {
+    services.uiManager.open(UI.Tutorial, { gameType: GamePlayType.Angry });
+  }
+
+  clickShare(): void {
+    services.platform.shareAppMessage(TeamStore.getDailyShareMsg());
+  }
+
+  private urlOf(name: string): string {
+    return `${this.remoteBaseUrl}/${name}.mp3`;
+  }
+}
