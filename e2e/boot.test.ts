@@ -20,24 +20,22 @@ interface Report {
   steps: Record<string, { duration: number }>;
 }
 
-/** How long each step took, as the client itself reports it. */
-async function timeline(page: GamePage, start: () => Promise<unknown>): Promise<Report> {
-  const reported = page.page.waitForEvent("console", (line) => line.text().startsWith("<登录流程上报>"));
-  await start();
-  const line = await reported;
+/** How long each step of the start that is under way takes, as the client itself reports it. */
+async function timeline({ page }: GamePage): Promise<Report> {
+  const line = await page.waitForEvent("console", (one) => one.text().startsWith("<登录流程上报>"));
   return (await line.args()[2]!.jsonValue()) as Report;
 }
 
 test("a start leads to the home scene, and a second one downloads nothing again", async () => {
-  const page = await openPage({ path: "/files/icon/fox.png" });
   const handle = vi.spyOn(game, "handle");
   const downloads = () => handle.mock.calls.filter(([{ url }]) => url?.startsWith("/assets/")).length;
-  const first = await timeline(page, () => page.page.goto(new URL("/", page.page.url()).href));
+  const page = await openPage();
+  const first = await timeline(page);
   await atHome(page);
   expect(game.sockets.online(UID)).toBe(true);
   expect(downloads()).toBeGreaterThan(10);
   handle.mockClear();
-  const second = await timeline(page, () => page.page.reload());
+  const [second] = await Promise.all([timeline(page), page.page.reload()]);
   await atHome(page);
   expect(downloads()).toBe(0);
   for (const { duration, steps } of [first, second]) {

@@ -58,6 +58,7 @@ const looks: [node: string, across: number, down: number, color: string][] = [
   ["nested", 0.35, 0.02, PAGE],
   ["drawing", 0.6, 0.4, "ff9f43"],
   ["pieces", 0.1, 0.4, GREEN!],
+  ["split", 0.6, 0.8, "8896d3"],
 ];
 
 test("everything looks right, also after the graphics card forgot all of it", async () => {

@@ -36,7 +36,7 @@ export * from "./draw/label";
 export { Mask, type MaskShape } from "./draw/mask";
 export * from "./draw/pieces";
 export * from "./draw/richText";
-export { escapeText } from "./draw/richTextMarkup";
+export { escapeText, readColor } from "./draw/richTextMarkup";
 export { SplitSprite } from "./draw/splitSprite";
 export { Sprite, type Fill, type SizeMode, type SpriteKind } from "./draw/sprite";
 export { TextBlock, type Outline, type Shadow } from "./draw/textBlock";

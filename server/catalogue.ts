@@ -74,7 +74,10 @@ export const catalogue = {
     item(14001, "经典", "joker", { extra: { big_pic: icon("joker"), preview_frame_color: "#ff9f43" } }),
     item(14002, "猫咪", "cat-face", { extra: { big_pic: icon("cat-face"), preview_frame_color: "#7bc96f" } }),
   ]),
-  scenes: section([item(4001, "绿毯", "deciduous-tree"), item(4002, "海滩", "beach-with-umbrella")]),
+  scenes: section([
+    tableSkin(4001, "星夜", "night-with-stars", "starry_night"),
+    tableSkin(4002, "海滩", "beach-with-umbrella", "beach"),
+  ]),
   avatar_box: section([
     avatarBox(3001, "花环", "blossom", 30),
     avatarBox(3002, "星环", "star", 20),
@@ -119,6 +122,10 @@ function item(id: number, name: string, picture: string, more: object = {}): Ite
     access_desc: "",
   };
   return { id, name, name_zh: name, ...shown, payment_platform: true, ad_platform: true, ...more };
+}
+
+function tableSkin(id: number, name: string, picture: string, folder: string): Item {
+  return item(id, name, picture, { name_en: folder, zip: `/files/skin/${folder}.zip` });
 }
 
 function gift(id: number, name: string, picture: string, access: number, price: number, charm: number): Item {

@@ -6,6 +6,7 @@ import { documents } from "./documents";
 import { decodePath, sendFile } from "./files";
 import { pictureAt } from "./pictures";
 import { soundAt } from "./sounds";
+import { tableSkinAt } from "./tableSkins";
 
 /** The folders of this server that content servers stand behind elsewhere. */
 const FOLDER = /^\/(files|upload|page-center)\//;
@@ -22,10 +23,12 @@ export function sendRemoteFile(world: World, path: string, response: ServerRespo
   const sound = soundAt(name);
   const animation = animationAt(name);
   const text = documents.get(name);
+  const skin = tableSkinAt(name);
   if (upload) send(upload.type, upload.content);
   else if (picture) send("image/png", picture);
   else if (sound) send("audio/wav", sound);
   else if (animation) send(typeof animation === "string" ? "application/json" : "image/png", animation);
+  else if (skin) void skin.then((archive) => send("application/zip", archive));
   else if (text) send("application/json; charset=utf-8", JSON.stringify({ config: { content: text } }));
   else if (!sendFile(videos, name.replace(/^media/, ""), response))
     response.writeHead(404, { "Content-Type": "text/plain; charset=utf-8" }).end(`没有这个文件: ${path}`);

@@ -22,7 +22,7 @@ test("a room tells every change to all members, passes on to the next owner and 
     [6, 2],
   ]);
 
-  const other = teams.create(1, 1, 2, 1);
+  const other = teams.create(1, 1, 2, 2);
   expect(room.owner).toBe(2);
   expect(() => teams.ofOwner(other.tid, 2)).toThrow("你不在这个队伍中");
   teams.leave(room, 2);

@@ -1,24 +1,30 @@
 import { kmatch } from "client/Scripts/Service/protobuf";
 import { Refusal } from "./feature";
+import { admit } from "./stakes";
 import type { World } from "./world";
 
 /** How many sit together, by the kind of match. */
 const SEATS: Record<number, number> = { 1: 5, 2: 2, 3: 1, 4: 3, 5: 1, 6: 3, 7: 3, 10: 5, 11: 6 };
 const { TeamState, UserState } = kmatch;
 
+const FIRST_ID = 10_001;
+/** Players type it as a room's number, which has five digits. */
+const LAST_ID = 99_999;
+
 /** Who sits with whom before a game. Every change goes to all members as a whole team. */
 export class Teams {
   private readonly teams = new Map<number, kmatch.TeamInfo>();
-  private nextId = 10_001;
+  private lastId = FIRST_ID - 1;
 
   constructor(private readonly world: World) {}
 
   create(uid: number, gameType: number, matchType: number, betLevel: number): kmatch.TeamInfo {
     const seats = SEATS[matchType];
     if (!seats) throw new Refusal(400, "参数错误: match_type");
+    admit(this.world.players.get(uid), betLevel);
     this.leaveAny(uid);
     const userArray = Array.from({ length: seats }, (_, i) => ({ uid: 0, seatNum: i + 1, state: 0 }));
-    const tid = this.nextId++;
+    const tid = this.freeId();
     const team = { tid, owner: uid, gameType, matchType, betLevel, userArray, teamState: TeamState.Default };
     this.teams.set(tid, team);
     this.sit(team, uid);
@@ -49,6 +55,7 @@ export class Teams {
     if (seatOf(team, uid)) return team;
     if (team.teamState !== TeamState.Default) throw new Refusal(500, "队伍已开始匹配");
     if (!seatOf(team, 0)) throw new Refusal(500, "队伍已满");
+    admit(this.world.players.get(uid), team.betLevel);
     this.leaveAny(uid);
     this.sit(team, uid);
     this.tell(team);
@@ -60,13 +67,26 @@ export class Teams {
     if (!seat) return;
     Object.assign(seat, { uid: 0, state: 0 });
     this.world.whereabouts(uid).team_info.tid = 0;
+    team.teamState = stateOf(team);
     const [next] = membersOf(team);
     if (!next) {
       this.teams.delete(team.tid);
       return;
     }
     if (team.owner === uid) team.owner = next;
-    team.teamState = TeamState.Default;
+    this.tell(team);
+  }
+
+  /** What these members do now. The team plays as long as one of them does. */
+  mark(team: kmatch.TeamInfo, uids: readonly number[], state: kmatch.UserState): void {
+    for (const uid of uids) seatOf(team, uid)!.state = state;
+    team.teamState = stateOf(team);
+    this.tell(team);
+  }
+
+  setMatching(team: kmatch.TeamInfo, on: boolean): void {
+    if (team.teamState === TeamState.Gaming) throw new Refusal(500, "队友还在游戏中");
+    team.teamState = on ? TeamState.Matching : TeamState.Default;
     this.tell(team);
   }
 
@@ -94,6 +114,12 @@ export class Teams {
     for (const uid of membersOf(team)) this.world.push(uid, "kmatch.PushTeamUpdate", { teamInfo: team });
   }
 
+  private freeId(): number {
+    do this.lastId = this.lastId < LAST_ID ? this.lastId + 1 : FIRST_ID;
+    while (this.teams.has(this.lastId));
+    return this.lastId;
+  }
+
   private sit(team: kmatch.TeamInfo, uid: number): void {
     Object.assign(seatOf(team, 0)!, { uid, state: UserState.Unready });
     this.world.whereabouts(uid).team_info.tid = team.tid;
@@ -103,6 +129,11 @@ export class Teams {
     const team = this.teams.get(this.world.whereabouts(uid).team_info.tid);
     if (team) this.leave(team, uid);
   }
+}
+
+function stateOf(team: kmatch.TeamInfo): kmatch.TeamState {
+  const isPlaying = team.userArray.some(({ state }) => state === UserState.UserGaming);
+  return isPlaying ? TeamState.Gaming : TeamState.Default;
 }
 
 export function seatOf(team: kmatch.TeamInfo, uid: number): kmatch.TeamUser | undefined {

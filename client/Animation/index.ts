@@ -1,6 +1,6 @@
 import { clip } from "engine";
 
-/** Movements that any picture may have. Each plays on the node itself and leaves its place alone. */
+/** Makes any picture look alive, without moving it from its place. */
 export const breathe = clip({
   duration: 2.4,
   loop: true,
@@ -10,19 +10,6 @@ export const breathe = clip({
         [0, 1],
         [1.2, 1.04, "sineInOut"],
         [2.4, 1, "sineInOut"],
-      ],
-    },
-  },
-});
-
-export const turn = clip({
-  duration: 24,
-  loop: true,
-  tracks: {
-    "": {
-      angle: [
-        [0, 0],
-        [24, -360],
       ],
     },
   },

@@ -1,4 +1,7 @@
 import * as kit from "tools/art/kit";
+import { levelPictures } from "./artOfLevels";
+import font_left_card from "./Data/tableSkin/font_left_card.json";
+import font_player_card from "./Data/tableSkin/font_player_card.json";
 
 const clanColors: kit.Color[] = [
   ..."red orange yellow green blue purple pink brown grey dark".split(" "),
@@ -11,6 +14,11 @@ const clanCrests = [
 function numbered<T>(path: string, all: readonly T[], draw: (one: T) => kit.Picture): kit.Art {
   return Object.fromEntries(all.map((one, index) => [`${path}${index + 1}`, draw(one)]));
 }
+
+const table = kit.tableSkin(
+  { cloth: "green", buttons: "orange", cards: "red" },
+  { font_left_card, font_player_card },
+);
 
 /** Pictures that every screen may use. */
 export default {
@@ -83,6 +91,8 @@ export default {
   "Texture/diamond": kit.diamond(),
   "Texture/team_coin": kit.coin(64, "purple"),
   "Texture/star": kit.icon("star"),
+  "Texture/account_app": kit.icon("mobile-phone", 56),
+  "Texture/account_mini_game": kit.icon("video-game", 56),
   "Texture/lock": kit.icon("locked"),
   "Texture/bomb": kit.icon("bomb", 96),
   "Texture/gift": kit.icon("wrapped-gift", 96),
@@ -99,12 +109,15 @@ export default {
     Array.from({ length: 20 }, (_, i) => i + 1),
     kit.levelFlag,
   ),
+  ...levelPictures,
   "Texture/TeamPowerLevel/level_0": kit.torch(0),
   "Texture/TeamPowerLevel/level_1": kit.torch(1),
   "Texture/TeamPowerLevel/level_2": kit.torch(2),
   "Texture/rays": kit.rays(),
   "Texture/glow": kit.glow(),
 
+  /** The table that every player has. */
+  ...Object.fromEntries(Object.entries(table).map(([name, one]) => [`Texture/DefaultScene/${name}`, one])),
   "Texture/Card/card_back": kit.cardBack(),
   "Texture/background": kit.sky(),
   "Texture/table": kit.table(),

@@ -17,28 +17,29 @@ export default prefab(
     <Canvas />
     <Picture name="background" frame="FirstScene|Texture/background" size={[750, 1624]} />
     <Picture name="logo" frame="FirstScene|Texture/logo" y={330} />
-    <Picture name="fox" frame="FirstScene|Texture/fox" y={50} />
+    {/* Everything stands where the loading overlay has it, which comes next. */}
+    <Picture name="fox" frame="FirstScene|Texture/fox" y={-160} size={[250, 250]} />
     <node name="bottom" size={[640, 130]}>
       <Widget bottom={190} centerX={0} />
       <EnterProgress ref={$.enterProgress} />
     </node>
-    <node name="feedback" size={[170, 64]}>
-      <Widget bottom={60} centerX={-100} />
+    <node name="feedback" size={[150, 60]}>
+      <Widget top={154} left={25} />
       <ButtonFeedback />
       <TextButton
         frame="FirstScene|Texture/pill"
-        size={[170, 60]}
+        size={[150, 60]}
         fontSize={26}
         text="联系客服"
         click={wire(ButtonFeedback).onTap}
       />
     </node>
-    <node name="fix" size={[170, 64]}>
-      <Widget bottom={60} centerX={100} />
+    <node name="fix" size={[150, 60]}>
+      <Widget bottom={62} centerX={0} />
       <ButtonFix />
       <TextButton
         frame="FirstScene|Texture/pill"
-        size={[170, 60]}
+        size={[150, 60]}
         fontSize={26}
         text="修复"
         click={wire(ButtonFix).onTap}

@@ -1,35 +1,11 @@
 import * as kit from "tools/art/kit";
-import { box, circle, path, shaded } from "tools/art/kit/shapes";
+import { box, circle, path } from "tools/art/kit/shapes";
+import { findPictures } from "./artOfFinds";
+import { modePictures } from "./artOfModes";
+import { rewardPictures } from "./artOfRewards";
+import { beams, modePlate } from "./plates";
 
 const { ink, tones } = kit;
-const line = 5;
-
-/** A plate with a small landscape in it, for a mode of play. `scene` is drawn within it. */
-function modePlate(color: kit.Color, width: number, height: number, scene: string): kit.Picture {
-  const { light, body, shade } = tones[color];
-  const round = 40;
-  const inner = round - line;
-  const [across, up] = [width - line * 2, height - line * 2 - 12];
-  const id = `plate${color}${width}`;
-  const clip = `<clipPath id="${id}">${box(line + 5, line + 5, across - 10, up - 10, inner - 5, ink)}</clipPath>`;
-  const svg =
-    box(0, 0, width, height, round, ink) +
-    box(line, line, across, height - line * 2, inner, shade) +
-    box(line, line, across, up, inner, light) +
-    shaded([body, body, shade], (fill) => box(line + 5, line + 5, across - 10, up - 10, inner - 5, fill)) +
-    `${clip}<g clip-path="url(#${id})">${scene}</g>`;
-  return kit.picture(width, height, svg);
-}
-
-/** Beams that come out of a point. */
-function beams(x: number, y: number, color: string, opacity: number): string {
-  const beam = path(`M${x} ${y}L${x - 62} ${y - 900}H${x + 62}Z`, color);
-  const all = Array.from(
-    { length: 12 },
-    (_, i) => `<g transform="rotate(${i * 30 + 8} ${x} ${y})">${beam}</g>`,
-  );
-  return `<g opacity="${opacity}">${all.join("")}</g>`;
-}
 
 const stars = (places: [x: number, y: number, size: number][], color = "#fff") =>
   places
@@ -45,16 +21,14 @@ const hero = modePlate(
   "purple",
   702,
   392,
-  beams(206, 250, "#fff", 0.13) +
-    circle(206, 250, 190, "#fff", `opacity="0.12"`) +
-    circle(206, 250, 140, "#fff", `opacity="0.12"`) +
+  beams(206, 250, 600, 0.13) +
+    circle(206, 250, 190, "#fff", `fill-opacity="0.12"`) +
+    circle(206, 250, 140, "#fff", `fill-opacity="0.12"`) +
     path("M0 322Q180 276 360 322T702 300V400H0Z", "#6a45b8") +
     path("M0 350Q220 318 420 352T702 338V400H0Z", "#58379f") +
     stars(
       [
         [60, 70, 16],
-        [372, 60, 12],
-        [410, 214, 10],
         [656, 70, 14],
         [640, 236, 10],
       ],
@@ -65,9 +39,9 @@ const hero = modePlate(
 const small = (color: kit.Color, mark: kit.Picture) => {
   const { light, shade } = tones[color];
   const scene =
-    beams(112, 112, "#fff", 0.14) +
-    circle(112, 112, 84, light, `opacity="0.6"`) +
-    path("M0 214Q60 192 112 208T224 200V300H0Z", shade, `opacity="0.75"`);
+    beams(112, 112, 260, 0.14) +
+    circle(112, 112, 84, light, `fill-opacity="0.6"`) +
+    path("M0 214Q60 192 112 208T224 200V300H0Z", shade, `fill-opacity="0.75"`);
   return kit.stack(modePlate(color, 224, 284, scene), kit.at(0, -32, mark));
 };
 
@@ -102,7 +76,7 @@ const cloud = (() => {
     [212, 76, 28],
   ] as const;
   const shape = balls.map(([x, y, r]) => circle(x, y, r, "#fff")).join("") + box(20, 66, 220, 40, 20, "#fff");
-  return kit.picture(260, 116, `<g opacity="0.85">${shape}</g>`);
+  return kit.picture(260, 116, `${shape}`);
 })();
 
 const bar = kit.picture(
@@ -114,10 +88,18 @@ const bar = kit.picture(
   [36, 40, 36, 4],
 );
 
+/** Air of the sky's colour, thick at the top. */
+const haze = kit.picture(
+  16,
+  56,
+  `<linearGradient id="haze" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#8fd5f8"/><stop offset="1" stop-color="#8fd5f8" stop-opacity="0"/></linearGradient>${box(0, 0, 16, 56, 0, "url(#haze)")}`,
+);
+
 const gleam = kit.picture(
   90,
   110,
-  path("M40 0H74L34 110H0Z", "#fff", `opacity="0.5"`) + path("M82 0H90L50 110H42Z", "#fff", `opacity="0.4"`),
+  path("M40 0H74L34 110H0Z", "#fff", `fill-opacity="0.5"`) +
+    path("M82 0H90L50 110H42Z", "#fff", `fill-opacity="0.4"`),
 );
 
 export default {
@@ -129,6 +111,7 @@ export default {
   "Texture/Tab/refresh": kit.signButton("refresh", "blue", 72),
   "Texture/Tab/to_top": kit.signButton("up", "orange", 84),
   "Texture/Tab/cloud": cloud,
+  "Texture/Tab/haze": haze,
 
   "Texture/Tab/Home/mode_zado": hero,
   "Texture/Tab/Home/mode_angry": small("green", dice),
@@ -136,6 +119,8 @@ export default {
   "Texture/Tab/Home/mode_challenge": small("blue", kit.icon("trophy", 138)),
   "Texture/Tab/Home/mode_friend": small("pink", pair),
   "Texture/Tab/Home/gleam": gleam,
+  "Texture/Tab/Home/card_bomb": kit.resized(108, kit.cardFace("red", "bomb")),
+  "Texture/Tab/Home/card_fate": kit.resized(108, kit.cardFace("blue", "crystal-ball")),
   "Texture/Tab/Home/tag_free": tag("免费赛", "red"),
   "Texture/Tab/Home/tag_clan": tag("战队赛", "purple"),
 
@@ -151,4 +136,8 @@ export default {
   "Texture/Tab/Home/return_task": passing("smiling-face-with-hearts", "green"),
   "Texture/Tab/Home/first_charge": passing("money-bag", "orange"),
   "Texture/Tab/Home/share_entry": passing("wrapped-gift", "pink"),
+
+  ...modePictures,
+  ...rewardPictures,
+  ...findPictures,
 } satisfies kit.Art;

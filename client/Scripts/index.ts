@@ -1,4 +1,6 @@
 /** What has to run before the first view: each of these puts itself among the services. */
+import "./AssetsManager/GameSceneUtil";
+import "./BundleScripts/Party/PartyMatchMgr";
 import "./MiniPlatform/PlatformApi";
 import "./Store/Account";
 import "./Store/AppContext";

@@ -3,9 +3,10 @@ import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { login } from "client/Scripts/Loading/signIn";
 import { fetchConfigInfo } from "client/Scripts/Store/config/update";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import "client/Scripts/index";
 
-/** What a view finds in the game: a signed-in player, the catalogue, and toasts and questions over the scene. */
+/** What a view finds in the game: a signed-in player with a connection, the catalogue, and toasts over the scene. */
 export async function enterAlone(scene: Node): Promise<void> {
   const overlays = await (await bundles.load("LoadScene")).load("Prefab/Overlays", PrefabAsset);
   const node = overlays.create();
@@ -13,6 +14,7 @@ export async function enterAlone(scene: Node): Promise<void> {
   scene.append(node);
   await Enviroment.setEnv();
   await login();
+  await zozSocket.connect();
   // The game does not wait for it.
   ConfigStore.init(await fetchConfigInfo());
 }

@@ -6,7 +6,9 @@ import { drawPicture } from "../gallery/pictures";
 import { typical, nextScreen, type Figure } from "./measure";
 
 const COUNT = 10_000;
-const FRAMES = 400;
+const FRAMES = 200;
+/** As fast as a finger can fling, in units a frame. */
+const FLING = 200;
 const picture = drawPicture();
 const plate = drawPicture(20);
 
@@ -64,31 +66,35 @@ const Page = prefab(
   </node>,
 );
 
-/** Ten thousand rows, flung from one end to the other. */
+/** Ten thousand rows, flung in ten places, and run through so fast that no row is ever seen twice. */
 export async function flungList(painter: Painter): Promise<Figure> {
   const page = Page.create();
   stage.run(page);
   const { list } = page.get(BenchPage)!;
   list.numItems = COUNT;
-  const { scrollView } = list;
-  const way = scrollView!.maxOffset.y / FRAMES;
-  const times: number[] = [];
-  const nodes: number[] = [];
-  for (let at = 0; at < FRAMES; at++) {
-    const start = performance.now();
-    scrollView!.scrollTo({ y: way * (at + 1) });
-    stage.frame(1 / 60);
-    painter.paint();
-    times.push(performance.now() - start);
-    let live = 0;
-    page.walkLive(() => live++);
-    nodes.push(live);
-    await nextScreen();
-  }
-  const growth = Math.max(...nodes.slice(20)) - nodes[20]!;
+  const end = list.scrollView!.maxOffset.y;
+  const live: number[] = [];
+
+  const run = async (placeAt: (frame: number) => number) => {
+    const times: number[] = [];
+    for (let frame = 0; frame < FRAMES; frame++) {
+      const start = performance.now();
+      list.scrollView!.scrollTo({ y: placeAt(frame) });
+      stage.frame(1 / 60);
+      painter.paint();
+      times.push(performance.now() - start);
+      let count = 0;
+      page.walkLive(() => count++);
+      live.push(count);
+      await nextScreen();
+    }
+    return typical(times).toFixed(2);
+  };
+  const flung = await run((frame) => (end * Math.floor(frame / 20)) / 10 + (frame % 20) * FLING);
+  const through = await run((frame) => (end * frame) / FRAMES);
   return {
-    name: `List of ${COUNT} rows, flung from end to end`,
-    value: `${typical(times).toFixed(2)} ms a frame, ${growth} more live nodes`,
+    name: `List of ${COUNT} rows, flung, and all rows in ${FRAMES} frames`,
+    value: `${flung} ms a frame, ${through} ms, ${Math.max(...live.slice(20)) - live[20]!} more nodes`,
     goal: "4 ms, 0 more",
   };
 }

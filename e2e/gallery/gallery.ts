@@ -1,4 +1,4 @@
-import { Canvas, Graphics, Grey, Mask, Node, Pieces, Sprite, stage, type Piece } from "engine";
+import { Canvas, Graphics, Grey, Mask, Node, Pieces, SplitSprite, Sprite, stage, type Piece } from "engine";
 import type { Client } from "engine/web/debug";
 import { startGame } from "engine/web/boot";
 import { drawPicture } from "./pictures";
@@ -121,6 +121,7 @@ show("pieces", (node) => {
   }
   node.add(Pair);
 });
+show("split", (node) => (node.add(SplitSprite).frame = picture));
 show("later", (node) => sprite(node)).active = false;
 
 await startGame({ canvas: document.querySelector("canvas")! });

@@ -1,6 +1,12 @@
-import type { SpriteFrame } from "../assets/pictures";
 import { Asset, type Address } from "../assets/asset";
+import { SpriteFrame } from "../assets/pictures";
 import { reportOnce } from "../core/report";
+
+/** Where the characters stand on one picture: x, y, width and height, from the upper left. */
+export interface GlyphTable {
+  fontSize: number;
+  glyphs: Record<string, [x: number, y: number, width: number, height: number]>;
+}
 
 /** A typeface made of pictures, mostly for numbers: "0" to "9", "+", "-", "x". */
 export class PictureFont extends Asset {
@@ -15,6 +21,14 @@ export class PictureFont extends Asset {
     for (const frame of frames.values()) frame.retain();
   }
 
+  /** Cuts the characters out of one picture. */
+  static fromSheet(address: Address, sheet: SpriteFrame, { fontSize, glyphs }: GlyphTable): PictureFont {
+    const frames = Object.entries(glyphs).map(
+      ([character, place]) => [character, cut(`${address}/${character}`, sheet, place)] as const,
+    );
+    return new PictureFont(address, new Map(frames), fontSize);
+  }
+
   /** One picture for each character; those that the font lacks are left out. */
   framesFor(text: string): SpriteFrame[] {
     return [...text].flatMap((character) => {
@@ -27,4 +41,24 @@ export class PictureFont extends Asset {
   protected free(): void {
     for (const frame of this.frames.values()) frame.release();
   }
+}
+
+/** A part of a picture, of which only what is not trimmed away can be drawn. */
+function cut(address: Address, { texture, data }: SpriteFrame, place: number[]): SpriteFrame {
+  const [x = 0, y = 0, rawWidth = 0, rawHeight = 0] = place;
+  const [left, top] = [Math.max(x, data.trimX), Math.max(y, data.trimY)];
+  const right = Math.min(x + rawWidth, data.trimX + data.width);
+  const bottom = Math.min(y + rawHeight, data.trimY + data.height);
+  return new SpriteFrame(address, texture, {
+    sheet: data.sheet,
+    density: data.density,
+    x: data.x + left - data.trimX,
+    y: data.y + top - data.trimY,
+    width: Math.max(0, right - left),
+    height: Math.max(0, bottom - top),
+    rawWidth,
+    rawHeight,
+    trimX: left - x,
+    trimY: top - y,
+  });
 }

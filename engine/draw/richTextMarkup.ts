@@ -134,7 +134,7 @@ function readLength(text: string | undefined): number | undefined {
 }
 
 /** "#ff8800" or "ff8800"; "#f80" for short. A last digit that is missing repeats the one before. */
-function readColor(text = ""): number | undefined {
+export function readColor(text = ""): number | undefined {
   const digits = /^#?([0-9a-f]{3,8})$/i.exec(text)?.[1];
   if (!digits) return undefined;
   const six =

@@ -1,8 +1,17 @@
+import { GamePlayType } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
 import { Refusal, type Handlers } from "../feature";
+import { Games } from "../games";
+import { Matching } from "../matching";
+import { admit } from "../stakes";
 import { membersOf, reseat, seatOf, Teams } from "../teams";
 
-const { TeamState, UserState } = kmatch;
+const { UserState } = kmatch;
+
+/** So far only the classic game has a table. */
+function checkOpen({ gameType }: kmatch.TeamInfo): void {
+  if (gameType !== GamePlayType.Diru) throw new Refusal(500, "这个玩法还没有开放");
+}
 
 const match: Handlers = {
   "kmatch.SyncTeamRsp": ({ world, uid, message }) => ({
@@ -25,17 +34,18 @@ const match: Handlers = {
   },
   "kmatch.ReadyRsp": ({ world, uid, message }) => {
     const teams = world.part(Teams);
-    const team = teams.ofMember(message.tid, uid);
-    seatOf(team, uid)!.state = message.isReady ? UserState.Ready : UserState.Unready;
-    teams.tell(team);
+    const state = message.isReady ? UserState.Ready : UserState.Unready;
+    teams.mark(teams.ofMember(message.tid, uid), [uid], state);
   },
   "kmatch.KickUserRsp": ({ world, uid, message: { tid, kickUid } }) => {
     const teams = world.part(Teams);
     const team = teams.ofOwner(tid, uid);
     if (kickUid === uid || !seatOf(team, kickUid)) throw new Refusal(500, "对方已离开");
-    const told = membersOf(team);
     teams.leave(team, kickUid);
-    for (const member of told) world.push(member, "kmatch.PushKickUser", { teamInfo: team, kickUid });
+    for (const member of membersOf(team))
+      world.push(member, "kmatch.PushKickUser", { teamInfo: team, kickUid });
+    // Who was sent away has no team any more.
+    world.push(kickUid, "kmatch.PushKickUser", { teamInfo: { tid: 0 }, kickUid });
   },
 
   "kmatch.SwitchSeatRsp": ({ world, uid, message }) => {
@@ -58,21 +68,19 @@ const match: Handlers = {
   },
 
   "kmatch.StartMatchRsp": ({ world, uid, message }) => {
-    const teams = world.part(Teams);
-    const team = teams.ofOwner(message.tid, uid);
-    team.teamState = TeamState.Matching;
-    teams.tell(team);
-    return { expectTimeSec: 15 };
+    const team = world.part(Teams).ofOwner(message.tid, uid);
+    checkOpen(team);
+    for (const member of membersOf(team)) admit(world.players.get(member), team.betLevel);
+    return { expectTimeSec: world.part(Matching).start(team) };
   },
   "kmatch.CancelMatchRsp": ({ world, uid, message }) => {
     const teams = world.part(Teams);
-    const team = teams.ofMember(message.tid, uid);
-    team.teamState = TeamState.Default;
-    teams.tell(team);
+    teams.setMatching(teams.ofMember(message.tid, uid), false);
   },
   "kmatch.StartGameRsp": ({ world, uid, message }) => {
-    world.part(Teams).ofOwner(message.tid, uid);
-    throw new Refusal(500, "这个玩法还没有开放");
+    const team = world.part(Teams).ofOwner(message.tid, uid);
+    checkOpen(team);
+    world.part(Games).beginRoom(team);
   },
   "kmatch.SendMsgRsp": ({ world, uid, message }) => {
     const { nickname, avatar } = world.players.get(uid);

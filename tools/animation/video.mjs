@@ -14,7 +14,8 @@ if (!movie || !file) throw new Error("Usage: video.mjs <movie> <file.mp4>");
 
 const size = `${movie.width * 2}x${movie.height}`;
 const input = `-f rawvideo -pix_fmt rgba -s ${size} -r ${FPS} -i -`;
-const output = "-c:v libx264 -preset veryslow -crf 27 -pix_fmt yuv420p -movflags +faststart -an";
+const output =
+  "-c:v libx264 -preset veryslow -crf 27 -pix_fmt yuv420p -movflags +faststart -an -vf scale=1200:-2";
 const ffmpeg = spawn("ffmpeg", ["-y", "-loglevel", "error", ...`${input} ${output}`.split(" "), file], {
   stdio: ["pipe", "inherit", "inherit"],
 });

@@ -6,5 +6,6 @@ export * from "./kit/icon";
 export { ink, tones, type Color } from "./kit/palette";
 export * from "./kit/scenery";
 export * from "./kit/surfaces";
+export { tableSkin, type TableStyle } from "./kit/tableSkin";
 export * from "./kit/treasures";
 export * from "./kit/words";

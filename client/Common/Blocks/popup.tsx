@@ -1,18 +1,31 @@
-import type { Content, NodeProps, Wire } from "engine";
+import { BlockInput, type Content, type Label, type NodeProps, type Wire } from "engine";
+import { CoverScreen } from "client/Scripts/Component/CoverScreen";
 import { PictureButton } from "./buttons";
 import { Picture } from "./picture";
 import { Text } from "./text";
 
 export interface PopupProps extends NodeProps {
   title?: string;
+  /** The field that takes the title's label. */
+  label?: Wire<Label | Label[]>;
   size: readonly [width: number, height: number];
   // oxlint-disable-next-line typescript/no-explicit-any
   close?: Wire<(...args: any[]) => unknown>;
   children?: Content;
 }
 
+/** Darkens what lies beneath a dialog and keeps touches from it, where the view manager does not. */
+export function Shade(): Content {
+  return (
+    <Picture name="mask" frame="Common|Texture/mask" sliced size={[750, 1334]} opacity={178}>
+      <CoverScreen />
+      <BlockInput />
+    </Picture>
+  );
+}
+
 /** The frame of every dialog: a panel, its title on a ribbon, and the way out in the corner. */
-export function Popup({ title, size, close, children, ...node }: PopupProps): Content {
+export function Popup({ title, label, size, close, children, ...node }: PopupProps): Content {
   const [width, height] = size;
   return (
     <Picture frame="Common|Texture/popup" sliced size={size} {...node}>
@@ -24,7 +37,7 @@ export function Popup({ title, size, close, children, ...node }: PopupProps): Co
           size={[Math.min(width - 120, Math.max(320, title.length * 48 + 170)), 84]}
           y={height / 2 - 6}
         >
-          <Text name="title" text={title} title fontSize={42} y={8} />
+          <Text name="title" text={title} title fontSize={42} y={8} {...(label ? { label } : {})} />
         </Picture>
       ) : null}
       {children}

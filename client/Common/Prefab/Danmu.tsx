@@ -33,7 +33,7 @@ export default prefab(
         />
       </Picture>
       <node name="giftText" color={0xffffff}>
-        <RichText ref={$.giftText} fontSize={32} lineHeight={48} />
+        <RichText ref={$.giftText} family="title" fontSize={32} lineHeight={48} />
       </node>
     </node>
   </node>,

@@ -103,6 +103,8 @@ export const Settings = {
   },
   userAgreementUrl: `${origin}/page-center/release/user-agreement.json`,
   privacyPolicyUrl: `${origin}/page-center/release/privacy-policy.json`,
+  /** The host's template for notices of new mail. */
+  mailNoticeTemplate: "preview-mail",
   paymentOfferId: "preview",
   /** Of the game at the voice service. */
   voiceAppId: "preview",

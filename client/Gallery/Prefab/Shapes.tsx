@@ -85,7 +85,7 @@ export default prefab(
       <node name="frame" size={[640, 330]} y={-390}>
         <MaskPro />
         <Picture frame="Common|Texture/table" size={[750, 812]} />
-        <Picture ref={$.photo} name="photo" frame="Common|Texture/gift" scale={2}>
+        <Picture ref={$.photo} name="photo" frame="Common|Texture/gift" size={[190, 190]}>
           <Gesture />
         </Picture>
       </node>

@@ -12,7 +12,7 @@ export class ShapesDemo extends UIView {
 
   override onLoad(): void {
     for (const type of Object.values(GestureType)) this.photo.on(type, this.onGesture, this);
-    for (const [index, ring] of this.rings.entries()) ring.updateProgress(1 - index / 4);
+    for (const [index, ring] of this.rings.entries()) ring.updateProgress((3 - index) / 4 || 1);
   }
 
   override update(dt: number): void {

@@ -16,21 +16,16 @@ export function drift(seconds: number, from: number, to: number) {
   });
 }
 
-/** Up and down, tilting a little. */
+/** Swings a little, as what hangs in the air does. */
 export const float = clip({
-  duration: 3.2,
+  duration: 4,
   loop: true,
   tracks: {
     "": {
-      y: [
-        [0, 0],
-        [1.6, 12, "sineInOut"],
-        [3.2, 0, "sineInOut"],
-      ],
       angle: [
-        [0, -2],
-        [1.6, 2, "sineInOut"],
-        [3.2, -2, "sineInOut"],
+        [0, -2.5],
+        [2, 2.5, "sineInOut"],
+        [4, -2.5, "sineInOut"],
       ],
     },
   },
@@ -46,6 +41,20 @@ export const gleam = clip({
         [0, -190],
         [0.9, 190, "sineInOut"],
         [3.6, 190],
+      ],
+    },
+  },
+});
+
+/** As the light behind a prize does. */
+export const turn = clip({
+  duration: 24,
+  loop: true,
+  tracks: {
+    "": {
+      angle: [
+        [0, 0],
+        [24, -360],
       ],
     },
   },

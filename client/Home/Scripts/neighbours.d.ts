@@ -32,7 +32,7 @@ declare module "client/FirstScene/scripts/services" {
     pushChat: { register(): void; unregister(): void; getUnReadMsg(): Promise<unknown> };
     pushGroup: { register(): void; unregister(): void };
     /** The player's conversations. */
-    cvsStore: { getReddotCount(): number };
+    cvsStore: { getReddotCount(): number; updateMailUnReadNum(count: number): void };
     battlePass: {
       readonly battleInfo: object | null;
       openBattlePass(): Promise<boolean>;

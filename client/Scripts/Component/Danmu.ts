@@ -28,6 +28,7 @@ export interface GroupLine {
 const ROW_HEIGHT = 60;
 const rows = [-4, -3, -2, -1, 0, 1, 2, 3, 4];
 const NAME_COLOR = "#FFD154";
+const EDGE = "#191042";
 const TEAM_ONLY = 1;
 
 /** One line that flies over the scene, from right to left. Filled once; gone when it has left the screen. */
@@ -80,7 +81,8 @@ export class Danmu extends Component {
       return `<color=${NAME_COLOR}>${name}</color>`;
     });
     const what = `${gift.name}x${num}${extra ? `，${extra}` : ""}`;
-    this.giftText.text = `${to} 收到 ${from} 的${escapeText(what)}`;
+    const text = `${to} 收到 ${from} 的${escapeText(what)}`;
+    this.giftText.text = `<outline color=${EDGE} width=3>${text}</outline>`;
     this.giftNum.text = `x${num}`;
     AssetUtil.setRemoteSpriteFrame(this.gift, gift.pic);
     this.text.node.active = false;

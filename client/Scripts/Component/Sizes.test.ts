@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { Label, Node, stage } from "engine";
+import { Canvas, Label, Node, stage } from "engine";
 import { advance } from "engine/testing";
 import { EmitContentWidth } from "./EmitContentWidth";
+import { FitScreen } from "./FitScreen";
 import { Direction, FlexLayout, JustifyContent } from "./FlexLayout";
 import { LabelMaxWidth } from "./LabelMaxWidth";
 import { RichTextFix } from "./RichTextBg";
@@ -65,4 +66,23 @@ test("a bubble follows its text, which wraps at its greatest width", async () =>
   expect(text.height).toBeGreaterThan(line);
   expect(bg.size).toEqual({ width: 240, height: text.height + 10 });
   expect(bubble.height).toBe(bg.height);
+});
+
+test("the canvas fits the width of narrow windows and the height of all others, also after a turn", () => {
+  const node = new Node("Canvas");
+  const canvas = node.add(Canvas);
+  canvas.height = 1000;
+  node.add(FitScreen);
+  stage.run(node);
+  const fits = (width: number, height: number) => {
+    stage.resizeHost({ width, height });
+    return canvas.fitWidth && !canvas.fitHeight ? "width" : "height";
+  };
+  expect([fits(700, 1000), fits(750, 1000), fits(800, 1000), fits(1000, 700)]).toEqual([
+    "width",
+    "width",
+    "height",
+    "height",
+  ]);
+  expect(node.size).toEqual(stage.size);
 });

@@ -30,7 +30,7 @@ beforeEach(() => {
 afterAll(() => server.close());
 
 test("the player goes back to the team and the game that the server knows", async () => {
-  const { tid } = server.world.part(Teams).create(UID, GamePlayType.Angry, MatchType.Team, 1);
+  const { tid } = server.world.part(Teams).create(UID, GamePlayType.Angry, MatchType.Team, 2);
   Object.assign(server.world.whereabouts(UID), {
     team_info: { tid },
     game_info: { rid: 77, game_type: GamePlayType.Angry },

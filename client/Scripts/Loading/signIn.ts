@@ -7,6 +7,7 @@ import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { Auth } from "client/Scripts/Utils/Auth";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { entrySteps } from "./features";
 import { LoginError } from "./LoginError";
@@ -22,6 +23,8 @@ export async function login(): Promise<void> {
   // The old catalogue serves until the new one is there.
   ConfigStore.updateConfigInfo();
   for (const step of entrySteps.signedIn) step(user);
+  // The statistics get to know only players who let the host tell who they are.
+  if (await Auth.isAuth("userInfo")) thinkingDataUtil.init({ ...user });
 }
 
 async function loginProduction(): Promise<void> {

@@ -149,10 +149,14 @@ export interface GameRecorder {
   onError(listener: (error: { errMsg: string }) => void): void;
   onInterruptionBegin(listener: () => void): void;
   start(options: { duration: number }): void;
-  recordClip(options: { timeRange: [before: number, after: number]; success?(result: object): void }): void;
+  recordClip(options: {
+    timeRange: [before: number, after: number];
+    success?(result: { index: number }): void;
+  }): void;
   clipVideo(options: {
     path: string;
-    clipRange: object;
+    /** The clips' indexes. */
+    clipRange: number[];
     success?(result: { videoPath: string }): void;
   }): void;
   stop(): void;

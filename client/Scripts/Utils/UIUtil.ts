@@ -1,12 +1,11 @@
 import { component, Component, Node, stage, type Point, type Prefab, type PrefabAsset } from "engine";
 import { provide, services } from "client/FirstScene/scripts/services";
 import { Confirm, type ConfirmOptions } from "client/Scripts/Component/Confirm";
-import { Danmu } from "client/Scripts/Component/Danmu";
+import { Danmu, type GroupLine } from "client/Scripts/Component/Danmu";
 import { Toast } from "client/Scripts/Component/Toast";
 import { CoinGoodsId, SendGiftType } from "client/Scripts/Service/Constant";
 import { ConfirmEvent, CurrencyType } from "client/Scripts/Service/Enums";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import type { GroupLine } from "client/Scripts/Component/Danmu";
 import type { Barrage } from "client/Scripts/ZozAdaptor/push/barrage";
 import type { ChatLine, GiftLine } from "client/Scripts/ZozAdaptor/push/danmaku";
 import { noRepeat } from "./decorators";

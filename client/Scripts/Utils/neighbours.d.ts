@@ -17,7 +17,6 @@ declare module "client/FirstScene/scripts/services" {
       getRid(): number;
       setRid(rid: number): void;
     };
-    gameSceneUtil: { load(sceneId: number): Promise<unknown> };
     quarrowRecordMgr: { getGameSceneId(): number; getCardSkinUidList(): number[] };
     cardSkinMgr: { preload(uids: number | number[], recorded?: boolean): Promise<unknown> };
   }

@@ -39,13 +39,13 @@ beforeEach(() => {
   AppContext.enter(screen, SceneType.Other);
 });
 
-test("a match leads to its game; one of an unknown kind only marks the team", () => {
+test("a match leads to its game; one of an unknown kind only marks the team", async () => {
   push("kmatch.PushMatchSuccess", { gameType: 10, rid: 3 });
   expect(TeamStore.teamInfo.teamState).toBe(kmatch.TeamState.Gaming);
   expect(switchScene).not.toHaveBeenCalled();
   push("kmatch.PushMatchSuccess", { gameType: 2, rid: 4 });
   expect(switchScene.mock.calls).toEqual([["Zoz"]]);
-  expect([ZozStaticData.rid, zozSocket.rid]).toEqual([4, 4]);
+  await vi.waitFor(() => expect([ZozStaticData.rid, zozSocket.rid]).toEqual([4, 4]));
 });
 
 test("a game hears what happens in its room, not in others", () => {

@@ -67,15 +67,16 @@ function updateTeam(team: kmatch.TeamInfo | null): void {
   if (team) TeamStore.update(team);
 }
 
-function enterGame({ gameType, rid }: { gameType: number; rid: number }): void {
+/** To the table of a game that the player takes part in. */
+export async function enterGame({ gameType, rid }: { gameType: number; rid: number }): Promise<void> {
   if (gameType === GamePlayType.Angry) {
-    ZozStaticData.rid = zozSocket.rid = rid;
-    AssetUtil.switchScene("Zoz");
+    ZozStaticData.rid = rid;
+    await AssetUtil.switchScene("Zoz");
   } else if (gameType === GamePlayType.Diru) {
     services.gameStore.setRid(rid);
-    zozSocket.rid = rid;
-    AssetUtil.switchScene("Game");
-  }
+    await AssetUtil.switchScene("Game");
+  } else return;
+  zozSocket.rid = rid;
 }
 
 interface GameAction {

@@ -8,6 +8,7 @@ import {
   roundPixelsBitGl,
   Shader,
   Texture,
+  type TextureSource,
 } from "pixi.js";
 import { SplitSprite } from "../../draw/splitSprite";
 import { paints } from "./registry";
@@ -56,11 +57,8 @@ class SplitSpriteView implements View {
     const { frame, node, colorPart, opacityPart } = this.sprite;
     this.display.visible = !!frame?.texture.image;
     if (!frame?.texture.image) return;
-    const { source } = textureOf(frame);
-    const { resources } = this.shader;
-    resources["uTexture"] = source;
-    resources["uSampler"] = source.style;
-    const { uniforms } = resources["parts"];
+    this.bind(textureOf(frame).source);
+    const { uniforms } = this.shader.resources["parts"];
     uniforms.uColorPart = numbers(colorPart);
     uniforms.uOpacityPart = numbers(opacityPart);
     const { x, y, width, height } = node.box;
@@ -68,7 +66,21 @@ class SplitSpriteView implements View {
     this.geometry.positions = new Float32Array([x, top, right, top, right, y, x, y]);
   }
 
+  private bind(source: TextureSource): void {
+    const { resources } = this.shader;
+    if (resources["uTexture"] === source) return;
+    // Hears of its end before the shader does, which would complain.
+    source.on("change", this.release);
+    resources["uTexture"] = source;
+    resources["uSampler"] = source.style;
+  }
+
+  private readonly release = (source: TextureSource) => {
+    if (source.destroyed) this.bind(Texture.WHITE.source);
+  };
+
   destroy(): void {
+    this.bind(Texture.WHITE.source);
     this.display.destroy();
     this.geometry.destroy();
     this.shader.destroy();

@@ -1,10 +1,8 @@
 import { BlockInput, prefab, wire, type Content, type Node, type ScrollView, type Wire } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { ScrollBox } from "client/Common/Blocks/lists";
-import { Picture } from "client/Common/Blocks/picture";
-import { Popup } from "client/Common/Blocks/popup";
+import { Popup, Shade } from "client/Common/Blocks/popup";
 import { Text } from "client/Common/Blocks/text";
-import { CoverScreen } from "client/Scripts/Component/CoverScreen";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import { Privacy } from "../../Scripts/Privacy";
 
@@ -23,10 +21,7 @@ export default prefab(
   Privacy,
   {},
   <node name="Privacy" size={[750, 1334]}>
-    <Picture name="mask" frame="Common|Texture/mask" sliced size={[750, 1334]} opacity={178}>
-      <CoverScreen />
-      <BlockInput />
-    </Picture>
+    <Shade />
     <Popup ref={$.basePanel} name="both" title="协议与隐私" size={[610, 620]} close={$.onDone}>
       <BlockInput />
       <Text

@@ -11,7 +11,7 @@ import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
 import { SVGARender } from "client/Scripts/Lib/SVGASupport/SVGARender";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import { Dot, Entry, Mode } from "../../Blocks/entries";
-import { gleam } from "../../Scripts/movements";
+import { float, gleam } from "../../Scripts/movements";
 import { ActEntries } from "../../Scripts/Prefab/ActEntries";
 import { ChallengeMode } from "../../Scripts/Prefab/ChallengeMode";
 import { Home, HomeMode } from "../../Scripts/Prefab/Home";
@@ -35,13 +35,18 @@ function Classic(): Content {
       click={$.onModeClicked}
       data={String(HomeMode.ZadoMode)}
     >
-      <node name="fox" x={-150} y={-158} scale={1.12}>
+      <node name="cards" x={4} y={126}>
+        <ClipPlayer clips={{ float }} playOnLoad />
+        <Picture frame="Home|Texture/Tab/Home/card_fate" x={-24} y={4} angle={10} />
+        <Picture frame="Home|Texture/Tab/Home/card_bomb" x={26} y={-4} angle={-12} />
+      </node>
+      <node name="fox" x={-178} y={-146} scale={1.06}>
         <Skeleton data="Home|Spine/fox" animation="idle" />
       </node>
-      <Text text={DisplayNames.Diru} title fontSize={92} x={165} y={78} />
-      <Picture name="start" frame="Common|Texture/button_orange" sliced size={[290, 104]} x={165} y={-62}>
+      <Text text={DisplayNames.Diru} title fontSize={82} x={198} y={64} />
+      <Picture name="start" frame="Common|Texture/button_orange" sliced size={[276, 104]} x={182} y={-62}>
         <ClipPlayer clips={{ breathe }} playOnLoad />
-        <node name="shine" size={[262, 78]} y={4}>
+        <node name="shine" size={[248, 78]} y={4}>
           <Mask />
           <Picture name="gleam" frame="Home|Texture/Tab/Home/gleam" x={-190}>
             <ClipPlayer clips={{ gleam }} playOnLoad />
@@ -182,7 +187,7 @@ function Menu(): Content {
 export default prefab(
   Home,
   {},
-  <node size={[750, 1334]}>
+  <node name="Home" size={[750, 1334]}>
     <WidgetCanvas left={0} right={0} top={0} bottom={0} />
     <PageLayout adaptiveContentSize hasTabBar top={28} />
     <PartyHost />

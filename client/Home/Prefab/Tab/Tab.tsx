@@ -12,6 +12,8 @@ import { PartyBar } from "../../Scripts/Prefab/PartyBar";
 import { TabBar } from "../../Scripts/Prefab/TabBar";
 import { TabHeader } from "../../Scripts/Prefab/TabHeader";
 import { RedDot } from "../../Scripts/RedDot";
+import FindPage from "../Find/FindPage";
+import FriendPage from "../FriendList/FriendPage";
 import HomePage from "./HomePage";
 
 const $ = wire(TabBar);
@@ -43,8 +45,7 @@ function Tab({ icon, text }: { icon: string; text: string }): Content {
 
 export default prefab(
   TabBar,
-  // The Find and Friend pages take their places here.
-  { pagePrefabs: [null, HomePage, null] },
+  { pagePrefabs: [FindPage, HomePage, FriendPage] },
   <node size={[750, 1334]}>
     <WidgetCanvas left={0} right={0} top={0} bottom={0} />
     <PageLayout />
@@ -63,6 +64,14 @@ export default prefab(
 
     <node ref={wire(PageLayout).header} name="head" size={[750, 0]}>
       <WidgetCanvas left={0} right={0} />
+      <Picture
+        ref={$party.haze}
+        name="haze"
+        frame="Home|Texture/Tab/haze"
+        size={[1200, 56]}
+        y={-84}
+        opacity={0}
+      />
       <node ref={$party.topNode} name="TopNode" size={[750, 96]}>
         <Avatar size={92} x={-316} avatar={$header.avatarComp} click={$header.onUserInfoClick} />
         <Picture name="level" frame="Common|Texture/pill" sliced size={[78, 34]} x={-316} y={-42}>

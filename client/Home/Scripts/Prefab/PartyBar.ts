@@ -1,10 +1,9 @@
 import { Button, component, Component, tween, type Node } from "engine";
 import { services } from "client/FirstScene/scripts/services";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
-import { Account } from "client/Scripts/Store/Account";
-import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { createPartyRoom } from "../createPartyRoom";
 import { tapsOn } from "../track";
 import { TabName } from "./tabs";
 
@@ -13,6 +12,9 @@ export const fadingStartY = 1070;
 const fadingEndY = 1120;
 /** Where the rooms fill the page. */
 export const PARTY_OFFSET = 1142;
+
+/** How fast the haze thickens. */
+const HAZE = 8;
 
 const track = tapsOn("语音房列表页");
 
@@ -24,6 +26,8 @@ export class PartyBar extends Component {
   partyHeader!: Node;
   partyRefreshBtn!: Node;
   backToTopBtn!: Node;
+  /** Into which the page vanishes under the header. */
+  haze!: Node;
   private isMain = false;
 
   override onLoad(): void {
@@ -40,14 +44,16 @@ export class PartyBar extends Component {
     this.topNode.active = tab !== TabName.Friend;
     this.topNode.opacity = 255;
     this.backToTopBtn.active = false;
+    this.haze.opacity = 0;
     this.showHeader(0);
   }
 
   onScroll(y: number): void {
     if (!this.isMain) return;
     this.showHeader(Math.min(Math.max((y - fadingStartY) / (fadingEndY - fadingStartY), 0), 1));
+    this.haze.opacity = Math.min(Math.max(y * HAZE, 0), 255);
     if (y > fadingStartY) this.showBackToTop();
-    else if (y > 0) this.hideBackToTop();
+    else this.hideBackToTop();
   }
 
   /** The rooms may still be on their way; the end state comes all the same. */
@@ -95,21 +101,9 @@ export class PartyBar extends Component {
     if ("partyStore" in services) await services.partyStore.refreshPartyList().catch(() => undefined);
   }
 
-  @noRepeat()
-  async onCreatePartyRoom(): Promise<void> {
-    const { uiManager, uiUtil } = services;
+  onCreatePartyRoom(): void {
     track("创房");
-    if (Account.isVerified()) {
-      if (Account.isAdult()) await uiManager.open(UI.PartyCreate);
-      else uiManager.toast("实名年龄小于18岁无法创建派对房间");
-      return;
-    }
-    const wants = await uiManager.confirm({
-      desc: "实名认证后才可创建派对房间",
-      cancelText: "我知道了",
-      confirmText: "去实名",
-    });
-    if (wants) await uiUtil.showCertificationDialog("创建语音房");
+    createPartyRoom();
   }
 
   onBackToTop(): void {

@@ -5,8 +5,9 @@ import { StorageStore } from "client/Scripts/Store/StorageStore";
 /** What waits for the player, as the server sees it. */
 export interface HomeStatus {
   friend_apply_num?: number;
-  /** `in_point` while the next free card is still to come. */
-  card_status?: { in_point?: boolean };
+  unread_mail_num?: number;
+  /** `in_point` while the next free card is still to come, at the second `time_point`. */
+  card_status?: { in_point?: boolean; time_point?: number };
   today_check?: boolean;
   level_reward?: boolean;
   bounty_task_status?: boolean;

@@ -204,3 +204,31 @@ test("rows come a few in each frame, are told when they change hands, and die wi
   await advance(20);
   expect(TestRow.rows.some(({ valid }) => valid)).toBe(false);
 });
+
+test("a horizontal list goes on to the right", async () => {
+  const Wide = prefab(
+    TestPage,
+    {},
+    <node>
+      <ListBox
+        horizontal
+        size={[400, 200]}
+        gap={20}
+        ends={30}
+        row={RowPrefab}
+        render={$.onRow}
+        list={$.list}
+      />
+    </node>,
+  );
+  const page = open(numbers(50), Wide);
+  const lefts = () =>
+    page.list
+      .content!.children.map(({ worldBox }) => worldBox.x - 100)
+      .filter((x) => x > -180 && x < 400)
+      .toSorted((a, b) => a - b);
+  expect(lefts()).toEqual([30, 230]);
+  page.list.scrollTo(49, 0.5);
+  await advance(1000);
+  expect(lefts()).toEqual([-10, 190]);
+});

@@ -43,7 +43,11 @@ export class ListView extends RecycledList {
     this.adapter = adapter;
     if (!adapter) console.warn("adapter 为空.");
     else if (!this.itemTemplate) report("Listview 未设置待显示的Item模板.", this.node.path);
-    else this.reset(adapter.getCount());
+    else {
+      const { rows } = this.recycler;
+      if (rows.template !== this.itemTemplate) rows.template = this.itemTemplate;
+      this.reset(adapter.getCount());
+    }
   }
 
   /** The adapter has another number of rows; those in view are not drawn again. */
@@ -73,10 +77,6 @@ export class ListView extends RecycledList {
     layout.columns = this.column;
     recycler.ahead = this.spawnCount;
     super.arrange();
-  }
-
-  protected override template(): RowTemplate | null {
-    return this.itemTemplate;
   }
 
   protected render(row: Node, index: number): void {

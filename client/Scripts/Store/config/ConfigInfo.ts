@@ -70,7 +70,11 @@ export interface GameCardConfig extends Goods {
 }
 
 /** A table skin. */
-export interface SceneConfig extends Goods {}
+export interface SceneConfig extends Goods {
+  name_en: string;
+  /** Address of the archive with its pictures. */
+  zip: string;
+}
 
 export interface AvatarBoxConfig extends Goods {
   weight: number;

@@ -1,0 +1,27 @@
+import { afterAll, expect, test, vi } from "vitest";
+import { provide, type Services } from "client/FirstScene/scripts/services";
+import { GameServer } from "server/index";
+import { fetchArticleHtml, labelTexts } from "./article";
+
+const server = new GameServer();
+const address = await server.listen();
+afterAll(() => server.close());
+
+test("an article is cut between its lines, and none is lost", () => {
+  const lines = [..."abcdef"].map((letter) => letter.repeat(400));
+  const html = `${lines.map((line) => `<p class="x">${line}</p>`).join("")}<b>${"g".repeat(100)}</b>`;
+  const texts = labelTexts(html);
+  expect(texts.map((text) => text.split("\n").length)).toEqual([2, 2, 3]);
+  expect(texts.join("\n")).toBe([...lines, "g".repeat(100)].join("\n"));
+  expect(labelTexts(`<p>${"x".repeat(1500)}</p><p>y</p>`).map((text) => text.length)).toEqual([1500, 1]);
+});
+
+test("a document comes as text, whatever is no document as an error", async () => {
+  vi.spyOn(console, "warn").mockReturnValue();
+  const agreementCompanyEntityReplace = (text: string) => text;
+  provide("platform", { agreementCompanyEntityReplace } as Services["platform"]);
+  const [error, html] = await fetchArticleHtml(`${address}/page-center/release/user-agreement.json`);
+  expect([error, labelTexts(html)[0]!.split("\n").length > 10]).toEqual([null, true]);
+  for (const wrong of ["/page-center/none.json", "/files/avatar/fox.png"])
+    expect(await fetchArticleHtml(address + wrong)).toEqual(["请求失败", ""]);
+});

@@ -1,0 +1,57 @@
+import { component, Component, type Node } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { Api } from "client/Scripts/Service/Api";
+import { Account } from "client/Scripts/Store/Account";
+import type { SyncPromise } from "client/Scripts/Utils/SyncPromise";
+import type { AccountCard, AccountRecord } from "./AccountCard";
+
+export interface AccountChoice {
+  /** The origins of the accounts to keep, added up. */
+  type: number;
+  /** The one account to keep; nothing when it is both. */
+  data?: AccountRecord | undefined;
+  /** Of the dialog where the choice was made. */
+  donePromise: SyncPromise<true>;
+}
+
+/** The last word on a choice of accounts, before the other one is deleted. */
+@component("SaveAccount")
+export class SaveAccount extends Component {
+  chooseOne!: Node;
+  card!: AccountCard;
+  chooseTwo!: Node;
+
+  private choice!: AccountChoice;
+  private isSaving = false;
+
+  init(choice: AccountChoice): void {
+    this.choice = choice;
+    this.chooseOne.active = !!choice.data;
+    this.chooseTwo.active = !choice.data;
+    if (choice.data) this.card.show(choice.data);
+  }
+
+  getDonePromise(): Promise<true> {
+    return this.choice.donePromise.promise;
+  }
+
+  async onConfirm(): Promise<void> {
+    if (this.isSaving) return;
+    this.isSaving = true;
+    const [error, kept] = await Api.chooseAccount(this.choice.type);
+    this.isSaving = false;
+    if (error) {
+      services.uiUtil.toast(error.getMessage());
+      return;
+    }
+    // The next start signs in with it, too.
+    const { new_uid: uid, sid, sid_new = Account.getSidNew() } = kept;
+    Account.setAuthInfo({ ...Account.getAuthInfo(), uid, sid, sid_new });
+    this.node.destroy();
+    this.choice.donePromise.resolve(true);
+  }
+
+  reSelect(): void {
+    this.node.destroy();
+  }
+}

@@ -1,0 +1,56 @@
+import { component, Component, type Node } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { Api } from "client/Scripts/Service/Api";
+import { SyncPromise } from "client/Scripts/Utils/SyncPromise";
+import { AccountOrigin, type AccountCard, type AccountRecord, type LinkedAccount } from "./AccountCard";
+
+/** Lets a person with two accounts keep one of them or both. */
+@component("SelectAccount")
+export class SelectAccount extends Component {
+  miniGame!: AccountCard;
+  miniGameSelect!: Node;
+  app!: AccountCard;
+  appSelect!: Node;
+
+  /** The origins of the chosen accounts, added up. */
+  private accountSelect = 0;
+  private userInfos: AccountRecord[] = [];
+  private readonly donePromise = new SyncPromise<true>();
+
+  getDonePromise(): Promise<true> {
+    return this.donePromise.promise;
+  }
+
+  async init(accounts: LinkedAccount[]): Promise<void> {
+    const [error, users] = await Api.getOthersUserInfo(accounts.map(({ uid }) => uid));
+    if (!this.valid) return;
+    if (error) {
+      services.uiUtil.toast(error.getMessage());
+      return;
+    }
+    const known = new Map((users as AccountRecord[]).map((user) => [user.uid, user]));
+    this.userInfos = accounts.map((account) => ({ ...known.get(account.uid), ...account }));
+    for (const record of this.userInfos) this.cardOf(record).show(record);
+  }
+
+  /** `origin` comes from the tapped row. */
+  onSelect(_event: unknown, origin: string): void {
+    this.accountSelect ^= Number(origin);
+    this.miniGameSelect.active = (this.accountSelect & AccountOrigin.MiniGame) > 0;
+    this.appSelect.active = (this.accountSelect & AccountOrigin.App) > 0;
+  }
+
+  onConfirm(): void {
+    const { accountSelect: type, donePromise, userInfos } = this;
+    if (type) {
+      const data = userInfos.find(({ from }) => from === type);
+      services.uiUtil.showSaveAccountAlert({ type, data, donePromise });
+    } else {
+      services.uiUtil.toast("至少选择一个账号");
+    }
+  }
+
+  private cardOf({ from }: AccountRecord): AccountCard {
+    return from === AccountOrigin.MiniGame ? this.miniGame : this.app;
+  }
+}

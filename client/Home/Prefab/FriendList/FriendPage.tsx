@@ -1,0 +1,172 @@
+import { prefab, Toggle, ToggleGroup, Widget, wire, type Content } from "engine";
+import { TextButton } from "client/Common/Blocks/buttons";
+import { ListBox } from "client/Common/Blocks/lists";
+import { Picture } from "client/Common/Blocks/picture";
+import { Text } from "client/Common/Blocks/text";
+import { PageLayout } from "client/Scripts/Component/PageLayout";
+import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
+import { FriendTabName } from "client/Scripts/Service/Constant";
+import { FriendRow, NobodyThere } from "../../Blocks/friends";
+import { Friend } from "../../Scripts/Friend/Friend";
+import { FriendListItem } from "../../Scripts/Friend/FriendListItem";
+import { RedDot } from "../../Scripts/RedDot";
+
+const $ = wire(Friend);
+
+const TAB_WIDTH = 158;
+
+function ApplyDot({ x, y }: { x: number; y: number }): Content {
+  return (
+    <Picture name="dot" frame="Common|Texture/badge" sliced size={[38, 38]} x={x} y={y} active={false}>
+      <RedDot ref={$.applyDots} />
+      <Text label={wire(RedDot).label} bold color={0xffffff} fontSize={22} y={1} />
+    </Picture>
+  );
+}
+
+/** Stands on the upper edge of the sheet. */
+function Tab({
+  name,
+  text,
+  place,
+  children,
+}: {
+  name: FriendTabName;
+  text: string;
+  place: number;
+  children?: Content;
+}) {
+  const size = [TAB_WIDTH, 76] as const;
+  return (
+    <Picture name={name} frame="Common|Texture/tab_off" sliced size={size} x={(TAB_WIDTH + 10) * place}>
+      <Toggle transition="none" />
+      <Picture ref={wire(Toggle).mark} name="on" frame="Common|Texture/tab_on" sliced size={size} />
+      <Text text={text} title fontSize={34} y={-2} />
+      {children}
+    </Picture>
+  );
+}
+
+/** Offers notices of new mail, above the conversations. */
+function NoticeBar(): Content {
+  return (
+    <Picture
+      ref={$.noticeBar}
+      name="notice"
+      frame="Common|Texture/row_yellow"
+      sliced
+      size={[650, 120]}
+      active={false}
+    >
+      <Widget top={12} />
+      <Text text="打开通知及时查收好友消息" bold fontSize={26} size={[330, 60]} x={-140} />
+      <TextButton
+        name="setting"
+        text="打开"
+        color="green"
+        frame="Common|Texture/button_green_small"
+        size={[124, 64]}
+        x={108}
+        click={$.onSettingFriendMsgNotice}
+      />
+      <TextButton
+        name="ignore"
+        text="忽略"
+        frame="Common|Texture/button_grey_small"
+        size={[124, 64]}
+        x={244}
+        click={$.onIgnoreFriendMsgSetting}
+      />
+    </Picture>
+  );
+}
+
+function AroundFriends(): Content {
+  return (
+    <node ref={$.friendView} name="friendView" size={[680, 900]}>
+      <Widget left={0} right={0} top={0} bottom={0} />
+      <node name="buttons" size={[680, 150]}>
+        <Widget top={0} />
+        <TextButton
+          name="search"
+          text="添加好友"
+          color="green"
+          size={[300, 92]}
+          x={-162}
+          click={$.onOpenSearchFriend}
+        />
+        <TextButton
+          name="applications"
+          text="好友申请"
+          size={[300, 92]}
+          x={162}
+          click={$.onOpenFriendApplyAlert}
+        >
+          <ApplyDot x={136} y={38} />
+        </TextButton>
+      </node>
+      <TextButton
+        ref={$.inviteButton}
+        name="invite"
+        text="邀请微信好友"
+        color="green"
+        size={[420, 96]}
+        click={$.onInviteFriend}
+      >
+        <Widget bottom={14} />
+      </TextButton>
+    </node>
+  );
+}
+
+export default prefab(
+  Friend,
+  // The list of conversations takes its place here.
+  { conversationPrefab: null },
+  <node size={[750, 1334]}>
+    <WidgetCanvas left={0} right={0} top={0} bottom={0} />
+    <PageLayout adaptiveContentSize hasTabBar top={28} bottom={16} />
+    <node ref={wire(PageLayout).content} name="content" size={[750, 1000]}>
+      <node name="tabs" size={[500, 76]} x={-95}>
+        <Widget top={-70} />
+        <ToggleGroup ref={$.tabs} changed={$.onTabChange} />
+        <Tab name={FriendTabName.Message} text="消息" place={-1} />
+        <Tab name={FriendTabName.Friend} text="好友" place={0}>
+          <ApplyDot x={64} y={28} />
+        </Tab>
+        <Tab name={FriendTabName.Latest} text="最近" place={1} />
+      </node>
+      <Picture name="sheet" frame="Common|Texture/panel" sliced size={[710, 1000]}>
+        <Widget top={0} bottom={0} />
+        <node name="inside" size={[680, 970]}>
+          <Widget top={10} bottom={18} />
+          <ListBox
+            name="people"
+            size={[680, 900]}
+            row={
+              <FriendRow width={680} lineWidth={606}>
+                <TextButton
+                  ref={wire(FriendListItem).addFriendButton}
+                  name="BtnAddFriend"
+                  text="加好友"
+                  color="green"
+                  size={[150, 70]}
+                  click={wire(FriendListItem).onAddFriend}
+                />
+              </FriendRow>
+            }
+            render={$.onListRender}
+            list={$.list}
+            parts={<Widget left={0} right={0} top={0} bottom={0} />}
+          />
+          <NobodyThere node={$.emptyTip} text="暂无好友" />
+          <AroundFriends />
+          <node ref={$.conversations} name="conversations" size={[680, 900]}>
+            <Widget left={0} right={0} top={0} bottom={0} />
+          </node>
+          <NoticeBar />
+        </node>
+      </Picture>
+    </node>
+  </node>,
+);

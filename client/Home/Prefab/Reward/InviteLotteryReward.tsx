@@ -1,0 +1,19 @@
+import { prefab, wire } from "engine";
+import { Picture } from "client/Common/Blocks/picture";
+import { CoverScreen } from "client/Scripts/Component/CoverScreen";
+import { RewardList } from "../../Blocks/rewards";
+import { InviteLotteryReward } from "../../Scripts/Reward/InviteLotteryReward";
+import InviteLotteryRewardItem from "./InviteLotteryRewardItem";
+
+const $ = wire(InviteLotteryReward);
+
+export default prefab(
+  InviteLotteryReward,
+  { itemPrefab: InviteLotteryRewardItem },
+  <node size={[750, 1334]}>
+    <Picture name="background" frame="Common|Texture/background" size={[750, 1624]}>
+      <CoverScreen />
+    </Picture>
+    <RewardList alone={$.alone} list={$.list} receive={$.close} />
+  </node>,
+);

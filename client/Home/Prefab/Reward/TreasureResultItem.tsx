@@ -1,0 +1,30 @@
+import { prefab, ProgressBar, wire } from "engine";
+import { Picture } from "client/Common/Blocks/picture";
+import { Text } from "client/Common/Blocks/text";
+import { TreasureResultItem } from "../../Scripts/Reward/TreasureResultItem";
+
+const $ = wire(TreasureResultItem);
+
+export default prefab(
+  TreasureResultItem,
+  {},
+  <Picture frame="Common|Texture/panel" sliced size={[220, 262]}>
+    <Picture name="picture" size={[124, 124]} y={48} sprite={$.picture} />
+    <Picture ref={$.fragmentFlag} name="fragment" frame="Home|Texture/Reward/fragment" x={-62} y={104} />
+    <Text name="info" label={$.info} title fontSize={30} anchor={[1, 0.5]} x={94} y={0} />
+    <Picture name="progress" frame="Common|Texture/bar" sliced size={[184, 34]} y={-42}>
+      <ProgressBar ref={$.bar} length={174} />
+      <Picture
+        name="bar"
+        frame="Common|Texture/bar_green"
+        sliced
+        size={[174, 24]}
+        anchor={[0, 0.5]}
+        x={-87}
+        sprite={wire(ProgressBar).bar}
+      />
+      <Text name="count" label={$.barLabel} bold color={0xffffff} edge={2} fontSize={21} y={1} />
+    </Picture>
+    <Text name="name" label={$.nameLabel} bold fontSize={26} size={[196, 40]} y={-88} />
+  </Picture>,
+);

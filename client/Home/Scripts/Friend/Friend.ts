@@ -1,0 +1,198 @@
+import { component, Component, Widget, type Node, type Prefab, type Toggle, type ToggleGroup } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import type { List } from "client/Scripts/Component/List/List";
+import { Api } from "client/Scripts/Service/Api";
+import { FriendTabName, SearchAlertType } from "client/Scripts/Service/Constant";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { Account } from "client/Scripts/Store/Account";
+import { StorageStore } from "client/Scripts/Store/StorageStore";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { TO_COME } from "client/Scripts/UI2/UIOpening";
+import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import type { HomeStatus } from "../Prefab/homeStatus";
+import type { RedDot } from "../RedDot";
+import { FriendListItem } from "./FriendListItem";
+import { isMailNoticeOffered, subscribeToMail } from "./mailNotice";
+import { Pages } from "./Pages";
+import { friends, recentPlayers, type Person } from "./people";
+
+const { Friend: Friends, Latest, Message } = FriendTabName;
+
+/** Left free above and below what scrolls, where something else stands there. */
+const GAP = 6;
+const NOTICE_ROOM = 144;
+const BUTTONS_ROOM = 150;
+const INVITE_ROOM = 126;
+
+/** Conversations, friends, and players met in games. */
+@component("Friend")
+export class Friend extends Component {
+  /** The list of conversations; null while it is still to come. */
+  conversationPrefab: Pick<Prefab, "create"> | null = null;
+  tabs!: ToggleGroup;
+  conversations!: Node;
+  noticeBar!: Node;
+  list!: List;
+  emptyTip!: Node;
+  /** What stands around the list of friends only. */
+  friendView!: Node;
+  inviteButton!: Node;
+  /** On the button that leads to the applications, and on the tab. */
+  applyDots: RedDot[] = [];
+
+  private currentTab: FriendTabName = Message;
+  private applyNum = 0;
+  private readonly friends = new Pages<Person>(this, () => this.showPeople(Friends));
+  private readonly recent = new Pages<Person>(this, () => this.showPeople(Latest));
+
+  override onLoad(): void {
+    Emitter.register(CustomMessage.DealFriendApply, this.onApplyAnswered, this);
+    Emitter.register(CustomMessage.DealFriendRelation, this.onFriendAdded, this);
+    this.inviteButton.active = services.platform.isWeChat;
+    if (this.conversationPrefab) this.conversations.append(this.conversationPrefab.create());
+    else this.currentTab = Friends;
+    this.checkTab();
+  }
+
+  override onEnable(): void {
+    this.friends.clear();
+    this.recent.clear();
+    this.updateTab();
+    if (this.currentTab !== Friends) this.countApplications();
+  }
+
+  override onDestroy(): void {
+    Emitter.remove(CustomMessage.DealFriendApply, this.onApplyAnswered, this);
+    Emitter.remove(CustomMessage.DealFriendRelation, this.onFriendAdded, this);
+  }
+
+  uiOpen(name: UIName, params?: unknown): void {
+    services.uiManager.deleteRecordIfExist(UI.InviteFriend);
+    services.uiManager.open(name, params);
+  }
+
+  showEmailRedDot({ unread_mail_num = 0 }: HomeStatus): void {
+    if ("cvsStore" in services) services.cvsStore.updateMailUnReadNum(unread_mail_num);
+  }
+
+  // ---- tabs
+
+  onTabChange({ node }: Toggle): void {
+    const tab = node.name as FriendTabName;
+    if (!this.valid || tab === this.currentTab) return;
+    if (tab === Message && !this.conversationPrefab) {
+      this.checkTab();
+      return services.uiManager.toast(TO_COME);
+    }
+    this.currentTab = tab;
+    this.updateTab();
+  }
+
+  private checkTab(): void {
+    this.tabs.toggles.find(({ node }) => node.name === this.currentTab)!.check(true);
+  }
+
+  private updateTab(): void {
+    const tab = this.currentTab;
+    this.list.node.active = tab !== Message;
+    this.conversations.active = tab === Message;
+    this.friendView.active = tab === Friends;
+    this.placeNotice();
+    if (tab === Message) {
+      this.emptyTip.active = false;
+      return;
+    }
+    if (tab === Friends) inset(this.list.node, BUTTONS_ROOM, this.inviteButton.active ? INVITE_ROOM : GAP);
+    else inset(this.list.node, GAP, GAP);
+    this.showPeople(tab);
+    this.list.scrollView?.scrollToTop();
+    if (tab === Friends) this.loadFriends();
+    else if (!this.recent.isLoaded) this.recent.start(recentPlayers);
+  }
+
+  private async loadFriends(): Promise<void> {
+    this.friends.start(friends((applications) => this.setApplyNum(applications)));
+    const [error, status] = await Api.getFriendListStatus();
+    if (!error) Account.setSubscribeMessageInfo(!!status.subscribe_msg);
+  }
+
+  // ---- people
+
+  private showPeople(tab: FriendTabName): void {
+    if (tab !== this.currentTab) return;
+    const { rows, isLoaded } = this.people;
+    this.emptyTip.active = isLoaded && !rows.length;
+    this.list.numItems = rows.length;
+  }
+
+  private get people(): Pages<Person> {
+    return this.currentTab === Latest ? this.recent : this.friends;
+  }
+
+  onListRender(row: Node, index: number): void {
+    const { people } = this;
+    row.get(FriendListItem)!.initNormalItem(people.rows[index]!, this.currentTab, index);
+    people.reached(index);
+  }
+
+  /** The server puts the new friend in the right place. */
+  private onFriendAdded(_event: string, _friend: Person, operation: number): void {
+    if (operation === 1 && this.currentTab === Friends) this.loadFriends();
+  }
+
+  onOpenSearchFriend(): void {
+    services.uiManager.open(UI.SearchAlert, { type: SearchAlertType.Player });
+  }
+
+  onInviteFriend(): void {
+    services.platform.shareAppMessage(TeamStore.getDailyShareMsg());
+  }
+
+  // ---- applications
+
+  onOpenFriendApplyAlert(): void {
+    services.uiManager.open(UI.FriendApplyAlert);
+  }
+
+  private async countApplications(): Promise<void> {
+    const [error, answer] = await Api.getMyFriends();
+    if (!error && this.valid) this.setApplyNum(answer.apply_num ?? 0);
+  }
+
+  private setApplyNum(count: number): void {
+    this.applyNum = Math.max(0, count);
+    for (const dot of this.applyDots) {
+      if (this.applyNum) dot.show(this.applyNum);
+      else dot.hide();
+    }
+  }
+
+  private onApplyAnswered(): void {
+    this.setApplyNum(this.applyNum - 1);
+    Emitter.fire(CustomMessage.UpdateTabFriendRedPoint);
+  }
+
+  // ---- notices of new mail
+
+  private placeNotice(): void {
+    const isOffered = this.currentTab === Message && isMailNoticeOffered();
+    this.noticeBar.active = isOffered;
+    inset(this.conversations, isOffered ? NOTICE_ROOM : GAP, GAP);
+  }
+
+  async onSettingFriendMsgNotice(): Promise<void> {
+    if ((await subscribeToMail()) && this.valid) this.placeNotice();
+  }
+
+  onIgnoreFriendMsgSetting(): void {
+    StorageStore.setHideFriendMsgSetting(true);
+    this.placeNotice();
+  }
+}
+
+function inset(node: Node, top: number, bottom: number): void {
+  const widget = node.get(Widget)!;
+  Object.assign(widget, { top, bottom });
+  widget.arrange();
+}

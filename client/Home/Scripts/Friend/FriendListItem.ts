@@ -1,0 +1,78 @@
+import { component, Component, type Label, type Node, type Sprite } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { VipNickName } from "client/Scripts/Component/VipNickName";
+import { Api } from "client/Scripts/Service/Api";
+import { FriendTabName } from "client/Scripts/Service/Constant";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import { Util } from "client/Scripts/Utils/Util";
+import type { Person } from "./people";
+
+/** What may become of two players. */
+const ADD = 1;
+/** What may become of an application. */
+const AGREE = 1;
+
+/** A friend, or somebody who may become one. */
+@component("FriendListItem")
+export class FriendListItem extends Component {
+  avatar!: AvatarComp;
+  nickname!: Label;
+  charmIcon!: Sprite;
+  medalIcon!: Sprite;
+  tierLabel!: Label;
+  /** Above every row but the first. */
+  line!: Node;
+  /** Where there is an application to answer. */
+  applyButtons: Node | null = null;
+  addFriendButton: Node | null = null;
+
+  private uid = 0;
+
+  initNormalItem(person: Person, tab: FriendTabName, index: number): void {
+    this.initBaseInfo(person, index, 12);
+    this.addFriendButton!.active = tab === FriendTabName.Latest && !person.status;
+  }
+
+  initApplyItem(person: Person, index: number): void {
+    this.initBaseInfo(person, index, 5);
+  }
+
+  private initBaseInfo(person: Person, index: number, nameLength: number): void {
+    const { uid, nickname, vip_level, charm, group_mmr } = person;
+    const tier = group_mmr?.mmr ?? 0;
+    this.uid = uid;
+    this.line.active = index > 0;
+    this.avatar.init(person);
+    VipNickName.of(this.nickname).setNickName(Util.strClamp(nickname, nameLength), vip_level);
+    this.tierLabel.text = Util.MMR.TITLES[tier] ?? "";
+    AssetUtil.setSpriteFrame(this.charmIcon, `Texture/Level/charm_${Util.getCharmLevel(charm)}`, "Common");
+    AssetUtil.setSpriteFrame(this.medalIcon, `Texture/Level/medal_${tier}`, "Common");
+  }
+
+  onShowUserDetail(): void {
+    services.uiUtil.showUserInfo(this.uid);
+  }
+
+  /** The row may show somebody else by the time of the answer. */
+  @noRepeat()
+  async onDealApply(_touch: unknown, answer: string): Promise<void> {
+    const { uid } = this;
+    const [error, friend] = await Api.operateFriendApply(Number(answer), uid);
+    if (error) return services.uiManager.toast(error.getMessage());
+    Emitter.fire(CustomMessage.DealFriendApply, uid);
+    if (Number(answer) === AGREE) Emitter.fire(CustomMessage.DealFriendRelation, friend, ADD);
+  }
+
+  @noRepeat()
+  async onAddFriend(): Promise<void> {
+    const { uid } = this;
+    const [error] = await Api.operateFriend(ADD, uid, services.appContext.scene);
+    if (error) return services.uiManager.toast(error.getMessage());
+    services.uiManager.toast("已发送申请，等待对方同意");
+    if (this.valid && this.uid === uid) this.addFriendButton!.active = false;
+  }
+}

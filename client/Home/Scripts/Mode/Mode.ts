@@ -1,0 +1,70 @@
+import { component, type Label, type Node, type TouchEvent } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { BetLevel, GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import { BetLevelName, getGameTypeName, matchTypeName } from "client/Scripts/Service/ConstantName";
+import { GAME_RATE_COIN } from "client/Scripts/Service/GameConfig";
+import { Account } from "client/Scripts/Store/Account";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { tapsOn } from "../track";
+import { createTeam, tooFewCoins } from "./createTeam";
+
+/** Whoever has more does not play among beginners. */
+const BEGINNER_COINS = 2000;
+
+/** With whom to play, and for how much. */
+@component("Mode")
+export class Mode extends UIView<{ type?: GamePlayType } | undefined> {
+  title!: Label;
+  mode2v2!: Node;
+  mode3v3!: Node;
+  mode1v1Desc!: Node;
+  tipsNode!: Node;
+  /** Of the single match and of 2v2: one has the lowest stake, or the highest one. */
+  lowest: Node[] = [];
+  highest: Node[] = [];
+
+  private gameType = GamePlayType.Diru;
+
+  override init({ type = GamePlayType.Diru }: { type?: GamePlayType } = {}): void {
+    this.gameType = type;
+    this.title.text = getGameTypeName(type) ?? "";
+    const isBeginner = coins() <= BEGINNER_COINS && Account.groupMmr?.mmr === 0;
+    for (const stake of this.lowest) stake.active = isBeginner;
+    for (const stake of this.highest) stake.active = !isBeginner;
+    if (type !== GamePlayType.Angry) return;
+    for (const node of [this.mode2v2, this.mode3v3, this.mode1v1Desc, this.tipsNode, ...this.highest]) {
+      node.active = false;
+    }
+  }
+
+  /** `choice` is the kind of match and the stake: "4,2". */
+  @noRepeat()
+  async onModeClick(_touch: TouchEvent, choice: string): Promise<void> {
+    const [match, stake] = choice.split(",").map(Number) as [MatchType, BetLevel];
+    tapsOn(`${getGameTypeName(this.gameType)}${matchTypeName[match]}匹配`)(BetLevelName[stake]!);
+    if (coins() < GAME_RATE_COIN[stake]!) return tooFewCoins();
+    const { uiManager } = services;
+    if (stake === BetLevel.Level1 && coins() > BEGINNER_COINS) {
+      return uiManager.toast("金币超过2000，不能进入新手场");
+    }
+    if (match === MatchType.Team3v3 && !StorageUtil.getItem(StorageType.Zado3v3Played)) {
+      // It makes the team itself, once the rules are read.
+      const first = { gameType: GamePlayType.Diru, firstPlay: true, matchType: match, betLevel: stake };
+      await uiManager.open(UI.Tutorial, first);
+      return;
+    }
+    await createTeam(this.gameType, match, stake);
+  }
+
+  showHelp(_touch: TouchEvent, match: string): void {
+    services.uiManager.open(UI.Tutorial, { gameType: this.gameType, matchType: Number(match) });
+  }
+}
+
+function coins(): number {
+  return Account.getCoin() ?? 0;
+}

@@ -1,0 +1,58 @@
+import { component } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { BetLevel, GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import { DisplayNames } from "client/Scripts/Service/DisplayNames";
+import { GAME_RATE_COIN } from "client/Scripts/Service/GameConfig";
+import { tmproom } from "client/Scripts/Service/protobuf";
+import { Account } from "client/Scripts/Store/Account";
+import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { tapsOn } from "../track";
+import { createTeam, tooFewCoins } from "./createTeam";
+
+const track = tapsOn("休闲模式");
+
+/** What Duver Izu is played for. */
+export const CASUAL_STAKE = BetLevel.Level2;
+
+/** The three casual games. */
+@component("ModeNew")
+export class ModeNew extends UIView {
+  @noRepeat()
+  async onTouchEnterAngry(): Promise<void> {
+    track(DisplayNames.Angry);
+    if ((Account.getCoin() ?? 0) < GAME_RATE_COIN[CASUAL_STAKE]!) return tooFewCoins();
+    await createTeam(GamePlayType.Angry, MatchType.Single, CASUAL_STAKE);
+  }
+
+  onTouchEnterDiziVive(): void {
+    track(DisplayNames.DiziVive);
+    enterLobby(tmproom.RoomType.DiziVive, StorageType.VEzevModeGuidePopup, UI.VEzevGuidePopup);
+  }
+
+  onTouchEnterRodUro(): void {
+    track(DisplayNames.RodUro);
+    enterLobby(tmproom.RoomType.RodUro, StorageType.RodUroModeGuidePopup, UI.RodUroGuidePopup);
+  }
+
+  onTouchAngryHelp(): void {
+    services.uiManager.open(UI.Tutorial, { gameType: GamePlayType.Angry, matchType: MatchType.Single });
+  }
+
+  onTouchDiziViveHelp(): void {
+    services.uiManager.open(UI.VEzevGuidePopup);
+  }
+
+  onTouchRodUroHelp(): void {
+    services.uiManager.open(UI.RodUroGuidePopup);
+  }
+}
+
+/** The rules come first, once on each device; the guide itself remembers that it was shown. */
+function enterLobby(roomType: tmproom.RoomType, guideShown: string, guide: UIName): void {
+  if (StorageUtil.getItem(guideShown)) services.uiManager.open(UI.VEzevMatch, { roomType });
+  else services.uiManager.open(guide);
+}

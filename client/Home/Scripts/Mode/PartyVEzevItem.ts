@@ -1,0 +1,81 @@
+import { component, type Label, type Node, type Sprite } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
+import { ShowNode } from "client/Scripts/BundleScripts/LoopList/LoopList";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { roomSource } from "client/Scripts/Service/ConstantName";
+import type { tmproom } from "client/Scripts/Service/protobuf";
+import { Account } from "client/Scripts/Store/Account";
+import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
+
+/** A room, or behind the last one the place to make another. */
+export type RoomCell = { isLast: true; data?: undefined } | { isLast: false; data: tmproom.RoomListItem };
+
+const WAITING = { text: "等待中", color: 0x8fe365 };
+const PLAYING_COLOR = 0xffd760;
+
+@component("PartyVEzevItem")
+export class PartyVEzevItem extends ShowNode<RoomCell> {
+  background!: Sprite;
+  infoPanel!: Node;
+  createPanel!: Node;
+  roomName!: Label;
+  userCount!: Label;
+  state!: Label;
+  typeIcon!: Sprite;
+  cover!: AvatarComp;
+  report!: Node;
+
+  private room: tmproom.RoomListItem | undefined;
+  private readonly owner = new Latest(this);
+
+  override onLoad(): void {
+    this.report.active = ConfigStore.isReviewer;
+  }
+
+  initShow({ isLast, data }: RoomCell): void {
+    this.room = data;
+    this.createPanel.active = isLast;
+    this.infoPanel.active = !isLast;
+    this.background.enabled = !isLast;
+    this.owner.drop();
+    if (!data) return;
+    this.roomName.text = data.roomName;
+    this.userCount.text = `${data.userCount}人`;
+    this.state.text = data.gameState;
+    this.state.node.color = data.gameState === WAITING.text ? WAITING.color : PLAYING_COLOR;
+    AssetUtil.setSpriteFrame(this.typeIcon, `Texture/room_type_${data.roomType}`, "Party");
+    this.showCover(data.owner);
+  }
+
+  private async showCover(uid: number): Promise<void> {
+    this.cover.clear();
+    const user = await this.owner.of(UserCache.asyncGetUserInfo(uid));
+    if (user && user !== GONE) this.cover.init({ ...user, avatar_box: 0, isTransition: false });
+  }
+
+  openRoom(): void {
+    if (!this.room) return;
+    const { rid, roomType, userCount } = this.room;
+    const tap = { screen_name: "休闲模式", btn_name: "点击语音房", rid, user_num: userCount };
+    thinkingDataUtil.track(TDEvent.AppClick, tap);
+    if (!rid) return;
+    const { owner, rid: ownRid } = PartyStore.roomInfo;
+    if (Account.isSelf(owner) && ownRid !== rid) {
+      return services.uiManager.toast("你是房主，退出房间后才可进入其他房间");
+    }
+    SocketParty.setRid(rid);
+    PartyStore.setPartialRoomInfo({ roomType });
+    services.uiManager.open(UI.Party, { ...this.room, source: roomSource[roomType] });
+  }
+
+  openReport(): void {
+    if (this.room) services.uiManager.open(UI.ReportParty, { ...this.room });
+  }
+}

@@ -1,0 +1,45 @@
+import { component, Component, stopTweens, tween, type Label } from "engine";
+import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+
+const SHOWN_SECONDS = 3;
+const ROLL_SECONDS = 0.5;
+const ABOVE = 70;
+const BELOW = -59;
+
+/** Advice from the server, one line after the other, rolling upwards. */
+@component("Tips")
+export class Tips extends Component {
+  tip1!: Label;
+  tip2!: Label;
+  private tips: string[] = [];
+  private next = 0;
+
+  override start(): void {
+    this.tips = ConfigStore.getTips();
+    if (!this.tips.length) return;
+    this.next = Math.floor(Math.random() * this.tips.length);
+    this.load(this.tip1);
+    this.load(this.tip2);
+    this.every(SHOWN_SECONDS, this.switchTips);
+  }
+
+  private load(label: Label): void {
+    label.text = this.tips[this.next]!;
+    this.next = (this.next + 1) % this.tips.length;
+  }
+
+  private switchTips(): void {
+    const [leaving, coming] = [this.tip1, this.tip2];
+    [this.tip1, this.tip2] = [coming, leaving];
+    stopTweens(coming.node);
+    stopTweens(leaving.node);
+    tween(coming.node).to(ROLL_SECONDS, { y: 0 }).start();
+    tween(leaving.node)
+      .to(ROLL_SECONDS, { y: ABOVE })
+      .call(() => {
+        leaving.node.y = BELOW;
+        this.load(leaving);
+      })
+      .start();
+  }
+}

@@ -1,0 +1,172 @@
+import { component, tween, type Label, type Node, type Sprite, type SpriteFrame } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { EPartyMatchEvent, PartyMatchMgr } from "client/Scripts/BundleScripts/Party/PartyMatchMgr";
+import type { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
+import { BetLevel } from "client/Scripts/Service/Constant";
+import { roomSource, tmproomTypeName } from "client/Scripts/Service/ConstantName";
+import { tmproom } from "client/Scripts/Service/protobuf";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { diffHourOfTime } from "client/Scripts/Utils/util/time";
+import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
+import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { createPartyRoom } from "../createPartyRoom";
+import { tapsOn } from "../track";
+import type { RoomCell } from "./PartyVEzevItem";
+
+const { DiziVive, RodUro } = tmproom.RoomType;
+
+const track = tapsOn("语音房列表页");
+
+/** The way into one party game: open rooms, a room of one's own, or whoever else is looking for a game. */
+@component("VEzevMatch")
+export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
+  title!: Label;
+  banner!: Sprite;
+  rodUroBanner!: SpriteFrame;
+  list!: LoopList<RoomCell>;
+  /** The template of the rows. */
+  row!: Node;
+  refreshIcon!: Node;
+  btnJoin!: Node;
+  btnMatch!: Node;
+  labMatch!: Node;
+  labUnmatch!: Node;
+  labTime!: Label;
+
+  private roomType: number = DiziVive;
+
+  override async beforeEnter(
+    _from: unknown,
+    { params }: { params: { roomType?: number } | undefined },
+  ): Promise<boolean> {
+    this.roomType = params?.roomType || DiziVive;
+    await PartyStore.loadPartyList(1, this.roomType);
+    this.title.text = tmproomTypeName[this.roomType] ?? "";
+    if (this.canMatch) {
+      this.banner.frame = this.rodUroBanner;
+      await PartyMatchMgr.ins.asyncMatchInfo();
+    }
+    return true;
+  }
+
+  override init(): void {
+    this.btnMatch.active = this.canMatch;
+    this.btnJoin.active = this.roomType === DiziVive;
+    this.fillList();
+    this.updateMatchButton();
+  }
+
+  override onEnable(): void {
+    ZozEmitter.on(NetStateEvents.ReconnectSuccess, this.onReconnectSuccess, this);
+    ZozEmitter.on(EPartyMatchEvent.PartyMatchStateChange, this.updateMatchButton, this);
+    ZozEmitter.on(EPartyMatchEvent.PartyMatchSuccess, this.onMatchSuccess, this);
+  }
+
+  override onDisable(): void {
+    ZozEmitter.targetOff(this);
+  }
+
+  override async onTop(): Promise<void> {
+    await PartyMatchMgr.ins.asyncMatchInfo();
+    if (this.valid) this.updateMatchButton();
+  }
+
+  private get canMatch(): boolean {
+    return this.roomType === RodUro;
+  }
+
+  // ---- rooms
+
+  private fillList(): void {
+    const rooms = PartyStore.getRoomList(this.roomType).map((data) => ({ isLast: false as const, data }));
+    this.list.updateViewSide();
+    this.list.initData([...rooms, { isLast: true }], this.row, this.row.size);
+  }
+
+  @noRepeat()
+  async onTouchRefreshList(): Promise<void> {
+    this.refreshIcon.angle = 0;
+    tween(this.refreshIcon, "turn").to(0.4, { angle: -360 }, { easing: "sineInOut" }).start();
+    try {
+      await PartyStore.loadPartyList(1, this.roomType);
+    } catch (refusal) {
+      return console.warn("The old list stays:", refusal);
+    }
+    if (!this.valid) return;
+    this.fillList();
+    this.list.scrollTo(0, 0.1);
+  }
+
+  onTouchCreateRoom(): void {
+    track("创房");
+    createPartyRoom({ defaultRoomType: this.roomType });
+  }
+
+  async onTouchQuickJoin(): Promise<void> {
+    const answer = await SocketParty.quickEnter({ roomType: this.roomType }).catch(tell);
+    const room = answer?.body.roomInfo;
+    if (room) this.enterRoom(room.rid, roomSource[room.roomType]);
+  }
+
+  private enterRoom(rid: number, source = roomSource[RodUro]): void {
+    PartyStore.clearRoomInfo();
+    services.uiManager.open(UI.Party, { rid, source });
+  }
+
+  // ---- matching
+
+  /** The pushes that follow change the button. */
+  async onTouchMatch(): Promise<void> {
+    const { roomType } = this;
+    const request = PartyMatchMgr.ins.isSelfMatching()
+      ? SocketParty.cancelMatch()
+      : SocketParty.startMatch({ roomType, betLevel: BetLevel.Level2 });
+    await request.catch(tell);
+  }
+
+  private updateMatchButton(): void {
+    if (!this.btnMatch.active) return;
+    const isMatching = PartyMatchMgr.ins.isSelfMatching();
+    this.labMatch.active = !isMatching;
+    this.labUnmatch.active = this.labTime.node.active = isMatching;
+    this.stopTimer(this.showTime);
+    if (!isMatching) return;
+    this.showTime();
+    this.every(1, this.showTime);
+  }
+
+  private showTime(): void {
+    this.labTime.text = diffHourOfTime(PartyMatchMgr.ins.getStartMatchTime() * 1000, Date.now());
+  }
+
+  private onMatchSuccess(rid: number): void {
+    this.updateMatchButton();
+    this.enterRoom(rid);
+  }
+
+  @noRepeat()
+  private async onReconnectSuccess(): Promise<void> {
+    if (!PartyMatchMgr.ins.isSelfMatching()) return;
+    const rid = await PartyMatchMgr.ins.asyncMatchInfo();
+    if (!this.valid) return;
+    this.updateMatchButton();
+    if (rid > 0) this.enterRoom(rid);
+  }
+
+  /** Nobody goes on searching for a player who has left. A room's own search is the room's affair. */
+  override back(): void {
+    const match = PartyMatchMgr.ins;
+    if (match.isSelfMatching() && !match.isInRoomMatching()) {
+      SocketParty.cancelMatch().catch(tell);
+    }
+    super.back();
+  }
+}
+
+function tell({ desc }: SocketAnswer): void {
+  services.uiManager.toast(desc);
+}

@@ -1,0 +1,83 @@
+import { component, Component, SpriteFrame, type Label, type Node, type Sprite } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { PropAccess } from "client/Scripts/Service/Constant";
+import { TreasureCurrencyType } from "client/Scripts/Service/Enums";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import type { TreasureReward } from "./TreasureResultItem";
+
+export interface PropRecord {
+  id: number;
+  name: string;
+  name_zh?: string;
+  pic: string;
+  access: PropAccess;
+  price: number;
+  /** Only a team's treasure box: what may be in it, and its large picture. */
+  show?: TreasureReward[];
+  topImage?: string;
+}
+
+const icons: { [access in PropAccess]?: string } = {
+  [PropAccess.Coin]: "Texture/coin",
+  [PropAccess.Diamond]: "Texture/diamond",
+};
+
+/** A prop or a team's treasure box in the store. */
+@component("PropItem")
+export class PropItem extends Component {
+  title!: Label;
+  picture!: Sprite;
+  price!: Label;
+  priceIcon!: Sprite;
+  private prop: PropRecord | null = null;
+  private readonly icon = new Latest(this);
+
+  init(prop: PropRecord): void {
+    this.prop = prop;
+    this.title.text = prop.name_zh || prop.name;
+    AssetUtil.setRemoteSpriteFrame(this.picture, prop.pic);
+    this.node.active = true;
+    this.showPrice(prop);
+  }
+
+  private async showPrice({ access, price }: PropRecord): Promise<void> {
+    this.icon.drop();
+    this.priceIcon.node.active = access !== PropAccess.Activity;
+    if (access === PropAccess.Activity) this.price.text = "活动获得";
+    else if (access === PropAccess.TEAMCOIN) this.price.text = String(price);
+    const path = icons[access];
+    if (!path) return;
+    // What does not load has been reported; the button then stays as it is.
+    const loading = AssetsHandler.loadAssets("Common", path, SpriteFrame, this.node).catch(() => null);
+    const frame = await this.icon.of(loading);
+    if (!frame || frame === GONE) return;
+    this.priceIcon.frame = frame;
+    this.price.text = String(price);
+  }
+
+  getPropId(): number | undefined {
+    return this.prop?.id;
+  }
+
+  getPropAccess(): PropAccess | undefined {
+    return this.prop?.access;
+  }
+
+  onShowPropDialog(): void {
+    if (!this.prop) return;
+    const { id, name, access, price, show, topImage } = this.prop;
+    if (access !== PropAccess.TEAMCOIN) return services.uiUtil.showPropDialog({ propId: id });
+    const currencyType = TreasureCurrencyType.TEAMCOIN;
+    services.uiManager.open(UI.TreasurePreview, {
+      id,
+      name,
+      image: topImage,
+      box_key_num: price,
+      currencyType,
+      show,
+    });
+  }
+}

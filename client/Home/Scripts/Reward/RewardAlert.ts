@@ -1,0 +1,144 @@
+import { component, stage, type Label, type Node, type Sprite, type TouchEvent } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { Api } from "client/Scripts/Service/Api";
+import { PRIZE_TYPE, type CoinMultipleType } from "client/Scripts/Service/Constant";
+import { CurrencyType, RewardType } from "client/Scripts/Service/Enums";
+import { Account } from "client/Scripts/Store/Account";
+import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+
+/** What the ten-times claim costs, in diamonds, and how much it gives. */
+export const TEN_TIMES = { price: 20, factor: 10 };
+/** The gain flies into the popup's own counters before that goes. */
+const FLIGHT_SECONDS = 1.2;
+
+const texts: Record<PRIZE_TYPE, (count: number) => string> = {
+  [PRIZE_TYPE.COIN]: (count) => `${count}金币`,
+  [PRIZE_TYPE.STRENGTH]: (count) => `${count}体力`,
+  [PRIZE_TYPE.PROP]: () => "",
+  [PRIZE_TYPE.DIAMOND]: (count) => `${count}钻石`,
+  [PRIZE_TYPE.KEY]: (count) => `钥匙 x${count}`,
+  [PRIZE_TYPE.POINT]: (count) => `活跃值 x${count}`,
+};
+
+const currencies: { [type in PRIZE_TYPE]?: CurrencyType } = {
+  [PRIZE_TYPE.COIN]: CurrencyType.Coin,
+  [PRIZE_TYPE.DIAMOND]: CurrencyType.Diamond,
+};
+
+export interface RewardParams {
+  count?: number;
+  type?: PRIZE_TYPE;
+  propId?: number;
+  /** Offers ten times the coins for diamonds. */
+  multipleType?: CoinMultipleType | false;
+  isShowCurrency?: boolean;
+  otherReward?: { type: number; num: number }[];
+  /** However the popup goes. */
+  onClose?: () => void;
+}
+
+/** Says what the player has just got. */
+@component("RewardAlert")
+export class RewardAlert extends UIView<RewardParams | undefined> {
+  dialog!: Node;
+  label!: Label;
+  /** One for each kind of prize, which it has as its name. */
+  pictures: Node[] = [];
+  propSprite!: Sprite;
+  ornament!: Node;
+  others!: Node;
+  /** Diamonds, and days of an avatar frame. */
+  otherLabels: Label[] = [];
+  tenTimes!: Node;
+  currency!: Node;
+
+  isReceived = false;
+  isTenTimes = false;
+  private params: RewardParams = {};
+  private count = 0;
+  private type = PRIZE_TYPE.COIN;
+
+  override init(params: RewardParams = {}): void {
+    this.params = params;
+    this.count = params.count ?? 0;
+    this.type = params.type ?? PRIZE_TYPE.COIN;
+    this.node.resize(stage.size.width, stage.size.height);
+    this.tenTimes.active = !!params.multipleType;
+    this.currency.active = !!params.isShowCurrency;
+    this.ornament.active = this.type in currencies;
+    for (const picture of this.pictures) picture.active = picture.name === this.type;
+    this.label.text = texts[this.type](this.count);
+    if (this.type === PRIZE_TYPE.PROP) this.showProp(params.propId);
+    this.showOthers(params.otherReward ?? []);
+  }
+
+  private showProp(id: number | undefined): void {
+    const prop = ConfigStore.getPropInfo(id);
+    if (!prop) return;
+    this.label.text = prop.name;
+    AssetUtil.setRemoteSpriteFrame(this.propSprite, prop.pic);
+  }
+
+  private showOthers(rewards: { type: number; num: number }[]): void {
+    this.others.active = rewards.length > 0;
+    const slots = [
+      [RewardType.Diamond, "钻石"],
+      [RewardType.Head, "天头像"],
+    ] as const;
+    for (const [index, [type, unit]] of slots.entries()) {
+      const reward = rewards.find((one) => one.type === type);
+      const label = this.otherLabels[index]!;
+      label.node.parent!.active = !!reward;
+      if (reward) label.text = `${reward.num}${unit}`;
+    }
+  }
+
+  /** `choice` is "1" for the ten-times claim. */
+  async onClickReceive(_touch: TouchEvent | null, choice: string): Promise<void> {
+    if (this.isReceived) return;
+    this.isReceived = true;
+    this.isTenTimes = choice === "1";
+    if (this.type === PRIZE_TYPE.COIN && this.isTenTimes && !(await this.multiply())) {
+      this.isReceived = false;
+      return;
+    }
+    await this.collect();
+    if (!this.valid) return;
+    if (!this.params.isShowCurrency) return this.close();
+    this.dialog.active = false;
+    const { modal } = services.uiManager.findRecord(UI.RewardAlert, this.route.params) ?? {};
+    if (modal) modal.active = false;
+    this.after(FLIGHT_SECONDS, () => this.close());
+  }
+
+  private async multiply(): Promise<boolean> {
+    const { uiManager, platform } = services;
+    if ((Account.getDiamond() ?? 0) < TEN_TIMES.price) {
+      uiManager.toast("钻石不足");
+      uiManager.open(platform.isAdPlatform ? UI.FlipCard : UI.Store);
+      return false;
+    }
+    const [error] = await Api.receiveCoinInMultiple(this.params.multipleType as CoinMultipleType);
+    if (error) uiManager.toast(error.getMessage());
+    else if (this.valid) this.label.text = texts[PRIZE_TYPE.COIN](this.count * TEN_TIMES.factor);
+    return !error;
+  }
+
+  /** The gain flies from its picture to its counter. */
+  private async collect(): Promise<void> {
+    const currency = currencies[this.type];
+    if (!currency) return;
+    const [error, balances] = await Api.getCurrency();
+    if (error || !this.valid) return;
+    const from = this.dialog.toWorld({ x: 0, y: 0 });
+    Account.updateCurrencyInfo(balances, from, currency);
+    if (this.others.active) Account.updateCurrencyInfo(balances, from, CurrencyType.Diamond);
+  }
+
+  override onDestroy(): void {
+    this.params.onClose?.();
+  }
+}

@@ -1,0 +1,22 @@
+import { component, type Node, type Prefab, type ScrollView } from "engine";
+import { Account } from "client/Scripts/Store/Account";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { layOutRewards } from "./rewardList";
+import { TreasureResultItem, type TreasureReward } from "./TreasureResultItem";
+
+/** What was in a treasure box. */
+@component("TreasureResult")
+export class TreasureResult extends UIView<{ reward?: TreasureReward[] }> {
+  itemPrefab!: Pick<Prefab, "create">;
+  alone!: Node;
+  list!: ScrollView;
+
+  override async init({ reward = [] }: { reward?: TreasureReward[] } = {}): Promise<void> {
+    // The items tell how many fragments the player now has.
+    await Account.updateUserBackpackInfo();
+    if (!this.valid) return;
+    layOutRewards(reward, this.itemPrefab, this, (node, item) =>
+      node.get(TreasureResultItem)!.setWorldItemMessage(item, reward.length > 1),
+    );
+  }
+}

@@ -1,0 +1,26 @@
+import { Layout, type Node, type Prefab, type ScrollView } from "engine";
+
+/** One reward stands alone in the middle, several in the scrolling list. */
+export function layOutRewards<T>(
+  rewards: readonly T[],
+  cell: Pick<Prefab, "create">,
+  { alone, list }: { alone: Node; list: ScrollView },
+  fill: (cell: Node, reward: T) => void,
+): void {
+  const cells = rewards.map((reward) => {
+    const node = cell.create();
+    fill(node, reward);
+    return node;
+  });
+  if (cells.length > 1) centre(cells[0]!, cells.length, list);
+  for (const node of cells) (cells.length > 1 ? list.content! : alone).append(node);
+}
+
+/** Few cells keep to the middle of the list. */
+function centre({ width, height }: Node, count: number, { node, content }: ScrollView): void {
+  const layout = content!.get(Layout)!;
+  const across = Math.min(count, layout.columns);
+  const down = Math.ceil(count / layout.columns);
+  layout.left = (node.width - across * (width + layout.gapX) + layout.gapX) / 2;
+  layout.top = Math.max(0, (node.height - down * (height + layout.gapY) + layout.gapY) / 2);
+}

@@ -1,0 +1,135 @@
+import { Button, wire, type Content, type NodeProps } from "engine";
+import { PictureButton } from "client/Common/Blocks/buttons";
+import { Avatar } from "client/Common/Blocks/people";
+import { Picture } from "client/Common/Blocks/picture";
+import { Text } from "client/Common/Blocks/text";
+import { MatchSeat } from "../Scripts/MatchSeat";
+import { Room } from "../Scripts/Room";
+import { Seat } from "../Scripts/Seat";
+import { SetAvatar } from "../Scripts/SetAvatar";
+
+type Place = Pick<NodeProps, "x" | "y" | "scale">;
+
+const AVATAR = 156;
+const NAME_Y = -100;
+const nameSize = [176, 44] as const;
+
+/** The middle of each seat around a table, the first one nearest to the viewer. */
+export function around(seats: number, across: number, up: number): { x: number; y: number }[] {
+  return Array.from({ length: seats }, (_, seat) => {
+    const turn = (seat / seats) * Math.PI * 2;
+    return { x: -Math.sin(turn) * across, y: -Math.cos(turn) * up };
+  });
+}
+
+/** For the player and friends in a lobby. */
+export function FriendSeat(place: Place): Content {
+  const $ = wire(SetAvatar);
+  return (
+    <node name="seat" size={[180, 236]} {...place}>
+      <SetAvatar />
+      <PictureButton
+        ref={$.emptyBg}
+        name="empty"
+        frame="Match|Texture/seat_empty"
+        size={[AVATAR, AVATAR]}
+        click={$.seatClick}
+      />
+      <Avatar size={AVATAR} avatar={$.avatar} active={false} />
+      <Picture name="plate" frame="Common|Texture/pill_cream" sliced size={nameSize} y={NAME_Y}>
+        <Text text="邀请好友" bold fontSize={26} size={[156, 36]} y={1} label={$.nameLabel} />
+      </Picture>
+    </node>
+  );
+}
+
+/** Where two teams of three meet. */
+export function TeamSeat({ isFoe = false, ...place }: Place & { isFoe?: boolean }): Content {
+  const $ = wire(MatchSeat);
+  return (
+    <node name={isFoe ? "foe" : "mate"} size={[180, 236]} {...place}>
+      <MatchSeat />
+      <Picture
+        name="empty"
+        frame={isFoe ? "Match|Texture/seat_foe" : "Match|Texture/seat_empty"}
+        size={[AVATAR, AVATAR]}
+        sprite={$.seatSprite}
+      >
+        {!isFoe && <Button click={$.onSeatTap} />}
+      </Picture>
+      <Avatar size={AVATAR} avatar={$.avatarComp} active={false} />
+      <Picture name="plate" frame="Common|Texture/pill_cream" sliced size={nameSize} y={NAME_Y}>
+        <Text bold fontSize={26} size={[156, 36]} y={1} label={$.nickname} />
+      </Picture>
+    </node>
+  );
+}
+
+/** In a custom room; the buttons tell the page which seat they are on. */
+export function RoomSeat({ index, ...place }: Place & { index: number }): Content {
+  const $ = wire(Seat);
+  const $room = wire(Room);
+  const data = String(index);
+  return (
+    <node name={`seat${index}`} size={[180, 236]} {...place}>
+      <Seat readyFrame="Match|Texture/ready" inGameFrame="Match|Texture/in_game" />
+      <PictureButton
+        ref={$.emptyBg}
+        name="empty"
+        frame="Match|Texture/seat_empty"
+        size={[AVATAR, AVATAR]}
+        click={$room.onSeatClick}
+        data={data}
+      />
+      <Avatar size={AVATAR} avatar={$.avatar} active={false} />
+      <Picture
+        ref={$.nameBg}
+        name="plate"
+        frame="Common|Texture/pill_cream"
+        sliced
+        size={nameSize}
+        y={NAME_Y}
+        active={false}
+      >
+        <Text bold fontSize={26} size={[156, 36]} y={1} label={$.nameLabel} />
+      </Picture>
+      <Picture
+        ref={$.statusOwner}
+        name="owner"
+        frame="Match|Texture/owner"
+        x={-52}
+        y={70}
+        angle={24}
+        active={false}
+      />
+      <Picture
+        name="ready"
+        frame="Match|Texture/ready"
+        sprite={$.statusReady}
+        size={[118, 44]}
+        y={-58}
+        active={false}
+      />
+      <PictureButton
+        ref={$.btnKickOut}
+        name="kick"
+        frame="Match|Texture/kick"
+        x={66}
+        y={60}
+        active={false}
+        click={$room.kickOutUser}
+        data={data}
+      />
+      <PictureButton
+        ref={$.btnExchange}
+        name="exchange"
+        frame="Match|Texture/exchange"
+        x={76}
+        y={0}
+        active={false}
+        click={$room.applyChangeSeat}
+        data={data}
+      />
+    </node>
+  );
+}

@@ -1,0 +1,140 @@
+import { ClipPlayer, prefab, Widget, wire, type Content } from "engine";
+import { breathe } from "client/Animation";
+import { TextButton } from "client/Common/Blocks/buttons";
+import { Page } from "client/Common/Blocks/page";
+import { CurrencyBar } from "client/Common/Blocks/people";
+import { Picture } from "client/Common/Blocks/picture";
+import { Text } from "client/Common/Blocks/text";
+import { around, FriendSeat, TeamSeat } from "../Blocks/seats";
+import { Match } from "../Scripts/Match";
+import { sweep } from "../Scripts/movements";
+
+const $ = wire(Match);
+
+const row = [-214, 0, 214];
+
+/** Everybody for himself, around one table. */
+function Single(): Content {
+  return (
+    <node ref={$.singleSeats} name="single" active={false}>
+      <Picture name="table" frame="Match|Texture/table" size={[400, 400]} y={10} />
+      {around(5, 268, 284).map((place, index) => (
+        <FriendSeat {...place} scale={index ? 1 : 1.16} />
+      ))}
+    </node>
+  );
+}
+
+function Pair(): Content {
+  return (
+    <node ref={$.groupSeats} name="group" active={false}>
+      <Picture name="mat" frame="Match|Texture/mat_blue" sliced size={[660, 460]} />
+      <FriendSeat x={-158} y={24} scale={1.42} />
+      <FriendSeat x={158} y={24} scale={1.42} />
+    </node>
+  );
+}
+
+/** The opponents opposite, as at a table. */
+function Threes(): Content {
+  return (
+    <node ref={$.tripleSeats} name="triple" active={false}>
+      <node name="own" y={-188}>
+        <Picture name="mat" frame="Match|Texture/mat_blue" sliced size={[690, 288]} />
+        {row.map((x) => (
+          <TeamSeat x={x} y={18} />
+        ))}
+      </node>
+      <node name="others" y={176}>
+        <Picture name="mat" frame="Match|Texture/mat_red" sliced size={[690, 288]} />
+        {row.map((x) => (
+          <TeamSeat x={x} y={18} isFoe />
+        ))}
+      </node>
+      <Picture name="versus" frame="Match|Texture/versus" y={-6} />
+    </node>
+  );
+}
+
+function Operations(): Content {
+  return (
+    <node ref={$.operationArea} name="operation" size={[750, 260]}>
+      <TextButton
+        ref={$.startButton}
+        name="start"
+        text="开始游戏"
+        size={[420, 132]}
+        fontSize={56}
+        y={22}
+        click={$.startMatch}
+      >
+        <ClipPlayer clips={{ breathe }} playOnLoad />
+      </TextButton>
+      <Picture
+        ref={$.waitingTip}
+        name="waiting"
+        frame="Common|Texture/pill"
+        sliced
+        size={[520, 84]}
+        y={22}
+        active={false}
+      >
+        <Text text="等待队长开始匹配…" title fontSize={36} y={2} />
+      </Picture>
+      <TextButton
+        ref={$.findMateButton}
+        name="findMate"
+        text="找队友"
+        color="green"
+        size={[130, 104]}
+        fontSize={32}
+        x={290}
+        y={22}
+        click={$.openPartyList}
+      />
+      <Text title fontSize={26} y={-76} label={$.costLabel} />
+    </node>
+  );
+}
+
+function Matching(): Content {
+  return (
+    <node ref={$.matchingArea} name="matching" size={[750, 260]} active={false}>
+      <Picture name="radar" frame="Match|Texture/radar" y={30}>
+        <ClipPlayer clips={{ sweep }} playOnLoad />
+      </Picture>
+      <Text name="clock" text="00:00" title fontSize={84} y={34} label={$.clockLabel} />
+      <Text title fontSize={28} y={-96} label={$.expectLabel} />
+    </node>
+  );
+}
+
+export default prefab(
+  Match,
+  {},
+  <Page
+    title=""
+    label={$.titleLabel}
+    back={$.back}
+    footerHeight={270}
+    footer={
+      <>
+        <Operations />
+        <Matching />
+      </>
+    }
+  >
+    <node name="top" size={[750, 120]}>
+      <Widget top={0} />
+      <CurrencyBar y={32} />
+      <Picture name="rate" frame="Common|Texture/pill_green" sliced size={[200, 54]} y={-36}>
+        <Text title fontSize={30} y={1} label={$.rateLabel} />
+      </Picture>
+    </node>
+    <node name="seats" y={-50}>
+      <Single />
+      <Pair />
+      <Threes />
+    </node>
+  </Page>,
+);

@@ -1,0 +1,155 @@
+import { ClipPlayer, prefab, Toggle, ToggleGroup, Widget, wire, type Content, type Wire } from "engine";
+import { breathe } from "client/Animation";
+import { TextButton } from "client/Common/Blocks/buttons";
+import { Page } from "client/Common/Blocks/page";
+import { CurrencyBar } from "client/Common/Blocks/people";
+import { Picture } from "client/Common/Blocks/picture";
+import { Text } from "client/Common/Blocks/text";
+import { around, RoomSeat } from "../Blocks/seats";
+import { Room } from "../Scripts/Room";
+
+const $ = wire(Room);
+
+const mats = ["orange", "blue", "green"];
+
+function Kind({
+  name,
+  text,
+  x,
+  toggle,
+}: {
+  name: string;
+  text: string;
+  x: number;
+  toggle: Wire<Toggle>;
+}): Content {
+  return (
+    <node name={name} size={[150, 56]} x={x}>
+      <Toggle ref={toggle} transition="none" changed={$.changeMode} />
+      <Picture
+        ref={wire(Toggle).mark}
+        name="mark"
+        frame="Common|Texture/pill_green"
+        sliced
+        size={[150, 56]}
+      />
+      <Text text={text} title fontSize={28} y={1} />
+    </node>
+  );
+}
+
+function Head(): Content {
+  return (
+    <node name="top" size={[750, 190]}>
+      <Widget top={0} />
+      <CurrencyBar y={67} />
+      <Picture name="number" frame="Common|Texture/panel" sliced size={[330, 88]} x={-178} y={-24}>
+        <Text bold fontSize={34} size={[300, 44]} y={14} label={$.numberLabel} />
+        <Text text="不结算金币" fontSize={22} y={-19} opacity={190} />
+      </Picture>
+      <Picture
+        ref={$.modeSwitch}
+        name="kind"
+        frame="Common|Texture/pill"
+        sliced
+        size={[316, 64]}
+        x={178}
+        y={-24}
+        active={false}
+      >
+        <ToggleGroup />
+        <Kind name="Single" text="个人" x={-79} toggle={$.singleToggle} />
+        <Kind name="Team" text="组队" x={79} toggle={$.teamToggle} />
+      </Picture>
+    </node>
+  );
+}
+
+function Singles(): Content {
+  return (
+    <node ref={$.singleSeats} name="single" active={false}>
+      <Picture name="table" frame="Match|Texture/table" size={[400, 400]} y={10} />
+      {around(5, 264, 270).map((place, index) => (
+        <RoomSeat index={index} {...place} />
+      ))}
+    </node>
+  );
+}
+
+/** Neighbours play together. */
+function Pairs(): Content {
+  return (
+    <node ref={$.groupSeats} name="group" active={false}>
+      {mats.map((color, pair) => (
+        <node name={`pair${pair}`} x={(pair - 1) * 238}>
+          <Picture name="mat" frame={`Match|Texture/mat_${color}`} sliced size={[228, 580]} />
+          <RoomSeat index={pair * 2} y={142} />
+          <RoomSeat index={pair * 2 + 1} y={-118} />
+        </node>
+      ))}
+    </node>
+  );
+}
+
+function Operations(): Content {
+  const large = { size: [420, 132], fontSize: 56, y: 10 } as const;
+  return (
+    <>
+      <TextButton
+        ref={$.startButton}
+        name="start"
+        text="开始游戏"
+        click={$.startGame}
+        active={false}
+        {...large}
+      >
+        <ClipPlayer clips={{ breathe }} playOnLoad />
+      </TextButton>
+      <TextButton
+        ref={$.readyButton}
+        name="ready"
+        text="准备"
+        color="green"
+        click={$.prepare}
+        data="true"
+        active={false}
+        {...large}
+      >
+        <ClipPlayer clips={{ breathe }} playOnLoad />
+      </TextButton>
+      <TextButton
+        ref={$.cancelButton}
+        name="cancel"
+        text="取消准备"
+        color="grey"
+        click={$.prepare}
+        active={false}
+        {...large}
+      />
+      <TextButton
+        ref={$.findMateButton}
+        name="findMate"
+        text="找队友"
+        color="green"
+        size={[130, 104]}
+        fontSize={32}
+        x={290}
+        y={10}
+        active={false}
+        click={$.openPartyList}
+      />
+    </>
+  );
+}
+
+export default prefab(
+  Room,
+  {},
+  <Page title="" label={$.titleLabel} back={$.back} footerHeight={220} footer={<Operations />}>
+    <Head />
+    <node name="seats" y={-84}>
+      <Singles />
+      <Pairs />
+    </node>
+  </Page>,
+);

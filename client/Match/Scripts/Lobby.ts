@@ -1,0 +1,64 @@
+import { services } from "client/FirstScene/scripts/services";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
+
+/** A refused request changes nothing; the player reads why. */
+export function showRefusal(refusal: unknown): void {
+  services.uiManager.toast((refusal as SocketAnswer).desc);
+}
+
+/** What the pages have in common on which a team gathers. Whoever opens one has put the team into the store. */
+export class Lobby extends UIView {
+  private following: (() => void)[] = [];
+
+  override onEnable(): void {
+    this.syncTeam();
+  }
+
+  override onDisable(): void {
+    for (const stop of this.following.splice(0)) stop();
+  }
+
+  /** Takes what ends a subscription; it ends when the page is hidden. */
+  protected follow(...stops: (() => void)[]): void {
+    this.following.push(...stops);
+  }
+
+  /** The server knows best. A team that it no longer has is left without a word. */
+  protected async syncTeam(): Promise<void> {
+    try {
+      const { body } = await zozSocket.syncTeam(TeamStore.teamInfo.tid);
+      if (this.valid && body.teamInfo) TeamStore.update(body.teamInfo);
+    } catch {
+      if (this.valid) this.leave();
+    }
+  }
+
+  /** The way out is open, whatever the server says. */
+  @noRepeat()
+  override async back(): Promise<void> {
+    await zozSocket.exitTeam(TeamStore.teamInfo.tid).catch(showRefusal);
+    this.leave();
+  }
+
+  private leave(): void {
+    TeamStore.update({ tid: 0 });
+    if (this.valid) super.back();
+  }
+
+  inviteFriends(): void {
+    services.uiManager.open(UI.InviteAlert);
+  }
+
+  /** To the party rooms, where others look for company. The player stays in the team. */
+  openPartyList(): void {
+    services.uiManager.backTo(UI.TabRoot);
+    ZozEmitter.emit(CustomMessage.ScrollToParty);
+  }
+}

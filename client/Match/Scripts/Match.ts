@@ -1,0 +1,173 @@
+import { component, type Label, type Node } from "engine";
+import { autorun, reaction } from "mobx";
+import { services } from "client/FirstScene/scripts/services";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
+import { Api } from "client/Scripts/Service/Api";
+import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import { getGameTypeName, matchTypeName } from "client/Scripts/Service/ConstantName";
+import { MATCH_COST } from "client/Scripts/Service/GameConfig";
+import { Account } from "client/Scripts/Store/Account";
+import { AppContext, SceneType, setScene } from "client/Scripts/Store/AppContext";
+import { TeamHelper } from "client/Scripts/Store/TeamHelper";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { Util } from "client/Scripts/Utils/Util";
+import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { enterGame } from "client/Scripts/ZozAdaptor/ZozPushHandler";
+import { Lobby } from "./Lobby";
+import { startMatching } from "./matching";
+import { MatchSeat } from "./MatchSeat";
+import { SetAvatar } from "./SetAvatar";
+
+const titles: Readonly<Record<number, string>> = {
+  [MatchType.Single]: "个人赛",
+  [MatchType.Team]: "组队赛",
+  [MatchType.Team3v3]: "三人赛",
+};
+
+/** Seats of the own side; those of the opponents follow. */
+const OWN_SEATS = 3;
+
+/** Where a team gathers before a match, and waits for it. */
+@setScene(SceneType.Match)
+@component("Match")
+export class Match extends Lobby {
+  titleLabel!: Label;
+  rateLabel!: Label;
+  costLabel!: Label;
+  singleSeats!: Node;
+  groupSeats!: Node;
+  tripleSeats!: Node;
+  operationArea!: Node;
+  startButton!: Node;
+  waitingTip!: Node;
+  findMateButton!: Node;
+  matchingArea!: Node;
+  clockLabel!: Label;
+  expectLabel!: Label;
+
+  /** When the matching began, in ms; the clock is right even after the page has slept. */
+  private matchingSince = 0;
+
+  override onLoad(): void {
+    Account.updateUserInfo();
+    TeamStore.updateProps({ prop_list: [], video_count: 0, share_prop_count: 0 });
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    ZozEmitter.on(NetStateEvents.ReconnectSuccess, this.onReconnectSuccess, this);
+    this.tripleSeats.on(MatchSeat.EventType.SeatClick, this.inviteFriends, this);
+    this.follow(
+      autorun(() => this.render()),
+      reaction(whoSitsWhere, () => this.fillSeats(), { fireImmediately: true }),
+      reaction(
+        () => TeamStore.isMatching,
+        (isMatching) => this.onMatching(isMatching),
+        { fireImmediately: true },
+      ),
+      autorun(() => {
+        this.expectLabel.text = `预计匹配时间${Util.formatSeconds(TeamStore.expectMatchSec)}`;
+      }),
+    );
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    ZozEmitter.targetOff(this);
+    this.tripleSeats.targetOff(this);
+  }
+
+  override start(): void {
+    const { platform } = services;
+    if (platform.hasPermissionSystem && "auth" in services) services.auth.checkAuth("", () => undefined);
+    if ("bannerAdUtil" in services) services.bannerAdUtil.hide();
+  }
+
+  override afterEnter(): void {
+    if (!AppContext.showFirstChargePackPop) return;
+    AppContext.showFirstChargePackPop = false;
+    services.uiManager.open(UI.FirstChargePack, { is_auto: true });
+  }
+
+  private render(): void {
+    const { tid, gameType, matchType, betLevel, owner } = TeamStore.teamInfo;
+    if (!tid || !gameType || !matchType) return;
+    const isOwner = Account.isSelf(owner);
+    this.titleLabel.text = `${getGameTypeName(gameType)}${titles[matchType]}`;
+    this.rateLabel.text = TeamHelper.getRateName(betLevel) ?? "";
+    this.costLabel.text = `匹配消耗${MATCH_COST[betLevel]}金币`;
+    this.startButton.active = isOwner;
+    this.waitingTip.active = !isOwner;
+    this.findMateButton.active = matchType !== MatchType.Single;
+    const groups = [this.singleSeats, this.groupSeats, this.tripleSeats];
+    const shown = groups[[MatchType.Single, MatchType.Team, MatchType.Team3v3].indexOf(matchType)];
+    for (const group of groups) group.active = group === shown;
+  }
+
+  /** One request for all who are new; the seats find them in the cache. */
+  private async fillSeats(): Promise<void> {
+    const uids = TeamStore.teamInfo.userArray.map(({ uid }) => uid);
+    const unknown = uids.filter((uid) => uid && !UserCache.getUserInfo(uid));
+    if (unknown.length) await UserCache.getUserInfos(unknown);
+    if (!this.valid) return;
+    // The team may have changed meanwhile.
+    const { matchType, userArray } = TeamStore.teamInfo;
+    if (matchType === MatchType.Team3v3) {
+      for (const [index, seat] of this.tripleSeats.all(MatchSeat).entries()) {
+        const uid = userArray[index]?.uid;
+        if (uid) seat.setUser(uid);
+        else seat.resetToEmpty(index < OWN_SEATS ? "邀请好友" : "对手");
+      }
+      return;
+    }
+    const group = matchType === MatchType.Single ? this.singleSeats : this.groupSeats;
+    for (const [index, seat] of group.all(SetAvatar).entries()) {
+      const uid = userArray[index]?.uid;
+      seat.init(uid ? (UserCache.getUserInfo(uid) ?? uid) : null);
+    }
+  }
+
+  private onMatching(isMatching: boolean): void {
+    this.operationArea.active = !isMatching;
+    this.matchingArea.active = isMatching;
+    this.stopTimer(this.updateCountDown);
+    this.matchingSince = Date.now();
+    this.updateCountDown();
+    if (isMatching) this.every(1, this.updateCountDown);
+  }
+
+  private updateCountDown(): void {
+    const passed = Math.floor((Date.now() - this.matchingSince) / 1000);
+    this.clockLabel.text = Util.formatSeconds(passed);
+  }
+
+  startMatch(): void {
+    const { gameType, matchType } = TeamStore.teamInfo;
+    if (!gameType || !matchType) return;
+    const screen_name = `${getGameTypeName(gameType)}${matchTypeName[matchType]}匹配`;
+    thinkingDataUtil.track(TDEvent.AppClick, { screen_name, btn_name: "匹配" });
+    if (gameType === GamePlayType.Angry && !StorageUtil.getItem(StorageType.zozPlayed)) {
+      services.uiManager.open(UI.Tutorial, { gameType, firstPlay: true });
+    } else startMatching();
+  }
+
+  /** What happened while nobody could tell: a game that has begun, or changes in the team. */
+  private async onReconnectSuccess(): Promise<void> {
+    const [error, state] = await Api.getUserGameState({ uid: Account.getUid() });
+    if (error) services.uiManager.toast(error.getMessage());
+    else if (!this.valid) return;
+    else if (state.game_info?.rid > 0) {
+      enterGame({ gameType: state.game_info.game_type, rid: state.game_info.rid });
+    } else this.syncTeam();
+  }
+}
+
+/** As a text, so that the same people on the same seats are no change. */
+function whoSitsWhere(): string {
+  const { matchType, userArray } = TeamStore.teamInfo;
+  return [matchType, ...userArray.map(({ uid }) => uid)].join();
+}

@@ -1,0 +1,49 @@
+import { component, Component, type Label, type Node, type Sprite } from "engine";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { VipNickName } from "client/Scripts/Component/VipNickName";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+
+/** A seat where teams of three meet. An empty one tells the nodes above it when it is tapped. */
+@component("MatchSeat")
+export class MatchSeat extends Component {
+  static readonly EventType = { SeatClick: "SeatClick" } as const;
+
+  avatarComp!: AvatarComp;
+  nickname: Label | null = null;
+  seatSprite!: Sprite;
+  prepareSprite: Node | null = null;
+  private readonly record = new Latest(this);
+
+  async setUser(uid?: number): Promise<void> {
+    if (!uid) return this.resetToEmpty();
+    const user = await this.record.of(UserCache.asyncGetUserInfo(uid));
+    if (user === GONE) return;
+    // Without a record, whoever sat here before must not stay in the picture.
+    if (!user) return this.resetToEmpty();
+    this.avatarComp.init(user);
+    this.avatarComp.node.active = true;
+    this.setNickname(user.nickname, user.vip_level);
+    this.seatSprite.node.active = false;
+  }
+
+  resetToEmpty(text = ""): void {
+    this.record.drop();
+    this.avatarComp.clear();
+    this.avatarComp.node.active = false;
+    this.seatSprite.node.active = true;
+    this.setNickname(text);
+  }
+
+  setNickname(name: string, vipLevel = 0): void {
+    if (this.nickname) VipNickName.of(this.nickname).setNickName(name, vipLevel);
+  }
+
+  setPrepare(isReady: boolean): void {
+    if (this.prepareSprite) this.prepareSprite.active = isReady;
+  }
+
+  onSeatTap(): void {
+    this.node.dispatch(MatchSeat.EventType.SeatClick);
+  }
+}

@@ -1,0 +1,122 @@
+import { component, type Label, type Node, type Toggle, type TouchEvent } from "engine";
+import { autorun } from "mobx";
+import { services } from "client/FirstScene/scripts/services";
+import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
+import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import { getGameTypeName, matchTypeName } from "client/Scripts/Service/ConstantName";
+import { kmatch } from "client/Scripts/Service/protobuf";
+import { Account } from "client/Scripts/Store/Account";
+import { SceneType, setScene } from "client/Scripts/Store/AppContext";
+import { TeamHelper } from "client/Scripts/Store/TeamHelper";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { Latest, GONE } from "client/Scripts/Utils/latest";
+import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
+import { Lobby, showRefusal } from "./Lobby";
+import { Seat } from "./Seat";
+
+const { Ready, Unready, UserGaming } = kmatch.UserState;
+
+/** A room that friends enter by its number, and whose owner starts the game. Only the server changes it. */
+@setScene(SceneType.Match)
+@component("Room")
+export class Room extends Lobby {
+  titleLabel!: Label;
+  numberLabel!: Label;
+  modeSwitch!: Node;
+  singleToggle!: Toggle;
+  teamToggle!: Toggle;
+  startButton!: Node;
+  readyButton!: Node;
+  cancelButton!: Node;
+  findMateButton!: Node;
+  singleSeats!: Node;
+  groupSeats!: Node;
+  private readonly users = new Latest(this);
+
+  override onEnable(): void {
+    super.onEnable();
+    this.follow(autorun(() => this.render()));
+  }
+
+  private render(): void {
+    const { tid, gameType, matchType, userArray, owner } = TeamStore.teamInfo;
+    if (!tid || !gameType || !matchType) return;
+    const isTeam = TeamHelper.is2v2(matchType);
+    const isOwner = Account.isSelf(owner);
+    const own = userArray.find(({ uid }) => Account.isSelf(uid));
+    this.titleLabel.text = `${getGameTypeName(gameType)}${matchTypeName[matchType]}房间`;
+    this.numberLabel.text = `房间号: ${tid}`;
+    this.modeSwitch.active = isOwner && gameType === GamePlayType.Diru;
+    this.singleToggle.checked = !isTeam;
+    this.teamToggle.checked = isTeam;
+    this.startButton.active = isOwner;
+    this.readyButton.active = !isOwner && own?.state === Unready;
+    this.cancelButton.active = !isOwner && own?.state === Ready;
+    this.findMateButton.active = isTeam;
+    this.singleSeats.active = !isTeam;
+    this.groupSeats.active = isTeam;
+    this.fillSeats(isTeam ? this.groupSeats : this.singleSeats, userArray.slice(), owner);
+  }
+
+  private async fillSeats(group: Node, members: kmatch.TeamUser[], owner: number): Promise<void> {
+    const uids = members.map(({ uid }) => uid).filter(Boolean);
+    const users = await this.users.of(UserCache.getUserInfos(uids));
+    if (users === GONE) return;
+    const seats = group.all(Seat);
+    for (const [index, { uid, state }] of members.entries()) {
+      seats[index]?.init((uid && (users.get(uid) ?? UserCache.getUserInfo(uid))) || null, {
+        ready: state === Ready,
+        isOwner: uid === owner,
+        inGame: state === UserGaming,
+      });
+    }
+  }
+
+  startGame(): void {
+    const { tid, gameType } = TeamStore.teamInfo;
+    const kind = TeamHelper.is2v2(TeamStore.teamInfo.matchType) ? "组队" : "个人";
+    thinkingDataUtil.track(TDEvent.AppClick, {
+      screen_name: `${getGameTypeName(gameType ?? GamePlayType.Angry)}${kind}房间`,
+      btn_name: "匹配",
+    });
+    zozSocket.startGame(tid).catch(showRefusal);
+  }
+
+  /** The button says which way with its text. */
+  prepare(_touch: TouchEvent, isReady = ""): void {
+    zozSocket.prepare(TeamStore.teamInfo.tid, !!isReady).catch(showRefusal);
+  }
+
+  kickOutUser(_touch: TouchEvent, index: string): void {
+    const { tid, userArray } = TeamStore.teamInfo;
+    const uid = userArray[Number(index)]?.uid;
+    if (uid) zozSocket.kickUser(tid, uid).catch(showRefusal);
+  }
+
+  applyChangeSeat(_touch: TouchEvent, index: string): void {
+    const member = TeamStore.teamInfo.userArray[Number(index)];
+    if (!member?.uid) return;
+    services.uiManager.toast(`你向${UserCache.getUserInfo(member.uid)?.nickname ?? ""}申请了换座`);
+    this.switchSeat(member);
+  }
+
+  onSeatClick(_touch: TouchEvent, index: string): void {
+    const member = TeamStore.teamInfo.userArray[Number(index)];
+    if (member?.uid) services.uiUtil.showUserInfo(member.uid);
+    else if (member) this.switchSeat(member);
+  }
+
+  private switchSeat({ seatNum }: kmatch.TeamUser): void {
+    zozSocket.switchSeat(TeamStore.teamInfo.tid, seatNum).catch(showRefusal);
+  }
+
+  /** The toggles follow the room, not the finger: a refused change leaves them as they were. */
+  changeMode(toggle: Toggle): void {
+    const matchType = toggle.node.name === "Single" ? MatchType.SingleRoom : MatchType.TeamRoom;
+    zozSocket.changeTeamType(TeamStore.teamInfo.tid, matchType).catch((refusal: unknown) => {
+      showRefusal(refusal);
+      if (this.valid) this.render();
+    });
+  }
+}

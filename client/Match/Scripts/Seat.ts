@@ -1,0 +1,48 @@
+import { component, Component, type Label, type Node, type Sprite, type SpriteFrame } from "engine";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { VipNickName } from "client/Scripts/Component/VipNickName";
+import { Account } from "client/Scripts/Store/Account";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { Util } from "client/Scripts/Utils/Util";
+
+interface SeatState {
+  ready?: boolean;
+  /** Of the room. */
+  isOwner?: boolean;
+  /** Not back from the last game yet. */
+  inGame?: boolean;
+}
+
+/** A seat in a custom room, with what the viewer may do about who sits there. */
+@component("Seat")
+export class Seat extends Component {
+  nameLabel!: Label;
+  nameBg!: Node;
+  emptyBg!: Node;
+  avatar!: AvatarComp;
+  statusOwner!: Node;
+  statusReady!: Sprite;
+  readyFrame!: SpriteFrame;
+  inGameFrame!: SpriteFrame;
+  btnExchange!: Node;
+  btnKickOut!: Node;
+  user: UserInfo | null = null;
+
+  init(user: UserInfo | null, { ready = false, isOwner = false, inGame = false }: SeatState = {}): void {
+    if (!this.valid) return;
+    this.user = user;
+    this.nameBg.active = this.avatar.node.active = !!user;
+    this.emptyBg.active = !user;
+    if (user) {
+      VipNickName.of(this.nameLabel).setNickName(Util.strClamp(user.nickname, 5), user.vip_level);
+      this.avatar.init(user);
+    }
+    this.statusReady.node.active = inGame || (ready && !isOwner);
+    this.statusReady.frame = inGame ? this.inGameFrame : this.readyFrame;
+    this.statusOwner.active = isOwner && !inGame;
+    const isOther = !!user && !Account.isSelf(user.uid);
+    this.btnKickOut.active = isOther && Account.isSelf(TeamStore.teamInfo.owner);
+    this.btnExchange.active = isOther;
+  }
+}

@@ -1,0 +1,36 @@
+import { component, Component, type Label, type Node } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { VipNickName } from "client/Scripts/Component/VipNickName";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Util } from "client/Scripts/Utils/Util";
+
+/** A seat for the player or a friend. */
+@component("SetAvatar")
+export class SetAvatar extends Component {
+  nameLabel!: Label;
+  emptyBg!: Node;
+  avatar!: AvatarComp;
+  user: UserInfo | null = null;
+  private readonly record = new Latest(this);
+
+  async init(who?: UserInfo | number | null): Promise<void> {
+    const request = typeof who === "number" ? UserCache.asyncGetUserInfo(who) : Promise.resolve(who ?? null);
+    const user = await this.record.of(request);
+    if (user === GONE) return;
+    this.user = user;
+    const name = VipNickName.of(this.nameLabel);
+    if (user) name.setNickName(Util.strClamp(user.nickname, 5), user.vip_level);
+    else name.setNickName("邀请好友");
+    this.emptyBg.active = !user;
+    this.avatar.node.active = !!user;
+    if (user) this.avatar.init(user);
+  }
+
+  seatClick(): void {
+    if (!this.user) services.uiManager.open(UI.InviteAlert);
+  }
+}

@@ -1,0 +1,94 @@
+import * as kit from "tools/art/kit";
+import { box, circle, glowing, path, paw, shaded } from "tools/art/kit/shapes";
+
+const { ink, tones } = kit;
+
+/** The table that everybody sits at, with what the game is about in its middle. */
+const table = (() => {
+  const size = 400;
+  const middle = size / 2;
+  const cloth = shaded(["#8fd6a0", "#5fb680", "#3f9a6c"], (fill) => circle(middle, middle - 4, 158, fill));
+  const prints = [0, 60, 120, 180, 240, 300].map((angle) => {
+    const turn = (angle * Math.PI) / 180;
+    return paw(middle + Math.sin(turn) * 116, middle - 4 + Math.cos(turn) * 116, 40, "#fff", `opacity="0.2"`);
+  });
+  const board = kit.picture(
+    size,
+    size,
+    `<ellipse cx="${middle}" cy="${middle + 16}" rx="196" ry="184" fill="#3b2a52" fill-opacity="0.22"/>` +
+      circle(middle, middle, 188, ink) +
+      circle(middle, middle, 182, tones.brown.shade) +
+      circle(middle, middle - 6, 180, tones.brown.body) +
+      circle(middle, middle - 9, 172, tones.brown.light) +
+      circle(middle, middle - 4, 163, tones.brown.shade) +
+      cloth +
+      glowing("#eaffd6", 0.6, (fill) => circle(middle, middle - 20, 140, fill)) +
+      prints.join(""),
+  );
+  const card = kit.resized(74, kit.cardBack());
+  return kit.stack(
+    board,
+    kit.at(-38, 2, kit.turned(-16, card)),
+    kit.at(38, 2, kit.turned(16, card)),
+    kit.at(0, -4, card),
+    kit.at(0, 6, kit.icon("bomb", 104)),
+  );
+})();
+
+/** A place to take: a dashed ring with a sign in it. */
+function place(sign: kit.Picture, ground: string, edge: string): kit.Picture {
+  const size = 160;
+  const middle = size / 2;
+  const svg =
+    circle(middle, middle, 76, ground, `fill-opacity="0.82"`) +
+    `<circle cx="${middle}" cy="${middle}" r="73" fill="none" stroke="${edge}" stroke-width="6" stroke-dasharray="22 14" stroke-linecap="round"/>`;
+  return kit.stack(kit.picture(size, size, svg), sign);
+}
+
+/** A mark on the corner of a seat. */
+const stamp = (text: string, color: kit.Color) =>
+  kit.stack(kit.pill(color, 40 + text.length * 26, 44), kit.at(0, 1, kit.words(text, 24, "#fff", 2.5)));
+
+/** Seeks all round: a beam that turns about the middle. */
+const radar = (() => {
+  const size = 240;
+  const middle = size / 2;
+  const rings = [112, 80, 46].map(
+    (radius) =>
+      `<circle cx="${middle}" cy="${middle}" r="${radius}" fill="none" stroke="#fff" stroke-opacity="0.55" stroke-width="4"/>`,
+  );
+  const beam = path(`M${middle} ${middle}L${middle} 8A112 112 0 0 1 217 64Z`, "#fff", `opacity="0.6"`);
+  return kit.picture(
+    size,
+    size,
+    circle(middle, middle, 112, "#fff", `opacity="0.18"`) + rings.join("") + beam,
+  );
+})();
+
+/** One side of the table: a soft mat under its seats. */
+const mat = (color: kit.Color) => {
+  const { light, body, shade } = tones[color];
+  const svg =
+    box(0, 0, 120, 120, 44, "#fff", `fill-opacity="0.65"`) +
+    box(6, 6, 108, 108, 38, shade) +
+    box(6, 6, 108, 100, 38, body) +
+    box(14, 12, 92, 40, 30, light, `fill-opacity="0.55"`);
+  return kit.picture(120, 120, svg, [52, 54, 52, 54]);
+};
+
+export default {
+  "Texture/table": table,
+  "Texture/radar": radar,
+  "Texture/seat_empty": place(kit.glyph("plus", 84, "#ff9d2e", 0), "#fff6de", "#ffb14a"),
+  "Texture/seat_foe": place(kit.glyph("question", 84, "#fff", 0), "#7a4a72", "#e9b3d0"),
+  "Texture/mat_blue": mat("blue"),
+  "Texture/mat_red": mat("red"),
+  "Texture/mat_green": mat("green"),
+  "Texture/mat_orange": mat("orange"),
+  "Texture/versus": kit.stack(kit.room(170, 120), kit.words("VS", 84, "#ffe14d", 8)),
+  "Texture/owner": kit.icon("crown", 68),
+  "Texture/ready": stamp("已准备", "green"),
+  "Texture/in_game": stamp("游戏中", "blue"),
+  "Texture/kick": kit.signButton("close", "red", 54),
+  "Texture/exchange": kit.signButton("refresh", "blue", 54),
+} satisfies kit.Art;

@@ -1,0 +1,119 @@
+import { provide } from "client/FirstScene/scripts/services";
+import { entrySteps } from "client/Scripts/Loading/features";
+import { Api } from "client/Scripts/Service/Api";
+import { BetLevel } from "client/Scripts/Service/Constant";
+import { tmproom } from "client/Scripts/Service/protobuf";
+import { Account } from "client/Scripts/Store/Account";
+import { PartyStore, type SelfPartyState } from "client/Scripts/Store/PartyStore";
+import { Singleton } from "client/Scripts/Utils/Singleton";
+import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+
+export const EPartyMatchPushEvent = {
+  StartMatch: "tmproom.PushStartMatch",
+  CancelMatch: "tmproom.PushCancelMatch",
+  MatchSuccess: "tmproom.PushMatchSuccess",
+} as const;
+
+export const EPartyMatchEvent = {
+  PartyMatchStateChange: "PartyMatchStateChange",
+  /** With the room in which the game is. */
+  PartyMatchSuccess: "PartyMatchSuccess",
+} as const;
+
+/** The player's own search for a party game, outside of rooms. */
+interface MatchInfo {
+  game_type?: number;
+  bet_level?: number;
+  /** Since when, in seconds; 0 is not matching. */
+  update_time?: number;
+}
+
+/** Whether the player, or the player's room, waits for others to play a party game with. */
+export class PartyMatchMgr extends Singleton<PartyMatchMgr>() {
+  private matchInfo: MatchInfo | null = null;
+
+  register(): void {
+    ZozEmitter.on(EPartyMatchPushEvent.StartMatch, this.startMatch, this);
+    ZozEmitter.on(EPartyMatchPushEvent.CancelMatch, this.cancelMatch, this);
+    ZozEmitter.on(EPartyMatchPushEvent.MatchSuccess, this.matchSuccess, this);
+  }
+
+  isSelfMatching(): boolean {
+    if (PartyStore.roomInfo.startMatchTime) return this.isGamer;
+    return !!this.matchInfo?.update_time;
+  }
+
+  isRoomMatching(): boolean {
+    return this.getStartMatchTime() > 0;
+  }
+
+  isInRoomMatching(): boolean {
+    const { rid, startMatchTime } = PartyStore.roomInfo;
+    return rid > 0 && startMatchTime > 0 && this.isGamer;
+  }
+
+  private get isGamer(): boolean {
+    return !!PartyStore.selfPartyState?.in_game;
+  }
+
+  getMatchType(): number {
+    return this.matchInfo?.game_type || tmproom.RoomType.RodUro;
+  }
+
+  /** Seconds; 0 when nobody searches. */
+  getStartMatchTime(): number {
+    return PartyStore.roomInfo.startMatchTime || this.matchInfo?.update_time || 0;
+  }
+
+  setMatchInfo(info: MatchInfo | null): void {
+    this.matchInfo = info;
+  }
+
+  /** Asks the server. Gives the party room that the player is in, 0 for none, -1 without an answer. */
+  async asyncMatchInfo(): Promise<number> {
+    const [error, state] = await Api.getUserGameState({ uid: Account.getUid() });
+    if (error) return -1;
+    const party = (state.party_info ?? null) as SelfPartyState | null;
+    PartyStore.setSelfPartyState(party);
+    this.setMatchInfo((state.match_info ?? null) as MatchInfo | null);
+    return party?.rid ?? 0;
+  }
+
+  private startMatch({ body }: SocketAnswer<"tmproom.PushStartMatch">): void {
+    const startMatchTime = Number(body.startMatchTime);
+    if (Number.isSafeInteger(startMatchTime)) {
+      const [bet_level, game_type] = [BetLevel.Level2, tmproom.RoomType.RodUro];
+      this.setMatchInfo({ bet_level, game_type, update_time: startMatchTime });
+      if (PartyStore.rid) PartyStore.setPartialRoomInfo({ startMatchTime });
+    }
+    ZozEmitter.emit(EPartyMatchEvent.PartyMatchStateChange);
+  }
+
+  private cancelMatch(): void {
+    this.end();
+    ZozEmitter.emit(EPartyMatchEvent.PartyMatchStateChange);
+  }
+
+  private matchSuccess({ body }: SocketAnswer<"tmproom.PushMatchSuccess">): void {
+    this.end();
+    ZozEmitter.emit(EPartyMatchEvent.PartyMatchSuccess, body.rid);
+  }
+
+  private end(): void {
+    this.setMatchInfo(null);
+    PartyStore.setPartialRoomInfo({ startMatchTime: 0 });
+  }
+}
+
+provide("partyMatchMgr", PartyMatchMgr.ins);
+
+entrySteps.start.push(() => PartyMatchMgr.ins.register());
+
+entrySteps.restore.push(({ party_info, match_info }) => {
+  if (party_info && party_info.rid > 0) {
+    PartyStore.setPartialRoomInfo({ rid: party_info.rid });
+    PartyStore.setSelfPartyState(party_info);
+  }
+  PartyMatchMgr.ins.setMatchInfo(match_info ?? null);
+});

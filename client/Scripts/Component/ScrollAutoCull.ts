@@ -1,0 +1,45 @@
+import { component, Component, type Node, type ScrollView } from "engine";
+import { UpdateRenderCull } from "./UpdateRenderCull";
+
+/** Switches off what a scroll view's content has outside the screen. */
+@component("ScrollAutoCull")
+export class ScrollAutoCull extends Component {
+  scrollView: ScrollView | null = null;
+  /** The scroll view's content where none is given. */
+  content: Node | null = null;
+  updateRenderCulls: UpdateRenderCull[] = [];
+  /** Scroll events to pass over before the next check. */
+  private updateInv = 0;
+
+  override onLoad(): void {
+    this.content ??= this.scrollView?.content ?? null;
+    this.addUpdateRenderCull();
+    this.content?.on("child-added", this.onContentChange, this);
+    this.scrollView?.node.on("scrolling", this.scrolled, this);
+  }
+
+  override onDestroy(): void {
+    this.content?.targetOff(this);
+    this.scrollView?.node.targetOff(this);
+  }
+
+  addUpdateRenderCull(): void {
+    for (const child of [...(this.content?.children ?? [])]) this.onContentChange(child);
+  }
+
+  onContentChange(child: Node): void {
+    const cull = child.get(UpdateRenderCull) ?? child.add(UpdateRenderCull);
+    if (!this.updateRenderCulls.includes(cull)) this.updateRenderCulls.push(cull);
+  }
+
+  updateNodes(): void {
+    this.updateRenderCulls = this.updateRenderCulls.filter((cull) => cull.valid);
+    for (const cull of this.updateRenderCulls) cull.onCullUpdate();
+  }
+
+  private scrolled(): void {
+    if (--this.updateInv > 0) return;
+    this.updateInv = 3;
+    this.updateNodes();
+  }
+}

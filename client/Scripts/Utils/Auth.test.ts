@@ -1,0 +1,70 @@
+import { afterAll, beforeEach, expect, test, vi } from "vitest";
+import { signInAtServer } from "client/testing";
+import { provide, type Services } from "client/FirstScene/scripts/services";
+import type { UserInfoButton } from "client/Scripts/MiniPlatform/hostTypes";
+import { Account } from "client/Scripts/Store/Account";
+import { Auth } from "./Auth";
+
+const server = await signInAtServer();
+afterAll(() => server.close());
+
+class Button implements UserInfoButton {
+  tap: ((result: { errMsg: string }) => void) | null = null;
+  destroyed = false;
+  onTap = (listener: (result: { errMsg: string }) => void) => void (this.tap = listener);
+  offTap = () => void (this.tap = null);
+  destroy = () => void (this.destroyed = true);
+}
+
+let buttons: Button[] = [];
+let authSetting: Record<string, boolean> = {};
+const toast = vi.fn();
+
+beforeEach(() => {
+  buttons = [];
+  authSetting = {};
+  provide("uiUtil", { toast } as Partial<Services["uiUtil"]> as Services["uiUtil"]);
+  provide("platform", {
+    platform_name: "WECHAT",
+    isWeChat: true,
+    hasPermissionSystem: true,
+    onNeedPrivacyAuthorization() {},
+    requirePrivacyAuthorize: ({ success }) => success?.(),
+    getSetting: async () => ({ authSetting }),
+    getUserInfo: async () => ({ encryptedData: "data", iv: "iv" }),
+    createUserInfoButton() {
+      buttons.push(new Button());
+      return buttons.at(-1)!;
+    },
+  } as Partial<Services["platform"]> as Services["platform"]);
+});
+
+test("each place has one button of the host, and a new one replaces it", async () => {
+  await Auth.checkAuth("home");
+  await Auth.checkAuth("home");
+  await Auth.checkAuth("invitation");
+  expect(buttons.map(({ destroyed }) => destroyed)).toEqual([true, false, false]);
+  Auth.clearButton("home");
+  expect(buttons.map(({ destroyed }) => destroyed)).toEqual([true, true, false]);
+  authSetting = { "scope.userInfo": false };
+  await Auth.checkAuth("home");
+  expect(buttons).toHaveLength(3);
+});
+
+test("an accepted tap reloads the player; when that fails, the button waits for another tap", async () => {
+  const [onSuccess, onFail] = [vi.fn(), vi.fn()];
+  await Auth.checkAuth("home", onSuccess, onFail);
+  server.faults.plan("/user/get_user_info", { refuse: { code: 500, msg: "稍后再试" }, times: 1 });
+  buttons[0]!.tap!({ errMsg: "getUserInfo:ok" });
+  await vi.waitFor(() => expect(toast).toHaveBeenCalledWith("稍后再试"));
+  expect([buttons[0]!.destroyed, onSuccess.mock.calls.length]).toEqual([false, 0]);
+  buttons[0]!.tap!({ errMsg: "getUserInfo:ok" });
+  await vi.waitFor(() => expect(buttons[0]!.destroyed).toBe(true));
+  expect([onSuccess.mock.calls.length, onFail.mock.calls.length]).toEqual([1, 0]);
+  expect(Account.getNickName()).toBeTruthy();
+
+  await Auth.checkAuth("home", onSuccess, onFail);
+  buttons[1]!.tap!({ errMsg: "getUserInfo:fail auth deny" });
+  await vi.waitFor(() => expect(buttons[1]!.destroyed).toBe(true));
+  expect(onFail).toHaveBeenCalledOnce();
+});

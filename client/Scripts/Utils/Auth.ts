@@ -1,0 +1,135 @@
+import { services } from "client/FirstScene/scripts/services";
+import { thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
+import { CustomPrivacyHandler } from "client/Scripts/AuthorizePrivacy/CustomPrivacyHandler";
+import type { UserInfoButton } from "client/Scripts/MiniPlatform/hostTypes";
+import { Api } from "client/Scripts/Service/Api";
+import { Account } from "client/Scripts/Store/Account";
+
+/** In the host's screen pixels, from the upper left. */
+export interface ButtonStyle {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+  backgroundColor: string;
+}
+
+type Callback = (() => void) | null | undefined;
+
+interface LaidButton {
+  button: UserInfoButton;
+  func: (result: { errMsg: string }) => void;
+}
+
+/** Asks players on hosts with permissions for what the game may know: their name and picture, adding friends. */
+class HostAuth {
+  /** The host's own invisible buttons, by the place that each lies over. */
+  private readonly userInfoButtonMap = new Map<string, LaidButton>();
+
+  /** Whether the player has decided, for or against. */
+  async isAuth(scope: string, _flag?: unknown, prefix = "scope"): Promise<boolean> {
+    const { platform } = services;
+    if (platform.isNative) return true;
+    try {
+      const { authSetting } = await platform.getSetting();
+      return `${prefix}.${scope}` in authSetting;
+    } catch (error) {
+      console.warn("getSetting", error);
+      return false;
+    }
+  }
+
+  /** Who has decided already is left in peace. Without a style the whole screen is the button. */
+  async checkAuth(key = "", onSuccess?: Callback, onFail?: Callback, style?: ButtonStyle): Promise<void> {
+    const { platform } = services;
+    if (!platform.hasPermissionSystem || (await this.isAuth("userInfo"))) return;
+    if (platform.isByteDance) await this.takeProfile(onSuccess);
+    else await this.createUserInfoButton(style, onSuccess, onFail, key);
+  }
+
+  async createUserInfoButton(
+    style?: ButtonStyle,
+    onSuccess?: Callback,
+    onFail?: Callback,
+    key = "",
+  ): Promise<void> {
+    if (!(await CustomPrivacyHandler.ins.requireWxPrivacyAuthorize())) {
+      onFail?.();
+      return;
+    }
+    this.clearButton(key);
+    const button = services.platform.createUserInfoButton(style);
+    if (!button) return;
+    const remove = () => {
+      if (this.userInfoButtonMap.get(key)?.button === button) this.clearButton(key);
+    };
+    const func = async ({ errMsg }: { errMsg: string }) => {
+      if (!errMsg.includes("ok")) {
+        onFail?.();
+        startAnalytics();
+        remove();
+      } else if (await this.takeProfile(onSuccess)) {
+        remove();
+      }
+    };
+    button.onTap(func);
+    this.userInfoButtonMap.set(key, { button, func });
+  }
+
+  clearButton(key = ""): void {
+    const laid = this.userInfoButtonMap.get(key);
+    if (!laid) return;
+    this.userInfoButtonMap.delete(key);
+    laid.button.offTap(laid.func);
+    laid.button.destroy();
+  }
+
+  async checkAuthAddFriend(callback?: (granted: boolean) => void): Promise<void> {
+    const { platform } = services;
+    if (!platform.isQQ || (await this.isAuth("addFriend", false, "setting"))) return;
+    const granted = await platform.authorize("addFriend", "setting").then(
+      () => true,
+      () => false,
+    );
+    callback?.(granted);
+  }
+
+  /** Tells the server who the player is at the host. Only the server can read what the host gave. */
+  async updateUserInfo(encryptedData: string, iv: string, onSuccess?: Callback): Promise<boolean> {
+    const [loginError, record] = await Api.wxlogin({ encryptedData, iv });
+    if (loginError) return failed(loginError.getMessage());
+    Account.setAuthInfo(record);
+    const [error, user] = await Api.getUserInfo();
+    if (error) return failed(error.getMessage());
+    Account.setUserInfo(user);
+    startAnalytics();
+    onSuccess?.();
+    return true;
+  }
+
+  private async takeProfile(onSuccess: Callback): Promise<boolean> {
+    try {
+      const profile = await services.platform.getUserInfo();
+      if (!profile) throw new Error("The host gave no profile");
+      return await this.updateUserInfo(profile.encryptedData, profile.iv, onSuccess);
+    } catch (error) {
+      console.warn(error instanceof Error ? error.message : error);
+      return false;
+    }
+  }
+}
+
+function failed(message: string): false {
+  services.uiUtil.toast(message);
+  return false;
+}
+
+function startAnalytics(): void {
+  try {
+    thinkingDataUtil.init(Account.getUserInfo());
+  } catch (error) {
+    console.error(error);
+  }
+}
+
+export const Auth = new HostAuth();

@@ -1,0 +1,91 @@
+import { at, faded, picture, stack, type Art, type Picture } from "../picture";
+import { cardBack } from "./cards";
+import { button, disc, pill, signButton } from "./controls";
+import { icon } from "./icon";
+import { ink, tones, type Color } from "./palette";
+import { table } from "./scenery";
+import { box } from "./shapes";
+import { avatarGround } from "./treasures";
+import { words } from "./words";
+
+export interface TableStyle {
+  cloth: Parameters<typeof table>[0];
+  buttons: Color;
+  cards: Color;
+}
+
+/** Where each character stands on a sheet of letters: x, y, width, height. */
+export interface GlyphTable {
+  fontSize: number;
+  glyphs: Record<string, number[]>;
+}
+
+/** All that a table to play at is dressed in, by the names that skins go by. */
+export function tableSkin(
+  style: TableStyle,
+  fonts: Record<"font_left_card" | "font_player_card", GlyphTable>,
+): Art {
+  const { cloth, buttons, cards } = style;
+  const push = (text: string, color: Color) => stack(button(color, 200, 92), at(0, -3, words(text, 42)));
+  const round = (color: Color, mark: string) => stack(disc(color, 80), icon(mark, 50));
+  return {
+    bg: table(cloth),
+    direction: direction(tones[buttons].light),
+    back: signButton("back", buttons, 80),
+    back_rid: pill("dark", 230, 56),
+    avatar_bg: avatarGround(140),
+    nickname: pill("dark", 160, 40),
+    card_num: disc(cards, 56),
+    play_area: place(340, 300),
+    card_back: cardBack(cards),
+    draw_area: place(220, 300),
+    play_btn: push("出牌", buttons),
+    draw_btn: push("摸牌", "green"),
+    mic_area: pill("dark", 188, 88),
+    mic_btn_on: round("green", "studio-microphone"),
+    mic_btn_off: crossed(round("grey", "studio-microphone")),
+    speaker_btn_on: round("green", "speaker-high-volume"),
+    speaker_btn_off: round("grey", "muted-speaker"),
+    gift_btn: round(buttons, "wrapped-gift"),
+    msg_btn: round(buttons, "speech-balloon"),
+    font_left_card: letters(fonts.font_left_card),
+    font_player_card: letters(fonts.font_player_card),
+  };
+}
+
+/** Which way round the table the turns go. */
+function direction(color: string, size = 360): Picture {
+  const middle = size / 2;
+  const radius = middle - 30;
+  const arrow =
+    `<path d="M${middle - radius} ${middle}A${radius} ${radius} 0 0 1 ${middle + radius * 0.82} ${middle - radius * 0.57}" fill="none" stroke-width="12"/>` +
+    `<path d="M${middle + radius * 0.97} ${middle - radius * 0.32}l-42 -16l34 -28Z" stroke-width="6"/>`;
+  const both = `${arrow}<g transform="rotate(180 ${middle} ${middle})">${arrow}</g>`;
+  const svg = `<g fill="${color}" stroke="${color}" stroke-linecap="round" stroke-linejoin="round">${both}</g>`;
+  return faded(0.75, picture(size, size, svg));
+}
+
+/** A marked place on the cloth, where cards lie. */
+function place(width: number, height: number): Picture {
+  const line = `stroke="#fff" stroke-opacity="0.55" stroke-width="5" stroke-dasharray="20 14" stroke-linecap="round"`;
+  return picture(width, height, box(4, 4, width - 8, height - 8, 36, ink, `fill-opacity="0.14" ${line}`));
+}
+
+function crossed(layer: Picture): Picture {
+  const { width, height } = layer;
+  const stroke = (color: string, thick: number) =>
+    `<path d="M${width * 0.24} ${height * 0.24}L${width * 0.76} ${height * 0.76}" stroke="${color}" stroke-width="${thick}" stroke-linecap="round"/>`;
+  return stack(layer, picture(width, height, stroke(ink, 13) + stroke(tones.red.body, 7)));
+}
+
+function letters({ fontSize, glyphs }: GlyphTable): Picture {
+  const cells = Object.values(glyphs) as [number, number, number, number][];
+  const width = Math.max(...cells.map(([x, , w]) => x + w));
+  const height = Math.max(...cells.map(([, y, , h]) => y + h));
+  const svg = Object.keys(glyphs).map((character, index) => {
+    const [x, y, w, h] = cells[index]!;
+    const letter = words(character, fontSize, "#fff", 3);
+    return `<g transform="translate(${x + (w - letter.width) / 2} ${y + (h - letter.height) / 2})">${letter.svg}</g>`;
+  });
+  return picture(width, height, svg.join(""));
+}
