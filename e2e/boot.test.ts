@@ -47,7 +47,7 @@ test("a start leads to the home scene, and a second one downloads nothing again"
 test("a refused sign-in says why, then offers the repair", async () => {
   game.faults.plan("/user_api/test_generate_sid", { refuse: { code: 500, msg: "服务器维护中" } });
   const page = await openPage();
-  await page.tap("Canvas/Confirm/panel/confirm");
+  await page.tap("Canvas/Confirm/question/panel/confirm");
   await page.appears(POPUP);
   expect(game.sockets.online(UID)).toBe(false);
 });
@@ -71,7 +71,7 @@ test("when a part of the game does not load, the repair starts it anew", async (
   const page = await openPage({ patience: 40_000 });
   await page.appears(POPUP);
   broken.mockRestore();
-  await Promise.all([page.page.waitForEvent("load"), page.tap(`${POPUP}/panel/confirm`)]);
+  await Promise.all([page.page.waitForEvent("load"), page.tap(`${POPUP}/question/panel/confirm`)]);
   await atHome(page);
   page.expectErrors("503");
 });

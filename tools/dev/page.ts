@@ -33,11 +33,10 @@ export async function startPage(options: PageServerOptions = {}): Promise<string
       const game = await gameServer();
       if (await game.handle(request, response)) return;
       if (built) response.writeHead(404).end();
-      else vite.middlewares(request, response);
+      else vite.middlewares(request, response, (error: unknown) => fail(response, error ?? "Not found"));
     } catch (error) {
       console.error(error);
-      const text = error instanceof Error ? error.stack : String(error);
-      response.writeHead(500, { "Content-Type": "text/plain; charset=utf-8" }).end(text);
+      fail(response, error);
     }
   });
   http.on("upgrade", async (request, socket, head) => {

@@ -71,7 +71,7 @@ async function returnToTeam(): Promise<boolean> {
 }
 
 /** The lobby that fits the player's team. */
-async function openTeam(): Promise<void> {
+export async function openTeam(): Promise<void> {
   const { matchType } = TeamStore.teamInfo;
   const { uiManager } = services;
   if (TeamHelper.isRoom(matchType)) await uiManager.open(UI.Room);

@@ -130,20 +130,7 @@ class PartyStoreClass {
   /** Without a type, the page joins the list of all rooms. */
   async loadPartyList(page: number, roomType = 0): Promise<tmproom.RoomListItem[]> {
     const { body } = await SocketParty.getRoomList({ page, roomType });
-    const rooms = body.roomList.length
-      ? []
-      : ([
-          [1, "一起来剪线吧，缺两个！", "等待中", 5],
-          [2, "周末开黑小分队", "游戏中", 12],
-          [3, "欢迎新手", "等待中", 3],
-        ].map(([i, roomName, gameState, userCount]) => ({
-          rid: Number(i),
-          owner: 10000005 + Number(i),
-          roomType,
-          roomName,
-          gameState,
-          userCount,
-        })) as never[]);
+    const rooms = body.roomList;
     runInAction(() => {
       if (roomType) this.partyRoomMap.set(roomType, rooms);
       else this.partyList = page === 1 ? rooms : [...this.partyList, ...rooms];

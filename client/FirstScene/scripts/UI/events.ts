@@ -1,3 +1,5 @@
+import type { QuestionOptions } from "./Question";
+
 /** Engine events that drive the main bundle's popup, which works before any other bundle has loaded. */
 export const ECustomPopupEvent = { SHOW: "CUSTOMPUPOP_SHOW" } as const;
 
@@ -9,17 +11,6 @@ export const EEnterProgressEvents = {
   UPDATE_ISSUING: "ENTERPAOGRESS_UPDATE_ISSUING",
 } as const;
 
-export interface CustomPopupOptions {
-  /** Empty hides it. */
-  title?: string;
-  desc: string;
-  showCancel?: boolean;
-  cancelTxt?: string;
-  confirmTxt?: string;
-  autoClose?: boolean;
-  /** Small, under the cancel label. */
-  cancelSubText?: string;
-  /** Darkens what lies beneath. */
-  modal?: boolean;
+export interface CustomPopupOptions extends QuestionOptions {
   success?: (answer: { confirm?: true; cancel?: true }) => void;
 }

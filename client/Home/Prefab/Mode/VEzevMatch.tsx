@@ -39,14 +39,14 @@ function Row(): Content {
           x={-32}
           y={29}
         />
-        <Picture name="type" size={[40, 40]} x={-177} y={-24} sprite={$row.typeIcon} />
+        <Picture name="type" size={[40, 40]} x={-94} y={-24} sprite={$row.typeIcon} />
         <Text
           name="count"
           label={$row.userCount}
           fontSize={27}
           align="left"
-          size={[120, 38]}
-          x={-86}
+          size={[80, 38]}
+          x={-157}
           y={-24}
         />
         <Picture name="state" frame="Common|Texture/pill" sliced size={[146, 52]} x={248} y={3}>

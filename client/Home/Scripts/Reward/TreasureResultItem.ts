@@ -47,7 +47,9 @@ export class TreasureResultItem extends Component {
     const dress = isFrame ? Account.findUserTargetAvatarBox(id) : Account.findUserTargetScene(id);
     const config = isFrame ? ConfigStore.getAvatarBoxInfo(id) : ConfigStore.getSceneInfo(id);
     const [owned, needed] = [dress?.fragment_num ?? 0, config?.fragment ?? 0];
-    this.bar.progress = needed ? owned / needed : 0;
+    // Not every frame can be made of fragments.
+    this.bar.node.active = needed > 0;
+    this.bar.progress = owned / needed;
     this.barLabel.text = `${owned}/${needed}`;
   }
 }

@@ -1,0 +1,55 @@
+import { BlockInput, wire, type Content, type Wire } from "engine";
+import { Question } from "client/FirstScene/scripts/UI/Question";
+import { TextButton } from "./buttons";
+import { Picture } from "./picture";
+import { Text } from "./text";
+
+const $ = wire(Question);
+
+export interface QuestionPanelProps {
+  /** Whose pictures it takes: the first scene has no others than its own. */
+  bundle: string;
+  question: Wire<Question>;
+}
+
+/** The panel of a question, its answers side by side. */
+export function QuestionPanel({ bundle, question }: QuestionPanelProps): Content {
+  const picture = (name: string) => `${bundle}|Texture/${name}`;
+  return (
+    <node name="question" size={[610, 500]}>
+      <Question ref={question} />
+      <Picture ref={$.mask} name="mask" frame={picture("mask")} sliced size={[750, 1334]} opacity={178}>
+        <BlockInput />
+      </Picture>
+      <Picture name="panel" frame={picture("popup")} sliced size={[610, 500]}>
+        <BlockInput />
+        <Text name="title" title text="提示" fontSize={46} y={178} label={$.titleLabel} />
+        <Text name="desc" size={[500, 210]} y={36} fontSize={31} lineHeight={46} label={$.descLabel} />
+        <TextButton
+          ref={$.cancelNode}
+          name="cancel"
+          frame={picture("button_grey")}
+          x={-130}
+          y={-156}
+          size={[208, 92]}
+          text="取消"
+          label={$.cancelLabel}
+          click={$.onClickCancel}
+        >
+          <Text title fontSize={20} y={-26} label={$.cancelSubLabel} />
+        </TextButton>
+        <TextButton
+          ref={$.confirmNode}
+          name="confirm"
+          frame={picture("button_orange")}
+          x={130}
+          y={-156}
+          size={[208, 92]}
+          text="确定"
+          label={$.confirmLabel}
+          click={$.onClickConfirm}
+        />
+      </Picture>
+    </node>
+  );
+}

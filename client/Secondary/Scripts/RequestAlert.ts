@@ -1,0 +1,56 @@
+import type { Label } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { Util } from "client/Scripts/Utils/Util";
+import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
+
+/** What another player asks for. Who does not answer in time refuses. */
+export abstract class RequestAlert<Params> extends UIView<Params> {
+  rejectLabel!: Label;
+  private timer: ReturnType<typeof setInterval> | undefined;
+  private isAnswering = false;
+
+  /** What the refusing button says with so many seconds left. */
+  protected abstract rejectText(seconds: number): string;
+  /** Sends the answer, and rejects where the server does not take it. */
+  protected abstract reply(isAccept: boolean): Promise<void>;
+
+  override onEnable(): void {
+    Util.adaptScene(this.node);
+  }
+
+  override onDestroy(): void {
+    clearInterval(this.timer);
+  }
+
+  /** Runs by the clock, so that it ends in a hidden tab too. */
+  protected startCountdown(seconds: number): void {
+    const end = Date.now() + seconds * 1000;
+    const show = () => {
+      const left = Math.max(0, Math.ceil((end - Date.now()) / 1000));
+      this.rejectLabel.text = this.rejectText(left);
+      if (left) return;
+      clearInterval(this.timer);
+      this.answer(false);
+    };
+    this.timer = setInterval(show, 1000);
+    show();
+  }
+
+  /** One at a time; an answer that was not taken can be given again. */
+  protected async answer(isAccept: boolean): Promise<boolean> {
+    if (this.isAnswering) return false;
+    this.isAnswering = true;
+    try {
+      await this.reply(isAccept);
+    } catch (refusal) {
+      services.uiManager.toast((refusal as SocketAnswer).desc);
+      return false;
+    } finally {
+      this.isAnswering = false;
+    }
+    clearInterval(this.timer);
+    if (this.valid) this.close();
+    return true;
+  }
+}
