@@ -25,7 +25,7 @@ test("the home page is there soon, and at once the second time", async () => {
   console.log(`page load to usable home page: cold ${cold} ms, warm ${warm} ms`);
 });
 
-test("what is on shows beside the modes, and what is still to come says so", async () => {
+test("what is on shows beside the modes, and what is new has a dot", async () => {
   const uid = 10_000_021;
   const news = game.world.part(HomeBoard).of(uid);
   const entry = (act_id: number, icon: string) => ({
@@ -43,8 +43,5 @@ test("what is on shows beside the modes, and what is still to come says so", asy
   await page.appears(`${SCROLLED}/Act/swiper2`);
   await page.appears(`${SCROLLED}/menu/DailyTask/dot`);
   await page.appears(`${ROOT}/TabBar/friend/dot`);
-  await page.tap(`${SCROLLED}/Act/swiper1`);
-  await page.appears("Canvas/Toast");
   expect(await page.place(`${SCROLLED}/Act/NewbieTask`)).toBe(null);
-  if (process.env["SHOT"]) await page.screenshot(process.env["SHOT"]);
 });

@@ -134,12 +134,33 @@ function glitter(): Movie {
   return { width: 690, height: 112, seconds: 2, layers: lights };
 }
 
+/** The tag of a free contest lights up. */
+function contestTag(): Movie {
+  const tag = kit.stack(kit.pill("red", 118, 46), kit.at(0, 1, kit.words("免费赛", 26, "#fff", 2.5)));
+  const lights = [-52, -18, 20, 54].map((x, index) =>
+    layer("sparkle", sparkle, (time) => {
+      const part = during(time, index * 0.16, index * 0.16 + 0.5);
+      return { x, y: index % 2 ? 18 : -18, scale: 0.2 + part * 0.4, alpha: Math.sin(part * Math.PI) };
+    }),
+  );
+  return {
+    width: 160,
+    height: 80,
+    seconds: 1.6,
+    layers: [
+      layer("tag", tag, (time) => ({ scale: 1 + 0.14 * Math.sin(time * Math.PI * 2) ** 2 })),
+      ...lights,
+    ],
+  };
+}
+
 const movies = new Map<string, () => Movie>([
   ...named("gift", gift, "castle rocket fireworks crown glowing-star gem-stone milky-way"),
   ...named("entrance", entrance, "rainbow flying-saucer dragon crown"),
   ...named("frame", frame, "crown sparkles"),
   ...[5, 6, 7, 8].map((level) => [`media/vip/upgrade_v${level}`, () => announcement(level)] as const),
   ["media/vip/upgrade_text", glitter],
+  ["media/home/challenge_open_tag", contestTag],
 ]);
 
 function named(kind: string, make: (name: string) => Movie, names: string) {

@@ -3,6 +3,7 @@ import { component, installBundles, Node, prefab, stage } from "engine";
 import { advance } from "engine/testing";
 import { provide, type Services } from "client/FirstScene/scripts/services";
 import { ConfirmEvent } from "client/Scripts/Service/Enums";
+import { TO_COME } from "./UIOpening";
 import { UI, UIOptions } from "./UIOptions";
 import { uiManager } from "./UIManager2";
 import { UIView } from "./UIView2";
@@ -39,7 +40,9 @@ installBundles(
   Object.fromEntries(
     names.map((name) => {
       const own = Object.values(UIOptions).filter(
-        ({ bundle }) => bundle === name || (bundle === "Main" && name === "MainAb"),
+        ({ bundle, prefab: path }) =>
+          (bundle === name || (bundle === "Main" && name === "MainAb")) &&
+          path !== UIOptions.NoviceTask.prefab,
       );
       const prefabs = Object.fromEntries(
         own.map(({ prefab: path }) => [path, async () => ({ default: page })]),
@@ -54,7 +57,8 @@ installBundles(
 
 provide("account", { getUid: () => 1 } as Partial<Services["account"]> as Services["account"]);
 const showLoading = vi.fn();
-provide("uiUtil", { showLoading, hideLoading() {}, toast() {} } as Partial<
+const toast = vi.fn();
+provide("uiUtil", { showLoading, hideLoading() {}, toast } as Partial<
   Services["uiUtil"]
 > as Services["uiUtil"]);
 
@@ -113,6 +117,11 @@ test("a view without its data does not open, and what the next scene did not ask
   expect(await late).toBeNull();
   expect([shown(), log.mock.calls.length]).toEqual([[], 1]);
   log.mockRestore();
+});
+
+test("a view that is still to be made says so", async () => {
+  expect(await opened("NoviceTask")).toBeNull();
+  expect(toast.mock.calls.at(-1)?.[0]).toBe(TO_COME);
 });
 
 test("queued views come one after another, past one that fails", async () => {

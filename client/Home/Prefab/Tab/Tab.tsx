@@ -1,4 +1,4 @@
-import { Button, ClipPlayer, Label, prefab, wire, type Content, type Wire } from "engine";
+import { ClipPlayer, prefab, wire, type Content } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Avatar, CurrencyBar, VipBadge } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";

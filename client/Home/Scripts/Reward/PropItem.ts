@@ -1,4 +1,4 @@
-import { component, Component, SpriteFrame, type Label, type Node, type Sprite } from "engine";
+import { component, Component, SpriteFrame, type Label, type Sprite } from "engine";
 import { services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { PropAccess } from "client/Scripts/Service/Constant";

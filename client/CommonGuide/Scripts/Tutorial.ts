@@ -1,0 +1,153 @@
+import {
+  component,
+  tween,
+  type Label,
+  type Node,
+  type PageView,
+  type Prefab,
+  type Sprite,
+  type SpriteFrame,
+  type TouchEvent,
+} from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
+import { showRefusal } from "client/Match/Scripts/Lobby";
+import { startMatching } from "client/Match/Scripts/matching";
+import { BetLevel, CardType, GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import { DisplayNames } from "client/Scripts/Service/DisplayNames";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { Util } from "client/Scripts/Utils/Util";
+import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
+import { TutorialTip } from "./TutorialTip";
+
+/** In the order of the buttons on the card page. */
+const CardTypes = [
+  CardType.Perspect,
+  CardType.Prediction,
+  CardType.Shuffle,
+  CardType.BottomCard,
+  CardType.Transfer,
+  CardType.Skip,
+  CardType.Reverse,
+  CardType.Demand,
+  CardType.Exchange,
+];
+
+const GROW_SECONDS = 0.15;
+
+export interface TutorialParams {
+  gameType: GamePlayType;
+  matchType?: MatchType;
+  /** There is no way round it: from its last page the player goes on to the game. */
+  firstPlay?: boolean;
+  betLevel?: number;
+}
+
+/** The rules of a mode, page by page. */
+@component("Tutorial")
+export class Tutorial extends UIView<TutorialParams> {
+  zadoSwiper!: PageView;
+  angrySwiper!: PageView;
+  zado3v3Swiper!: PageView;
+  pageLabel!: Label;
+  cardNode!: Node;
+  cardSprite!: Sprite;
+  cardTipNode!: Node;
+  cardTipPrefab!: Prefab<TutorialTip>;
+  cardSpriteFrames: SpriteFrame[] = [];
+  okBtn!: Node;
+  lastPageBtn!: Node;
+  lastPageLabel!: Label;
+
+  pageIndex = 0;
+  private gameType = GamePlayType.Diru;
+  private matchType: MatchType | undefined;
+  private betLevel: number = BetLevel.Level2;
+  private firstPlay = false;
+
+  override onEnable(): void {
+    Util.adaptScene(this.node);
+    for (const swiper of this.swipers) swiper.node.on("page-turning", this.onPageChange, this);
+  }
+
+  override onDisable(): void {
+    for (const swiper of this.swipers) swiper.node.targetOff(this);
+  }
+
+  override init(params: TutorialParams): void {
+    const { gameType, matchType, firstPlay = false, betLevel = BetLevel.Level2 } = params;
+    Object.assign(this, { gameType, matchType, firstPlay, betLevel });
+    for (const swiper of this.swipers) swiper.node.active = swiper === this.shown;
+    this.okBtn.active = !firstPlay;
+    this.onPageChange(this.shown);
+    if (gameType !== GamePlayType.Angry) return;
+    thinkingDataUtil.track(TDEvent.AppClick, {
+      screen_name: "休闲模式",
+      btn_name: `${DisplayNames.Angry}规则`,
+    });
+  }
+
+  private get swipers(): PageView[] {
+    return [this.zadoSwiper, this.angrySwiper, this.zado3v3Swiper];
+  }
+
+  private get shown(): PageView {
+    if (this.gameType === GamePlayType.Angry) return this.angrySwiper;
+    return this.is3v3 ? this.zado3v3Swiper : this.zadoSwiper;
+  }
+
+  private get is3v3(): boolean {
+    return this.gameType === GamePlayType.Diru && this.matchType === MatchType.Team3v3;
+  }
+
+  onPageChange({ page, pages }: PageView): void {
+    this.pageIndex = page;
+    this.pageLabel.text = `${page + 1}/${pages.length}`;
+    this.lastPageBtn.active = this.firstPlay && page === pages.length - 1;
+    this.lastPageLabel.text = this.is3v3 ? "我知道了" : "开始游戏";
+  }
+
+  onClickCard(_touch: TouchEvent, index: string): void {
+    this.cardNode.active = true;
+    this.cardNode.opacity = 0;
+    this.cardSprite.node.scale = 0;
+    this.cardSprite.frame = this.cardSpriteFrames[Number(index)] ?? null;
+    let tip = this.cardTipNode.first(TutorialTip);
+    if (!tip) {
+      const node = this.cardTipPrefab.create();
+      this.cardTipNode.append(node);
+      tip = node.get(TutorialTip)!;
+    }
+    tip.initCardTip({ id: 0, type: CardTypes[Number(index)]!, skin: 0 });
+    tween(this.cardNode).to(GROW_SECONDS, { opacity: 255 }).start();
+    tween(this.cardSprite.node).to(GROW_SECONDS, { scale: 1 }).start();
+  }
+
+  onCloseCard(): void {
+    this.cardNode.active = false;
+  }
+
+  onLastPageBtnClick(): void {
+    if (!this.firstPlay) return;
+    this.close();
+    if (this.is3v3) this.enterLobby();
+    else startMatching();
+  }
+
+  private async enterLobby(): Promise<void> {
+    const { gameType, betLevel } = this;
+    try {
+      const { body } = await zozSocket.createMatch(gameType, MatchType.Team3v3, betLevel);
+      if (body.teamInfo) TeamStore.update(body.teamInfo);
+    } catch (refusal) {
+      showRefusal(refusal);
+      return;
+    }
+    StorageUtil.setItem(StorageType.Zado3v3Played, true);
+    await services.uiManager.open(UI.Match);
+  }
+}
