@@ -5,7 +5,8 @@ import sources from "virtual:bundles";
 installBundles(sources);
 await startGame({ canvas: document.querySelector<HTMLCanvasElement>("#game")! });
 
-const wanted = new URLSearchParams(location.search).get("shot");
+const query = new URLSearchParams(location.search);
+const wanted = query.has("gallery") ? "Gallery|Gallery" : query.get("shot");
 if (wanted) {
   const { showAlone } = await import("./preview/showAlone");
   await showAlone(wanted);

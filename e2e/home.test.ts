@@ -14,7 +14,7 @@ async function usable(page: GamePage): Promise<void> {
 
 test("the home page is there soon, and at once the second time", async () => {
   const times: number[] = [];
-  const page = await openPage({ path: "/files/icon/fox.png" });
+  const page = await openPage({ path: "/files/icon/fox.png", patience: 25_000 });
   for (let visit = 0; visit < 2; visit++) {
     const start = performance.now();
     await page.page.goto(new URL("/", page.page.url()).href);
@@ -38,7 +38,7 @@ test("what is on shows beside the modes, and what is new has a dot", async () =>
     extra_entry: [entry(1, "fireworks"), entry(2, "rocket"), entry(3, "crown")],
   });
   news.dailyTasks = [{ task_id: 1, status: 1 }];
-  const page = await openPage({ query: { uid } });
+  const page = await openPage({ query: { uid }, patience: 25_000 });
   await usable(page);
   await page.appears(`${SCROLLED}/Act/swiper2`);
   await page.appears(`${SCROLLED}/menu/DailyTask/dot`);

@@ -18,12 +18,14 @@ const tiers: [color: kit.Color, mark: string][] = [
 function tierMedal(tier: number): kit.Picture {
   const [color, mark] = tiers[tier]!;
   const { light, body, shade } = tones[color];
-  const reach = 34 + tier * 3;
-  const wing = (side: number) =>
-    path(
-      `M64 92C${64 + side * 20} 90 ${64 + side * reach * 1.5} 78 ${64 + side * reach * 1.62} ${52 - tier * 4}C${64 + side * reach} ${58 - tier * 2} ${64 + side * 34} 50 64 52Z`,
+  const tip = 42 + tier * 2.6;
+  const wing = (side: number) => {
+    const x = (part: number) => 64 + side * tip * part;
+    return path(
+      `M64 94C${x(0.5)} 94 ${x(1)} 78 ${x(1)} ${48 - tier * 4}C${x(0.8)} ${56 - tier * 2} ${x(0.5)} 52 64 56Z`,
       light,
     );
+  };
   const plate = "M64 14L100 30V66C100 88 82 102 64 112C46 102 28 88 28 66V30Z";
   const svg =
     outlined(wing(-1) + wing(1), 4) +

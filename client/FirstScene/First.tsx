@@ -4,8 +4,8 @@ import { Picture } from "client/Common/Blocks/picture";
 import { ButtonFeedback } from "client/CustomerService/ButtonFeedback";
 import CustomPopup from "./Prefab/CustomPopup";
 import EnterProgress from "./Prefab/EnterProgress";
+import RepairButton from "./Prefab/RepairButton";
 import { FirstScene } from "./scripts/FirstScene";
-import { ButtonFix } from "./scripts/UI/ButtonFix";
 import { CustomPopupPersistHandler } from "./scripts/UI/CustomPopupPersistHandler";
 
 const $ = wire(FirstScene);
@@ -34,17 +34,7 @@ export default prefab(
         click={wire(ButtonFeedback).onTap}
       />
     </node>
-    <node name="fix" size={[150, 60]}>
-      <Widget bottom={62} centerX={0} />
-      <ButtonFix />
-      <TextButton
-        frame="FirstScene|Texture/pill"
-        size={[150, 60]}
-        fontSize={26}
-        text="修复"
-        click={wire(ButtonFix).onTap}
-      />
-    </node>
+    <RepairButton />
     <node name="popups">
       <CustomPopupPersistHandler popupPrefab={CustomPopup} />
     </node>

@@ -115,7 +115,7 @@ export default {
 
   "Texture/Tab/Home/mode_zado": hero,
   "Texture/Tab/Home/mode_angry": small("green", dice),
-  "Texture/Tab/Home/mode_challenge_open": small("orange", kit.icon("trophy", 138)),
+  "Texture/Tab/Home/mode_challenge_open": small("red", kit.icon("trophy", 138)),
   "Texture/Tab/Home/mode_challenge": small("blue", kit.icon("trophy", 138)),
   "Texture/Tab/Home/mode_friend": small("pink", pair),
   "Texture/Tab/Home/gleam": gleam,

@@ -41,7 +41,7 @@ const group = (...things: kit.Picture[]) => stack(kit.room(300, 200), ...things)
 
 const clothes = [
   at(-84, 24, turned(-10, icon("t-shirt", 104))),
-  at(82, 26, turned(10, icon("high-heeled-shoe", 92))),
+  at(82, 26, turned(10, icon("handbag", 96))),
   at(0, -14, icon("crown", 138)),
 ];
 

@@ -8,7 +8,7 @@ import { GamePage } from "../../e2e/gamePage";
 import { launchBrowser } from "./browser";
 import { root } from "./install.mjs";
 
-const HELP = `npm run shot -- <Bundle/path of a scene or prefab> …
+const HELP = `npm run shot -- <Bundle/path of a scene or prefab, or "gallery"> …
   --params '{"a":1}'   given to the prefab
   --size 390x844       in logical pixels (375x667)
   --tap <node path>    tapped before the picture is taken; may be given several times
@@ -41,7 +41,8 @@ export async function shot(args: string[]): Promise<void> {
   }
 
   async function take(what: string): Promise<void> {
-    const query = new URLSearchParams({ shot: what.includes("|") ? what : what.replace("/", "|") });
+    const shot = what.includes("|") ? what : what.replace("/", "|");
+    const query = new URLSearchParams(what === "gallery" ? { gallery: "" } : { shot });
     if (values.params) query.set("params", values.params);
     const game = await GamePage.open(browser, `${address}?${query}`, { size: { width, height }, scale: 2 });
     const file = (positionals.length === 1 && values.out) || `shots/${what.split(/[/|]/).at(-1)}.png`;

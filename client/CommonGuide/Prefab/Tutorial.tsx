@@ -11,8 +11,6 @@ const $ = wire(Tutorial);
 
 const pageSize = [620, 720] as const;
 
-const faces = Array.from({ length: 9 }, (_, index) => `CommonGuide|Texture/card_${index}`);
-
 const CardTip = prefab(
   TutorialTip,
   {},
@@ -45,7 +43,8 @@ function Cards({
       {Array.from({ length: count }, (_, place) => (
         <PictureButton
           name={`card${first + place}`}
-          frame={faces[first + place]!}
+          frame={`CommonGuide|Texture/card_${first + place}`}
+          sprite={$.cardSprites}
           size={[112, 157]}
           x={(place - (count - 1) / 2) * 122}
           click={$.onClickCard}
@@ -83,7 +82,7 @@ function Pages({ swiper, children }: { swiper: Wire<PageView>; children: Content
 
 export default prefab(
   Tutorial,
-  { cardTipPrefab: CardTip, cardSpriteFrames: faces },
+  { cardTipPrefab: CardTip },
   <node name="Tutorial" size={[750, 1334]}>
     <Picture name="mask" frame="Common|Texture/mask" sliced size={[750, 1334]} opacity={178}>
       <CoverScreen />
@@ -135,19 +134,19 @@ export default prefab(
         click={$.close}
       />
     </Popup>
-    <Picture
-      ref={$.cardNode}
-      name="card"
-      frame="Common|Texture/mask"
-      sliced
-      size={[750, 1334]}
-      opacity={0}
-      active={false}
-    >
-      <CoverScreen />
-      <PictureButton name="close" size={[750, 1334]} click={$.onCloseCard} />
+    <node ref={$.cardNode} name="card" size={[750, 1334]} opacity={0} active={false}>
+      <PictureButton
+        name="mask"
+        frame="Common|Texture/mask"
+        sliced
+        size={[750, 1334]}
+        opacity={200}
+        click={$.onCloseCard}
+      >
+        <CoverScreen />
+      </PictureButton>
       <Picture name="picture" size={[360, 504]} y={90} sprite={$.cardSprite} />
       <node ref={$.cardTipNode} name="tip" y={-250} />
-    </Picture>
+    </node>
   </node>,
 );

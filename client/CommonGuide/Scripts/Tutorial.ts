@@ -6,7 +6,6 @@ import {
   type PageView,
   type Prefab,
   type Sprite,
-  type SpriteFrame,
   type TouchEvent,
 } from "engine";
 import { services } from "client/FirstScene/scripts/services";
@@ -58,7 +57,8 @@ export class Tutorial extends UIView<TutorialParams> {
   cardSprite!: Sprite;
   cardTipNode!: Node;
   cardTipPrefab!: Prefab<TutorialTip>;
-  cardSpriteFrames: SpriteFrame[] = [];
+  /** On the buttons of the card page. */
+  cardSprites: Sprite[] = [];
   okBtn!: Node;
   lastPageBtn!: Node;
   lastPageLabel!: Label;
@@ -115,7 +115,7 @@ export class Tutorial extends UIView<TutorialParams> {
     this.cardNode.active = true;
     this.cardNode.opacity = 0;
     this.cardSprite.node.scale = 0;
-    this.cardSprite.frame = this.cardSpriteFrames[Number(index)] ?? null;
+    this.cardSprite.frame = this.cardSprites[Number(index)]!.frame;
     let tip = this.cardTipNode.first(TutorialTip);
     if (!tip) {
       const node = this.cardTipPrefab.create();

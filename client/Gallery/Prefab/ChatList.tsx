@@ -42,18 +42,18 @@ const Message = prefab(
 export default prefab(
   ChatListDemo,
   {},
-  <Picture name="ChatList" frame="Common|Texture/panel" sliced size={[700, 1100]}>
+  <Picture name="ChatList" frame="Common|Texture/panel" sliced size={[710, 760]}>
     <ListBox
       name="list"
       kind={ScrollList}
-      size={[660, 920]}
-      y={60}
+      size={[660, 600]}
+      y={58}
       gap={24}
       ends={12}
       row={Message}
       render={$.onRow}
       list={$.list}
     />
-    <TextButton name="send" text="发一条" color="green" y={-475} size={[280, 84]} click={$.onSend} />
+    <TextButton name="send" text="发一条" color="green" y={-310} size={[280, 84]} click={$.onSend} />
   </Picture>,
 );

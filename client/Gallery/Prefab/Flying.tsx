@@ -1,5 +1,6 @@
 import { Layout, prefab, wire } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
+import { Picture } from "client/Common/Blocks/picture";
 import { FlyingDemo } from "../Scripts/FlyingDemo";
 
 const $ = wire(FlyingDemo);
@@ -7,11 +8,11 @@ const $ = wire(FlyingDemo);
 export default prefab(
   FlyingDemo,
   {},
-  <node name="Flying" size={[750, 1334]}>
-    <node ref={$.entrances} name="entrances" size={[700, 0]} y={250}>
+  <Picture name="Flying" frame="Common|Texture/panel" sliced size={[710, 460]}>
+    <node ref={$.entrances} name="entrances" size={[700, 0]} y={120}>
       <Layout kind="column" fitContent />
     </node>
-    <node name="buttons" size={[700, 0]} y={-480}>
+    <node name="buttons" size={[700, 0]} y={-110}>
       <Layout kind="grid" columns={3} gapX={16} gapY={16} fitContent />
       <TextButton name="lines" text="弹幕" size={[220, 84]} click={$.onLines} />
       <TextButton name="barrage" text="全服公告" size={[220, 84]} click={$.onBarrage} />
@@ -27,5 +28,5 @@ export default prefab(
       />
       <TextButton name="video" text="送城堡" color="green" size={[220, 84]} click={$.onGift} data="2007" />
     </node>
-  </node>,
+  </Picture>,
 );

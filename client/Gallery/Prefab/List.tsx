@@ -41,9 +41,9 @@ const Row = prefab(
 export default prefab(
   ListDemo,
   {},
-  <Picture name="List" frame="Common|Texture/panel" sliced size={[700, 1100]}>
-    <ListBox name="list" size={[660, 920]} y={60} gap={12} row={Row} render={$.onRow} list={$.list} />
-    <TextButton name="first" text="回到第一名" x={-160} y={-475} size={[280, 84]} click={$.onFirst} />
-    <TextButton name="last" text="最后一名" color="blue" x={160} y={-475} size={[280, 84]} click={$.onLast} />
+  <Picture name="List" frame="Common|Texture/panel" sliced size={[710, 760]}>
+    <ListBox name="list" size={[660, 600]} y={58} gap={12} row={Row} render={$.onRow} list={$.list} />
+    <TextButton name="first" text="回到第一名" x={-160} y={-310} size={[280, 84]} click={$.onFirst} />
+    <TextButton name="last" text="最后一名" color="blue" x={160} y={-310} size={[280, 84]} click={$.onLast} />
   </Picture>,
 );

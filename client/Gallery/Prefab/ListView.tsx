@@ -22,11 +22,11 @@ const Cell = prefab(
 export default prefab(
   ListViewDemo,
   {},
-  <Picture name="ListView" frame="Common|Texture/panel" sliced size={[700, 1100]}>
+  <Picture name="ListView" frame="Common|Texture/panel" sliced size={[710, 760]}>
     <ScrollBox
       name="list"
-      size={[660, 920]}
-      y={60}
+      size={[660, 600]}
+      y={58}
       parts={
         <ListView
           ref={$.list}
@@ -37,6 +37,6 @@ export default prefab(
         />
       }
     />
-    <TextButton name="next" text="下一页" y={-475} size={[280, 84]} click={$.onNext} />
+    <TextButton name="next" text="下一页" y={-310} size={[280, 84]} click={$.onNext} />
   </Picture>,
 );

@@ -17,8 +17,8 @@ const places = [
 export default prefab(
   LoopListDemo,
   {},
-  <Picture name="LoopList" frame="Common|Texture/panel" sliced size={[700, 1100]}>
-    <LoopBox name="list" size={[660, 1040]} gap={12} list={$.list}>
+  <Picture name="LoopList" frame="Common|Texture/panel" sliced size={[710, 760]}>
+    <LoopBox name="list" size={[660, 710]} gap={12} list={$.list}>
       <node name="podium" size={[660, 280]}>
         {places.map(({ medal, size, x, y }) => (
           <Avatar size={size} x={x} y={y} avatar={$.podium}>
@@ -27,7 +27,7 @@ export default prefab(
         ))}
       </node>
       <Picture name="heading" frame="Common|Texture/panel_orange" sliced size={[650, 72]}>
-        <Sticky target={$.node} customSticky stickyOffset={-484} />
+        <Sticky target={$.node} customSticky stickyOffset={-319} />
         <Text text="第四名起" title fontSize={32} />
       </Picture>
     </LoopBox>

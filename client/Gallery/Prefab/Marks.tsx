@@ -1,5 +1,4 @@
 import { Layout, prefab, wire } from "engine";
-import { Banner } from "client/Common/Blocks/banner";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { ClanEmblem, PowerBuff } from "client/Common/Blocks/clans";
 import { VipBadge } from "client/Common/Blocks/people";
@@ -16,25 +15,23 @@ const eight = [0, 1, 2, 3, 4, 5, 6, 7];
 export default prefab(
   MarksDemo,
   {},
-  <node name="Marks" size={[710, 1240]}>
-    <Picture name="panel" frame="Common|Texture/panel" sliced size={[710, 1240]} />
+  <Picture name="Marks" frame="Common|Texture/panel" sliced size={[710, 680]}>
     {eight.map((index) => (
-      <VipBadge badge={$.badges} x={(index % 4) * 160 - 240} y={540 - Math.floor(index / 4) * 70} />
+      <VipBadge badge={$.badges} x={(index % 4) * 160 - 240} y={270 - Math.floor(index / 4) * 70} />
     ))}
     {eight.slice(0, 5).map((index) => (
-      <ClanEmblem emblem={$.emblems} size={116} x={index * 132 - 264} y={340} />
+      <ClanEmblem emblem={$.emblems} size={116} x={index * 132 - 264} y={80} />
     ))}
-    <PowerBuff name="won" buff={$.buffs} x={-290} y={190} />
-    <PowerBuff name="lost" buff={$.buffs} x={40} y={190} />
-    <node name="number" x={-100} y={70}>
+    <PowerBuff name="won" buff={$.buffs} x={-290} y={-65} />
+    <PowerBuff name="lost" buff={$.buffs} x={40} y={-65} />
+    <node name="number" x={-100} y={-180}>
       <AENumberChange ref={$.number} numPrefab={Digit} numParent={wire(AENumberChange).node} />
       <Layout rightToLeft fitContent />
     </node>
-    <TextButton name="roll" text="滚动" color="blue" x={220} y={70} size={[180, 80]} click={$.onRoll} />
-    <node name="countdown" y={-20}>
+    <TextButton name="roll" text="滚动" color="blue" x={220} y={-180} size={[180, 80]} click={$.onRoll} />
+    <node name="countdown" y={-275}>
       <CountDowmHelper ref={$.countdown} />
       <Text label={wire(CountDowmHelper).labTime} fontSize={30} />
     </node>
-    <Banner name="banner" size={[600, 400]} y={-290} swiper={$.banner} />
-  </node>,
+  </Picture>,
 );

@@ -1,5 +1,4 @@
 import { Label, prefab, RichText, wire, type Content } from "engine";
-import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
 import { INK, Text } from "client/Common/Blocks/text";
 import { CopyTargetNodeSize } from "client/Scripts/Component/CopyTargetNodeSize";
@@ -48,23 +47,21 @@ function Bubble({ y }: { y: number }): Content {
 export default prefab(
   SizesDemo,
   {},
-  <Page name="Sizes" title="尺寸" back={$.back}>
-    <Picture name="panel" frame="Common|Texture/panel" sliced size={[700, 1180]}>
-      <Row y={500} justify={JustifyContent.FLEX_START} flex={[0, 1, 2]} />
-      <Row y={410} justify={JustifyContent.SPACE_BETWEEN} flex={[0, 0, 0]} />
-      <Row y={320} justify={JustifyContent.CENTER} flex={[0, 0, 0]} />
-      <Row y={230} justify={JustifyContent.FLEX_END} flex={[0, 0, 0]} />
-      <Bubble y={110} />
-      <Bubble y={-50} />
-      <node name="speech" size={[500, 80]} y={-260}>
-        <RichTextFix paddingTop={20} paddingBottom={20} paddingLeft={30} paddingRight={30} />
-        <Picture ref={wire(RichTextFix).bg} frame="Common|Texture/bubble_green" sliced size={[80, 80]} />
-        <node anchor={[0, 0.5]} x={-220} color={INK}>
-          <RichText ref={$.rich} text="汪汪送出了<color=#f04f4f>小红花</color>" fontSize={30} />
-          <EmitContentWidth richText={$.rich} />
-        </node>
+  <Picture name="Sizes" frame="Common|Texture/panel" sliced size={[710, 860]}>
+    <Row y={370} justify={JustifyContent.FLEX_START} flex={[0, 1, 2]} />
+    <Row y={285} justify={JustifyContent.SPACE_BETWEEN} flex={[0, 0, 0]} />
+    <Row y={200} justify={JustifyContent.CENTER} flex={[0, 0, 0]} />
+    <Row y={115} justify={JustifyContent.FLEX_END} flex={[0, 0, 0]} />
+    <Bubble y={15} />
+    <Bubble y={-125} />
+    <node name="speech" size={[500, 80]} y={-270}>
+      <RichTextFix paddingTop={20} paddingBottom={20} paddingLeft={30} paddingRight={30} />
+      <Picture ref={wire(RichTextFix).bg} frame="Common|Texture/bubble_green" sliced size={[80, 80]} />
+      <node anchor={[0, 0.5]} x={-220} color={INK}>
+        <RichText ref={$.rich} text="汪汪送出了<color=#f04f4f>小红花</color>" fontSize={30} />
+        <EmitContentWidth richText={$.rich} />
       </node>
-      <Text text="气泡跟着文字变大" fontSize={24} y={-480} />
-    </Picture>
-  </Page>,
+    </node>
+    <Text text="气泡跟着文字变大" fontSize={24} y={-380} />
+  </Picture>,
 );

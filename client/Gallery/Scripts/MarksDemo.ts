@@ -1,15 +1,11 @@
-import { component, Component, type NodeEvent } from "engine";
-import { services } from "client/FirstScene/scripts/services";
+import { component, Component } from "engine";
 import type { AENumberChange } from "client/Scripts/Component/AENumberChange";
 import type { Badge } from "client/Scripts/Component/Badge";
 import type { CountDowmHelper } from "client/Scripts/Component/CountDowmHelper";
-import { Swiper } from "client/Scripts/Component/Swiper";
 import type { TeamAvatarComp } from "client/Scripts/Component/TeamAvatarComp";
 import type { TeamPowerBuff } from "client/Scripts/Component/TeamPowerBuff";
 
-const pictures = ["party-popper", "wrapped-gift", "trophy"];
-
-/** Badges, emblems, running numbers and a banner. */
+/** Badges, emblems and running numbers. */
 @component("MarksDemo")
 export class MarksDemo extends Component {
   badges: Badge[] = [];
@@ -17,7 +13,6 @@ export class MarksDemo extends Component {
   buffs: TeamPowerBuff[] = [];
   number!: AENumberChange;
   countdown!: CountDowmHelper;
-  banner!: Swiper;
 
   override onLoad(): void {
     for (const [index, badge] of this.badges.entries()) {
@@ -30,12 +25,6 @@ export class MarksDemo extends Component {
     this.buffs[1]?.setPower(2, false);
     this.number.setNum(100);
     this.countdown.setData(3_600_000, "剩余时间：");
-    this.banner.setData(
-      pictures.map((name, index) => ({ img: `/files/avatar/${name}.png`, reddot: index, name })),
-    );
-    this.node.on(Swiper.EventType.SwiperClicked, ({ data }: NodeEvent) =>
-      services.uiUtil.toast(JSON.stringify(data)),
-    );
   }
 
   onRoll(): void {

@@ -1,24 +1,24 @@
-import { component, Component } from "engine";
+import { component, Component, type Label } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { VipNickName } from "client/Scripts/Component/VipNickName";
 import { CurrencyType } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
+import { playerAt } from "./players";
 
-const faces = ["fox", "panda", "rabbit-face", "koala", "frog", "lion"];
 const frames = [0, 3001, 3002, 0, 3111, 3112];
 
-/** Avatars with and without frames, and the bar that coins fly into. */
+/** Avatars with and without frames, names in the colour of their VIP level, and the bar that coins fly into. */
 @component("PeopleDemo")
 export class PeopleDemo extends Component {
   avatars: AvatarComp[] = [];
+  nicknames: Label[] = [];
 
   override onLoad(): void {
     for (const [index, avatar] of this.avatars.entries()) {
-      const picture = faces[index % faces.length]!;
-      avatar.init({
-        uid: 10_000_001 + index,
-        avatar: picture && `/files/avatar/${picture}.png`,
-        avatar_box: frames[index % frames.length]!,
-      });
+      avatar.init({ ...playerAt(index), avatar_box: frames[index % frames.length]! });
+    }
+    for (const [index, label] of this.nicknames.entries()) {
+      VipNickName.of(label).setNickName(playerAt(index).nickname, index * 4);
     }
   }
 

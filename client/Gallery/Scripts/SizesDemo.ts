@@ -1,8 +1,8 @@
-import { component, type Label, type RichText } from "engine";
-import { UIView } from "client/Scripts/UI2/UIView2";
+import { component, Component, type Label, type RichText } from "engine";
 
+/** Frames that follow their texts. */
 @component("SizesDemo")
-export class SizesDemo extends UIView {
+export class SizesDemo extends Component {
   lines: Label[] = [];
   rich!: RichText;
 

@@ -11,12 +11,14 @@ export interface FriendRowProps {
   width: number;
   /** Of the line between two rows. */
   lineWidth: number;
+  /** Has the tier beside the charm, where buttons take the room. */
+  compact?: boolean;
   /** Buttons, from the right end on. */
   children: Content;
 }
 
 /** A player in a list: picture, name, charm and tier. A tap opens the profile. */
-export function FriendRow({ width, lineWidth, children }: FriendRowProps): Content {
+export function FriendRow({ width, lineWidth, compact = false, children }: FriendRowProps): Content {
   const left = -width / 2;
   return (
     <node name="FriendListItem" size={[width, HEIGHT]}>
@@ -28,26 +30,39 @@ export function FriendRow({ width, lineWidth, children }: FriendRowProps): Conte
         frame="Common|Texture/line"
         sliced
         size={[lineWidth, 2]}
+        x={(width - lineWidth) / 2 - 10}
         y={HEIGHT / 2}
       />
       <Avatar size={96} x={left + 64} avatar={$.avatar} click={null} />
       <Text bold align="left" fontSize={32} anchor={[0, 0.5]} x={left + 130} y={24} label={$.nickname} />
       <Picture name="charm" size={[42, 40]} x={left + 151} y={-26} sprite={$.charmIcon} />
-      <Picture name="medal" size={[50, 50]} x={left + 208} y={-25} sprite={$.medalIcon} />
-      <Text
-        align="left"
-        fontSize={26}
-        anchor={[0, 0.5]}
-        x={left + 238}
-        y={-26}
-        color={0x9a7b66}
-        label={$.tierLabel}
-      />
-      <node name="buttons" size={[width / 2, 80]} x={width / 4}>
-        <Layout rightToLeft right={20} gapX={14} />
+      {compact && <Tier size={50} x={left + 208} y={-25} textX={50} textY={-1} />}
+      <node name="right" size={[width / 2, HEIGHT]} x={width / 4}>
+        <Layout rightToLeft right={20} gapX={24} />
         {children}
+        {!compact && (
+          <node name="tier" size={[96, HEIGHT]}>
+            <Tier size={84} y={14} textX={0} textY={-50} />
+          </node>
+        )}
       </node>
     </node>
+  );
+}
+
+interface TierProps {
+  size: number;
+  x?: number;
+  y: number;
+  textX: number;
+  textY: number;
+}
+
+function Tier({ size, textX, textY, ...node }: TierProps): Content {
+  return (
+    <Picture name="medal" size={[size, size]} sprite={$.medalIcon} {...node}>
+      <Text fontSize={24} color={0x9a7b66} x={textX} y={textY} label={$.tierLabel} />
+    </Picture>
   );
 }
 

@@ -51,6 +51,7 @@ test.each([
 });
 
 test("items burst out, fly to their goal and are gone", async () => {
+  vi.spyOn(Math, "random").mockReturnValue(0);
   const callback = vi.fn();
   const itemsParent = stage.scene!;
   const ways = { startP: { x: 0, y: 0 }, endP: { x: 300, y: 0 }, r: 80, t1: 0.2, t2: 0.3 };

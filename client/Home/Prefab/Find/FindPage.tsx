@@ -51,7 +51,7 @@ const flat = [344, 168] as const;
 export default prefab(
   Find,
   { storeSF: "Home|Texture/Tab/Find/store", dressSF: "Home|Texture/Tab/Find/dress" },
-  <node size={[750, 1334]}>
+  <node name="Find" size={[750, 1334]}>
     <WidgetCanvas left={0} right={0} top={0} bottom={0} />
     <PageLayout adaptiveContentSize hasTabBar top={28} />
     <ScrollBox

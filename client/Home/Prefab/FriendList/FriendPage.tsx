@@ -123,7 +123,7 @@ export default prefab(
   Friend,
   // The list of conversations takes its place here.
   { conversationPrefab: null },
-  <node size={[750, 1334]}>
+  <node name="Friend" size={[750, 1334]}>
     <WidgetCanvas left={0} right={0} top={0} bottom={0} />
     <PageLayout adaptiveContentSize hasTabBar top={28} bottom={16} />
     <node ref={wire(PageLayout).content} name="content" size={[750, 1000]}>

@@ -133,12 +133,12 @@ function Menu(): Content {
           ref={$.charmStarNode}
           name="charmStar"
           frame="Common|Texture/avatar_ground"
-          size={[52, 52]}
-          x={88}
-          y={26}
+          size={[46, 46]}
+          x={-44}
+          y={-16}
           active={false}
         >
-          <Picture round size={[46, 46]} sprite={$.charmStarAvatarSprite} />
+          <Picture round size={[40, 40]} sprite={$.charmStarAvatarSprite} />
         </Picture>
       </Entry>
       <Entry

@@ -25,5 +25,6 @@ export function mergeRewards<T extends Reward>(list: readonly T[]): T[] {
 /** In place: what has no amount comes first. */
 export function sortRewards<T extends Reward>(list: T[]): T[] {
   const hasAmount = (reward: T) => !!reward.num || (!!reward.days && reward.days !== -1);
+  // oxlint-disable-next-line unicorn/no-array-sort -- callers keep their list
   return list.sort((a, b) => Number(hasAmount(a)) - Number(hasAmount(b)));
 }

@@ -1,10 +1,10 @@
-import { component, type Label, type Node, type NodeEvent } from "engine";
+import { component, Component, type Label, type Node, type NodeEvent } from "engine";
 import { GestureType, type GesturePayload } from "client/Scripts/Component/Gesture";
 import type { SpineProgressBar } from "client/Scripts/Component/SpineProgressBar";
-import { UIView } from "client/Scripts/UI2/UIView2";
 
-@component("ShapesDemo")
-export class ShapesDemo extends UIView {
+/** A switch, countdown rings, and a present to drag, turn and pinch. */
+@component("ControlsDemo")
+export class ControlsDemo extends Component {
   photo!: Node;
   state!: Label;
   /** One that runs, after those that stand still. */

@@ -1,0 +1,13 @@
+import { component, Component, type Node, type ScrollView, type TouchEvent } from "engine";
+
+/** One long page, and an index that leads to its sections. */
+@component("GalleryPage")
+export class GalleryPage extends Component {
+  scrollView!: ScrollView;
+  headings: Node[] = [];
+
+  onIndex(event: TouchEvent, section: string): void {
+    const heading = this.headings[Number(section)]!;
+    this.scrollView.scrollTo({ y: -heading.y - heading.height / 2 }, 0.4);
+  }
+}
