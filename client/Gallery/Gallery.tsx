@@ -61,15 +61,17 @@ export default prefab(
     <ScrollBox
       name="view"
       size={[750, 1000]}
-      gap={20}
-      ends={[8, 60]}
+      gap={4}
+      ends={[0, 60]}
       scrollView={$.scrollView}
       parts={<Widget top={INDEX_HEIGHT} bottom={0} centerX={0} />}
     >
       {sections.map(([title, content]) => [
-        <Picture name={title} ref={$.headings} frame="Common|Texture/ribbon" sliced size={[300, 84]}>
-          <Text title text={title} fontSize={38} y={8} />
-        </Picture>,
+        <node name={title} ref={$.headings} size={[300, 116]}>
+          <Picture name="ribbon" frame="Common|Texture/ribbon" sliced size={[300, 84]} y={-16}>
+            <Text title text={title} fontSize={38} y={8} />
+          </Picture>
+        </node>,
         content,
       ])}
     </ScrollBox>

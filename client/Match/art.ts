@@ -1,5 +1,5 @@
 import * as kit from "tools/art/kit";
-import { box, circle, glowing, path, paw, shaded } from "tools/art/kit/shapes";
+import { circle, glowing, path, paw, shaded } from "tools/art/kit/shapes";
 
 const { ink, tones } = kit;
 
@@ -49,42 +49,31 @@ function place(sign: kit.Picture, ground: string, edge: string): kit.Picture {
 const stamp = (text: string, color: kit.Color) =>
   kit.stack(kit.pill(color, 40 + text.length * 26, 44), kit.at(0, 1, kit.words(text, 24, "#fff", 2.5)));
 
-/** Seeks all round: a beam that turns about the middle. */
+/** Seeks all round, by a beam that turns about the middle. */
 const radar = (() => {
-  const size = 240;
+  const size = 236;
   const middle = size / 2;
-  const rings = [112, 80, 46].map(
+  const rings = [84, 48].map(
     (radius) =>
-      `<circle cx="${middle}" cy="${middle}" r="${radius}" fill="none" stroke="#fff" stroke-opacity="0.55" stroke-width="4"/>`,
+      `<circle cx="${middle}" cy="${middle}" r="${radius}" fill="none" stroke="#7fe0c2" stroke-opacity="0.5" stroke-width="4"/>`,
   );
-  const beam = path(`M${middle} ${middle}L${middle} 8A112 112 0 0 1 217 64Z`, "#fff", `opacity="0.6"`);
-  return kit.picture(
-    size,
-    size,
-    circle(middle, middle, 112, "#fff", `opacity="0.18"`) + rings.join("") + beam,
-  );
+  const beam = path(`M${middle} ${middle}V12A106 106 0 0 1 210 65Z`, "#b9ec5e", `opacity="0.75"`);
+  const screen =
+    circle(middle, middle, 118, ink) +
+    circle(middle, middle, 112, tones.orange.body) +
+    circle(middle, middle, 104, ink) +
+    circle(middle, middle, 100, "#1f5a63");
+  return kit.picture(size, size, `${screen}${rings.join("")}<g>${beam}</g>`);
 })();
-
-/** One side of the table: a soft mat under its seats. */
-const mat = (color: kit.Color) => {
-  const { light, body, shade } = tones[color];
-  const svg =
-    box(0, 0, 120, 120, 44, "#fff", `fill-opacity="0.65"`) +
-    box(6, 6, 108, 108, 38, shade) +
-    box(6, 6, 108, 100, 38, body) +
-    box(14, 12, 92, 40, 30, light, `fill-opacity="0.55"`);
-  return kit.picture(120, 120, svg, [52, 54, 52, 54]);
-};
 
 export default {
   "Texture/table": table,
   "Texture/radar": radar,
   "Texture/seat_empty": place(kit.glyph("plus", 84, "#ff9d2e", 0), "#fff6de", "#ffb14a"),
   "Texture/seat_foe": place(kit.glyph("question", 84, "#fff", 0), "#7a4a72", "#e9b3d0"),
-  "Texture/mat_blue": mat("blue"),
-  "Texture/mat_red": mat("red"),
-  "Texture/mat_green": mat("green"),
-  "Texture/mat_orange": mat("orange"),
+  "Texture/frame_red": kit.framed("red"),
+  "Texture/frame_green": kit.framed("green"),
+  "Texture/notice": kit.pill("dark", 120, 92),
   "Texture/versus": kit.stack(kit.room(170, 120), kit.words("VS", 84, "#ffe14d", 8)),
   "Texture/owner": kit.icon("crown", 68),
   "Texture/ready": stamp("已准备", "green"),

@@ -7,6 +7,8 @@ export default prefab(
   BannersDemo,
   {},
   <Picture name="Banners" frame="Common|Texture/panel" sliced size={[710, 360]}>
-    <Banner name="banner" size={[660, 310]} swiper={wire(BannersDemo).banner} />
+    {[-165, 165].map((x) => (
+      <Banner size={[310, 310]} x={x} swiper={wire(BannersDemo).banners} />
+    ))}
   </Picture>,
 );

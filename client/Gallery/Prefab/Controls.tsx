@@ -1,10 +1,12 @@
-import { Mask, prefab, Skeleton, wire } from "engine";
+import { Mask, prefab, wire } from "engine";
+import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { Gesture } from "client/Scripts/Component/Gesture";
 import { MaskPro } from "client/Scripts/Component/MaskPro";
 import { SpineProgressBar } from "client/Scripts/Component/SpineProgressBar";
 import { SpriteToggle } from "client/Scripts/Component/SpriteToggle";
+import { SpriteCircle } from "client/Scripts/DefaultTexture/SpriteCircle";
 import { ControlsDemo } from "../Scripts/ControlsDemo";
 
 const $ = wire(ControlsDemo);
@@ -23,12 +25,15 @@ export default prefab(
     <Text name="state" label={$.state} text="音乐已开" fontSize={28} x={70} y={280} />
     <node name="rings" y={145}>
       {[-255, -85, 85, 255].map((x) => (
-        <node x={x} size={[150, 150]}>
-          <Mask inverted />
-          <SpineProgressBar ref={$.rings} />
-          <node y={-70} scale={0.45}>
-            <Skeleton ref={wire(SpineProgressBar).spineNode} data="Common|Spine/cat" animation="idle" />
+        <node x={x}>
+          <node size={[150, 150]}>
+            <Mask inverted />
+            <SpineProgressBar ref={$.rings} />
+            <node>
+              <SpriteCircle radius={75} circleColor={0xff9f43} />
+            </node>
           </node>
+          <Avatar size={120} avatar={$.avatars} />
         </node>
       ))}
     </node>

@@ -16,20 +16,20 @@ export default prefab(
     <TextButton
       name="toggle"
       text="禁用遮罩"
-      x={-240}
+      x={-225}
       y={-310}
-      size={[220, 84]}
+      size={[210, 84]}
       label={$.toggleLabel}
       click={$.onToggle}
     />
-    <TextButton name="add" text="添加" color="green" y={-310} size={[220, 84]} click={$.onAddItem} />
+    <TextButton name="add" text="添加" color="green" y={-310} size={[210, 84]} click={$.onAddItem} />
     <TextButton
       name="update"
       text="更新"
       color="blue"
-      x={240}
+      x={225}
       y={-310}
-      size={[220, 84]}
+      size={[210, 84]}
       click={$.forceUpdate}
     />
   </Picture>,

@@ -29,9 +29,9 @@ const Row = prefab(
       label={$row.motto}
       fontSize={24}
       align="left"
-      size={[300, 34]}
+      size={[340, 34]}
       overflow="clamp"
-      x={-40}
+      x={-20}
       y={-22}
     />
     <TextButton name="remove" text="删除" color="red" size={[120, 64]} x={235} click={$row.onRemove} />

@@ -4,10 +4,10 @@ import { Swiper, type SwiperEntry } from "client/Scripts/Component/Swiper";
 
 const pictures = ["party-popper", "wrapped-gift", "trophy"];
 
-/** Pictures that turn by themselves; a tap tells which one it was. */
+/** Pictures that turn by themselves; one alone rests. A tap tells which one it was. */
 @component("BannersDemo")
 export class BannersDemo extends Component {
-  banner!: Swiper;
+  banners: Swiper[] = [];
 
   override onLoad(): void {
     const entries = pictures.map((name, index) => ({
@@ -15,7 +15,8 @@ export class BannersDemo extends Component {
       reddot: index,
       name,
     }));
-    this.banner.setData(entries);
+    this.banners[0]!.setData(entries);
+    this.banners[1]!.setData(entries.slice(1, 2));
     this.node.on(Swiper.EventType.SwiperClicked, ({ data }: NodeEvent) =>
       services.uiUtil.toast((data as SwiperEntry).img),
     );

@@ -1,17 +1,23 @@
-import { component, Component, type Label, type Node, type NodeEvent } from "engine";
+import { component, Component, type Label, type Node, type NodeEvent, type TouchEvent } from "engine";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { GestureType, type GesturePayload } from "client/Scripts/Component/Gesture";
 import type { SpineProgressBar } from "client/Scripts/Component/SpineProgressBar";
+import { playerAt } from "./players";
 
-/** A switch, countdown rings, and a present to drag, turn and pinch. */
+/** A switch, countdown rings, and a present to drag and pinch. */
 @component("ControlsDemo")
 export class ControlsDemo extends Component {
   photo!: Node;
   state!: Label;
   /** One that runs, after those that stand still. */
   rings: SpineProgressBar[] = [];
+  avatars: AvatarComp[] = [];
 
   override onLoad(): void {
+    // The page must not scroll away under it.
+    this.photo.on("touch-start", (event: TouchEvent) => event.claim(this.photo));
     for (const type of Object.values(GestureType)) this.photo.on(type, this.onGesture, this);
+    for (const [index, avatar] of this.avatars.entries()) avatar.init(playerAt(index));
     for (const [index, ring] of this.rings.entries()) ring.updateProgress((3 - index) / 4 || 1);
   }
 

@@ -7,24 +7,28 @@ import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { vipUpgradeBarrage } from "client/Scripts/ZozAdaptor/push/barrage";
 
 const effects = [12_001, 12_002, 12_003, 12_004];
+const words = ["大家好呀！", "这一局我稳了", "快拆弹快拆弹！", "再来一局？", "收到，马上到"];
 
 /** What flies over the scene: chat lines, announcements, gifts and entrances. */
 @component("FlyingDemo")
 export class FlyingDemo extends Component {
   entrances!: Node;
   private entered = 0;
+  private said = 0;
 
-  onLines(): void {
+  /** What players say; after them comes a gift. */
+  onLine(): void {
     const { uiUtil } = services;
-    const words = ["大家好呀！", "这一局我稳了", "快拆弹快拆弹！", "<b>再来</b>一局？", "收到，马上到"];
-    for (const [seat, word] of words.entries()) {
-      uiUtil.showDanmu({ uid: seat, nickname: "小橘", word, seat, avatar: "", listen_range: 2 });
-    }
+    const seat = this.said++ % (words.length + 1);
     const person = (nickname: string) => ({ uid: 1, seat: 1, nickname });
-    uiUtil.showReceiveGiftDanmu({
-      ...{ from_info: person("<b>汪汪"), to_info: person("滚滚"), gift_id: 2003, num: 3 },
-      ...{ broadcast: 0, extra: "魅力值+30" },
-    });
+    const word = words[seat];
+    if (word) uiUtil.showDanmu({ uid: seat, nickname: "小橘", word, seat, avatar: "", listen_range: 2 });
+    else {
+      uiUtil.showReceiveGiftDanmu({
+        ...{ from_info: person("汪汪"), to_info: person("滚滚"), gift_id: 2003, num: 3 },
+        ...{ broadcast: 0, extra: "魅力值+30" },
+      });
+    }
   }
 
   onBarrage(): void {

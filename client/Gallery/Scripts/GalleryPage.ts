@@ -8,6 +8,6 @@ export class GalleryPage extends Component {
 
   onIndex(event: TouchEvent, section: string): void {
     const heading = this.headings[Number(section)]!;
-    this.scrollView.scrollTo({ y: -heading.y - heading.height / 2 }, 0.4);
+    this.scrollView.scrollTo({ y: 20 - heading.y - heading.height / 2 }, 0.4);
   }
 }

@@ -26,6 +26,6 @@ export class ViewDemo extends Component {
   }
 
   async onAsk(): Promise<void> {
-    said(await services.uiUtil.showConfirm({ title: "提示", desc: "再来一局吗？" }));
+    said(await services.uiUtil.showConfirm({ title: "提示", desc: "再来一局吗？", modal: true }));
   }
 }

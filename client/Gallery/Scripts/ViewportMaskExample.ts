@@ -1,7 +1,7 @@
-import { component, Component, Graphics, Node, type Label } from "engine";
+import { component, Component, Graphics, Node, ScrollView, type Label } from "engine";
 import { NodeMask } from "client/Scripts/Component/NodeMask";
 
-/** Squares around the screen, of which only those in it are painted. */
+/** Squares all around, of which only those on the screen are painted. */
 @component("ViewportMaskExample")
 export class ViewportMaskExample extends Component {
   viewportContainer!: Node;
@@ -14,6 +14,11 @@ export class ViewportMaskExample extends Component {
     this.mask.margin = { x: 50, y: 50 };
     for (let i = 0; i < 20; i++) this.addItem();
     this.forceUpdate();
+    this.node.enclosing(ScrollView)?.node.on("scrolling", this.scrolled, this);
+  }
+
+  override onDestroy(): void {
+    this.node.enclosing(ScrollView)?.node.targetOff(this);
   }
 
   onToggle(): void {
@@ -30,6 +35,10 @@ export class ViewportMaskExample extends Component {
 
   forceUpdate(): void {
     this.mask.updateVisibility();
+  }
+
+  private scrolled(): void {
+    if (this.isEnabled) this.forceUpdate();
   }
 
   private addItem(): void {

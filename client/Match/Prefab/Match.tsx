@@ -1,10 +1,9 @@
 import { ClipPlayer, prefab, Widget, wire, type Content } from "engine";
-import { breathe } from "client/Animation";
-import { TextButton } from "client/Common/Blocks/buttons";
 import { Page } from "client/Common/Blocks/page";
 import { CurrencyBar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
+import { FindMateButton, MainButton } from "../Blocks/operations";
 import { around, FriendSeat, TeamSeat } from "../Blocks/seats";
 import { Match } from "../Scripts/Match";
 import { sweep } from "../Scripts/movements";
@@ -28,7 +27,7 @@ function Single(): Content {
 function Pair(): Content {
   return (
     <node ref={$.groupSeats} name="group" active={false}>
-      <Picture name="mat" frame="Match|Texture/mat_blue" sliced size={[660, 460]} />
+      <Picture name="mat" frame="Common|Texture/popup_blue" sliced size={[680, 480]} />
       <FriendSeat x={-158} y={24} scale={1.42} />
       <FriendSeat x={158} y={24} scale={1.42} />
     </node>
@@ -39,14 +38,14 @@ function Pair(): Content {
 function Threes(): Content {
   return (
     <node ref={$.tripleSeats} name="triple" active={false}>
-      <node name="own" y={-188}>
-        <Picture name="mat" frame="Match|Texture/mat_blue" sliced size={[690, 288]} />
+      <node name="own" y={-196}>
+        <Picture name="mat" frame="Common|Texture/popup_blue" sliced size={[700, 310]} />
         {row.map((x) => (
           <TeamSeat x={x} y={18} />
         ))}
       </node>
-      <node name="others" y={176}>
-        <Picture name="mat" frame="Match|Texture/mat_red" sliced size={[690, 288]} />
+      <node name="others" y={184}>
+        <Picture name="mat" frame="Match|Texture/frame_red" sliced size={[700, 310]} />
         {row.map((x) => (
           <TeamSeat x={x} y={18} isFoe />
         ))}
@@ -59,39 +58,19 @@ function Threes(): Content {
 function Operations(): Content {
   return (
     <node ref={$.operationArea} name="operation" size={[750, 260]}>
-      <TextButton
-        ref={$.startButton}
-        name="start"
-        text="开始游戏"
-        size={[420, 132]}
-        fontSize={56}
-        y={22}
-        click={$.startMatch}
-      >
-        <ClipPlayer clips={{ breathe }} playOnLoad />
-      </TextButton>
+      <MainButton node={$.startButton} name="start" text="开始游戏" click={$.startMatch} />
       <Picture
         ref={$.waitingTip}
         name="waiting"
-        frame="Common|Texture/pill"
+        frame="Match|Texture/notice"
         sliced
-        size={[520, 84]}
-        y={22}
+        size={[400, 92]}
+        y={20}
         active={false}
       >
-        <Text text="等待队长开始匹配…" title fontSize={36} y={2} />
+        <Text text="等待队长开始匹配…" title fontSize={34} size={[360, 60]} y={2} />
       </Picture>
-      <TextButton
-        ref={$.findMateButton}
-        name="findMate"
-        text="找队友"
-        color="green"
-        size={[130, 104]}
-        fontSize={32}
-        x={290}
-        y={22}
-        click={$.openPartyList}
-      />
+      <FindMateButton node={$.findMateButton} click={$.openPartyList} />
       <Text title fontSize={26} y={-76} label={$.costLabel} />
     </node>
   );
@@ -103,7 +82,7 @@ function Matching(): Content {
       <Picture name="radar" frame="Match|Texture/radar" y={30}>
         <ClipPlayer clips={{ sweep }} playOnLoad />
       </Picture>
-      <Text name="clock" text="00:00" title fontSize={84} y={34} label={$.clockLabel} />
+      <Text name="clock" text="00:00" title fontSize={66} y={34} label={$.clockLabel} />
       <Text title fontSize={28} y={-96} label={$.expectLabel} />
     </node>
   );
@@ -127,7 +106,7 @@ export default prefab(
     <node name="top" size={[750, 120]}>
       <Widget top={0} />
       <CurrencyBar y={32} />
-      <Picture name="rate" frame="Common|Texture/pill_green" sliced size={[200, 54]} y={-36}>
+      <Picture name="rate" frame="Common|Texture/pill_green" sliced size={[200, 46]} y={-36}>
         <Text title fontSize={30} y={1} label={$.rateLabel} />
       </Picture>
     </node>

@@ -1,16 +1,15 @@
-import { ClipPlayer, prefab, Toggle, ToggleGroup, Widget, wire, type Content, type Wire } from "engine";
-import { breathe } from "client/Animation";
-import { TextButton } from "client/Common/Blocks/buttons";
+import { prefab, Toggle, ToggleGroup, Widget, wire, type Content, type Wire } from "engine";
 import { Page } from "client/Common/Blocks/page";
 import { CurrencyBar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
+import { FindMateButton, MainButton } from "../Blocks/operations";
 import { around, RoomSeat } from "../Blocks/seats";
 import { Room } from "../Scripts/Room";
 
 const $ = wire(Room);
 
-const mats = ["orange", "blue", "green"];
+const frames = ["Common|Texture/popup", "Common|Texture/popup_blue", "Match|Texture/frame_green"];
 
 function Kind({
   name,
@@ -80,11 +79,11 @@ function Singles(): Content {
 function Pairs(): Content {
   return (
     <node ref={$.groupSeats} name="group" active={false}>
-      {mats.map((color, pair) => (
-        <node name={`pair${pair}`} x={(pair - 1) * 238}>
-          <Picture name="mat" frame={`Match|Texture/mat_${color}`} sliced size={[228, 580]} />
-          <RoomSeat index={pair * 2} y={142} />
-          <RoomSeat index={pair * 2 + 1} y={-118} />
+      {frames.map((frame, pair) => (
+        <node name={`pair${pair}`} x={(pair - 1) * 242}>
+          <Picture name="mat" frame={frame} sliced size={[234, 600]} />
+          <RoomSeat index={pair * 2} y={146} />
+          <RoomSeat index={pair * 2 + 1} y={-114} />
         </node>
       ))}
     </node>
@@ -92,52 +91,12 @@ function Pairs(): Content {
 }
 
 function Operations(): Content {
-  const large = { size: [420, 132], fontSize: 56, y: 10 } as const;
   return (
     <>
-      <TextButton
-        ref={$.startButton}
-        name="start"
-        text="开始游戏"
-        click={$.startGame}
-        active={false}
-        {...large}
-      >
-        <ClipPlayer clips={{ breathe }} playOnLoad />
-      </TextButton>
-      <TextButton
-        ref={$.readyButton}
-        name="ready"
-        text="准备"
-        color="green"
-        click={$.prepare}
-        data="true"
-        active={false}
-        {...large}
-      >
-        <ClipPlayer clips={{ breathe }} playOnLoad />
-      </TextButton>
-      <TextButton
-        ref={$.cancelButton}
-        name="cancel"
-        text="取消准备"
-        color="grey"
-        click={$.prepare}
-        active={false}
-        {...large}
-      />
-      <TextButton
-        ref={$.findMateButton}
-        name="findMate"
-        text="找队友"
-        color="green"
-        size={[130, 104]}
-        fontSize={32}
-        x={290}
-        y={10}
-        active={false}
-        click={$.openPartyList}
-      />
+      <MainButton node={$.startButton} name="start" text="开始游戏" click={$.startGame} />
+      <MainButton node={$.readyButton} name="ready" text="准备" color="green" click={$.prepare} data="true" />
+      <MainButton node={$.cancelButton} name="cancel" text="取消准备" color="grey" click={$.prepare} />
+      <FindMateButton node={$.findMateButton} click={$.openPartyList} />
     </>
   );
 }

@@ -70,7 +70,10 @@ export class Match extends Lobby {
         { fireImmediately: true },
       ),
       autorun(() => {
-        this.expectLabel.text = `预计匹配时间${Util.formatSeconds(TeamStore.expectMatchSec)}`;
+        const { expectMatchSec } = TeamStore;
+        // Only who started the matching has been told.
+        this.expectLabel.node.active = expectMatchSec > 0;
+        this.expectLabel.text = `预计匹配时间${Util.formatSeconds(expectMatchSec)}`;
       }),
     );
   }
@@ -96,7 +99,7 @@ export class Match extends Lobby {
   private render(): void {
     const { tid, gameType, matchType, betLevel, owner } = TeamStore.teamInfo;
     if (!tid || !gameType || !matchType) return;
-    const isOwner = Account.isSelf(owner);
+    const isOwner = owner === Account.getUid();
     this.titleLabel.text = `${getGameTypeName(gameType)}${titles[matchType]}`;
     this.rateLabel.text = TeamHelper.getRateName(betLevel) ?? "";
     this.costLabel.text = `匹配消耗${MATCH_COST[betLevel]}金币`;

@@ -43,8 +43,8 @@ export class Room extends Lobby {
     const { tid, gameType, matchType, userArray, owner } = TeamStore.teamInfo;
     if (!tid || !gameType || !matchType) return;
     const isTeam = TeamHelper.is2v2(matchType);
-    const isOwner = Account.isSelf(owner);
-    const own = userArray.find(({ uid }) => Account.isSelf(uid));
+    const isOwner = owner === Account.getUid();
+    const own = userArray.find(({ uid }) => uid === Account.getUid());
     this.titleLabel.text = `${getGameTypeName(gameType)}${matchTypeName[matchType]}房间`;
     this.numberLabel.text = `房间号: ${tid}`;
     this.modeSwitch.active = isOwner && gameType === GamePlayType.Diru;

@@ -41,8 +41,8 @@ export class Seat extends Component {
     this.statusReady.node.active = inGame || (ready && !isOwner);
     this.statusReady.frame = inGame ? this.inGameFrame : this.readyFrame;
     this.statusOwner.active = isOwner && !inGame;
-    const isOther = !!user && !Account.isSelf(user.uid);
-    this.btnKickOut.active = isOther && Account.isSelf(TeamStore.teamInfo.owner);
+    const isOther = !!user && user.uid !== Account.getUid();
+    this.btnKickOut.active = isOther && TeamStore.teamInfo.owner === Account.getUid();
     this.btnExchange.active = isOther;
   }
 }

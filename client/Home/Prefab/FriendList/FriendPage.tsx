@@ -159,7 +159,7 @@ export default prefab(
             list={$.list}
             parts={<Widget left={0} right={0} top={0} bottom={0} />}
           />
-          <NobodyThere node={$.emptyTip} text="暂无好友" />
+          <NobodyThere node={$.emptyTip} text="这里还没有人" />
           <AroundFriends />
           <node ref={$.conversations} name="conversations" size={[680, 900]}>
             <Widget left={0} right={0} top={0} bottom={0} />
