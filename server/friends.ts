@@ -43,7 +43,8 @@ const [FRIENDS, APPLICANTS] = [12, 3];
 /** Who knows whom. */
 export class Friends {
   private readonly circles = new Map<number, Circle>();
-  private readonly locals: readonly number[];
+  /** The people who live on this server, as uids. */
+  readonly locals: readonly number[];
 
   constructor(private readonly world: World) {
     this.locals = people.map(([nickname, face, mmr, level, charm, vip_level], index) => {

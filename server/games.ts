@@ -2,13 +2,13 @@ import type { World } from "./world";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
 import { Refusal } from "./feature";
+import { Friends } from "./friends";
 import { membersOf, Teams } from "./teams";
 
 const { UserState } = kmatch;
 
 /** The code by which a client knows that the game it asks about is over. */
 const GAME_OVER = 501;
-const FIRST_STAND_IN = 50_000_001;
 
 const everyoneAlone = { sides: 5, players: 1 };
 const pairs = { sides: 3, players: 2 };
@@ -41,7 +41,6 @@ export interface Game {
 export class Games {
   private readonly games = new Map<number, Game>();
   private nextId = 100_001;
-  private nextStandIn = FIRST_STAND_IN;
 
   constructor(private readonly world: World) {}
 
@@ -76,11 +75,17 @@ export class Games {
     this.begin([team], taken, "kmatch.PushStartGame");
   }
 
-  /** Empty places go to players that the server makes up. */
+  /** Empty places go to the people who live on this server. */
   fill(sides: number[][], matchType: number): number[][] {
     const { sides: count, players } = tables[matchType]!;
+    const { locals } = this.world.part(Friends);
+    const first = this.nextId * players;
+    let taken = 0;
     return Array.from({ length: count }, (_, side) =>
-      Array.from({ length: players }, (__, place) => sides[side]?.[place] ?? this.nextStandIn++),
+      Array.from(
+        { length: players },
+        (__, place) => sides[side]?.[place] ?? locals[(first + taken++) % locals.length]!,
+      ),
     );
   }
 

@@ -18,6 +18,7 @@ export class GameServer {
   /** `page` is the folder of a built page to serve along. */
   constructor(private readonly page?: string) {
     this.world.push = (uid, action, message) => this.sockets.push(uid, action, message);
+    this.world.online = () => this.sockets.players;
   }
 
   /** False when the request is for somebody else on this port. */

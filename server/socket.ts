@@ -45,8 +45,13 @@ export class Sockets {
     for (const connection of this.open) if (connection.uid === uid) connection.send(envelope);
   }
 
+  /** Those who are bound to a connection. */
+  get players(): number[] {
+    return [...new Set([...this.open].map(({ uid }) => uid))].filter(Boolean);
+  }
+
   online(uid: number): boolean {
-    return [...this.open].some((connection) => connection.uid === uid);
+    return this.players.includes(uid);
   }
 
   /** Cuts one player off, or everybody. */

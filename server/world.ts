@@ -25,6 +25,9 @@ export class World {
   /** Sends a message to one player, where connected; `action` is the message's full name. */
   push: <A extends Push>(uid: number, action: A, message: Partly<Messages[A]>) => void = () => {};
 
+  /** Who is connected now. */
+  online: () => number[] = () => [];
+
   /** Features write into it what they know. */
   whereabouts(uid: number): Whereabouts {
     let place = this.places.get(uid);

@@ -3,7 +3,10 @@ import { Component } from "../core/component";
 import { component } from "../core/registry";
 import { stage } from "../core/stage";
 
-/** Puts the active children of its node in a row, a column or a grid, in drawing order. */
+/**
+ * Puts the active children of its node in a row, a column or a grid, in drawing order. Their scale does not
+ * count: a button that is pressed, or a row that grows as it appears, leaves its neighbours where they are.
+ */
 @component("Layout", { order: -1 })
 export class Layout extends Component {
   static override readonly copied = [
@@ -50,7 +53,7 @@ export class Layout extends Component {
 
   private line(children: readonly Node[]): void {
     const { node } = this;
-    const total = sum(children, wide) + this.gapX * Math.max(children.length - 1, 0) + this.left + this.right;
+    const total = sum(children, (child) => child.width) + this.gapX * Math.max(children.length - 1, 0) + this.left + this.right;
     if (this.fitContent) node.width = total;
     this.placeRow(children);
   }
@@ -65,8 +68,8 @@ export class Layout extends Component {
       const height = tallest(row);
       const low = this.upwards ? box.y + passed : box.y + box.height - passed - height;
       for (const child of row) {
-        const spare = (height - tall(child)) / 2;
-        child.y = low + spare + tall(child) * child.anchorY;
+        const spare = (height - child.height) / 2;
+        child.y = low + spare + child.height * child.anchorY;
       }
       if (this.kind === "grid") this.placeRow(row);
       passed += height + this.gapY;
@@ -77,7 +80,7 @@ export class Layout extends Component {
     const { box } = this.node;
     let passed = this.rightToLeft ? this.right : this.left;
     for (const child of row) {
-      const width = wide(child);
+      const width = child.width;
       const from = this.rightToLeft ? box.x + box.width - passed - width : box.x + passed;
       child.x = from + width * child.anchorX;
       passed += width + this.gapX;
@@ -90,29 +93,21 @@ export class Layout extends Component {
     let used = Infinity;
     for (const child of children) {
       const row = rows.at(-1);
-      const full = this.columns ? row?.length === this.columns : used + this.gapX + wide(child) > room;
+      const full = this.columns ? row?.length === this.columns : used + this.gapX + child.width > room;
       if (row && !full) {
         row.push(child);
-        used += this.gapX + wide(child);
+        used += this.gapX + child.width;
       } else {
         rows.push([child]);
-        used = wide(child);
+        used = child.width;
       }
     }
     return rows;
   }
 }
 
-function wide(node: Node): number {
-  return node.width * Math.abs(node.scaleX);
-}
-
-function tall(node: Node): number {
-  return node.height * Math.abs(node.scaleY);
-}
-
 function tallest(row: readonly Node[]): number {
-  return Math.max(0, ...row.map(tall));
+  return Math.max(0, ...row.map((child) => child.height));
 }
 
 function sum<T>(items: readonly T[], measure: (item: T) => number): number {

@@ -33,10 +33,10 @@ export class Widget extends Component {
   private watched: Node | null = null;
 
   override onEnable(): void {
-    this.watched = this.target ?? this.node.parent;
     if (!this.once) {
-      for (const node of [this.watched, this.node]) node?.on("resized", this.request, this);
-      if (this.target) this.target.on("moved", this.request, this);
+      this.watch();
+      this.node.on("resized", this.request, this);
+      this.node.on("parent-changed", this.watch, this);
     }
     this.arrange();
     this.request();
@@ -45,6 +45,14 @@ export class Widget extends Component {
   override onDisable(): void {
     this.watched?.targetOff(this);
     this.node.targetOff(this);
+  }
+
+  private watch(): void {
+    this.watched?.targetOff(this);
+    this.watched = this.target ?? this.node.parent;
+    this.watched?.on("resized", this.request, this);
+    this.target?.on("moved", this.request, this);
+    this.request();
   }
 
   private request(): void {

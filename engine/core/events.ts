@@ -1,3 +1,4 @@
+import { nameOf } from "./registry";
 import { guarded } from "./report";
 
 // oxlint-disable-next-line typescript/no-explicit-any
@@ -49,7 +50,7 @@ export class Events {
       if (listener.gone) continue;
       if (listener.once) this.leave(name, (other) => other === listener);
       guarded(
-        () => `event ${name}${listener.target ? ` of ${listener.target.constructor.name}` : ""}`,
+        () => `event ${name}${listener.target ? ` of ${nameOf(listener.target.constructor)}` : ""}`,
         () => listener.handler.apply(listener.target, args),
       );
     }

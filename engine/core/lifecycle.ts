@@ -54,8 +54,7 @@ export function switchComponent(component: Component): void {
   component.running = wanted;
   component.node.mark(Mark.content);
   if (!wanted) return stop(component);
-  if (component.update || component.start) frameWork.starting.push(component);
-  if (component.lateUpdate) frameWork.updatingLate.add(component);
+  if (component.start || component.update || component.lateUpdate) frameWork.starting.push(component);
   call(component, "onEnable");
 }
 
@@ -76,7 +75,9 @@ export function startPending(): void {
       started.add(component);
       call(component, "start");
     }
-    if (component.running && component.valid && component.update) frameWork.updating.add(component);
+    if (!component.running || !component.valid) continue;
+    if (component.update) frameWork.updating.add(component);
+    if (component.lateUpdate) frameWork.updatingLate.add(component);
   }
 }
 
@@ -98,7 +99,7 @@ export function bury(): void {
     frameWork.dead = [];
     for (const one of dead) {
       if ("components" in one) buryNode(one);
-      else buryComponent(one);
+      else buryComponents([one]);
     }
   }
 }
@@ -107,16 +108,16 @@ function buryNode(root: Node): void {
   const nodes: Node[] = [];
   root.walk((node) => nodes.push(node));
   for (const node of nodes) node.live = false;
-  for (const node of nodes) for (const component of [...node.components]) buryComponent(component);
+  buryComponents(nodes.flatMap((node) => node.components));
   for (const node of nodes) node.letGo();
 }
 
-function buryComponent(component: Component): void {
-  if (component.running) {
-    component.running = false;
-    stop(component);
+/** All of them are still there while they stop: they may know each other. */
+function buryComponents(components: readonly Component[]): void {
+  for (const component of components) switchComponent(component);
+  for (const component of components) {
+    timers.remove(component);
+    if (component.loaded) call(component, "onDestroy");
+    component.loaded = false;
   }
-  timers.remove(component);
-  if (component.loaded) call(component, "onDestroy");
-  component.loaded = false;
 }

@@ -1,20 +1,19 @@
 import type { Component } from "./component";
-import type { Matrix, Point, Rect, Size } from "./geometry";
 import { Events, type Handler } from "./events";
 import { frameWork } from "./frameWork";
-import { apply, applyInverse, multiply } from "./geometry";
 import { activate, deactivate, wake } from "./lifecycle";
 import { Mark } from "./marks";
 import { NodeEvent } from "./nodeEvent";
-import { classNamed, nameOf, optionsOf, type ComponentClass, type ConcreteClass } from "./registry";
+import { Placed } from "./placed";
+import { classNamed, optionsOf, type ComponentClass, type ConcreteClass } from "./registry";
+import { guarded } from "./report";
 
 /**
- * A place in the scene: y points up, positions count from the parent's anchor point, the angle is in degrees
- * counter-clockwise. Nodes tell their changes by marks, which the painter reads once a frame, and to their
- * listeners as "moved", "resized", "scaled", "child-added", "child-removed" and, on the parent,
- * "child-changed" for whatever may move its neighbours.
+ * A part of the scene, with its components and the nodes below. Nodes tell their changes by marks, which the
+ * painter reads once a frame, and to their listeners as "moved", "resized", "scaled", "parent-changed",
+ * "child-added", "child-removed" and, on the parent, "child-changed" for whatever may move its neighbours.
  */
-export class Node {
+export class Node extends Placed {
   parent: Node | null = null;
   valid = true;
   /** Active itself and all the way up to the running scene. Written by the life cycle. */
@@ -23,8 +22,6 @@ export class Node {
   /** Kept here by whoever paints, who needs it for each change. */
   picture: unknown = null;
   readonly components: readonly Component[] = [];
-  /** Content that has yet to give this node its size: it does so before anyone reads or sets that. */
-  sizer: { fit(): void } | null = null;
 
   private readonly list: Node[] = [];
   private sorted: Node[] | null = null;
@@ -33,160 +30,10 @@ export class Node {
   private lastWishes: (() => void)[] | null = null;
 
   private on_ = true;
-  private x_ = 0;
-  private y_ = 0;
-  private width_ = 0;
-  private height_ = 0;
-  private anchorX_ = 0.5;
-  private anchorY_ = 0.5;
-  private scaleX_ = 1;
-  private scaleY_ = 1;
-  private angle_ = 0;
-  private opacity_ = 255;
-  private color_ = 0xffffff;
   private zIndex_ = 0;
 
-  constructor(public name = "") {}
-
-  // ---- place and look
-
-  get x(): number {
-    return this.x_;
-  }
-  set x(value: number) {
-    this.place(value, this.y_);
-  }
-
-  get y(): number {
-    return this.y_;
-  }
-  set y(value: number) {
-    this.place(this.x_, value);
-  }
-
-  place(x: number, y: number): void {
-    if (x === this.x_ && y === this.y_) return;
-    this.x_ = x;
-    this.y_ = y;
-    this.mark(Mark.place);
-    this.own?.emit("moved", this);
-  }
-
-  get width(): number {
-    this.settle();
-    return this.width_;
-  }
-  set width(value: number) {
-    this.resize(value, this.height);
-  }
-
-  get height(): number {
-    this.settle();
-    return this.height_;
-  }
-  set height(value: number) {
-    this.resize(this.width, value);
-  }
-
-  resize(width: number, height: number): void {
-    this.settle();
-    if (width === this.width_ && height === this.height_) return;
-    this.width_ = width;
-    this.height_ = height;
-    this.mark(Mark.size);
-    this.own?.emit("resized", this);
-    this.parent?.own?.emit("child-changed", this);
-  }
-
-  settle(): void {
-    const { sizer } = this;
-    this.sizer = null;
-    sizer?.fit();
-  }
-
-  get anchorX(): number {
-    return this.anchorX_;
-  }
-  set anchorX(value: number) {
-    this.anchor(value, this.anchorY_);
-  }
-
-  get anchorY(): number {
-    return this.anchorY_;
-  }
-  set anchorY(value: number) {
-    this.anchor(this.anchorX_, value);
-  }
-
-  /** 0 to 1 from the lower left. The node keeps its position: its picture moves. */
-  anchor(x: number, y: number): void {
-    if (x === this.anchorX_ && y === this.anchorY_) return;
-    this.anchorX_ = x;
-    this.anchorY_ = y;
-    this.mark(Mark.size);
-    this.own?.emit("resized", this);
-    this.parent?.own?.emit("child-changed", this);
-  }
-
-  get scaleX(): number {
-    return this.scaleX_;
-  }
-  set scaleX(value: number) {
-    this.stretch(value, this.scaleY_);
-  }
-
-  get scaleY(): number {
-    return this.scaleY_;
-  }
-  set scaleY(value: number) {
-    this.stretch(this.scaleX_, value);
-  }
-
-  /** Both scales; reads as the horizontal one. */
-  get scale(): number {
-    return this.scaleX_;
-  }
-  set scale(value: number) {
-    this.stretch(value, value);
-  }
-
-  stretch(x: number, y: number): void {
-    if (x === this.scaleX_ && y === this.scaleY_) return;
-    this.scaleX_ = x;
-    this.scaleY_ = y;
-    frameWork.scalings++;
-    this.mark(Mark.place);
-    this.own?.emit("scaled", this);
-    this.parent?.own?.emit("child-changed", this);
-  }
-
-  get angle(): number {
-    return this.angle_;
-  }
-  set angle(value: number) {
-    if (value === this.angle_) return;
-    this.angle_ = value;
-    this.mark(Mark.place);
-  }
-
-  /** 0 to 255, inherited by the children. */
-  get opacity(): number {
-    return this.opacity_;
-  }
-  set opacity(value: number) {
-    if (value === this.opacity_) return;
-    this.opacity_ = value;
-    this.mark(Mark.look);
-  }
-
-  /** Tints this node's own picture or text, 0xRRGGBB. */
-  get color(): number {
-    return this.color_;
-  }
-  set color(value: number) {
-    if (value === this.color_) return;
-    this.color_ = value;
-    this.mark(Mark.look);
+  constructor(public name = "") {
+    super();
   }
 
   // ---- the tree
@@ -216,13 +63,13 @@ export class Node {
   get index(): number {
     return this.parent ? this.parent.list.indexOf(this) : 0;
   }
+  /** Below 0 it counts from the end: -1 is the last. */
   set index(value: number) {
-    const siblings = this.parent?.list;
-    if (!siblings) return;
-    siblings.splice(this.index, 1);
-    siblings.splice(value < 0 ? siblings.length + 1 + value : value, 0, this);
-    this.parent?.reorder();
-    this.parent?.own?.emit("child-changed", this);
+    const { parent } = this;
+    if (!parent) return;
+    parent.drop(this);
+    parent.insert(this, value);
+    parent.own?.emit("child-changed", this);
   }
 
   get active(): boolean {
@@ -238,8 +85,13 @@ export class Node {
     this.parent?.own?.emit("child-changed", this);
   }
 
-  /** Takes the child from wherever it is. Its local values stay; its place on screen may change. */
-  append(child: Node, index = this.list.length): void {
+  /**
+   * Takes the child from wherever it is. Its local values stay; its place on screen may change. What is
+   * destroyed does not come back, and whoever joins it is destroyed as well.
+   */
+  append(child: Node, index = -1): void {
+    if (!child.valid) return;
+    if (!this.valid) return child.destroy();
     if (child.parent === this) {
       child.index = index;
       return;
@@ -251,27 +103,26 @@ export class Node {
     const before = child.parent;
     before?.drop(child);
     child.parent = this;
-    this.list.splice(index, 0, child);
-    this.reorder();
+    this.insert(child, index);
     if (wasLive && this.live) child.mark(Mark.all);
     else if (wasLive) deactivate(child);
     else if (this.live && child.on_) activate(child);
     before?.own?.emit("child-removed", child);
     this.own?.emit("child-added", child);
+    child.own?.emit("parent-changed", child);
   }
 
   /** As `append`, but the child stays where it is on screen. */
   adopt(child: Node): void {
-    const place = child.parent ? child.parent.toWorld(child) : { x: child.x_, y: child.y_ };
-    this.append(child);
-    const local = this.toLocal(place);
+    const local = this.toLocal(child.worldPosition);
     child.place(local.x, local.y);
+    this.append(child);
   }
 
   /** Leaves the tree alive: it can be appended again. */
   detach(): void {
-    const parent = this.parent;
-    if (!parent) return;
+    const { parent } = this;
+    if (!parent || !this.valid) return;
     parent.drop(this);
     this.parent = null;
     deactivate(this);
@@ -285,7 +136,7 @@ export class Node {
       node.valid = false;
       for (const component of node.components) component.valid = false;
     });
-    const parent = this.parent;
+    const { parent } = this;
     if (this.live) frameWork.hidden.push(this);
     frameWork.dead.push(this);
     if (!parent) return;
@@ -336,6 +187,7 @@ export class Node {
     for (const needed of optionsOf(type).requires ?? []) if (!this.get(needed)) this.add(needed);
     const component = new type();
     component.node = this;
+    component.valid = this.valid;
     (this.components as Component[]).push(component);
     this.mark(Mark.content);
     if (this.live) wake([component]);
@@ -350,15 +202,17 @@ export class Node {
   }
 
   /** On this node or anywhere below it, inactive ones included. */
-  all<T extends Component>(type: ComponentClass<T>): T[] {
+  all<T extends Component>(type: ComponentClass<T> | string): T[] {
     const found: T[] = [];
+    const wanted = typeof type === "string" ? classNamed(type) : type;
+    if (!wanted) return found;
     this.walk((node) => {
-      for (const component of node.components) if (component instanceof type) found.push(component as T);
+      for (const component of node.components) if (component instanceof wanted) found.push(component as T);
     });
     return found;
   }
 
-  first<T extends Component>(type: ComponentClass<T>): T | null {
+  first<T extends Component>(type: ComponentClass<T> | string): T | null {
     const own = this.get(type);
     if (own) return own;
     for (const child of this.list) {
@@ -429,78 +283,6 @@ export class Node {
     }
   }
 
-  // ---- conversions
-
-  get matrix(): Matrix {
-    const turn = (this.angle_ * Math.PI) / 180;
-    const cos = this.angle_ ? Math.cos(turn) : 1;
-    const sin = this.angle_ ? Math.sin(turn) : 0;
-    return {
-      a: cos * this.scaleX_,
-      b: sin * this.scaleX_,
-      c: -sin * this.scaleY_,
-      d: cos * this.scaleY_,
-      tx: this.x_,
-      ty: this.y_,
-    };
-  }
-
-  get worldMatrix(): Matrix {
-    return this.parent ? multiply(this.parent.worldMatrix, this.matrix) : this.matrix;
-  }
-
-  /** From this node's coordinates, which count from its anchor point, to the world's. */
-  toWorld(point: Point): Point {
-    return apply(this.worldMatrix, point);
-  }
-
-  toLocal(world: Point): Point {
-    return applyInverse(this.worldMatrix, world);
-  }
-
-  /** This node's place on screen, whoever its parent is. */
-  get worldPosition(): Point {
-    return this.toWorld({ x: 0, y: 0 });
-  }
-  set worldPosition(world: Point) {
-    const local = this.parent ? this.parent.toLocal(world) : world;
-    this.place(local.x, local.y);
-  }
-
-  get size(): Size {
-    return { width: this.width, height: this.height };
-  }
-
-  /** In this node's own coordinates. */
-  get box(): Rect {
-    return {
-      x: -this.anchorX_ * this.width,
-      y: -this.anchorY_ * this.height,
-      width: this.width,
-      height: this.height,
-    };
-  }
-
-  /** The upright rectangle around this node on screen. */
-  get worldBox(): Rect {
-    const { x, y, width, height } = this.box;
-    const matrix = this.worldMatrix;
-    const corners = [
-      apply(matrix, { x, y }),
-      apply(matrix, { x: x + width, y }),
-      apply(matrix, { x, y: y + height }),
-      apply(matrix, { x: x + width, y: y + height }),
-    ];
-    const left = Math.min(...corners.map((corner) => corner.x));
-    const bottom = Math.min(...corners.map((corner) => corner.y));
-    return {
-      x: left,
-      y: bottom,
-      width: Math.max(...corners.map((corner) => corner.x)) - left,
-      height: Math.max(...corners.map((corner) => corner.y)) - bottom,
-    };
-  }
-
   // ---- upkeep
 
   mark(marks: number): void {
@@ -516,18 +298,26 @@ export class Node {
 
   /** The end of a destroyed node. */
   letGo(): void {
-    for (const callback of this.lastWishes ?? []) callback();
+    for (const callback of this.lastWishes ?? []) guarded(() => `end of ${this.path}`, callback);
     this.lastWishes = null;
     this.own?.clear();
     this.capturing?.clear();
   }
 
-  get label(): string {
-    return `${this.path} (${this.components.map((component) => nameOf(component.constructor)).join(", ")})`;
+  protected changed(marks: number, event?: "moved" | "resized" | "scaled"): void {
+    this.mark(marks);
+    if (!event) return;
+    this.own?.emit(event, this);
+    if (event === "resized") this.parent?.own?.emit("child-changed", this);
   }
 
   private drop(child: Node): void {
     this.list.splice(this.list.indexOf(child), 1);
+    this.reorder();
+  }
+
+  private insert(child: Node, index: number): void {
+    this.list.splice(index < 0 ? this.list.length + 1 + index : index, 0, child);
     this.reorder();
   }
 

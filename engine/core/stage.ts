@@ -4,7 +4,7 @@ import { Events } from "./events";
 import { frameWork } from "./frameWork";
 import { bury, startPending } from "./lifecycle";
 import { Node } from "./node";
-import { report } from "./report";
+import { guarded, report } from "./report";
 import { stepTimers } from "./timers";
 
 /** Show, hide and whatever the game's parts tell each other across scenes. */
@@ -18,8 +18,7 @@ export interface Animator {
 }
 
 /** Puts its node or its node's children in order before the frame is painted. */
-export interface Arranger {
-  readonly valid: boolean;
+export interface Arranger extends Component {
   arrange(): void;
 }
 
@@ -93,7 +92,13 @@ class Stage {
       for (const queue of [this.aligning, this.arranging]) {
         const now = [...queue];
         queue.clear();
-        for (const arranger of now) if (arranger.valid) arranger.arrange();
+        for (const arranger of now) {
+          if (!arranger.valid || !arranger.enabled) continue;
+          guarded(
+            () => `${arranger.className}.arrange of ${arranger.node.path}`,
+            () => arranger.arrange(),
+          );
+        }
       }
     }
   }

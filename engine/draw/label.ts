@@ -1,5 +1,6 @@
 import type { FontFamily } from "./font";
 import type { PictureFont } from "./fontPictures";
+import type { FontStyle } from "../host";
 import { component } from "../core/registry";
 import {
   baseline,
@@ -70,6 +71,12 @@ export class Label extends TextBlock {
     }
   }
 
+  /** The lines that a text would make in this style, no wider than that. */
+  linesOf(text: string, maxWidth: number): string[] {
+    const lines = breakLines([{ text, font: this.font }], maxWidth);
+    return lines.map(({ parts }) => parts.map((part) => part.text).join(""));
+  }
+
   protected lay(): TextContent {
     const { node, step, spans } = this;
     const { lines, scale } = this.linesInBox(spans);
@@ -103,10 +110,15 @@ export class Label extends TextBlock {
     return this.lineHeight || naturalLineHeight(this.fontSize);
   }
 
+  private get font(): FontStyle {
+    const { family, fontSize: size, bold, italic } = this;
+    return { family, size, bold, italic };
+  }
+
   private get spans() {
-    const { text, digits, family, fontSize: size, bold, italic } = this;
-    if (!digits) return [{ text, font: { family, size, bold, italic } }];
-    const scale = size / digits.fontSize;
+    const { text, digits } = this;
+    if (!digits) return [{ text, font: this.font }];
+    const scale = this.fontSize / digits.fontSize;
     return digits.framesFor(text).map((frame) => ({ frame, width: frame.size.width * scale }));
   }
 

@@ -1,7 +1,7 @@
 import type { FontStyle } from "../host";
 import type { TouchEvent } from "../touch/touch";
 import type { FontFamily } from "./font";
-import { loaded, type Address } from "../assets/asset";
+import { loaded } from "../assets/asset";
 import { SpriteFrame } from "../assets/pictures";
 import { Component } from "../core/component";
 import { contains, type Rect } from "../core/geometry";
@@ -49,7 +49,7 @@ export class RichText extends TextBlock {
   @styling accessor family: FontFamily = "text";
   @styling accessor align: Align = "left";
   /** Pictures that tags name by the last part of their address. */
-  @styling accessor images: readonly Address[] = [];
+  @styling accessor images: readonly SpriteFrame[] = [];
 
   private spans: RichSpan[] = [];
   private lines: Line[] = [];
@@ -104,10 +104,10 @@ export class RichText extends TextBlock {
       const { size = this.fontSize, bold = false, italic = false } = part;
       return { ...part, font: { family: this.family, size, bold, italic } };
     }
-    const address = this.images.find((image) => image.endsWith(`/${part.picture}`)) ?? part.picture;
-    const frame = loaded.get(address);
+    const { picture } = part;
+    const frame = this.images.find(({ address }) => address.endsWith(`/${picture}`)) ?? loaded.get(picture);
     if (!(frame instanceof SpriteFrame)) {
-      reportOnce(new Error(`Picture not loaded: ${address}`), "rich text");
+      reportOnce(new Error(`Picture not loaded: ${picture}`), "rich text");
       return [];
     }
     const ratio = frame.size.width / frame.size.height;

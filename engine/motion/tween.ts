@@ -34,7 +34,8 @@ interface Part {
 export class Tween<T extends object> implements Part {
   private readonly steps: Step[] = [];
   private listener: { call?: (progress: number, target: T) => void } = {};
-  private readonly node: Node | null;
+  /** What it lives and pauses with. */
+  private readonly owner: Node | Component | null;
   private readonly whenOver: (() => void)[] = [];
   private playing: Play | null = null;
   private paused = false;
@@ -44,7 +45,7 @@ export class Tween<T extends object> implements Part {
     readonly target: T,
     readonly tag?: string,
   ) {
-    this.node = target instanceof Node ? target : target instanceof Component ? target.node : null;
+    this.owner = target instanceof Node || target instanceof Component ? target : null;
   }
 
   to(seconds: number, goals: Goals<T>, options?: TweenOptions): this {
@@ -148,7 +149,7 @@ export class Tween<T extends object> implements Part {
 
   /** Called by the frame. */
   advance(dt: number): void {
-    if (this.node && !this.node.valid) this.stop();
+    if (this.owner && !this.owner.valid) this.stop();
     const playing = this.playing;
     if (!playing || !this.awake) return;
     try {
@@ -160,7 +161,11 @@ export class Tween<T extends object> implements Part {
   }
 
   private get awake(): boolean {
-    return !this.paused && (!this.node || (this.node.valid && this.node.live));
+    return !this.paused && (!this.owner || (this.owner.valid && !!this.node?.live));
+  }
+
+  private get node(): Node | null {
+    return this.owner instanceof Component ? this.owner.node : this.owner;
   }
 
   private get targetName(): string {

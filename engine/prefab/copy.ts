@@ -1,6 +1,14 @@
 import type { Component } from "../core/component";
 import type { ConcreteClass } from "../core/registry";
+import { Asset } from "../assets/asset";
+import { Button } from "../controls/button";
 import { Node } from "../core/node";
+import { Graphics } from "../draw/graphics";
+import { Grey } from "../draw/grey";
+import { Mask } from "../draw/mask";
+import { Pieces } from "../draw/pieces";
+import { Sprite } from "../draw/sprite";
+import { TextBlock } from "../draw/textBlock";
 import { wired } from "./create";
 import { Action } from "./wire";
 
@@ -9,23 +17,27 @@ import { Action } from "./wire";
  * `copied`, references inside the tree pointing into the copy. Listeners and running work are not copied.
  */
 export function copyNode(source: Node): Node {
-  const twins = new Map<object, object>();
-  const copy = twin(source, twins, () => true);
-  for (const [from, to] of twins)
-    if (!(from instanceof Node)) copyFields(from as Component, to as Component, twins);
-  return copy;
+  return copyOf(source, () => true);
 }
 
-/** Only what `keep` lets through: copies without scripts for pictures of a live node. */
-export function copyLook(source: Node, keep: (component: Component) => boolean): Node {
-  const twins = new Map<object, object>();
+const looks = [Sprite, TextBlock, Graphics, Pieces, Mask, Grey, Button];
+
+/** As `copyNode`, but only what is seen and tapped: no scripts. A tap tells the scripts of the original. */
+export function copyLook(source: Node): Node {
+  return copyOf(source, (component) => looks.some((look) => component instanceof look));
+}
+
+/** Everything in the tree by its original. */
+type Twins = Map<object, Node | Component>;
+
+function copyOf(source: Node, keep: (component: Component) => boolean): Node {
+  const twins: Twins = new Map();
   const copy = twin(source, twins, keep);
-  for (const [from, to] of twins)
-    if (!(from instanceof Node)) copyFields(from as Component, to as Component, twins);
+  for (const [from, to] of twins) if (!(to instanceof Node)) copyFields(from as Component, to, twins);
   return copy;
 }
 
-function twin(source: Node, twins: Map<object, object>, keep: (component: Component) => boolean): Node {
+function twin(source: Node, twins: Twins, keep: (component: Component) => boolean): Node {
   const copy = new Node(source.name);
   twins.set(source, copy);
   copy.resize(source.width, source.height);
@@ -40,23 +52,41 @@ function twin(source: Node, twins: Map<object, object>, keep: (component: Compon
   for (const component of source.components) {
     if (!keep(component)) continue;
     const type = component.constructor as ConcreteClass;
-    twins.set(component, copy.get(type) ?? copy.add(type));
+    // Another one may have required it.
+    const spare = copy.components.find((one) => one.constructor === type && !filled.has(one));
+    const made = spare ?? copy.add(type);
+    filled.add(made);
+    twins.set(component, made);
   }
   for (const child of source.children) copy.append(twin(child, twins, keep));
   return copy;
 }
 
-function copyFields(from: Component, to: Component, twins: Map<object, object>): void {
+/** Copies that have their original. */
+const filled = new WeakSet<Component>();
+
+function copyFields(from: Component, to: Component, twins: Twins): void {
   const source = from as unknown as Record<string, unknown>;
   const target = to as unknown as Record<string, unknown>;
   const type = from.constructor as typeof Component;
   const keys = new Set([...type.copied, ...(wired.get(from) ?? [])]);
-  for (const key of keys) target[key] = remap(source[key], twins);
+  for (const key of keys) {
+    const value = remap(source[key], twins);
+    target[key] = value;
+    if (value instanceof Asset) share(value, to.node);
+  }
   to.enabled = from.enabled;
   wired.set(to, new Set(wired.get(from)));
 }
 
-function remap(value: unknown, twins: Map<object, object>): unknown {
+/** What is freed with the original would be missing in its copy. */
+function share(asset: Asset, node: Node): void {
+  if (!asset.useCount) return;
+  asset.retain();
+  node.whenGone(() => asset.releasePart());
+}
+
+function remap(value: unknown, twins: Twins): unknown {
   if (typeof value !== "object" || value === null) return value;
   const known = twins.get(value);
   if (known) return known;

@@ -54,13 +54,14 @@ function fillComponent(component: Component, spec: ComponentSpec, later: Later[]
     }
     remember(component, key);
     if (value instanceof Wire) fillFromWire(fields, key, value, component.node, spec, later);
-    else fields[key] = typeof value === "string" ? assetFor(fields[key], value) : value;
+    else if (typeof fields[key] === "string") fields[key] = value;
+    else fields[key] = Array.isArray(value) ? value.map(assetFor) : assetFor(value);
   }
 }
 
-/** A field that holds no text takes an asset's address for the asset. */
-function assetFor(present: unknown, value: string): unknown {
-  return typeof present === "string" || !value.includes("|") ? value : (loaded.get(value) ?? value);
+/** Fields that hold no text, and lists, take an asset's address for the asset. */
+function assetFor(value: unknown): unknown {
+  return typeof value === "string" && value.includes("|") ? (loaded.get(value) ?? value) : value;
 }
 
 function fillFromWire(

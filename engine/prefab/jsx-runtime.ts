@@ -27,11 +27,12 @@ function isComponentClass(tag: Tag): tag is ConcreteClass<Component> {
   return typeof tag === "function" && tag.prototype instanceof Component;
 }
 
-/** What a field takes from a tag: its value, a wire to it, an asset by address, or a method to call. */
+/** What a field takes from a tag: its value, a wire to it, assets by address, or a method to call. */
 type Given<V> =
   | V
   | Wire<NonNullable<V>>
   | (NonNullable<V> extends Asset ? string : never)
+  | (NonNullable<V> extends readonly Asset[] ? readonly (NonNullable<V>[number] | string)[] : never)
   // oxlint-disable-next-line typescript/no-explicit-any
   | (NonNullable<V> extends Action ? Wire<(...args: any[]) => unknown> : never);
 

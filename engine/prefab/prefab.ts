@@ -14,7 +14,8 @@ const nodeProps = new Set<string>([
  * A tree of nodes to make copies of. Used as a tag it stands in another prefab, with node and component
  * properties of its own.
  */
-export interface Prefab<T extends Component = Component> {
+// oxlint-disable-next-line typescript/no-explicit-any
+export interface Prefab<T extends Component = any> {
   (
     props: NodeProps &
       Omit<ComponentProps<T>, "ref"> & {

@@ -1,5 +1,6 @@
 import type { Component } from "../core/component";
 import type { ComponentClass } from "../core/registry";
+import { guarded } from "../core/report";
 
 /**
  * A named place in a component: a field to fill, or a method to call. Names instead of closures, because live
@@ -29,10 +30,14 @@ export class Action {
     readonly data = "",
   ) {}
 
-  /** The method is looked up now: it may have been wrapped or replaced since. */
+  /** The method is looked up now: it may have been wrapped or replaced since. What goes wrong in it is logged. */
   run(...args: unknown[]): unknown {
-    const method = (this.target as unknown as Record<string, unknown>)[this.method];
-    if (!this.target.valid || typeof method !== "function") return undefined;
-    return method.apply(this.target, this.data ? [...args, this.data] : args) as unknown;
+    const { target } = this;
+    const method = (target as unknown as Record<string, unknown>)[this.method];
+    if (!target.valid || typeof method !== "function") return undefined;
+    return guarded(
+      () => `${target.className}.${this.method} of ${target.node.path}`,
+      () => method.apply(target, this.data ? [...args, this.data] : args) as unknown,
+    );
   }
 }

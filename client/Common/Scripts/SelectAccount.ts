@@ -22,6 +22,8 @@ export class SelectAccount extends Component {
   }
 
   async init(accounts: LinkedAccount[]): Promise<void> {
+    // A choice can be made at once, also when the records do not come.
+    this.show(accounts);
     const [error, users] = await Api.getOthersUserInfo(accounts.map(({ uid }) => uid));
     if (!this.valid) return;
     if (error) {
@@ -29,8 +31,12 @@ export class SelectAccount extends Component {
       return;
     }
     const known = new Map((users as AccountRecord[]).map((user) => [user.uid, user]));
-    this.userInfos = accounts.map((account) => ({ ...known.get(account.uid), ...account }));
-    for (const record of this.userInfos) this.cardOf(record).show(record);
+    this.show(accounts.map((account) => ({ ...known.get(account.uid), ...account })));
+  }
+
+  private show(records: AccountRecord[]): void {
+    this.userInfos = records;
+    for (const record of records) this.cardOf(record).show(record);
   }
 
   /** `origin` comes from the tapped row. */

@@ -73,6 +73,18 @@ test.each([
   await expect(dialog.getDonePromise()).rejects.toBeUndefined();
 });
 
+test("without the accounts' records, too, the last question names the one that is kept", async () => {
+  server.faults.plan("/user/multi_get_user_info", { refuse: { code: 500, msg: "忙" }, times: 1 });
+  const dialog = shown(SelectAccountPrefab, SelectAccount);
+  await dialog.init([
+    { uid: 8, from: 1 },
+    { uid: 9, from: 2 },
+  ]);
+  dialog.onSelect(null, "1");
+  dialog.onConfirm();
+  expect(showSaveAccountAlert.mock.lastCall![0]).toMatchObject({ type: 1, data: { uid: 8 } });
+});
+
 test("of two accounts each shows its own record, and the kept one is signed in from then on", async () => {
   const users = [8, 9].map((uid) => server.world.players.get(uid));
   const players = vi

@@ -10,6 +10,7 @@ import { TutorialTip } from "../Scripts/TutorialTip";
 const $ = wire(Tutorial);
 
 const pageSize = [620, 720] as const;
+const cardPictures = Array.from({ length: 9 }, (_, index) => `CommonGuide|Texture/card_${index}`);
 
 const CardTip = prefab(
   TutorialTip,
@@ -43,8 +44,7 @@ function Cards({
       {Array.from({ length: count }, (_, place) => (
         <PictureButton
           name={`card${first + place}`}
-          frame={`CommonGuide|Texture/card_${first + place}`}
-          sprite={$.cardSprites}
+          frame={cardPictures[first + place]!}
           size={[112, 157]}
           x={(place - (count - 1) / 2) * 122}
           click={$.onClickCard}
@@ -82,7 +82,7 @@ function Pages({ swiper, children }: { swiper: Wire<PageView>; children: Content
 
 export default prefab(
   Tutorial,
-  { cardTipPrefab: CardTip },
+  { cardTipPrefab: CardTip, cardSpriteFrames: cardPictures },
   <node name="Tutorial" size={[750, 1334]}>
     <Picture name="mask" frame="Common|Texture/mask" sliced size={[750, 1334]} opacity={178}>
       <CoverScreen />

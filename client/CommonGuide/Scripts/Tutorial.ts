@@ -6,6 +6,7 @@ import {
   type PageView,
   type Prefab,
   type Sprite,
+  type SpriteFrame,
   type TouchEvent,
 } from "engine";
 import { services } from "client/FirstScene/scripts/services";
@@ -15,7 +16,7 @@ import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDat
 import { showRefusal } from "client/Match/Scripts/Lobby";
 import { startMatching } from "client/Match/Scripts/matching";
 import { BetLevel, CardType, GamePlayType, MatchType } from "client/Scripts/Service/Constant";
-import { DisplayNames } from "client/Scripts/Service/DisplayNames";
+import { ReportNames } from "client/Scripts/Service/DisplayNames";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
@@ -57,8 +58,8 @@ export class Tutorial extends UIView<TutorialParams> {
   cardSprite!: Sprite;
   cardTipNode!: Node;
   cardTipPrefab!: Prefab<TutorialTip>;
-  /** On the buttons of the card page. */
-  cardSprites: Sprite[] = [];
+  /** In the order of the buttons on the card page. */
+  cardSpriteFrames: SpriteFrame[] = [];
   okBtn!: Node;
   lastPageBtn!: Node;
   lastPageLabel!: Label;
@@ -87,7 +88,7 @@ export class Tutorial extends UIView<TutorialParams> {
     if (gameType !== GamePlayType.Angry) return;
     thinkingDataUtil.track(TDEvent.AppClick, {
       screen_name: "休闲模式",
-      btn_name: `${DisplayNames.Angry}规则`,
+      btn_name: `${ReportNames.Angry}规则`,
     });
   }
 
@@ -115,7 +116,7 @@ export class Tutorial extends UIView<TutorialParams> {
     this.cardNode.active = true;
     this.cardNode.opacity = 0;
     this.cardSprite.node.scale = 0;
-    this.cardSprite.frame = this.cardSprites[Number(index)]!.frame;
+    this.cardSprite.frame = this.cardSpriteFrames[Number(index)]!;
     let tip = this.cardTipNode.first(TutorialTip);
     if (!tip) {
       const node = this.cardTipPrefab.create();

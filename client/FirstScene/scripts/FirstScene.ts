@@ -1,13 +1,19 @@
-import { bundles, component, Component, loadScene, runScene, stage, type Node } from "engine";
+import { bundles, component, Component, loadScene, runScene, setReporter, stage, type Node } from "engine";
 import { aliLogger, LogScope } from "./AliLogger";
 import { Enviroment } from "./Enviroment";
 import { EFixType } from "./EnterGuard/EFixType";
 import { EnterGuardMgr } from "./EnterGuard/EnterGuardMgr";
 import { LaunchParam } from "./LaunchParam";
-import { loginTracker } from "./LoginTracker";
+import { describeError, loginTracker } from "./LoginTracker";
 import { thinkingDataUtil } from "./ThinkingDataUtil";
 
 const DESIGN = { width: 750, height: 1334 };
+
+/** The engine catches what goes wrong in a component, so the host never hears of it. */
+const toConsole = setReporter((error, where) => {
+  toConsole(error, where);
+  aliLogger.sendError(`${where}: ${describeError(error)}`);
+});
 
 /** Prepares the engine, chooses the servers and brings in what every later scene needs. */
 @component("FirstScene")
@@ -56,7 +62,7 @@ export class FirstScene extends Component {
       await bundles.load(name);
     } catch (error) {
       const data = {
-        error: error instanceof Error ? error.message : String(error ?? "暂无错误消息"),
+        error: describeError(error),
         customMsg: name,
         deviceId: thinkingDataUtil.getDistinctId(),
       };

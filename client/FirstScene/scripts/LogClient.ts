@@ -1,3 +1,4 @@
+import { gameEvents } from "engine";
 import { Settings } from "./Settings";
 
 const FLUSH_MS = 10_000;
@@ -7,6 +8,11 @@ const FLUSH_COUNT = 5;
 export class LogClient {
   private queue: object[] = [];
   private timer: ReturnType<typeof setTimeout> | undefined;
+
+  /** A repair starts the game anew at once: what led to it must be out before. */
+  constructor() {
+    gameEvents.on("hide", () => this.flush());
+  }
 
   send(record: object): void {
     this.queue.push(record);
@@ -18,6 +24,7 @@ export class LogClient {
     clearTimeout(this.timer);
     this.timer = undefined;
     const records = this.queue;
+    if (!records.length) return;
     this.queue = [];
     const { endpoint, project, store, source } = Settings.remoteLog;
     post(endpoint, { project, store, source, records });
@@ -25,10 +32,13 @@ export class LogClient {
 }
 
 /** For reports that nobody waits for. */
-export function post(url: string, record: object): void {
-  const body = JSON.stringify(record, (_, value: unknown) =>
-    value instanceof Error ? value.message : value,
-  );
-  // A lost report must not become an error that is reported in turn.
-  fetch(url, { method: "POST", body, keepalive: body.length < 60_000 }).catch(() => undefined);
+export async function post(url: string, record: object): Promise<void> {
+  try {
+    const body = JSON.stringify(record, (_, value: unknown) =>
+      value instanceof Error ? value.message : value,
+    );
+    await fetch(url, { method: "POST", body, keepalive: body.length < 60_000 });
+  } catch {
+    // A lost report must not become an error that is reported in turn.
+  }
 }

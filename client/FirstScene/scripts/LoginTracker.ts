@@ -58,10 +58,11 @@ class LoginTracker {
   }
 }
 
-/** The words for the log: what the error wants reported, else its message, else its text. */
+/** The words for the log. A refusal by the socket is no `Error`, but it has a `desc`. */
 export function describeError(error: unknown): string {
-  const { reportMessage, message } = (error ?? {}) as { reportMessage?: string; message?: string };
-  return reportMessage || message || String(error);
+  if (!error) return "暂无错误消息";
+  const { reportMsg, message, desc } = error as { reportMsg?: string; message?: string; desc?: string };
+  return reportMsg || message || desc || String(error);
 }
 
 export const loginTracker = new LoginTracker();

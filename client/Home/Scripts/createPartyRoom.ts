@@ -18,5 +18,6 @@ export const createPartyRoom = noRepeat()(async function (options?: {
     cancelText: "我知道了",
     confirmText: "去实名",
   });
-  if (wants) await uiUtil.showCertificationDialog("创建语音房");
+  // Whoever closes the dialog has changed their mind.
+  if (wants) await uiUtil.showCertificationDialog("创建语音房").catch(() => undefined);
 });

@@ -5,6 +5,7 @@ import { kmatch } from "client/Scripts/Service/protobuf";
 import { MatchType } from "client/Scripts/Service/Constant";
 import { AppContext } from "client/Scripts/Store/AppContext";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { Auth } from "client/Scripts/Utils/Auth";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { goWherePlayerBelongs } from "./routing";
 
@@ -13,13 +14,12 @@ type Query = Record<string, string | number | undefined>;
 const open = vi.fn(async () => null);
 const openInQueue = vi.fn();
 const toast = vi.fn();
-const platform = { launchOptions: { scene: 0, query: {} as Query }, hasPermissionSystem: true };
-const checkAuth = vi.fn();
+const platform = { launchOptions: { scene: 0, query: {} as Query } };
+const checkAuth = vi.spyOn(Auth, "checkAuth").mockResolvedValue();
 provide("uiManager", { open, openInQueue, toast, findRecord: () => undefined } as Partial<
   Services["uiManager"]
 > as Services["uiManager"]);
 provide("platform", platform as Services["platform"]);
-provide("auth", { checkAuth, clearButton: vi.fn(), isAuth: async () => true });
 
 const join = vi.spyOn(zozSocket, "joinTeam");
 

@@ -6,6 +6,7 @@ import { AppContext } from "client/Scripts/Store/AppContext";
 import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
+import { Auth } from "client/Scripts/Utils/Auth";
 import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 
@@ -27,9 +28,7 @@ export async function goWherePlayerBelongs(onProfile: () => void): Promise<void>
     else await uiManager.open(UI.VEzevMatch, { roomType: services.partyMatchMgr.getMatchType() });
   } else {
     const isAway = (await followLink(platform.launchOptions?.query)) || (await returnToTeam());
-    if (!isAway && platform.hasPermissionSystem && "auth" in services) {
-      services.auth.checkAuth(USER_BUTTON, onProfile);
-    }
+    if (!isAway) Auth.checkAuth(USER_BUTTON, onProfile);
   }
 }
 
@@ -58,7 +57,7 @@ async function joinTeam(tid: number): Promise<boolean> {
     services.uiManager.toast((refusal as SocketAnswer).desc);
     return false;
   } finally {
-    if ("auth" in services) services.auth.clearButton(USER_BUTTON);
+    Auth.clearButton(USER_BUTTON);
   }
   await openTeam();
   return true;

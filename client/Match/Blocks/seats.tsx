@@ -8,7 +8,10 @@ import { Room } from "../Scripts/Room";
 import { Seat } from "../Scripts/Seat";
 import { SetAvatar } from "../Scripts/SetAvatar";
 
-type Place = Pick<NodeProps, "x" | "y" | "scale">;
+interface SeatProps extends Pick<NodeProps, "x" | "y" | "scale"> {
+  /** Its place in the team. */
+  index: number;
+}
 
 const AVATAR = 156;
 const NAME_Y = -100;
@@ -23,10 +26,10 @@ export function around(seats: number, across: number, up: number): { x: number; 
 }
 
 /** For the player and friends in a lobby. */
-export function FriendSeat(place: Place): Content {
+export function FriendSeat({ index, ...place }: SeatProps): Content {
   const $ = wire(SetAvatar);
   return (
-    <node name="seat" size={[180, 236]} {...place}>
+    <node name={`seat${index}`} size={[180, 236]} {...place}>
       <SetAvatar />
       <PictureButton
         ref={$.emptyBg}
@@ -44,10 +47,10 @@ export function FriendSeat(place: Place): Content {
 }
 
 /** Where two teams of three meet. */
-export function TeamSeat({ isFoe = false, ...place }: Place & { isFoe?: boolean }): Content {
+export function TeamSeat({ index, isFoe = false, ...place }: SeatProps & { isFoe?: boolean }): Content {
   const $ = wire(MatchSeat);
   return (
-    <node name={isFoe ? "foe" : "mate"} size={[180, 236]} {...place}>
+    <node name={`seat${index}`} size={[180, 236]} {...place}>
       <MatchSeat />
       <Picture
         name="empty"
@@ -66,7 +69,7 @@ export function TeamSeat({ isFoe = false, ...place }: Place & { isFoe?: boolean 
 }
 
 /** In a custom room; the buttons tell the page which seat they are on. */
-export function RoomSeat({ index, ...place }: Place & { index: number }): Content {
+export function RoomSeat({ index, ...place }: SeatProps): Content {
   const $ = wire(Seat);
   const $room = wire(Room);
   const data = String(index);

@@ -18,7 +18,7 @@ function Single(): Content {
     <node ref={$.singleSeats} name="single" active={false}>
       <Picture name="table" frame="Match|Texture/table" size={[400, 400]} y={10} />
       {around(5, 268, 284).map((place, index) => (
-        <FriendSeat {...place} scale={index ? 1 : 1.16} />
+        <FriendSeat index={index} {...place} scale={index ? 1 : 1.16} />
       ))}
     </node>
   );
@@ -28,8 +28,8 @@ function Pair(): Content {
   return (
     <node ref={$.groupSeats} name="group" active={false}>
       <Picture name="mat" frame="Common|Texture/popup_blue" sliced size={[680, 480]} />
-      <FriendSeat x={-158} y={24} scale={1.42} />
-      <FriendSeat x={158} y={24} scale={1.42} />
+      <FriendSeat index={0} x={-158} y={24} scale={1.42} />
+      <FriendSeat index={1} x={158} y={24} scale={1.42} />
     </node>
   );
 }
@@ -40,14 +40,14 @@ function Threes(): Content {
     <node ref={$.tripleSeats} name="triple" active={false}>
       <node name="own" y={-196}>
         <Picture name="mat" frame="Common|Texture/popup_blue" sliced size={[700, 310]} />
-        {row.map((x) => (
-          <TeamSeat x={x} y={18} />
+        {row.map((x, index) => (
+          <TeamSeat index={index} x={x} y={18} />
         ))}
       </node>
       <node name="others" y={184}>
         <Picture name="mat" frame="Match|Texture/frame_red" sliced size={[700, 310]} />
-        {row.map((x) => (
-          <TeamSeat x={x} y={18} isFoe />
+        {row.map((x, index) => (
+          <TeamSeat index={row.length + index} x={x} y={18} isFoe />
         ))}
       </node>
       <Picture name="versus" frame="Match|Texture/versus" y={-6} />

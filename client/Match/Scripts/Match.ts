@@ -14,6 +14,7 @@ import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { Auth } from "client/Scripts/Utils/Auth";
 import { Util } from "client/Scripts/Utils/Util";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { enterGame } from "client/Scripts/ZozAdaptor/ZozPushHandler";
@@ -85,8 +86,7 @@ export class Match extends Lobby {
   }
 
   override start(): void {
-    const { platform } = services;
-    if (platform.hasPermissionSystem && "auth" in services) services.auth.checkAuth("", () => undefined);
+    Auth.checkAuth();
     if ("bannerAdUtil" in services) services.bannerAdUtil.hide();
   }
 

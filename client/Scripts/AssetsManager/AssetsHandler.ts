@@ -14,7 +14,7 @@ export class AssetsHandler {
     try {
       return await bundles.load(name);
     } catch (error) {
-      this.report("加载分包失败", { error: describeError(error) || "暂无错误消息", customMsg: name });
+      this.report("加载分包失败", { error: describeError(error), customMsg: name });
       throw error;
     }
   }

@@ -46,6 +46,11 @@ export class Danmu extends Component {
   speed = 37.5;
   private isStart = false;
 
+  /** It may have to wait for its text. */
+  override onLoad(): void {
+    this.node.x = stage.size.width / 2;
+  }
+
   override onEnable(): void {
     Util.adaptScene(this.node);
   }
@@ -61,7 +66,7 @@ export class Danmu extends Component {
     const hidden = isAnonymousGame() && AppContext.scene === SceneType.Diru;
     const range = TeamStore.isTeam ? `[${listen_range === TEAM_ONLY ? "队内" : "全员"}]` : "";
     this.showText(`${range}${hidden ? anonymousName(uid) : nickname}：${word}`);
-    this.fly(pick(Danmu.DANMU_COLOR, seat), anyOf(rows));
+    this.fly(pick(Danmu.DANMU_COLOR, seat), this.freeRow());
   }
 
   setGroupDanmu({ uid, msg, position }: GroupLine): void {
@@ -88,12 +93,25 @@ export class Danmu extends Component {
     this.text.node.active = false;
     Object.assign(this.layout, { left: -18, gapX: 46 });
     this.ground.opacity = 102;
-    this.fly(0x000000, anyOf(rows));
+    this.fly(0x000000, this.freeRow());
   }
 
   private showText(text: string): void {
     this.text.text = text;
     this.gift.node.active = this.giftText.node.active = false;
+  }
+
+  /** Any one in which no other line is still coming in; any at all when there is none. */
+  private freeRow(): number {
+    const others = this.node.parent!.children.map((node) => node.get(Danmu));
+    const taken = others.map((line) => line?.isComing && line.node.y / ROW_HEIGHT);
+    const free = rows.filter((row) => !taken.includes(row));
+    return anyOf(free.length ? free : rows);
+  }
+
+  private get isComing(): boolean {
+    const { x, width, scale } = this.node;
+    return this.isStart && x + width * scale > stage.size.width / 2;
   }
 
   private fly(color: number, row: number): void {

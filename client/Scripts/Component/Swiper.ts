@@ -46,14 +46,14 @@ export class Swiper extends Component {
 
   setData(entries: readonly SwiperEntry[]): void {
     if (!this.valid) return;
-    const wasEmpty = !this.actEntryList.length;
+    const looped = this.actEntryList.length > 1;
     const loops = entries.length > 1;
     this.actEntryList = loops ? [entries.at(-1)!, ...entries, entries[0]!] : [...entries];
     this.indicatorList.active = loops;
     if (loops) Util.initTransformChilds(this.indicatorList, entries.length);
     this.fillPages();
     this.pageView.elastic = loops;
-    if (wasEmpty && loops) this.pageView.turnTo(1, 0);
+    if (loops && !looped) this.pageView.turnTo(1, 0);
     this.refresh();
     this.leaveCopy();
   }

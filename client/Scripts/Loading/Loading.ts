@@ -8,7 +8,7 @@ import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDat
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
 import { enterGame } from "./enterGame";
-import { entrySteps } from "./features";
+import { entrySteps, runSteps } from "./features";
 import { LaunchUtil } from "./LaunchUtil";
 import { loadRequiredAssets } from "./resources";
 import { login } from "./signIn";
@@ -21,8 +21,8 @@ export class Loading extends Component {
   companions: Pick<Prefab, "create">[] = [];
 
   override start(): void {
-    // Over the loading overlay, so that the player sees what the sign-in has to say.
-    this.node.zIndex = 0.75;
+    // Over the loading overlay, which is all that a banned player gets to see.
+    if (!LaunchUtil.isForbidden) this.node.zIndex = 0.75;
   }
 
   override async onLoad(): Promise<void> {
@@ -67,7 +67,7 @@ export class Loading extends Component {
     aliLogger.log(LogScope.LOGIN, { call: "launchOptions", msg: platform.launchOptions });
     thinkingDataUtil.track(TDEvent.GameLaunch, { action: "小游戏开始加载" });
     BgmMgr.register();
-    for (const start of entrySteps.start) start();
+    runSteps(entrySteps.start);
   }
 }
 

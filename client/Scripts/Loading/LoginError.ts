@@ -11,6 +11,11 @@ export class LoginError extends Error {
     super(message);
   }
 
+  /** For the log, where the cause names the route that failed. */
+  get reportMsg(): string | undefined {
+    return (this.extra as { reportMsg?: string } | undefined)?.reportMsg;
+  }
+
   getMessage(): string {
     return this.message;
   }

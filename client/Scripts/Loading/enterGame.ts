@@ -9,7 +9,7 @@ import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { ZozPushHandler } from "client/Scripts/ZozAdaptor/ZozPushHandler";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { ZozStaticData } from "client/Scripts/ZozAdaptor/ZozStaticData";
-import { entrySteps, type GameState } from "./features";
+import { entrySteps, runSteps, type GameState } from "./features";
 import { LoginError } from "./LoginError";
 
 const STATE_ATTEMPTS = 3;
@@ -40,7 +40,7 @@ async function syncGameState(): Promise<string> {
   const state = await fetchGameState();
   await handleTeamSync(state);
   handleGameSync(state);
-  for (const restore of entrySteps.restore) restore(state);
+  runSteps(entrySteps.restore, state);
   return sceneFor(state);
 }
 

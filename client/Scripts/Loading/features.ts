@@ -1,3 +1,4 @@
+import { guarded } from "engine";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 
 /** Where the server says the player is. A zero or a missing part means: not there. */
@@ -17,12 +18,22 @@ export interface GameState {
  */
 export const entrySteps = {
   /** The Loading scene stands, nobody is signed in yet. */
-  start: [] as (() => void)[],
+  start: [] as (() => unknown)[],
   /** The player's record is there. */
-  signedIn: [] as ((user: UserInfo) => void)[],
+  signedIn: [] as ((user: UserInfo) => unknown)[],
   /** Puts back what the player was in, before the scene changes. Nobody waits for it. */
   restore: [] as ((state: GameState) => unknown)[],
   /** The app is back in front; voice needs both microphone and camera. */
-  shown: [] as ((voiceAllowed: boolean) => void)[],
-  hidden: [] as (() => void)[],
+  shown: [] as ((voiceAllowed: boolean) => unknown)[],
+  hidden: [] as (() => unknown)[],
 };
+
+/** A step that fails is logged; neither the sign-in nor the other steps suffer. */
+export function runSteps<Args extends unknown[]>(steps: ((...args: Args) => unknown)[], ...args: Args): void {
+  for (const step of steps) {
+    guarded(
+      () => "entry step",
+      () => step(...args),
+    );
+  }
+}

@@ -1,3 +1,4 @@
+import { guarded } from "engine";
 import { Log } from "client/FirstScene/scripts/Log";
 import { aliLogger } from "client/FirstScene/scripts/AliLogger";
 import { services } from "client/FirstScene/scripts/services";
@@ -9,7 +10,7 @@ import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { Auth } from "client/Scripts/Utils/Auth";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
-import { entrySteps } from "./features";
+import { entrySteps, runSteps } from "./features";
 import { LoginError } from "./LoginError";
 
 /** Signs in at the host, then fetches what everything after needs: the player's record and the server's settings. */
@@ -22,8 +23,16 @@ export async function login(): Promise<void> {
   aliLogger.setCommonParams({ uid });
   // The old catalogue serves until the new one is there.
   ConfigStore.updateConfigInfo();
-  for (const step of entrySteps.signedIn) step(user);
-  // The statistics get to know only players who let the host tell who they are.
+  runSteps(entrySteps.signedIn, user);
+  // Some hosts never answer that.
+  guarded(
+    () => "analytics",
+    () => identify(user),
+  );
+}
+
+/** The statistics get to know only players who let the host tell who they are. */
+async function identify(user: UserInfo): Promise<void> {
   if (await Auth.isAuth("userInfo")) thinkingDataUtil.init({ ...user });
 }
 
@@ -39,7 +48,7 @@ async function loginProduction(): Promise<void> {
 }
 
 function failed(cause: unknown): LoginResult {
-  return [{ message: cause instanceof Error ? cause.message : String(cause) }, null];
+  return [cause instanceof Error ? cause : { message: String(cause) }, null];
 }
 
 async function fetchUser(): Promise<UserInfo> {

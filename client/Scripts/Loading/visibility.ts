@@ -1,19 +1,19 @@
 import { services } from "client/FirstScene/scripts/services";
 import type { LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
-import { entrySteps } from "./features";
+import { entrySteps, runSteps } from "./features";
 import { LaunchUtil } from "./LaunchUtil";
 
 /** The app is in front again. What the host says about permissions must not hold up the reconnect. */
 export async function handleOnShow(options?: LaunchOptions): Promise<void> {
   LaunchUtil.onShow(options).catch((error: unknown) => console.error("LaunchUtil.onShow", error));
   const voiceAllowed = await mayTalk();
-  for (const step of entrySteps.shown) step(voiceAllowed);
+  runSteps(entrySteps.shown, voiceAllowed);
 }
 
 export function handleOnHide(): void {
   ZozEmitter.emit(NetStateEvents.Disconnect);
-  for (const step of entrySteps.hidden) step();
+  runSteps(entrySteps.hidden);
 }
 
 async function mayTalk(): Promise<boolean> {

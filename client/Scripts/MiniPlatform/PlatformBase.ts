@@ -65,7 +65,7 @@ export abstract class PlatformBase extends PlatformFlags {
     return stage.host.height;
   }
 
-  /** What the device's home bar covers. */
+  /** What the device's home bar covers, in design units. */
   getBottomSafeAreaHeight(): number {
     return 0;
   }

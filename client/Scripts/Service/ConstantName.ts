@@ -1,5 +1,5 @@
 import { BetLevel, GamePlayType, MatchType } from "./Constant";
-import { DisplayNames } from "./DisplayNames";
+import { DisplayNames, ReportNames } from "./DisplayNames";
 import { tmproom } from "./protobuf";
 
 export function getGameTypeName(type: GamePlayType): string | undefined {
@@ -42,6 +42,6 @@ export const FindMateStateText: Readonly<Record<number, string>> = {
 
 /** How a player came to the party room of a casual mode. */
 export const roomSource: Readonly<Record<number, string>> = {
-  [tmproom.RoomType.DiziVive]: `${DisplayNames.DiziVive}休闲模式`,
-  [tmproom.RoomType.RodUro]: `${DisplayNames.RodUro}休闲模式`,
+  [tmproom.RoomType.DiziVive]: `${ReportNames.DiziVive}休闲模式`,
+  [tmproom.RoomType.RodUro]: `${ReportNames.RodUro}休闲模式`,
 };

@@ -8,3 +8,12 @@ export const DisplayNames = {
   partyRooms: "派对房间",
   battlePass: "星光手册",
 } as const;
+
+/** What servers and statistics know the same things by: these texts go out as they are and must not change. */
+export const ReportNames = {
+  Diru: "闪电狐",
+  Angry: "zud",
+  DiziVive: "zorod",
+  RodUro: "vuv",
+  battlePass: "zovu",
+} as const;

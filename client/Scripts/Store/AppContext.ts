@@ -1,21 +1,21 @@
 import type { Component } from "engine";
 import { provide, services } from "client/FirstScene/scripts/services";
 import { GamePlayType } from "client/Scripts/Service/Constant";
-import { DisplayNames } from "client/Scripts/Service/DisplayNames";
+import { ReportNames } from "client/Scripts/Service/DisplayNames";
 import { ZozStaticData } from "client/Scripts/ZozAdaptor/ZozStaticData";
 import { TeamStore } from "./TeamStore";
 
 /** The kinds of screen. Their texts also go to the server. */
 export const SceneType = {
-  Diru: DisplayNames.Diru,
-  Zoz: DisplayNames.Angry,
+  Diru: ReportNames.Diru,
+  Zoz: ReportNames.Angry,
   Chat: "连麦聊",
   FindMate: "找队友",
   IM: "单聊",
   Other: "其他",
   Match: "匹配",
-  DiziVive: DisplayNames.DiziVive,
-  RodUro: DisplayNames.RodUro,
+  DiziVive: ReportNames.DiziVive,
+  RodUro: ReportNames.RodUro,
 } as const;
 export type SceneType = (typeof SceneType)[keyof typeof SceneType];
 

@@ -144,4 +144,10 @@ class PartyStoreClass {
 }
 
 export const PartyStore = new PartyStoreClass();
+
+declare module "client/FirstScene/scripts/services" {
+  interface Services {
+    partyStore: PartyStoreClass;
+  }
+}
 provide("partyStore", PartyStore);

@@ -22,13 +22,28 @@ function popup(node: Node, open: boolean, done: () => void): void {
 }
 
 function slide(node: Node, open: boolean, done: () => void): void {
-  const floor = -stage.size.height / 2;
-  const rise = node.anchorY * node.height * node.scaleY;
+  const floor = floorY();
+  const rise = riseOf(node);
   node.place(0, open ? floor - rise : floor + rise);
   tween(node)
     .to(MOVE_SECONDS, { y: open ? floor + rise : floor - rise })
     .call(done)
     .start();
+}
+
+/** A sheet stays on the lower edge of a window that changes its size. */
+export function standOnFloor(node: Node): void {
+  stage.events.on("resized", () => (node.y = floorY() + riseOf(node)), node);
+  node.whenGone(() => stage.events.targetOff(node));
+}
+
+function floorY(): number {
+  return -stage.size.height / 2;
+}
+
+/** From the node's lower edge to its position. */
+function riseOf(node: Node): number {
+  return node.anchorY * node.height * node.scaleY;
 }
 
 function pageSlide(node: Node, open: boolean, done: () => void): void {

@@ -1,12 +1,12 @@
-import { stage, type Asset } from "engine";
+import { stage, type Asset, type Node } from "engine";
 import { Trace } from "client/FirstScene/scripts/Trace";
 import { Singleton } from "client/Scripts/Utils/Singleton";
-import type { UIDelegate } from "./UIDelegate";
 
 interface Depend {
   autoRelease: boolean;
   prefab: Asset;
-  delegate: UIDelegate;
+  /** The view made from it. */
+  node: Node;
 }
 
 /**
@@ -27,12 +27,13 @@ export class UIDependManager extends Singleton<UIDependManager>() {
   }
 
   addDepend(record: Depend): void {
-    const { prefab } = record;
-    record.delegate.onRemove = () => {
+    const { prefab, node } = record;
+    // Also of a view that was dropped before it came into the scene.
+    node.whenGone(() => {
       Trace.uiDependtrace("移除页面", prefab.address);
       if (record.autoRelease) this.removeDepend(record);
       else this.leaveScene(prefab);
-    };
+    });
     this.sceneView.push(prefab.address);
     this.dependQueue = this.dependQueue.filter((one) => one.prefab.valid);
     const known = this.dependQueue.findIndex((one) => one.prefab === prefab);

@@ -13,6 +13,7 @@ export class UIHistory {
 
   push(record: UIRecord): void {
     this.records.push(record);
+    record.node.whenGone(() => this.lose(record));
     this.refresh();
     this.clearDuplicateUI();
   }
@@ -25,6 +26,18 @@ export class UIHistory {
   find(name: string, params: unknown): UIRecord | undefined {
     const key = recordKey(name, params);
     return this.records.find((record) => recordKey(record.name, record.params) === key);
+  }
+
+  /** One that can be seen. Without parameters, any of that name. */
+  shown(name: string, params: unknown): UIRecord | undefined {
+    const key = recordKey(name, params);
+    return this.records.findLast(
+      (one) =>
+        one.name === name &&
+        one.node.valid &&
+        one.node.active &&
+        (params === undefined || recordKey(name, one.params) === key),
+    );
   }
 
   take(record: UIRecord): void {
@@ -45,6 +58,13 @@ export class UIHistory {
     const keys = this.records.map((record) => recordKey(record.name, record.params));
     const older = this.records.filter((_, index) => keys[index] === keys[index + 1]);
     for (const record of older) this.remove(record);
+  }
+
+  /** A view that went without being closed leaves nothing behind. */
+  private lose(record: UIRecord): void {
+    if (!this.records.includes(record)) return;
+    this.remove(record);
+    this.refresh();
   }
 
   remove(record: UIRecord): void {

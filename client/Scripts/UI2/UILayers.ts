@@ -9,8 +9,8 @@ export class UILayers {
   private readonly nodes = new Map<LayerName, Node>();
 
   build(): void {
-    const canvas = stage.scene?.name === "Canvas" ? stage.scene : stage.scene?.find("Canvas");
-    if (!canvas) throw new Error("The scene has no Canvas to put views on");
+    const { scene } = stage;
+    if (!scene) throw new Error("There is no scene to put views on");
     for (const [index, name] of LAYERS.entries()) {
       const layer = new Node(name);
       layer.zIndex = 10 ** (index + 1);
@@ -18,7 +18,7 @@ export class UILayers {
       cover();
       stage.events.on("resized", cover, layer);
       layer.whenGone(() => stage.events.targetOff(layer));
-      canvas.append(layer);
+      scene.append(layer);
       this.nodes.set(name, layer);
     }
   }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { component, installBundles, Node, prefab, stage } from "engine";
+import { component, installBundles, loaded, Node, prefab, stage } from "engine";
 import { advance } from "engine/testing";
 import { provide, type Services } from "client/FirstScene/scripts/services";
 import { ConfirmEvent } from "client/Scripts/Service/Enums";
@@ -156,4 +156,55 @@ test("a question answers yes, no, or neither when it is closed beside its button
     await advance(500);
     expect(await question).toBe(answer);
   }
+});
+
+test("a tap beside a dialog closes it, though not while it still comes in", async () => {
+  await opened("DailyTask");
+  uiManager.open("VipBaseExplain");
+  await advance(100);
+  const modal = uiManager.getUILayer("PopupLayer")!.find("ModalVipBaseExplain")!;
+  modal.emit("touch-end");
+  await advance(500);
+  expect(shown().toSorted()).toEqual(["DailyTask", "VipBaseExplain"]);
+  modal.emit("touch-end");
+  await advance(20);
+  expect([shown(), modal.valid, calls.at(-1)]).toEqual([["DailyTask"], false, "DailyTask top"]);
+});
+
+test("a view that goes without being closed leaves nothing behind", async () => {
+  await opened("DailyTask");
+  const page = await opened("Store");
+  const dialog = await opened("VipBaseExplain");
+  dialog!.destroy();
+  page!.destroy();
+  await advance(20);
+  const left = uiManager.getUILayer("PopupLayer")!.children.map(({ name }) => name);
+  expect([shown(), left]).toEqual([["DailyTask"], ["DailyTask"]]);
+});
+
+test("a sheet stands on the lower edge of the window, whatever its size", async () => {
+  const sheet = await opened("GiftPanel");
+  const { width, height } = stage.host;
+  stage.resizeHost({ width, height: height + 100 });
+  expect(sheet!.worldBox.y).toBe(-stage.size.height / 2);
+  stage.resizeHost({ width, height });
+});
+
+test("the prefabs of the views opened last stay in memory, until the scene ends", async () => {
+  const inMemory = (name: keyof typeof UI) => {
+    const { bundle, prefab: path } = UIOptions[name];
+    return loaded.has(`${bundle}|${path}`);
+  };
+  const pages = ["Store", "Team", "Match", "Room", "Party", "Mode", "ModeNew"] as const;
+  for (const name of pages) {
+    await opened(name);
+    uiManager.back();
+    await advance(300);
+  }
+  expect(pages.filter(inMemory)).toEqual(pages.slice(1));
+  data["CheckIn"] = { answer: false };
+  await opened("CheckIn");
+  expect(inMemory("CheckIn")).toBe(false);
+  stage.run(new Node("Canvas"));
+  expect(pages.filter(inMemory)).toEqual([]);
 });

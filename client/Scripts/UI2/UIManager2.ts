@@ -58,7 +58,7 @@ export class UIManager {
   private async doOpen(name: UIName, params?: unknown, options?: Partial<UIOption>): Promise<Node | null> {
     const option = name && this.getUIConfig(name, options);
     if (!option) return null;
-    const shown = this.shown(name, params);
+    const shown = this.stack.shown(name, params);
     if (shown) return shown.node;
     const { layers, stack: history, scene } = this;
     return await openView({ name, params, option, layers, history, isWanted: () => scene === this.scene });
@@ -175,7 +175,7 @@ export class UIManager {
   }
 
   isUIActive(name: string, params?: unknown): boolean {
-    return !!this.shown(name, params);
+    return !!this.stack.shown(name, params);
   }
 
   isTopUI(name: string): boolean {
@@ -224,21 +224,13 @@ export class UIManager {
     return (await this.open(name, params)) ? 0 : 500;
   }
 
-  /** Without parameters, any visible view of that name counts. */
-  private shown(name: string, params: unknown): UIRecord | undefined {
-    const record =
-      params === undefined
-        ? this.stack.records.findLast((one) => one.name === name && one.node.active)
-        : this.stack.find(name, params);
-    return record?.node.active ? record : undefined;
-  }
-
   private tellTop(): void {
     this.currentRoute?.node.get(UIView)?.onTop();
   }
 
   private leaveScene(): void {
     this.scene++;
+    this.clear();
     this.openQueue = [];
     this.isQueueOccupied = false;
   }

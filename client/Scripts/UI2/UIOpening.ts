@@ -6,8 +6,7 @@ import { services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import type { UIHistory } from "./UIHistory";
 import type { UIOption } from "./UIType";
-import { playAnimation } from "./UIAnimation";
-import { UIDelegate } from "./UIDelegate";
+import { Animation, playAnimation, standOnFloor } from "./UIAnimation";
 import { UIDependManager } from "./UIDependManager";
 import { createModalNode, type UILayers } from "./UILayers";
 import { UIView } from "./UIView2";
@@ -43,12 +42,14 @@ export interface Opening {
 
 /** Brings a view on screen: prefab, data, layer, animation, history. Null where it does not come to that. */
 export async function openView(opening: Opening): Promise<Node | null> {
+  const { name, params, option, layers, history } = opening;
+  const layer = layers.get(option.layer);
+  if (!layer) throw new Error(`No layer for ${name}: the scene has not called uiManager.init`);
   startLoading();
   const node = await prepare(opening).finally(stopLoading);
   if (!node) return null;
-  const { name, params, option, history } = opening;
   const view = node.get(UIView);
-  const modal = place(node, opening);
+  const modal = place(node, layer, name, option);
   await initialise(view, name, params);
   if (option.animation) await playAnimation(node, option.animation, true);
   // The player may have left while it was still coming in.
@@ -59,6 +60,9 @@ export async function openView(opening: Opening): Promise<Node | null> {
   }
   view?.onOpenAnimationEnd();
   history.push({ name, params, node, modal });
+  if (option.animation === Animation.slide) standOnFloor(node);
+  // Not before: the second tap of a double tap must not close what the first one opened.
+  if (modal && option.closeOnModalTap) closeOnTap(modal, node);
   setTimeout(() => node.valid && view?.afterEnter(), 0);
   console.log("[UI]", `open ${name} success`);
   return node;
@@ -76,8 +80,7 @@ async function prepare({ name, params, option, history, isWanted }: Opening): Pr
   node.name = name;
   if (option.blockInput && !node.get(BlockInput)) node.add(BlockInput);
   if (!option.isPersist) {
-    const delegate = node.get(UIDelegate) ?? node.add(UIDelegate);
-    UIDependManager.ins.addDepend({ autoRelease: option.autoRelease, prefab, delegate });
+    UIDependManager.ins.addDepend({ autoRelease: option.autoRelease, prefab, node });
   }
   const view = node.get(UIView);
   const from = history.top;
@@ -93,15 +96,12 @@ async function prepare({ name, params, option, history, isWanted }: Opening): Pr
 }
 
 /** Out of sight until its animation, if it has one; else in the middle. */
-function place(node: Node, { name, option, layers }: Opening): Node | null {
-  const layer = layers.get(option.layer);
-  if (!layer) throw new Error(`No layer for ${name}: the scene has not called uiManager.init`);
+function place(node: Node, layer: Node, name: string, option: UIOption): Node | null {
   let modal: Node | null = null;
   if (option.modal) {
     modal = createModalNode(option.modalOpacity);
     modal.name = `Modal${name}`;
     layer.append(modal);
-    if (option.closeOnModalTap) closeOnTap(modal, node);
   }
   if (option.fullscreen) node.height = stage.size.height;
   if (option.animation) node.y = -stage.size.height;

@@ -1,3 +1,5 @@
+import { mollocCountFunc } from "./util/control";
+
 export type Next = (result?: unknown) => void;
 // oxlint-disable-next-line typescript/no-explicit-any
 export type TaskFunction = (next: Next, params: any, previous: any) => void;
@@ -178,10 +180,7 @@ export class AsyncQueue {
 
   /** Gives a function that calls `callback` on its `count`-th call. */
   static excuteTimes(count: number, callback: (() => void) | null = null): () => void {
-    let left = count;
-    return () => {
-      if (--left === 0) callback?.();
-    };
+    return mollocCountFunc(count, () => callback?.());
   }
 
   /** Runs the functions one after another, each with what the one before passed on. Consumes the list. */

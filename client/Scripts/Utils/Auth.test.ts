@@ -1,6 +1,6 @@
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
 import { signInAtServer } from "client/testing";
-import { provide, type Services } from "client/FirstScene/scripts/services";
+import { provide, services, type Services } from "client/FirstScene/scripts/services";
 import type { UserInfoButton } from "client/Scripts/MiniPlatform/hostTypes";
 import { Account } from "client/Scripts/Store/Account";
 import { Auth } from "./Auth";
@@ -18,6 +18,7 @@ class Button implements UserInfoButton {
 
 let buttons: Button[] = [];
 let authSetting: Record<string, boolean> = {};
+let agree: (() => void) | undefined;
 const toast = vi.fn();
 
 beforeEach(() => {
@@ -49,6 +50,16 @@ test("each place has one button of the host, and a new one replaces it", async (
   authSetting = { "scope.userInfo": false };
   await Auth.checkAuth("home");
   expect(buttons).toHaveLength(3);
+});
+
+test("a place that goes while the player reads the privacy terms gets no button", async () => {
+  services.platform.requirePrivacyAuthorize = ({ success }) => void (agree = success);
+  const asking = Auth.checkAuth("alert");
+  await vi.waitFor(() => expect(agree).toBeDefined());
+  Auth.clearButton("alert");
+  agree!();
+  await asking;
+  expect(buttons).toEqual([]);
 });
 
 test("an accepted tap reloads the player; when that fails, the button waits for another tap", async () => {

@@ -16,15 +16,15 @@ export interface ButtonStyle {
 
 type Callback = (() => void) | null | undefined;
 
-interface LaidButton {
-  button: UserInfoButton;
-  func: (result: { errMsg: string }) => void;
+interface Place {
+  /** Nothing until the player has agreed to the privacy terms. */
+  laid?: { button: UserInfoButton; func: (result: { errMsg: string }) => void };
 }
 
 /** Asks players on hosts with permissions for what the game may know: their name and picture, adding friends. */
 class HostAuth {
   /** The host's own invisible buttons, by the place that each lies over. */
-  private readonly userInfoButtonMap = new Map<string, LaidButton>();
+  private readonly userInfoButtonMap = new Map<string, Place>();
 
   /** Whether the player has decided, for or against. */
   async isAuth(scope: string, _flag?: unknown, prefix = "scope"): Promise<boolean> {
@@ -53,16 +53,21 @@ class HostAuth {
     onFail?: Callback,
     key = "",
   ): Promise<void> {
+    this.clearButton(key);
+    const place: Place = {};
+    this.userInfoButtonMap.set(key, place);
+    const remove = () => {
+      if (this.userInfoButtonMap.get(key) === place) this.clearButton(key);
+    };
     if (!(await CustomPrivacyHandler.ins.requireWxPrivacyAuthorize())) {
+      remove();
       onFail?.();
       return;
     }
-    this.clearButton(key);
+    // While the player read the privacy terms, the place may have gone.
+    if (this.userInfoButtonMap.get(key) !== place) return;
     const button = services.platform.createUserInfoButton(style);
     if (!button) return;
-    const remove = () => {
-      if (this.userInfoButtonMap.get(key)?.button === button) this.clearButton(key);
-    };
     const func = async ({ errMsg }: { errMsg: string }) => {
       if (!errMsg.includes("ok")) {
         onFail?.();
@@ -73,15 +78,14 @@ class HostAuth {
       }
     };
     button.onTap(func);
-    this.userInfoButtonMap.set(key, { button, func });
+    place.laid = { button, func };
   }
 
   clearButton(key = ""): void {
-    const laid = this.userInfoButtonMap.get(key);
-    if (!laid) return;
+    const laid = this.userInfoButtonMap.get(key)?.laid;
     this.userInfoButtonMap.delete(key);
-    laid.button.offTap(laid.func);
-    laid.button.destroy();
+    laid?.button.offTap(laid.func);
+    laid?.button.destroy();
   }
 
   async checkAuthAddFriend(callback?: (granted: boolean) => void): Promise<void> {

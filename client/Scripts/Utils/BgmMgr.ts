@@ -45,8 +45,9 @@ export class BgmMgr {
   static resumeBgm(): void {
     const { currentBgm } = this;
     if (!currentBgm?.clip.valid) console.error("resume bgm failed: ", !!currentBgm);
+    else if (!this.checkBgmSetting(currentBgm.url)) return;
     else if (music.clip === currentBgm.clip) music.resume();
-    else if (this.checkBgmSetting(currentBgm.url)) music.play(currentBgm.clip);
+    else music.play(currentBgm.clip);
   }
 
   static checkBgmSetting(url: string): boolean {

@@ -16,7 +16,7 @@ import { showGift } from "./overlay/gifts";
 import { showPrefab } from "./overlay/prefabs";
 import { Util } from "./Util";
 
-/** Drawing orders under the scene's Canvas; views stand at 10 and 100. */
+/** Drawing orders in the scene; views stand at 10 and 100. */
 const ORDER = { toast: 1001, overlay: 1000, hint: 998 };
 
 /**
@@ -25,8 +25,6 @@ const ORDER = { toast: 1001, overlay: 1000, hint: 998 };
  */
 @component("UIUtil")
 export class UIUtil extends Component {
-  static instance: UIUtil | null = null;
-
   toastPrefab!: Prefab<Toast>;
   loadingPrefab!: Pick<Prefab, "create">;
   noNetworkPrefab!: Pick<Prefab, "create">;
@@ -45,7 +43,6 @@ export class UIUtil extends Component {
   }
 
   override onLoad(): void {
-    UIUtil.instance = this;
     provide("uiUtil", this);
   }
 
@@ -57,10 +54,9 @@ export class UIUtil extends Component {
   appendToScene(what: Pick<Prefab | PrefabAsset, "create"> | Node, order: number): Node | null {
     try {
       const node = "create" in what ? what.create() : what;
-      const canvas = stage.scene?.name === "Canvas" ? stage.scene : stage.scene?.find("Canvas");
-      if (!canvas) throw new Error("No Canvas in this scene");
+      if (!stage.scene) throw new Error("There is no scene yet");
       node.zIndex = order;
-      canvas.append(node);
+      stage.scene.append(node);
       return node;
     } catch (error) {
       console.error("appendToScene error", error);
@@ -105,12 +101,10 @@ export class UIUtil extends Component {
    * up takes its place: both get the one answer.
    */
   showConfirm({ parent, ...options }: ConfirmOptions & { parent?: Node }): Promise<boolean | null> {
-    if (!this.confirmNode?.valid) {
-      this.confirmNode = this.confirmPrefab.create();
-      if (parent?.valid) parent.append(this.confirmNode);
-      else this.appendToScene(this.confirmNode, ORDER.overlay);
-    }
+    if (!this.confirmNode?.valid) this.confirmNode = this.confirmPrefab.create();
     const node = this.confirmNode;
+    if (!node.parent && parent?.valid) parent.append(node);
+    else if (!node.parent) this.appendToScene(node, ORDER.overlay);
     node.get(Confirm)!.init(options);
     return new Promise((resolve) => {
       const answer = (value: boolean) => () => {
@@ -241,11 +235,11 @@ export class UIUtil extends Component {
     if (isPaymentPlatform && !isIOSSystem) services.uiManager.open(UI.Store, { tab: "Resource" });
   }
 
-  /** The chosen text and a function that closes the sheet; rejects when the player changes his mind. */
+  /** The chosen text and a function that closes the sheet. Nothing follows when the player changes his mind. */
   showActionSheet(options: string[]): Promise<[choice: string, close: () => void]> {
-    return new Promise((resolve, reject) => {
+    return new Promise((resolve) => {
       const onSelect = (choice: string, close: () => void) => resolve([choice, close]);
-      services.uiManager.open(UI.ActionSheet, { options, onSelect, onCancel: reject });
+      services.uiManager.open(UI.ActionSheet, { options, onSelect });
     });
   }
 }

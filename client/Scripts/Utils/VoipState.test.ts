@@ -67,8 +67,8 @@ test("voice goes and comes back with the app, and ends with the sign-in", async 
   };
   for (const step of entrySteps.hidden) step();
   expect(state.isMicOn).toBe(false);
-  expect(await show(false)).toEqual([false, true, true]);
   provide("partyStore", { rid: 7, isForbidSpeak: true } as Services["partyStore"]);
+  expect(await show(false)).toEqual([false, true, true]);
   expect(await show(true)).toEqual([true, true, false]);
   provide("partyStore", { rid: 7, isForbidSpeak: false } as Services["partyStore"]);
   expect(await show(true)).toEqual([true, false, false]);

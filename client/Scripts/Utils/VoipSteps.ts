@@ -35,10 +35,7 @@ zozSocket.signOutSteps.push(() => voip.exitRoom(voip.getCurrentRid()));
 function refreshVoipDisableState(enabled: boolean): void {
   const rid = voip.getCurrentRid();
   if (!rid) return;
-  const isSilenced =
-    getVoipSceneFromVoipRid(rid) === VoipScene.Party &&
-    "partyStore" in services &&
-    services.partyStore.isForbidSpeak;
+  const isSilenced = getVoipSceneFromVoipRid(rid) === VoipScene.Party && services.partyStore.isForbidSpeak;
   if (enabled && !isSilenced) voip.micEnable(rid);
   else voip.micDisabled(rid);
   if (enabled) voip.earEnable(rid);

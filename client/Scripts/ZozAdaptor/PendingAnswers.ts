@@ -26,6 +26,7 @@ export class PendingAnswers {
   settle(answer: SocketAnswer): void {
     const request = this.waiting.get(answer.seq);
     if (!request) return;
+    this.waiting.delete(answer.seq);
     clearTimeout(request.timer);
     if (answer.code === 200) request.resolve(answer);
     else request.reject(answer);

@@ -27,7 +27,7 @@ type Reactions = { [Name in MessageName]?: (push: SocketAnswer<Name>) => unknown
 const reactions: Reactions = {
   "kmatch.PushMatchSuccess": ({ body }) => {
     TeamStore.update({ teamState: kmatch.TeamState.Gaming });
-    enterGame(body);
+    return enterGame(body);
   },
   "kmatch.PushStartGame": ({ body }) => enterGame(body),
   "cgame.PushGameAction": ({ body }) => passGameAction(body.data as unknown as GameAction | undefined),

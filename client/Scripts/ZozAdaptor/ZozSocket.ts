@@ -157,14 +157,16 @@ export class ZozSocket extends MatchRequests {
     clearTimeout(this.heartbeatTimer);
     const { socket } = this;
     this.heartbeatTimer = setTimeout(async () => {
+      let failures = 0;
       try {
         await this.reqHeartBeat();
         if (this.zozHeartBeatOpen) await this.reqZozHeartBeat();
-        this.currentRetryCount = 0;
       } catch {
-        this.currentRetryCount++;
+        failures = this.currentRetryCount + 1;
       }
+      // A newer connection has a heartbeat of its own.
       if (this.socket !== socket) return;
+      this.currentRetryCount = failures;
       if (this.currentRetryCount >= MAX_RETRY_COUNT) this.connect();
       else this.heartbeat(interval);
     }, interval);

@@ -113,6 +113,10 @@ export default prefab(
       <WidgetCanvas right={24} bottom={BAR_HEIGHT + 30} />
     </PictureButton>
 
+    {/* Shows beneath the tab bar where that makes room for the device's home bar. */}
+    <Picture name="floor" frame="Home|Texture/Tab/bar" sliced size={[750, BAR_HEIGHT]}>
+      <WidgetCanvas left={0} right={0} bottom={0} />
+    </Picture>
     <Picture ref={$.tabBar} name="TabBar" frame="Home|Texture/Tab/bar" sliced size={[750, BAR_HEIGHT]}>
       <WidgetCanvas left={0} right={0} bottom={0} />
       <Picture

@@ -3,7 +3,7 @@ import { services } from "client/FirstScene/scripts/services";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { BetLevel, GamePlayType, MatchType } from "client/Scripts/Service/Constant";
-import { DisplayNames } from "client/Scripts/Service/DisplayNames";
+import { ReportNames } from "client/Scripts/Service/DisplayNames";
 import { GAME_RATE_COIN } from "client/Scripts/Service/GameConfig";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
@@ -23,18 +23,18 @@ export const CASUAL_STAKE = BetLevel.Level2;
 export class ModeNew extends UIView {
   @noRepeat()
   async onTouchEnterAngry(): Promise<void> {
-    track(DisplayNames.Angry);
+    track(ReportNames.Angry);
     if ((Account.getCoin() ?? 0) < GAME_RATE_COIN[CASUAL_STAKE]!) return tooFewCoins();
     await createTeam(GamePlayType.Angry, MatchType.Single, CASUAL_STAKE);
   }
 
   onTouchEnterDiziVive(): void {
-    track(DisplayNames.DiziVive);
+    track(ReportNames.DiziVive);
     enterLobby(tmproom.RoomType.DiziVive, StorageType.VEzevModeGuidePopup, UI.VEzevGuidePopup);
   }
 
   onTouchEnterRodUro(): void {
-    track(DisplayNames.RodUro);
+    track(ReportNames.RodUro);
     enterLobby(tmproom.RoomType.RodUro, StorageType.RodUroModeGuidePopup, UI.RodUroGuidePopup);
   }
 

@@ -153,7 +153,7 @@ test("the lobby shows since when the player waits, and leads into the room that 
   expect(lobby.labTime.text).toMatch(/01:0[56]/);
   ZozEmitter.emit("tmproom.PushMatchSuccess", { body: { rid: 7 } });
   expect(lobby.labUnmatch.active).toBe(false);
-  expect(did).toEqual(['open Party {"rid":7,"source":"剪线谜局休闲模式"}']);
+  expect(did).toEqual(['open Party {"rid":7,"source":"vuv休闲模式"}']);
 });
 
 test("leaving the lobby ends the search, if there is one, and closes in any case", async () => {

@@ -8,7 +8,7 @@ import { Api } from "client/Scripts/Service/Api";
 import { ApiFriend } from "client/Scripts/Service/ApiFriend";
 import { GamePlayType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
-import { DisplayNames } from "client/Scripts/Service/DisplayNames";
+import { ReportNames } from "client/Scripts/Service/DisplayNames";
 import { Account } from "client/Scripts/Store/Account";
 import { StorageStore } from "client/Scripts/Store/StorageStore";
 import { UI } from "client/Scripts/UI2/UIOptions";
@@ -88,7 +88,7 @@ export class Home extends BaseTab {
         track("挑战赛");
         return this.uiOpen(UI.ChallengeListAlert);
       case HomeMode.ZadoMode:
-        track(DisplayNames.Diru);
+        track(ReportNames.Diru);
         return void uiManager.open(UI.Mode, { type: GamePlayType.Diru });
       case HomeMode.AngryMode:
         track("休闲模式");
@@ -158,7 +158,7 @@ export class Home extends BaseTab {
   }
 
   onClickBattlePass(): void {
-    track(DisplayNames.battlePass);
+    track(ReportNames.battlePass);
     services.uiManager.open(UI.BattlePassView);
   }
 

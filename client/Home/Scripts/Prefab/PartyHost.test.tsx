@@ -31,7 +31,7 @@ function show(page: number) {
 provide("partyStore", {
   partyList,
   loadPartyList: load,
-  refreshPartyList: () => load(1),
+  refreshPartyList: async () => void (await load(1)),
 } as Partial<Services["partyStore"]> as Services["partyStore"]);
 
 let view: ScrollView;

@@ -5,6 +5,7 @@ import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { Auth } from "client/Scripts/Utils/Auth";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Util } from "client/Scripts/Utils/Util";
 import { homeSequence } from "../homeSequence";
@@ -33,7 +34,7 @@ export async function updateNoviceTaskInfo(): Promise<{ have_pop_window?: boolea
 
 /** The check-in notes the day on which it was opened. */
 async function isCheckInDue(): Promise<boolean> {
-  if (!("auth" in services) || !(await services.auth.isAuth("userInfo"))) return false;
+  if (!(await Auth.isAuth("userInfo"))) return false;
   const isToday = StorageUtil.getItem(StorageType.CheckInDate) === Util.getDateString();
   return !isToday && services.uiManager.isTopUI(UI.TabRoot);
 }

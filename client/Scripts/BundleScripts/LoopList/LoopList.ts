@@ -37,8 +37,8 @@ export class LoopList<T = unknown> extends RecycledList {
   }
 
   /**
-   * Elements that carry a `size` of their own get that much room, the others the given one. Rows whose element
-   * is still the same object are not drawn again.
+   * Elements that carry a `size` of their own get that much room, the others the given one. Rows in view whose
+   * element is still the same object are not drawn again.
    */
   initData(data: readonly T[], prefab: RowTemplate, size: Size): void {
     const { width, height } = size;
@@ -65,12 +65,12 @@ export class LoopList<T = unknown> extends RecycledList {
     this.scrollToRow(index, seconds);
   }
 
-  protected render(row: Node, index: number): void {
+  protected render(row: Node, index: number, comes: boolean): void {
     const cell = row.get(ItemCell)!;
     const data = this.data[index]!;
     const { width, height } = (data as { size?: Size }).size ?? this.size;
     row.resize(width, height);
-    if (cell.data === data) return;
+    if (!comes && cell.data === data) return;
     cell.data = data;
     cell.view.get(ShowNode)?.initShow(data);
   }

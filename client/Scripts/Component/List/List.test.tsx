@@ -103,6 +103,22 @@ test("ten thousand rows need no more nodes than fit the window, and the same cou
   expect(TestRow.rows.length).toBeLessThan(8);
 });
 
+test("a row that comes back into view shows what its data have become meanwhile", async () => {
+  const page = open(numbers(20));
+  const goTo = async (y: number) => {
+    page.list.scrollView!.scrollTo({ y });
+    await advance(50);
+  };
+  await goTo(50);
+  // Now there is a node more than the window needs.
+  page.list.node.height = 300;
+  await goTo(0);
+  page.drawn = [];
+  await goTo(100);
+  await goTo(0);
+  expect(page.drawn).toEqual([4, 0]);
+});
+
 test("rows of any height: what is in view stays there, and a jump finds its row", async () => {
   const data = Array.from({ length: 300 }, (_, index) => 60 + ((index * 37) % 90));
   const page = open(data);

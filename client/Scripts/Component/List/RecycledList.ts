@@ -13,7 +13,8 @@ export abstract class RecycledList extends Component {
   private recycler_: Recycler | null = null;
   private readonly removals = new Removals();
 
-  protected abstract render(row: Node, index: number): unknown;
+  /** `comes` is false for a row that has been in view all along. */
+  protected abstract render(row: Node, index: number, comes: boolean): unknown;
   /** Asked once; it is taken out of the content if it lies there. */
   protected template(_content: Node): RowTemplate | null {
     return null;
@@ -64,7 +65,7 @@ export abstract class RecycledList extends Component {
     this.scrollView ??= this.node.get(ScrollView);
     const content = this.scrollView?.content;
     if (!content) throw new Error(`${this.className} needs a ScrollView with a content`);
-    const render = (row: Node, index: number) => this.render(row, index);
+    const render = (row: Node, index: number, comes: boolean) => this.render(row, index, comes);
     const gone = (index: number) => this.removals.gone(index);
     this.recycler_ = new Recycler(this.scrollView!, content, render, gone);
     this.recycler_.rows.template = this.template(content);

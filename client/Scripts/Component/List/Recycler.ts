@@ -1,13 +1,13 @@
 import { clamp, guarded, Layout, stage, type Node, type ScrollView } from "engine";
 import { Lines } from "./Lines";
-import { RowNodes, type Row } from "./RowNodes";
+import { NOT_DRAWN, RowNodes, type Row } from "./RowNodes";
 import { ScrollAxis } from "./ScrollAxis";
 
 /**
- * Shows any number of rows with as many nodes as fill the window of a scroll view. A row that has left the
- * window stays as it is until its node is needed for another one. Direction, columns, gaps and margins are those
- * of the content's layout. Rows may differ in length and change it at any time: what the player looks at stays
- * where it is. Other children of the content stand in front of the rows.
+ * Shows any number of rows with as many nodes as fill the window of a scroll view: the node of a row that has left
+ * it is kept for another one. A row is drawn whenever it comes into the window. Direction, columns, gaps and
+ * margins are those of the content's layout. Rows may differ in length and change it at any time: what the player
+ * looks at stays where it is. Other children of the content stand in front of the rows.
  */
 export class Recycler {
   count = 0;
@@ -29,7 +29,8 @@ export class Recycler {
   constructor(
     scrollView: ScrollView,
     readonly content: Node,
-    private readonly render: (row: Node, index: number) => unknown,
+    /** `comes` is false for a row that has been in view all along. */
+    private readonly render: (row: Node, index: number, comes: boolean) => unknown,
     /** How far a row that is being taken away is gone, from 0 to 1. */
     private readonly gone: (index: number) => number,
   ) {
@@ -60,6 +61,7 @@ export class Recycler {
       const [nextFirst, nextLast] = this.range();
       more = nextFirst < first || nextLast > last;
     }
+    this.forgetHidden();
     this.place();
     this.busy = false;
     // The handler of a row may have loaded more.
@@ -145,11 +147,18 @@ export class Recycler {
   }
 
   private draw(index: number, row: Row): void {
+    const comes = row.version === NOT_DRAWN;
     row.version = this.version;
     guarded(
       () => `row ${index} of ${this.content.path}`,
-      () => this.render(row.node, index),
+      () => this.render(row.node, index, comes),
     );
+  }
+
+  /** The data of rows out of view may change without a word. */
+  private forgetHidden(): void {
+    const [first, last] = this.range();
+    for (const [index, row] of this.rows.entries) if (index < first || index > last) row.version = NOT_DRAWN;
   }
 
   /** The first row in view that was there before: what comes in front of it must not push it away. */

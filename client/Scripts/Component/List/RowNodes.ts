@@ -9,6 +9,9 @@ export interface Row {
   version: number;
 }
 
+/** The version of a row that has yet to be drawn. */
+export const NOT_DRAWN = -1;
+
 interface Reused extends Component {
   unuse?(): void;
   reuse?(): void;
@@ -71,7 +74,7 @@ export class RowNodes {
     if (!node && this.mayMake()) node = this.make();
     if (!node) return null;
     if (node.parent !== this.content) this.content.append(node);
-    const row = { node, version: -1 };
+    const row = { node, version: NOT_DRAWN };
     this.shown.set(index, row);
     return row;
   }

@@ -113,7 +113,7 @@ test("one speaker a second is marked", async () => {
   await advance(900);
   speak({ 9: 50 });
   await advance(100);
-  speak({ 9: 60 });
+  tell({ code: "REMOTE_AUDIO_VOLUME_UPDATE", data: { userID: "9", volume: 60 } });
   expect(uploadSpeakerChange.mock.calls).toEqual([
     [{ speakerUid: 8, volume: 30 }],
     [{ speakerUid: 9, volume: 60 }],

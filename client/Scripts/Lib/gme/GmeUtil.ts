@@ -164,10 +164,10 @@ export class GmeUtil extends Events {
   }
 
   private handleGMEEvent(event: VoiceEvent): void {
-    const { code: name, data: { code, message, userID, userVolumes = {} } = {} } = event;
+    const { code: name, data: { code, message, userID, volume, userVolumes } = {} } = event;
     if (name === "REMOTE_AUDIO_VOLUME_UPDATE") {
-      for (const [uid, volume] of Object.entries(userVolumes)) {
-        if (volume && Number(uid)) this.uploadSpeakerChange(Number(uid), volume);
+      for (const [uid, loudness] of Object.entries({ [userID ?? ""]: volume, ...userVolumes })) {
+        if (loudness && Number(uid)) this.uploadSpeakerChange(Number(uid), loudness);
       }
       return;
     }

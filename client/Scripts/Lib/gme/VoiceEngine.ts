@@ -24,7 +24,8 @@ export interface VoiceEvent {
     message?: string;
     /** Whom it is about. */
     userID?: string;
-    /** By user, when somebody speaks. */
+    /** How loud that user speaks. Some services tell it of all at once, by user. */
+    volume?: number;
     userVolumes?: Record<string, number>;
   };
 }

@@ -1,4 +1,5 @@
-import { gameEvents, host } from "engine";
+import { gameEvents, host, stage } from "engine";
+import { describeError } from "client/FirstScene/scripts/LoginTracker";
 import { services } from "client/FirstScene/scripts/services";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { AdType } from "client/Scripts/Service/Constant";
@@ -40,6 +41,12 @@ export class Web extends PlatformBase {
     return { top: 8, bottom: 40, left: 278, right: 365, width: 87, height: 32 };
   }
 
+  /** Phones may give the page the whole screen. */
+  override getBottomSafeAreaHeight(): number {
+    const homeBar = getComputedStyle(document.documentElement).getPropertyValue("--home-bar");
+    return (Number.parseFloat(homeBar) || 0) * (stage.size.width / innerWidth);
+  }
+
   relaunch(): void {
     host().restart();
   }
@@ -66,6 +73,7 @@ export class Web extends PlatformBase {
 
   onError(listener: (message: string) => void): void {
     window.onerror = (message) => listener(String(message));
+    window.onunhandledrejection = ({ reason }) => listener(describeError(reason));
   }
 
   onNetworkStatusChange(listener: (status: { isConnected: boolean }) => void): void {

@@ -16,10 +16,7 @@ export async function loginPreview(): Promise<LoginResult> {
   const uid = previewUid();
   services.account.setUid(uid);
   const [error, answer] = await Api.testGenerateSid({ uid });
-  if (error) {
-    const { message, code } = error;
-    return [{ message, code, stage: "api.testGenerateSid" }, null];
-  }
+  if (error) return [Object.assign(error, { stage: "api.testGenerateSid" }), null];
   // The local server takes one token for both.
   return [null, { uid, sid: MockAccount[uid] ?? answer.sid, sid_new: answer.sid }];
 }

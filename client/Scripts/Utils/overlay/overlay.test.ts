@@ -185,7 +185,9 @@ test("lines cross the screen in their rows and end; a gift that nobody knows has
   await uiUtil.showReceiveGiftDanmu(giftLine);
   expect(stage.scene!.all(Danmu)).toEqual([]);
   for (const position of [3, 5]) uiUtil.showGroupDanmu({ uid: 1, msg: "hi", position }, 100);
-  await advance(1200);
+  await advance(50);
+  expect(stage.scene!.all(Danmu).map(({ node }) => node.x)).toEqual(Array(2).fill(stage.size.width / 2));
+  await advance(1150);
   const [low, high] = stage.scene!.all(Danmu);
   expect(high!.node.y - low!.node.y).toBe(120);
   expect(low!.node.x).toBeLessThan(stage.size.width / 2);

@@ -1,3 +1,4 @@
+import type { Label } from "engine";
 import { CardType } from "client/Scripts/Service/Constant";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import { services } from "client/FirstScene/scripts/services";
@@ -48,6 +49,11 @@ export function strBreak(text: string | null | undefined, n: number): string[] {
     width = 0;
   }
   return lines;
+}
+
+/** The lines in which a label would show a text at that width; breaks in the text stay. */
+export function safeStrBreak(text: string, maxWidth: number, label: Label | null | undefined): string[] {
+  return label?.linesOf(text, maxWidth) ?? [];
 }
 
 /** Blanks out what the server's chat does not take, emoji among it. */

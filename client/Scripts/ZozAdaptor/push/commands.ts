@@ -44,9 +44,9 @@ const reactions: { [type in connector.CmdType]?: (data: Data) => unknown } = {
   },
 };
 
-export function handlerCommCmdPush({ body }: SocketAnswer<"connector.PushCommCmd">): void {
+export function handlerCommCmdPush({ body }: SocketAnswer<"connector.PushCommCmd">): unknown {
   const data = parsed<Data>(body.pushData);
-  if (data) reactions[body.cmdType as connector.CmdType]?.(data);
+  return data && reactions[body.cmdType as connector.CmdType]?.(data);
 }
 
 /** Out of everything, and back to a Loading scene that leads nowhere. */
@@ -62,6 +62,6 @@ async function ban(msg: string): Promise<void> {
     parent: overlay.node,
   });
   for (const step of zozSocket.signOutSteps) step();
-  zozSocket.rid = 0;
+  services.partyStore.setRoomInfo({ rid: 0 });
   runScene(await loadScene("Loading", undefined, "LoadScene"));
 }

@@ -66,8 +66,7 @@ export async function onGift(gift: connector.PushSendGift): Promise<void> {
   }
   if (!withOwnGifts.includes(AppContext.scene)) uiUtil.showReceiveGiftDanmu(lineOf(gift));
   // Who sits in a party and looks at another screen is left in peace.
-  const inParty = "partyStore" in services && services.partyStore.rid > 0;
-  if (!inParty || AppContext.isPartyScene) uiUtil.showGiftAnimation(gift.giftId, 1);
+  if (!services.partyStore.rid || AppContext.isPartyScene) uiUtil.showGiftAnimation(gift.giftId, 1);
 }
 
 function lineOf(gift: connector.PushSendGift): GiftLine {

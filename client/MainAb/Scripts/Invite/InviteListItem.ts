@@ -1,0 +1,69 @@
+import { Button, component, Component, type Label, type Sprite } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { VipNickName } from "client/Scripts/Component/VipNickName";
+import { FriendState } from "client/Scripts/Service/Constant";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { Util } from "client/Scripts/Utils/Util";
+import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
+
+const DIMMED = 122;
+
+export interface Invitee extends Partial<UserInfo> {
+  uid: number;
+  status: FriendState;
+}
+
+/** Somebody to bring into the team. */
+@component("InviteListItem")
+export class InviteListItem extends Component {
+  avatar!: AvatarComp;
+  nickname!: Label;
+  levelLabel!: Label;
+  medalSprite!: Sprite;
+  stateSprite!: Sprite;
+  inviteButton!: Button;
+  inviteLabel!: Label;
+  private uid = 0;
+
+  init({ data }: { data: Invitee }): void {
+    const { uid, nickname, vip_level, level, status, group_mmr } = data;
+    this.uid = uid;
+    this.avatar.init(data);
+    VipNickName.of(this.nickname).setNickName(Util.strClamp(nickname, 6), vip_level);
+    this.levelLabel.text = `${level ?? 0}级`;
+    if (group_mmr) {
+      AssetUtil.setSpriteFrame(this.medalSprite, `Texture/Level/medal_${group_mmr.mmr}`, "Common");
+    }
+    AssetUtil.setSpriteFrame(this.stateSprite, `Texture/Invite/state_${status}`, "Main");
+    this.inviteLabel.text = "邀请";
+    this.enableInvite(status !== FriendState.Offline && status !== FriendState.InGame);
+  }
+
+  private enableInvite(on: boolean): void {
+    this.inviteButton.interactable = on;
+    this.inviteButton.node.opacity = on ? 255 : DIMMED;
+  }
+
+  onUserInfoClick(): void {
+    if (this.uid) services.uiUtil.showUserInfo(this.uid);
+  }
+
+  /** The row may show somebody else by the time of the answer. */
+  async onInvite(): Promise<void> {
+    const { uid } = this;
+    if (!uid) return;
+    try {
+      await zozSocket.inviteFriend(TeamStore.teamInfo.tid, uid);
+    } catch (refusal) {
+      services.uiManager.toast((refusal as SocketAnswer).desc);
+      return;
+    }
+    if (!this.valid || uid !== this.uid) return;
+    this.enableInvite(false);
+    this.inviteLabel.text = "已邀请";
+  }
+}

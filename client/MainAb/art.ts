@@ -1,0 +1,11 @@
+import * as kit from "tools/art/kit";
+
+/** Whether a friend has time, by the number that the server gives it. */
+const state = (text: string, color: kit.Color) =>
+  kit.stack(kit.pill(color, 92, 40), kit.at(0, 1, kit.words(text, 21, "#fff", 2.5)));
+
+export default {
+  "Texture/Invite/state_0": state("离线", "grey"),
+  "Texture/Invite/state_1": state("在线", "green"),
+  "Texture/Invite/state_2": state("游戏中", "blue"),
+} satisfies kit.Art;

@@ -1,0 +1,39 @@
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { signInAtServer } from "client/testing";
+import { provide, services, type Services } from "client/FirstScene/scripts/services";
+import { Api } from "client/Scripts/Service/Api";
+import { Account } from "client/Scripts/Store/Account";
+import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import type { GameServer } from "server/index";
+import { handleInviteReward, login } from "./signIn";
+
+const UID = 10_000_001;
+let server: GameServer;
+
+beforeAll(async () => {
+  vi.spyOn(console, "log").mockReturnValue();
+  server = await signInAtServer(UID);
+  provide("uiUtil", {} as Services["uiUtil"]);
+});
+afterAll(() => server.close());
+
+function provideHost(host: object): void {
+  provide("platform", { ...services.platform, ...host } as Services["platform"]);
+}
+
+test("a host that never tells its permissions does not keep the player out", async () => {
+  const signedIn = Account.getAuthInfo();
+  vi.spyOn(ConfigStore, "updateConfigInfo").mockResolvedValue();
+  provideHost({ login: async () => [null, signedIn], getSetting: () => new Promise(() => {}) });
+  await login();
+  expect(Account.getUserInfo().uid).toBe(UID);
+});
+
+test("only another player is rewarded for an invitation", () => {
+  const report = vi.spyOn(Api, "postDailyTaskShare").mockResolvedValue([null, {}]);
+  for (const inviter of [String(UID), "nobody", undefined, "10000002"]) {
+    provideHost({ launchOptions: { scene: 1, query: { inviter } } });
+    handleInviteReward();
+  }
+  expect(report.mock.calls).toEqual([[10_000_002]]);
+});

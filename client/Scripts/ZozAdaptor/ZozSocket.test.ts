@@ -1,0 +1,139 @@
+import "engine/testing";
+import { beforeEach, expect, test, vi } from "vitest";
+import { installHost } from "engine/host";
+import { plainHost } from "engine/plainHost";
+import { provide, type Services } from "client/FirstScene/scripts/services";
+import { decode, encode } from "client/Scripts/Service/protobuf";
+import { NetStateEvents, ZozEmitter } from "./ZozEmitter";
+import { ZozSocket } from "./ZozSocket";
+
+/** A connection whose far end is the test. */
+class Line {
+  readyState = 0;
+  onopen = () => {};
+  onmessage = (_event: { data: Uint8Array }) => {};
+  onclose = (_event: object) => {};
+  readonly asked: { seq: number; action: string }[] = [];
+
+  constructor(readonly address: string) {
+    lines.push(this);
+  }
+
+  open(): void {
+    this.readyState = 1;
+    this.onopen();
+  }
+
+  send(frame: Uint8Array): void {
+    this.asked.push(decode("connector.ReqBody", frame));
+  }
+
+  /** The request of that number, or the latest one. */
+  answer({ code = 200, desc = "", seq = this.asked.at(-1)!.seq } = {}): Promise<unknown> {
+    const { action } = this.asked.find((request) => request.seq === seq)!;
+    this.onmessage({ data: encode("connector.RspBody", { seq, code, desc, action, dataType: "rsp" }) });
+    return vi.advanceTimersByTimeAsync(0);
+  }
+
+  close(): void {
+    this.readyState = 3;
+  }
+
+  die(): void {
+    this.close();
+    this.onclose({ code: 1006, reason: "" });
+  }
+}
+
+let lines: Line[];
+let socket: ZozSocket;
+const heard: string[] = [];
+const platform = { relaunch: vi.fn() };
+const uiUtil = { showConfirm: vi.fn(async () => true) };
+
+installHost({ ...plainHost, openSocket: (address) => new Line(address) as unknown as WebSocket });
+provide("account", { getAuthInfo: () => ({ uid: 7, sid: "", sid_new: "SECRET" }) } as Services["account"]);
+provide("platform", platform as unknown as Services["platform"]);
+provide("uiUtil", uiUtil as unknown as Services["uiUtil"]);
+for (const name of [NetStateEvents.Disconnect, NetStateEvents.ReconnectSuccess]) {
+  ZozEmitter.on(name, () => heard.push(name));
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(console, "log").mockReturnValue();
+  vi.stubGlobal("fetch", async () => new Response());
+  lines = [];
+  heard.length = 0;
+  socket = new ZozSocket();
+  socket.wsHostList = ["ws://one", "ws://two"];
+});
+
+async function bound(): Promise<Line> {
+  const connected = socket.connect();
+  lines.at(-1)!.open();
+  await lines.at(-1)!.answer();
+  await connected;
+  return lines.at(-1)!;
+}
+
+test("each host is tried three times, until one binds the player", async () => {
+  const connected = vi.fn();
+  socket.connect().then(connected);
+  await vi.advanceTimersByTimeAsync(6 * 3000);
+  expect(lines.map(({ address }) => address.slice(5))).toEqual("one one one two two two one".split(" "));
+  // One that opens and refuses for now is as good as none.
+  lines.at(-1)!.open();
+  await lines.at(-1)!.answer({ code: 500 });
+  expect(connected).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(3000);
+  lines.at(-1)!.open();
+  await lines.at(-1)!.answer();
+  expect(connected).toHaveBeenCalledOnce();
+  expect(heard).toEqual(["reconnect_success"]);
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(lines).toHaveLength(8);
+});
+
+test("a connection that died is replaced after three heartbeats, and counts its requests anew", async () => {
+  const first = await bound();
+  await vi.advanceTimersByTimeAsync(3000);
+  await first.answer();
+  first.die();
+  await vi.advanceTimersByTimeAsync(8999);
+  expect(lines).toHaveLength(1);
+  await vi.advanceTimersByTimeAsync(1);
+  lines[1]!.open();
+  await lines[1]!.answer();
+  expect(lines[1]!.asked.map(({ seq }) => seq)).toEqual([1]);
+  expect(heard).toEqual(["reconnect_success", "disconnect", "reconnect_success"]);
+});
+
+test("answers find their requests in any order; a refusal, silence and a dead line reject alike", async () => {
+  const line = await bound();
+  const requests = [socket.startMatch(1), socket.startMatch(2), socket.startMatch(3)];
+  const outcomes = Promise.allSettled(requests);
+  await line.answer({ seq: 3, code: 400, desc: "金币不足" });
+  await line.answer({ seq: 2 });
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(await outcomes).toMatchObject([
+    { value: { seq: 2 } },
+    { reason: { code: 400, desc: "金币不足" } },
+    { reason: { code: 500, desc: "连接超时" } },
+  ]);
+  line.close();
+  await expect(socket.startMatch(4)).rejects.toEqual({ code: 500, desc: "连接中断" });
+});
+
+test("a sign-in that is no longer valid ends in a new start", async () => {
+  const signedOut = vi.fn();
+  socket.signOutSteps.push(signedOut);
+  const refused = expect(socket.connect()).rejects.toThrow("socket bind user failed");
+  lines[0]!.open();
+  await lines[0]!.answer({ code: 401, desc: "登录已失效" });
+  await refused;
+  expect(uiUtil.showConfirm).toHaveBeenCalledWith(expect.objectContaining({ desc: "登录已失效" }));
+  expect([signedOut, platform.relaunch].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(lines).toHaveLength(1);
+});
