@@ -1,0 +1,83 @@
+import { expect, test } from "vitest";
+import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import { kmatch } from "client/Scripts/Service/protobuf";
+import { Teams } from "server/teams";
+import type { GamePage } from "./gamePage";
+import { game, openPage } from "./harness";
+
+const VIEWS = "Canvas/BaseLayer";
+const MODE = `${VIEWS}/TabRoot/TabContent/Home/New ScrollView/content/own/ModeZado`;
+const LOBBY = `${VIEWS}/Match`;
+const START = `${LOBBY}/footer/operation/start`;
+const ROOM = `${VIEWS}/Room`;
+const ALERTS = "Canvas/PopupLayer";
+/** A table for teams, and its way out. */
+const SIX = "Canvas/table/content/six/seat5";
+const FIVE = "Canvas/table/content/five/seat0";
+const LEAVE = "Canvas/table/header/back";
+
+const teams = game.world.part(Teams);
+const { Default, Matching } = kmatch.TeamState;
+
+async function signIn(uid: number, landmark = MODE): Promise<GamePage> {
+  const page = await openPage({ query: { uid }, patience: 45_000 });
+  await page.appears(landmark);
+  await page.disappears("Transition");
+  return page;
+}
+
+test("two players choose a mode, gather, play and come home", { timeout: 150_000 }, async () => {
+  const [host, guest] = await Promise.all([signIn(10_000_031), signIn(10_000_032)]);
+  await host.tap(MODE);
+  await host.tap(`${VIEWS}/Mode/content/modes/mode2v2/Content/stake2`);
+  await host.tap(`${LOBBY}/content/seats/group/seat1/empty`);
+  await host.tap(`${ALERTS}/InviteAlert/panel/well/people/content/row/invite`);
+  await guest.tap(`${ALERTS}/InviteJoinAlert/panel/agree`);
+  await guest.appears(`${LOBBY}/footer/operation/waiting`);
+  await host.tap(`${ALERTS}/InviteAlert/panel/close`);
+  await host.disappears(`${LOBBY}/content/seats/group/seat1/empty`);
+
+  await host.tap(START);
+  await Promise.all([host, guest].map((page) => page.appears(`${LOBBY}/footer/matching/clock`)));
+  await Promise.all([host, guest].map((page) => page.appears(SIX)));
+  // The team still stands.
+  await guest.tap(LEAVE);
+  await host.tap(LEAVE);
+  await host.tap(`${LOBBY}/header/back`);
+  await host.appears(MODE);
+  await guest.appears(START);
+});
+
+test("friends meet in a room by its number", { timeout: 120_000 }, async () => {
+  const { tid } = teams.create(10_000_033, GamePlayType.Diru, MatchType.SingleRoom, 0);
+  const [host, guest] = await Promise.all([signIn(10_000_033, `${ROOM}/content`), signIn(10_000_034)]);
+  await guest.page.evaluate(
+    `client.find("Canvas").get("HomeScene").invokeCurTabCompMethod("uiOpen", "JoinRoomAlert")`,
+  );
+  for (const digit of String(tid)) await guest.tap(`${ALERTS}/JoinRoomAlert/panel/key${digit}`);
+  await guest.tap(`${ALERTS}/JoinRoomAlert/panel/join`);
+  await guest.tap(`${ROOM}/footer/ready`);
+  await host.appears(`${ROOM}/content/seats/single/seat1/ready`);
+  await host.tap(`${ROOM}/footer/start`);
+  await Promise.all([host, guest].map((page) => page.appears(FIVE)));
+});
+
+test("a player who was cut off ends up where the team is", { timeout: 150_000 }, async () => {
+  const uids = [10_000_035, 10_000_036];
+  const [inLobby, inMatch] = uids.map((uid) => teams.create(uid, GamePlayType.Diru, MatchType.Team, 2));
+  const [left, right] = await Promise.all(uids.map((uid) => signIn(uid, START)));
+
+  game.sockets.cut(uids[0]);
+  teams.join(inLobby!.tid, 10_000_037);
+  await left!.disappears(`${LOBBY}/content/seats/group/seat1/empty`);
+  expect(inLobby!.teamState).toBe(Default);
+
+  await right!.tap(START);
+  await right!.until(async () => inMatch!.teamState === Matching, "the matching to begin");
+  game.sockets.cut(uids[1]);
+  await right!.appears(SIX);
+
+  game.sockets.cut(uids[0]);
+  teams.leave(inLobby!, uids[0]!);
+  await left!.appears(MODE);
+});
