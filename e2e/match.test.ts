@@ -56,10 +56,20 @@ test("friends meet in a room by its number", { timeout: 120_000 }, async () => {
   );
   for (const digit of String(tid)) await guest.tap(`${ALERTS}/JoinRoomAlert/panel/key${digit}`);
   await guest.tap(`${ALERTS}/JoinRoomAlert/panel/join`);
+  const seats = `${ROOM}/content/seats/single`;
+  await guest.tap(`${seats}/seat0/exchange`);
+  await host.tap(`${ALERTS}/ChangeSeatAlert/panel/agree`);
+  await guest.appears(`${seats}/seat1/owner`);
+
   await guest.tap(`${ROOM}/footer/ready`);
-  await host.appears(`${ROOM}/content/seats/single/seat1/ready`);
+  await host.appears(`${seats}/seat0/ready`);
   await host.tap(`${ROOM}/footer/start`);
   await Promise.all([host, guest].map((page) => page.appears(FIVE)));
+  await guest.tap(LEAVE);
+  await host.tap(LEAVE);
+  await guest.appears(`${ROOM}/footer/ready`);
+  await host.tap(`${seats}/seat0/kick`);
+  await guest.appears(MODE);
 });
 
 test("a player who was cut off ends up where the team is", { timeout: 150_000 }, async () => {

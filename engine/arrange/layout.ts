@@ -53,7 +53,11 @@ export class Layout extends Component {
 
   private line(children: readonly Node[]): void {
     const { node } = this;
-    const total = sum(children, (child) => child.width) + this.gapX * Math.max(children.length - 1, 0) + this.left + this.right;
+    const total =
+      sum(children, (child) => child.width) +
+      this.gapX * Math.max(children.length - 1, 0) +
+      this.left +
+      this.right;
     if (this.fitContent) node.width = total;
     this.placeRow(children);
   }

@@ -5,7 +5,11 @@ import { Mark } from "../core/marks";
  * Gives a component class properties that show: another value draws the node again. The class declares them;
  * their first values stand here, once for all instances, since screens are full of these components.
  */
-export function drawn<T extends Component>(type: abstract new () => T, first: Partial<T>): void {
+export function drawn<T extends Component>(
+  type: abstract new () => T,
+  first: Partial<T>,
+  changed = (component: T) => component.node.mark(Mark.content),
+): void {
   for (const [key, value] of Object.entries(first)) {
     const slot = `${key}_`;
     Object.defineProperty(type.prototype, slot, { value, writable: true });
@@ -16,7 +20,7 @@ export function drawn<T extends Component>(type: abstract new () => T, first: Pa
       set(this: Record<string, unknown>, next: unknown) {
         if (this[slot] === next) return;
         this[slot] = next;
-        (this as unknown as T).node.mark(Mark.content);
+        changed(this as unknown as T);
       },
     });
   }

@@ -7,7 +7,7 @@ import {
   baseline,
   naturalLineHeight,
   roomBefore,
-  styling,
+  styled,
   TextBlock,
   type Align,
   type TextContent,
@@ -30,15 +30,15 @@ export class EditBox extends TextBlock {
     ..."kind returnKind began changed ended returned".split(" "),
   ];
 
-  @styling accessor text = "";
-  @styling accessor placeholder = "";
-  @styling accessor placeholderColor = 0xb0a79c;
-  @styling accessor fontSize = 28;
+  declare text: string;
+  declare placeholder: string;
+  declare placeholderColor: number;
+  declare fontSize: number;
   /** 0 takes what suits the font size. */
-  @styling accessor lineHeight = 0;
-  @styling accessor family: FontFamily = "text";
-  @styling accessor align: Align = "left";
-  @styling accessor kind: InputKind = "any";
+  declare lineHeight: number;
+  declare family: FontFamily;
+  declare align: Align;
+  declare kind: InputKind;
   returnKind: ReturnKind = "done";
   /** In characters; 0 sets no limit. */
   maxLength = 0;
@@ -142,6 +142,17 @@ export class EditBox extends TextBlock {
     this.node.emit(event, this);
   }
 }
+
+styled(EditBox, {
+  text: "",
+  placeholder: "",
+  placeholderColor: 0xb0a79c,
+  fontSize: 28,
+  lineHeight: 0,
+  family: "text",
+  align: "left",
+  kind: "any",
+});
 
 /** As many characters as there is room for. */
 function startWithin(room: number, text: string, font: FontStyle): string {

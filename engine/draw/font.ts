@@ -20,15 +20,25 @@ export function measurer(font: FontStyle): (text: string) => number {
   let known = widths.get(key);
   if (!known) widths.set(key, (known = new Map()));
   const scale = font.size / MEASURED_SIZE;
-  return (text) => {
+  const widthOf = (text: string): number => {
     let width = known.get(text);
     if (width === undefined) {
       if (++count > MOST_WIDTHS) forgetWidths();
       width = host().textWidth(text, { ...font, size: MEASURED_SIZE });
       known.set(text, width);
     }
-    return width * scale;
+    return width;
   };
+  return (text) => scale * (number.test(text) ? sumOf(text, widthOf) : widthOf(text));
+}
+
+/** Hardly one comes twice, but their digits do, which are as wide beside each other as alone. */
+const number = /^\d{2,}$/;
+
+function sumOf(text: string, widthOf: (character: string) => number): number {
+  let sum = 0;
+  for (const character of text) sum += widthOf(character);
+  return sum;
 }
 
 function forgetWidths(): void {

@@ -6,7 +6,7 @@ import {
   baseline,
   naturalLineHeight,
   roomBefore,
-  styling,
+  styled,
   TextBlock,
   type Align,
   type Outline,
@@ -31,20 +31,20 @@ export class Label extends TextBlock {
     ..."align verticalAlign outline shadow overflow".split(" "),
   ];
 
-  @styling accessor text = "";
-  @styling accessor fontSize = 28;
+  declare text: string;
+  declare fontSize: number;
   /** 0 takes what suits the font size. */
-  @styling accessor lineHeight = 0;
-  @styling accessor family: FontFamily = "text";
+  declare lineHeight: number;
+  declare family: FontFamily;
   /** Draws the text with pictures instead of letters. */
-  @styling accessor digits: PictureFont | null = null;
-  @styling accessor bold = false;
-  @styling accessor italic = false;
-  @styling accessor underline = false;
-  @styling accessor align: Align = "center";
-  @styling accessor verticalAlign: VerticalAlign = "center";
-  @styling accessor outline: Outline | null = null;
-  @styling accessor shadow: Shadow | null = null;
+  declare digits: PictureFont | null;
+  declare bold: boolean;
+  declare italic: boolean;
+  declare underline: boolean;
+  declare align: Align;
+  declare verticalAlign: VerticalAlign;
+  declare outline: Outline | null;
+  declare shadow: Shadow | null;
   private mode: Overflow = "none";
 
   get overflow(): Overflow {
@@ -148,3 +148,18 @@ export class Label extends TextBlock {
     return ((lines.length - 1) * this.step + this.fontSize) * scale <= this.node.height;
   }
 }
+
+styled(Label, {
+  text: "",
+  fontSize: 28,
+  lineHeight: 0,
+  family: "text",
+  digits: null,
+  bold: false,
+  italic: false,
+  underline: false,
+  align: "center",
+  verticalAlign: "center",
+  outline: null,
+  shadow: null,
+});

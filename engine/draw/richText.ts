@@ -12,7 +12,7 @@ import {
   baseline,
   naturalLineHeight,
   roomBefore,
-  styling,
+  styled,
   TextBlock,
   type Align,
   type TextContent,
@@ -40,16 +40,16 @@ type RichSpan = StyledSpan | PictureSpan;
 export class RichText extends TextBlock {
   static override readonly copied = "text fontSize lineHeight maxWidth family align images".split(" ");
 
-  @styling accessor text = "";
-  @styling accessor fontSize = 28;
+  declare text: string;
+  declare fontSize: number;
   /** 0 takes what suits the font size. Taller content makes its own line higher. */
-  @styling accessor lineHeight = 0;
+  declare lineHeight: number;
   /** The node's width, at which lines break; 0 takes the width of the text. */
-  @styling accessor maxWidth = 0;
-  @styling accessor family: FontFamily = "text";
-  @styling accessor align: Align = "left";
+  declare maxWidth: number;
+  declare family: FontFamily;
+  declare align: Align;
   /** Pictures that tags name by the last part of their address. */
-  @styling accessor images: readonly SpriteFrame[] = [];
+  declare images: readonly SpriteFrame[];
 
   private spans: RichSpan[] = [];
   private lines: Line[] = [];
@@ -149,3 +149,13 @@ export class RichText extends TextBlock {
     reportOnce(new Error(`${this.node.path} has no method ${method} to call`), "rich text");
   }
 }
+
+styled(RichText, {
+  text: "",
+  fontSize: 28,
+  lineHeight: 0,
+  maxWidth: 0,
+  family: "text",
+  align: "left",
+  images: [],
+});

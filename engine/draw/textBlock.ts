@@ -3,6 +3,7 @@ import type { FontStyle } from "../host";
 import { Component } from "../core/component";
 import { Mark } from "../core/marks";
 import { stage } from "../core/stage";
+import { drawn } from "./drawn";
 import { fontEvents, glyphVersion, type FontFamily } from "./font";
 
 export interface Outline {
@@ -97,18 +98,9 @@ fontEvents.on("glyphs", (family: FontFamily) => {
   for (const block of shown) if (block.family === family) block.relayout();
 });
 
-/** A property of a text block: another value lays the text out again. */
-export function styling<T extends TextBlock, V>(
-  target: ClassAccessorDecoratorTarget<T, V>,
-  _context: ClassAccessorDecoratorContext<T, V>,
-): ClassAccessorDecoratorResult<T, V> {
-  return {
-    set(value) {
-      if (target.get.call(this) === value) return;
-      target.set.call(this, value);
-      this.relayout();
-    },
-  };
+/** As `drawn`, for what the layout of the text depends on. */
+export function styled<T extends TextBlock>(type: abstract new () => T, first: Partial<T>): void {
+  drawn(type, first, (block) => block.relayout());
 }
 
 export type Align = "left" | "center" | "right";

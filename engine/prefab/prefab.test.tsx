@@ -1,5 +1,20 @@
 import { expect, test } from "vitest";
-import { Action, component, Component, copyNode, Node, prefab, stage, wire } from "engine";
+import {
+  Action,
+  component,
+  Component,
+  copyLook,
+  copyNode,
+  loaded,
+  Node,
+  prefab,
+  setReporter,
+  Sprite,
+  SpriteFrame,
+  stage,
+  Texture,
+  wire,
+} from "engine";
 
 @component("Key")
 class Key extends Component {
@@ -59,6 +74,49 @@ test("a prefab stands in another one with properties of its own", () => {
   ).create();
   const { row, view } = page.get(Page)!;
   expect([row.x, row.width, view.text, view.node]).toEqual([40, 100, "other", row]);
+});
+
+test("fields take assets by address, one or a list of them", () => {
+  class Cards extends Component {
+    front: SpriteFrame | null = null;
+    faces: SpriteFrame[] = [];
+    hint = "";
+  }
+  const [a, b] = ["Cards|a", "Cards|b"].map((address) => {
+    const frame = SpriteFrame.whole(address, new Texture(address, null, { width: 9, height: 9 }));
+    loaded.set(address, frame);
+    return frame;
+  });
+  const cards = prefab(Cards, { front: "Cards|a", faces: ["Cards|a", "Cards|b"], hint: "Cards|a" }, <node />);
+  expect(cards.assets).toEqual(["Cards|a", "Cards|b"]);
+  expect(cards.create().get(Cards)).toMatchObject({ front: a, faces: [a, b], hint: "Cards|a" });
+});
+
+test("a copy of the look has no scripts, and keeps the pictures of a live node that goes", () => {
+  const frame = SpriteFrame.whole("face", new Texture("face", null, { width: 9, height: 9 })).retain();
+  const node = RowPrefab.create();
+  node.whenGone(() => frame.release());
+  node.add(Sprite).frame = frame;
+  const copy = copyLook(node);
+  expect(copy.components.map((one) => one.className)).toEqual(["Sprite"]);
+  node.destroy();
+  stage.frame(0);
+  expect([frame.valid, copy.get(Sprite)!.frame]).toEqual([true, frame]);
+  copy.destroy();
+  stage.frame(0);
+  expect(frame.valid).toBe(false);
+});
+
+test("whatever a called method makes wrong is told with its component", async () => {
+  const told: string[] = [];
+  const before = setReporter((_, where) => told.push(where));
+  const node = RowPrefab.create();
+  const row = node.get(Row)!;
+  row.onPress = async () => Promise.reject(new Error("refused"));
+  row.keys[0]!.press!.run();
+  await new Promise((resolve) => setTimeout(resolve));
+  setReporter(before);
+  expect(told).toEqual(["Row.onPress of row"]);
 });
 
 test("components wake with their branch, once, and get their last calls at the end of the frame", () => {

@@ -117,8 +117,8 @@ export function RoomSeat({ index, ...place }: SeatProps): Content {
         ref={$.btnKickOut}
         name="kick"
         frame="Match|Texture/kick"
-        x={66}
-        y={60}
+        x={58}
+        y={62}
         active={false}
         click={$room.kickOutUser}
         data={data}
@@ -127,8 +127,8 @@ export function RoomSeat({ index, ...place }: SeatProps): Content {
         ref={$.btnExchange}
         name="exchange"
         frame="Match|Texture/exchange"
-        x={76}
-        y={0}
+        x={72}
+        y={6}
         active={false}
         click={$room.applyChangeSeat}
         data={data}

@@ -79,11 +79,11 @@ function Operations(): Content {
 function Matching(): Content {
   return (
     <node ref={$.matchingArea} name="matching" size={[750, 260]} active={false}>
-      <Picture name="radar" frame="Match|Texture/radar" y={30}>
+      <Picture name="radar" frame="Match|Texture/radar" y={38}>
         <ClipPlayer clips={{ sweep }} playOnLoad />
       </Picture>
-      <Text name="clock" text="00:00" title fontSize={66} y={34} label={$.clockLabel} />
-      <Text title fontSize={28} y={-96} label={$.expectLabel} />
+      <Text name="clock" text="00:00" title fontSize={66} y={42} label={$.clockLabel} />
+      <Text title fontSize={28} y={-104} label={$.expectLabel} />
     </node>
   );
 }

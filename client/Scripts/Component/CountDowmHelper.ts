@@ -12,11 +12,13 @@ export class CountDowmHelper extends Component {
   prefix = "";
   /** Goes on while the node is hidden. */
   private timer: ReturnType<typeof setInterval> | undefined;
+  private lastTick = 0;
 
   setData(countDown: number, prefix = ""): void {
     clearInterval(this.timer);
     this.countDown = countDown;
     this.prefix = prefix;
+    this.lastTick = Date.now();
     this.redraw();
     if (countDown > 0 && countDown < Util.DAY_MS) this.timer = setInterval(() => this.tick(), SECOND);
   }
@@ -26,7 +28,10 @@ export class CountDowmHelper extends Component {
   }
 
   private tick(): void {
-    this.countDown = Math.max(0, this.countDown - SECOND);
+    // More than one in a page that was hidden.
+    const seconds = Math.round((Date.now() - this.lastTick) / SECOND);
+    this.lastTick += seconds * SECOND;
+    this.countDown = Math.max(0, this.countDown - seconds * SECOND);
     if (!this.countDown || !this.valid) clearInterval(this.timer);
     this.redraw();
   }

@@ -50,6 +50,15 @@ test.each([
   expect(countdown.labTime.text).toBe(later);
 });
 
+test("a countdown is right again after its page was hidden", async () => {
+  const countdown = stage.scene!.add(CountDowmHelper);
+  countdown.labTime = stage.scene!.add(Label);
+  countdown.setData(600_000);
+  vi.setSystemTime(Date.now() + 300_000);
+  await advance(1000);
+  expect(countdown.labTime.text).toBe("00:04:59");
+});
+
 test("items burst out, fly to their goal and are gone", async () => {
   vi.spyOn(Math, "random").mockReturnValue(0);
   const callback = vi.fn();

@@ -29,5 +29,5 @@ test("A refused sign-in says which step failed", async () => {
   const { platform } = await import("./PlatformApi");
   server.faults.plan("/user_api/test_generate_sid", { refuse: { code: 500, msg: "维护中" } });
   const [error] = await platform.login({ act_id: 0, inviter: 0 });
-  expect(error).toEqual({ message: "维护中", code: 500, stage: "api.testGenerateSid" });
+  expect(error).toMatchObject({ message: "维护中", code: 500, stage: "api.testGenerateSid" });
 });

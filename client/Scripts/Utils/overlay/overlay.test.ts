@@ -180,6 +180,13 @@ test("what players write shows as it is, and in anonymous games only their seats
   AppContext.leave(services);
 });
 
+test("lines do not cover each other while there are free rows", async () => {
+  stage.run(new Node("Canvas"));
+  for (let count = 0; count < 9; count++) await uiUtil.showDanmu(line);
+  expect(new Set(stage.scene!.all(Danmu).map(({ node }) => node.y)).size).toBe(9);
+  stage.run(new Node("Canvas"));
+});
+
 test("lines cross the screen in their rows and end; a gift that nobody knows has none", async () => {
   ConfigStore.init({});
   await uiUtil.showReceiveGiftDanmu(giftLine);
