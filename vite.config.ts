@@ -28,8 +28,17 @@ export default defineConfig({
     chunkSizeWarningLimit: 3000,
     rolldownOptions: {
       output: {
-        // The painter changes less often than the game.
-        codeSplitting: { groups: [{ name: "pixi", test: /node_modules\/pixi\.js/ }] },
+        codeSplitting: {
+          groups: [
+            // The painter changes less often than the game.
+            { name: "pixi", test: /node_modules\/pixi\.js/, priority: 3 },
+            { name: "engine", test: /\/engine\//, priority: 2 },
+            // What the first scene needs is there before any other bundle.
+            { name: "first", test: /\/client\/FirstScene\//, priority: 2 },
+            // One file for the scripts that all bundles share, one for each other bundle.
+            { name: (id) => /\/client\/(\w+)\//.exec(id)?.[1] ?? null, priority: 1 },
+          ],
+        },
       },
     },
   },

@@ -51,7 +51,7 @@ function charmHeart(level: number): kit.Picture {
     level > 15
       ? path(starPath(60, 12, 10, 5), tones.yellow.body, `stroke="${kit.ink}" stroke-width="2"`)
       : "";
-  return stack(picture(72, 68, svg + crown), at(0, -3, words(String(level), 27, "#fff", 3)));
+  return stack(picture(72, 68, svg + crown), at(0, -4, words(String(level), 36, "#fff", 3.5)));
 }
 
 const levels = (path: string, count: number, first: number, draw: (level: number) => kit.Picture) =>

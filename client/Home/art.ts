@@ -88,11 +88,11 @@ const bar = kit.picture(
   [36, 40, 36, 4],
 );
 
-/** Air of the sky's colour, thick at the top. */
+/** Air of the sky's colour, from above the screen to where it thins out over the page. */
 const haze = kit.picture(
   16,
-  56,
-  `<linearGradient id="haze" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#8fd5f8"/><stop offset="1" stop-color="#8fd5f8" stop-opacity="0"/></linearGradient>${box(0, 0, 16, 56, 0, "url(#haze)")}`,
+  320,
+  `<linearGradient id="haze" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#82d1f7"/><stop offset="0.82" stop-color="#8dd5f8"/><stop offset="1" stop-color="#8fd5f8" stop-opacity="0"/></linearGradient>${box(0, 0, 16, 320, 0, "url(#haze)")}`,
 );
 
 const gleam = kit.picture(

@@ -94,5 +94,11 @@ export const modePictures = {
     142,
     game(at(-8, 6, face("pouting-cat", 186)), at(88, -56, face("anger-symbol", 74, 12))),
   ),
+  "Texture/Mode/nobody": kit.stack(
+    kit.room(300, 170),
+    at(-72, 18, face("panda", 118, -8)),
+    at(72, 18, face("cat-face", 118, 8)),
+    at(0, -8, face("fox", 140)),
+  ),
   "Texture/Mode/refresh": kit.glyph("refresh", 56),
 } satisfies kit.Art;

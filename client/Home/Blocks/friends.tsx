@@ -35,7 +35,7 @@ export function FriendRow({ width, lineWidth, compact = false, children }: Frien
       />
       <Avatar size={96} x={left + 64} avatar={$.avatar} click={null} />
       <Text bold align="left" fontSize={32} anchor={[0, 0.5]} x={left + 130} y={24} label={$.nickname} />
-      <Picture name="charm" size={[42, 40]} x={left + 151} y={-26} sprite={$.charmIcon} />
+      <Picture name="charm" size={[48, 45]} x={left + 154} y={-26} sprite={$.charmIcon} />
       {compact && <Tier size={50} x={left + 208} y={-25} textX={50} textY={-1} />}
       <node name="right" size={[width / 2, HEIGHT]} x={width / 4}>
         <Layout rightToLeft right={20} gapX={24} />

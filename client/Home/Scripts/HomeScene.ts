@@ -71,8 +71,8 @@ export class HomeScene extends Component {
 
   private async onTabLoaded(): Promise<void> {
     try {
-      await goWherePlayerBelongs(() => this.invokeTabBarMethod("setUserInfo"));
-      await enterTeam((clan) => this.invokeCurTabCompMethod("uiOpen", UI.Team, clan));
+      const isFree = await goWherePlayerBelongs(() => this.invokeTabBarMethod("setUserInfo"));
+      if (isFree) await enterTeam((clan) => this.invokeCurTabCompMethod("uiOpen", UI.Team, clan));
     } finally {
       homeSequence.arrived();
       Emitter.fire(CustomMessage.UpdateHomeStatus);

@@ -15,21 +15,27 @@ type Query = LaunchOptions["query"];
 /** The host's own button for the player's profile, which covers the home page until it is tapped. */
 const USER_BUTTON = "main_user_button";
 
-/** Back into what the player was in, or to where a link leads. Else there is time to ask for the profile. */
-export async function goWherePlayerBelongs(onProfile: () => void): Promise<void> {
+/**
+ * Back into what the player was in, or to where a link leads. Else there is time to ask for the profile. False when
+ * something else came first, and the link still waits.
+ */
+export async function goWherePlayerBelongs(onProfile: () => void): Promise<boolean> {
   const { uiManager, platform } = services;
   const page = AppContext.pageToShow;
   if (page) {
     AppContext.pageToShow = null;
     uiManager.openInQueue(page.uiName as UIName, page.params);
-  } else if ("partyMatchMgr" in services && services.partyMatchMgr.isSelfMatching()) {
+    return false;
+  }
+  if ("partyMatchMgr" in services && services.partyMatchMgr.isSelfMatching()) {
     const { rid } = services.partyStore.roomInfo;
     if (rid > 0) await uiManager.open(UI.Party, { rid });
     else await uiManager.open(UI.VEzevMatch, { roomType: services.partyMatchMgr.getMatchType() });
-  } else {
-    const isAway = (await followLink(platform.launchOptions?.query)) || (await returnToTeam());
-    if (!isAway) Auth.checkAuth(USER_BUTTON, onProfile);
+    return false;
   }
+  const isAway = (await followLink(platform.launchOptions?.query)) || (await returnToTeam());
+  if (!isAway) Auth.checkAuth(USER_BUTTON, onProfile);
+  return true;
 }
 
 /** Into the party room or the team that a link names. What has been followed is crossed out. */

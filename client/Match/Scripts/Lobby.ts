@@ -1,11 +1,14 @@
 import { services } from "client/FirstScene/scripts/services";
+import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { Account } from "client/Scripts/Store/Account";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
-import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { enterGame } from "client/Scripts/ZozAdaptor/ZozPushHandler";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 
 /** A refused request changes nothing; the player reads why. */
@@ -18,10 +21,12 @@ export class Lobby extends UIView {
   private following: (() => void)[] = [];
 
   override onEnable(): void {
+    ZozEmitter.on(NetStateEvents.ReconnectSuccess, this.onReconnectSuccess, this);
     this.syncTeam();
   }
 
   override onDisable(): void {
+    ZozEmitter.targetOff(this);
     for (const stop of this.following.splice(0)) stop();
   }
 
@@ -38,6 +43,16 @@ export class Lobby extends UIView {
     } catch {
       if (this.valid) this.leave();
     }
+  }
+
+  /** What happened while nobody could tell: a game that has begun, or changes in the team. */
+  private async onReconnectSuccess(): Promise<void> {
+    const [error, state] = await Api.getUserGameState({ uid: Account.getUid() });
+    if (error) services.uiManager.toast(error.getMessage());
+    else if (!this.valid) return;
+    else if (state.game_info?.rid > 0) {
+      enterGame({ gameType: state.game_info.game_type, rid: state.game_info.rid });
+    } else this.syncTeam();
   }
 
   /** The way out is open, whatever the server says. */

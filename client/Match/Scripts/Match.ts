@@ -4,7 +4,6 @@ import { services } from "client/FirstScene/scripts/services";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
-import { Api } from "client/Scripts/Service/Api";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { getGameTypeName, matchTypeName } from "client/Scripts/Service/ConstantName";
 import { MATCH_COST } from "client/Scripts/Service/GameConfig";
@@ -16,8 +15,6 @@ import { UserCache } from "client/Scripts/Store/UserCache";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { Auth } from "client/Scripts/Utils/Auth";
 import { Util } from "client/Scripts/Utils/Util";
-import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
-import { enterGame } from "client/Scripts/ZozAdaptor/ZozPushHandler";
 import { Lobby } from "./Lobby";
 import { startMatching } from "./matching";
 import { MatchSeat } from "./MatchSeat";
@@ -60,7 +57,6 @@ export class Match extends Lobby {
 
   override onEnable(): void {
     super.onEnable();
-    ZozEmitter.on(NetStateEvents.ReconnectSuccess, this.onReconnectSuccess, this);
     this.tripleSeats.on(MatchSeat.EventType.SeatClick, this.inviteFriends, this);
     this.follow(
       autorun(() => this.render()),
@@ -81,7 +77,6 @@ export class Match extends Lobby {
 
   override onDisable(): void {
     super.onDisable();
-    ZozEmitter.targetOff(this);
     this.tripleSeats.targetOff(this);
   }
 
@@ -156,16 +151,6 @@ export class Match extends Lobby {
     if (gameType === GamePlayType.Angry && !StorageUtil.getItem(StorageType.zozPlayed)) {
       services.uiManager.open(UI.Tutorial, { gameType, firstPlay: true });
     } else startMatching();
-  }
-
-  /** What happened while nobody could tell: a game that has begun, or changes in the team. */
-  private async onReconnectSuccess(): Promise<void> {
-    const [error, state] = await Api.getUserGameState({ uid: Account.getUid() });
-    if (error) services.uiManager.toast(error.getMessage());
-    else if (!this.valid) return;
-    else if (state.game_info?.rid > 0) {
-      enterGame({ gameType: state.game_info.game_type, rid: state.game_info.rid });
-    } else this.syncTeam();
   }
 }
 

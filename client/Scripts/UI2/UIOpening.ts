@@ -71,7 +71,7 @@ export async function openView(opening: Opening): Promise<Node | null> {
 /** Makes the view and lets it fetch its data while it is still out of the scene. */
 async function prepare({ name, params, option, history, isWanted }: Opening): Promise<Node | null> {
   if (!(await AssetsHandler.hasPrefab(option.bundle, option.prefab))) {
-    services.uiManager.toast(TO_COME);
+    if (!option.isUnasked) services.uiManager.toast(TO_COME);
     return null;
   }
   const prefab = await AssetsHandler.loadPrefab(option.bundle, option.prefab);

@@ -33,6 +33,8 @@ export interface UIOption {
   isPersist: boolean;
   /** Closing it tells the view under it that it is on top again. */
   emitTopUI: boolean;
+  /** Comes without being asked for: while it is still to be made, nobody hears of it. */
+  isUnasked: boolean;
 }
 
 export type UIEntry = Pick<UIOption, "uiType" | "bundle" | "prefab"> & Partial<UIOption>;
@@ -46,6 +48,7 @@ const defaults = {
   autoRelease: false,
   isPersist: false,
   emitTopUI: true,
+  isUnasked: false,
 } satisfies Partial<UIOption>;
 
 export const UIPresets: Record<UIType, Partial<UIOption> & Pick<UIOption, "layer" | "animation">> = {

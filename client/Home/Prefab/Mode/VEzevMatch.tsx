@@ -133,6 +133,10 @@ export default prefab(
     >
       <Picture name="banner" frame="Home|Texture/Mode/lobby_dizi_vive" sprite={$.banner} />
     </LoopBox>
+    <node ref={$.emptyTip} name="empty" y={-110}>
+      <Picture name="friends" frame="Home|Texture/Mode/nobody" />
+      <Text text="还没有房间，来开第一间吧" title fontSize={34} y={-122} />
+    </node>
     <Row />
   </Page>,
 );

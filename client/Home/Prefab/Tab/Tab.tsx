@@ -68,8 +68,8 @@ export default prefab(
         ref={$party.haze}
         name="haze"
         frame="Home|Texture/Tab/haze"
-        size={[1200, 56]}
-        y={-84}
+        size={[1200, 320]}
+        y={48}
         opacity={0}
       />
       <node ref={$party.topNode} name="TopNode" size={[750, 96]}>

@@ -12,11 +12,14 @@ import { UserCache } from "client/Scripts/Store/UserCache";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Util } from "client/Scripts/Utils/Util";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 
 /** A room, or behind the last one the place to make another. */
 export type RoomCell = { isLast: true; data?: undefined } | { isLast: false; data: tmproom.RoomListItem };
 
+/** In wide characters. */
+const NAME_LENGTH = 10;
 const WAITING = { text: "等待中", color: 0x8fe365 };
 const PLAYING_COLOR = 0xffd760;
 
@@ -46,7 +49,7 @@ export class PartyVEzevItem extends ShowNode<RoomCell> {
     this.background.enabled = !isLast;
     this.owner.drop();
     if (!data) return;
-    this.roomName.text = data.roomName;
+    this.roomName.text = Util.strClamp(data.roomName, NAME_LENGTH);
     this.userCount.text = `${data.userCount}人`;
     this.state.text = data.gameState;
     this.state.node.color = data.gameState === WAITING.text ? WAITING.color : PLAYING_COLOR;

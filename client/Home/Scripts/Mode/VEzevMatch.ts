@@ -30,6 +30,7 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
   list!: LoopList<RoomCell>;
   /** The template of the rows. */
   row!: Node;
+  emptyTip!: Node;
   refreshIcon!: Node;
   btnJoin!: Node;
   btnMatch!: Node;
@@ -83,6 +84,7 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
 
   private fillList(): void {
     const rooms = PartyStore.getRoomList(this.roomType).map((data) => ({ isLast: false as const, data }));
+    this.emptyTip.active = !rooms.length;
     this.list.updateViewSide();
     this.list.initData([...rooms, { isLast: true }], this.row, this.row.size);
   }

@@ -150,7 +150,8 @@ export class ActEntries extends Component {
       this.isNoticeOpen = false;
       this.checkIfShowActAlert();
     };
-    services.uiManager.openInQueue(UI.ActivityPop, { ...next, targetActId: next.act_id, onClose });
+    const notice = { ...next, targetActId: next.act_id, onClose };
+    services.uiManager.openInQueue(UI.ActivityPop, notice, { isUnasked: true });
   }
 }
 

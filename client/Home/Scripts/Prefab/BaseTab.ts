@@ -21,8 +21,9 @@ export class BaseTab extends Component {
 
   async showCheckInIfNotCheckIn(): Promise<void> {
     const [error, record] = await Api.getCheckInInfo();
-    if (error) services.uiManager.toast(error.getMessage());
-    else if (!record.today_check && this.valid) services.uiManager.openInQueue(UI.CheckIn, record);
+    if (error) return services.uiManager.toast(error.getMessage());
+    if (record.today_check || !this.valid) return;
+    services.uiManager.openInQueue(UI.CheckIn, record, { isUnasked: true });
   }
 
   uiOpen(name: UIName, params?: unknown): void {

@@ -94,7 +94,7 @@ export class TabBar extends UIView {
   override onTop(): void {
     const result = Account.getGroupRankResult();
     if (result) {
-      services.uiManager.open(UI.GroupRankLastWeekAlert, result);
+      services.uiManager.open(UI.GroupRankLastWeekAlert, result, { isUnasked: true });
       Account.setGroupRankResult(null);
     }
     TransitionUtil.getInstance().hide();

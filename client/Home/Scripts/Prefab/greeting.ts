@@ -18,7 +18,7 @@ export function checkNewbieTask(remind: () => unknown): void {
     if (!record) return;
     if (!record.have_pop_window) {
       Account.isInNewbieGuide = true;
-      services.uiManager.openInQueue(UI.Welcome);
+      services.uiManager.openInQueue(UI.Welcome, undefined, { isUnasked: true });
     }
     if (!Account.isInNewbieGuide && (await isCheckInDue())) await remind();
   });
