@@ -6,7 +6,9 @@ import type { GamePage } from "./gamePage";
 import { game, openPage } from "./harness";
 
 const VIEWS = "Canvas/BaseLayer";
-const MODE = `${VIEWS}/TabRoot/TabContent/Home/New ScrollView/content/own/ModeZado`;
+const HOME = `${VIEWS}/TabRoot/TabContent/Home/New ScrollView/content/own`;
+const MODE = `${HOME}/ModeZado`;
+const FRIENDS = `${HOME}/modes/ModeFriendGame`;
 const LOBBY = `${VIEWS}/Match`;
 const START = `${LOBBY}/footer/operation/start`;
 const ROOM = `${VIEWS}/Room`;
@@ -48,12 +50,16 @@ test("two players choose a mode, gather, play and come home", { timeout: 150_000
   await guest.appears(START);
 });
 
-test("friends meet in a room by its number", { timeout: 120_000 }, async () => {
-  const { tid } = teams.create(10_000_033, GamePlayType.Diru, MatchType.SingleRoom, 0);
-  const [host, guest] = await Promise.all([signIn(10_000_033, `${ROOM}/content`), signIn(10_000_034)]);
-  await guest.page.evaluate(
-    `client.find("Canvas").get("HomeScene").invokeCurTabCompMethod("uiOpen", "JoinRoomAlert")`,
-  );
+test("friends meet in a room by its number", { timeout: 150_000 }, async () => {
+  const [host, guest] = await Promise.all([signIn(10_000_033), signIn(10_000_034)]);
+  await host.tap(FRIENDS);
+  await host.tap(`${VIEWS}/FriendGame/content/ways/create`);
+  await host.tap(`${ALERTS}/FriendGameModeSelect/panel/classic`);
+  await host.appears(`${ROOM}/content`);
+  const { tid } = game.world.whereabouts(10_000_033).team_info;
+
+  await guest.tap(FRIENDS);
+  await guest.tap(`${VIEWS}/FriendGame/content/ways/join`);
   for (const digit of String(tid)) await guest.tap(`${ALERTS}/JoinRoomAlert/panel/key${digit}`);
   await guest.tap(`${ALERTS}/JoinRoomAlert/panel/join`);
   const seats = `${ROOM}/content/seats/single`;

@@ -31,6 +31,10 @@ export class Teams {
     return team;
   }
 
+  all(): kmatch.TeamInfo[] {
+    return [...this.teams.values()];
+  }
+
   get(tid: number): kmatch.TeamInfo {
     const team = this.teams.get(tid);
     if (!team) throw new Refusal(500, "队伍不存在");

@@ -45,7 +45,7 @@ export default {
     [28, 26, 28, 26],
   ),
   /** Covers the window under a dialog. */
-  "Texture/mask": kit.shadePlate(1, 48, 48, 0),
+  "Texture/mask": kit.curtain(),
   "Texture/bubble": kit.bubble(),
   "Texture/bubble_green": kit.bubble("green"),
   "Texture/ribbon": kit.ribbon(),

@@ -5,7 +5,7 @@ export default {
   "Texture/background": kit.sky(),
   "Texture/logo": kit.words("闪电狐", 150, "#ffd23e", 20),
   "Texture/popup": kit.framed("orange"),
-  "Texture/mask": kit.shadePlate(1, 48, 48, 0),
+  "Texture/mask": kit.curtain(),
   "Texture/button_orange": kit.button("orange"),
   "Texture/button_grey": kit.button("grey"),
   "Texture/pill": kit.pill("cream", 80, 52),

@@ -4,7 +4,10 @@ import { Component } from "../core/component";
 import { component } from "../core/registry";
 import { stage } from "../core/stage";
 
-/** Keeps its node at distances from the edges of the parent or another node; opposite edges stretch it. */
+/**
+ * Keeps its node at distances from the edges of the parent or another node; opposite edges stretch it. The node's
+ * scale does not count: it mostly is on its way to 1.
+ */
 @component("Widget", { order: -1 })
 export class Widget extends Component {
   static override readonly copied = [
@@ -69,15 +72,13 @@ export class Widget extends Component {
     const height = top !== null && bottom !== null ? frame.height - top - bottom : node.height;
     node.resize(width, height);
 
-    const across = width * Math.abs(node.scaleX);
-    const up = height * Math.abs(node.scaleY);
     let { x, y } = node;
-    if (left !== null) x = frame.x + left + across * node.anchorX;
-    else if (right !== null) x = frame.x + frame.width - right - across * (1 - node.anchorX);
-    else if (centerX !== null) x = frame.x + frame.width / 2 + centerX + across * (node.anchorX - 0.5);
-    if (bottom !== null) y = frame.y + bottom + up * node.anchorY;
-    else if (top !== null) y = frame.y + frame.height - top - up * (1 - node.anchorY);
-    else if (centerY !== null) y = frame.y + frame.height / 2 + centerY + up * (node.anchorY - 0.5);
+    if (left !== null) x = frame.x + left + width * node.anchorX;
+    else if (right !== null) x = frame.x + frame.width - right - width * (1 - node.anchorX);
+    else if (centerX !== null) x = frame.x + frame.width / 2 + centerX + width * (node.anchorX - 0.5);
+    if (bottom !== null) y = frame.y + bottom + height * node.anchorY;
+    else if (top !== null) y = frame.y + frame.height - top - height * (1 - node.anchorY);
+    else if (centerY !== null) y = frame.y + frame.height / 2 + centerY + height * (node.anchorY - 0.5);
     node.place(x, y);
   }
 

@@ -99,7 +99,10 @@ export function bury(): void {
     frameWork.dead = [];
     for (const one of dead) {
       if ("components" in one) buryNode(one);
-      else buryComponents([one]);
+      else {
+        buryComponents([one]);
+        one.node.targetOff(one);
+      }
     }
   }
 }

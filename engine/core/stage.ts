@@ -72,7 +72,7 @@ class Stage {
     bury();
   }
 
-  /** Resolves at the end of the next whole frame, when its layout is done. */
+  /** Resolves when the present or next frame has ended, with its layout done. */
   nextFrameEnd(): Promise<void> {
     return new Promise((resolve) => this.nextFrame.push(resolve));
   }

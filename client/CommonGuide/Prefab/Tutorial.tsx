@@ -114,13 +114,13 @@ export default prefab(
         <Lesson picture="3v3_6" title="超级甩锅" text="选择一个玩家强制摸牌" />
         <Lesson picture="3v3_7" title="团队胜利" text="对手全部出局，你的队伍就获胜" />
       </Pages>
-      <Text name="page" bold fontSize={30} y={-346} label={$.pageLabel} />
+      <Text name="page" bold fontSize={30} y={-308} label={$.pageLabel} />
       <TextButton
         ref={$.lastPageBtn}
         name="last"
         text="开始游戏"
         size={[300, 96]}
-        y={-396}
+        y={-388}
         active={false}
         label={$.lastPageLabel}
         click={$.onLastPageBtnClick}

@@ -3,12 +3,10 @@ import type { LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
 import { PartyShare } from "client/Scripts/PlatformShare/PlatformShare";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
-import { TeamHelper } from "client/Scripts/Store/TeamHelper";
+import { joinTeam, openTeam } from "client/Scripts/Store/teamLobby";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import { Auth } from "client/Scripts/Utils/Auth";
-import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
-import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 
 type Query = LaunchOptions["query"];
 
@@ -52,36 +50,14 @@ export async function followLink(query: Query | undefined): Promise<boolean> {
   const tid = Number(query["tid"] ?? 0);
   if (!Number.isSafeInteger(tid) || tid <= 0) return false;
   query["tid"] = 0;
+  Auth.clearButton(USER_BUTTON);
   return joinTeam(tid);
-}
-
-async function joinTeam(tid: number): Promise<boolean> {
-  try {
-    const { body } = await zozSocket.joinTeam(tid);
-    if (body.teamInfo) TeamStore.update(body.teamInfo);
-  } catch (refusal) {
-    services.uiManager.toast((refusal as SocketAnswer).desc);
-    return false;
-  } finally {
-    Auth.clearButton(USER_BUTTON);
-  }
-  await openTeam();
-  return true;
 }
 
 async function returnToTeam(): Promise<boolean> {
   if (!(TeamStore.teamInfo.tid > 0)) return false;
   await openTeam();
   return true;
-}
-
-/** The lobby that fits the player's team. */
-export async function openTeam(): Promise<void> {
-  const { matchType } = TeamStore.teamInfo;
-  const { uiManager } = services;
-  if (TeamHelper.isRoom(matchType)) await uiManager.open(UI.Room);
-  else if (TeamHelper.isChallenge(matchType)) await uiManager.open(UI.ChallengeAlert, { matchType });
-  else await uiManager.open(UI.Match);
 }
 
 /** The player's clan may have changed; a link may name another one to look at. */

@@ -1,4 +1,5 @@
 import { prefab, Toggle, ToggleGroup, Widget, wire, type Content, type Wire } from "engine";
+import { TextButton } from "client/Common/Blocks/buttons";
 import { Page } from "client/Common/Blocks/page";
 import { CurrencyBar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
@@ -96,6 +97,16 @@ function Operations(): Content {
       <MainButton node={$.startButton} name="start" text="开始游戏" click={$.startGame} />
       <MainButton node={$.readyButton} name="ready" text="准备" color="green" click={$.prepare} data="true" />
       <MainButton node={$.cancelButton} name="cancel" text="取消准备" color="grey" click={$.prepare} />
+      <TextButton
+        name="invite"
+        text="邀请"
+        color="blue"
+        size={[130, 104]}
+        fontSize={32}
+        x={-290}
+        y={20}
+        click={$.inviteFriends}
+      />
       <FindMateButton node={$.findMateButton} click={$.openPartyList} />
     </>
   );

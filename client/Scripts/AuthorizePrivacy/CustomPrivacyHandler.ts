@@ -59,7 +59,7 @@ export class CustomPrivacyHandler extends Singleton<CustomPrivacyHandler>() {
     return agreed;
   }
 
-  addPrivacyView(view: Pick<Prefab, "create"> | Node | null): void {
+  addPrivacyView(view: Prefab | Node | null): void {
     const node = view instanceof Node ? view : view?.create();
     if (!node || !this.persistRoot?.valid) {
       console.error("[CustomPrivacyHandler]-----添加页面失败:", node, this.persistRoot);

@@ -7,7 +7,7 @@ const ORDER = 999;
 /** The place over all scenes where the player is asked for consent, whatever is going on. */
 @component("UiAuthorizeEntrance")
 export class UiAuthorizeEntrance extends Component {
-  AuthorizeView!: Pick<Prefab, "create">;
+  AuthorizeView!: Prefab;
 
   override onLoad(): void {
     CustomPrivacyHandler.ins.registerPrivacyPopup(() => this.showCustomView(), this.node);

@@ -5,7 +5,7 @@ import { UiAuthorizeViewBase } from "./UiAuthorizeViewBase";
 /** Asks for consent to the privacy terms. */
 @component("UiAuthorizeView")
 export class UiAuthorizeView extends UiAuthorizeViewBase {
-  confirmView!: Pick<Prefab, "create">;
+  confirmView!: Prefab;
 
   override onLoad(): void {
     this.onShow();

@@ -7,7 +7,7 @@ const updateFrame = 3;
 @component("AENumberChange")
 export class AENumberChange extends Component {
   /** One digit; a label is on it. */
-  numPrefab!: Pick<Prefab, "create">;
+  numPrefab!: Prefab;
   /** Lays its children out from right to left: the first one has the units. */
   numParent!: Node;
 

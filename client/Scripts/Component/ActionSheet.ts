@@ -13,7 +13,7 @@ export interface ActionSheetParams {
 export class ActionSheet extends UIView<ActionSheetParams> {
   optionSlot!: Node;
   /** A button with a label somewhere in it. */
-  optionPrefab!: Pick<Prefab, "create">;
+  optionPrefab!: Prefab;
   private params: ActionSheetParams | null = null;
 
   override onEnable(): void {

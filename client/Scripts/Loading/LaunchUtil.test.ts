@@ -2,6 +2,7 @@ import "engine/testing";
 import { beforeEach, expect, test, vi } from "vitest";
 import { Node, stage, systemEvents } from "engine";
 import { provide, type Services } from "client/FirstScene/scripts/services";
+import { MatchType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
@@ -11,7 +12,9 @@ const open = vi.fn();
 const toast = vi.fn();
 const loading = { valid: false };
 const connect = vi.spyOn(zozSocket, "connect").mockResolvedValue();
-const joinTeam = vi.spyOn(zozSocket, "joinTeam").mockResolvedValue({ body: { teamInfo: null } } as never);
+const joinTeam = vi
+  .spyOn(zozSocket, "joinTeam")
+  .mockResolvedValue({ body: { teamInfo: { matchType: MatchType.SingleRoom } } } as never);
 
 provide("platform", { setKeepScreenOn: async () => true } as unknown as Services["platform"]);
 provide("uiManager", { open } as unknown as Services["uiManager"]);
@@ -27,7 +30,7 @@ beforeEach(() => {
 });
 
 test("a link is followed once", async () => {
-  const query: Record<string, string | number> = { tid: "5", matchType: "10" };
+  const query: Record<string, string | number> = { tid: "5" };
   await LaunchUtil.onShow({ scene: 1, query });
   expect(joinTeam).toHaveBeenCalledWith(5);
   expect(open).toHaveBeenCalledWith("Room");

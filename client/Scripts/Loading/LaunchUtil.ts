@@ -5,7 +5,7 @@ import type { LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
 import { QQPlayAgainstScene } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
-import { TeamHelper, TeamStore } from "client/Scripts/Store/TeamStore";
+import { joinTeam } from "client/Scripts/Store/teamLobby";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { GameServerManager } from "./GameServerManager";
@@ -61,18 +61,14 @@ export class LaunchUtil {
 
   /** Each link is followed once. */
   private static async followLink(query: LaunchOptions["query"]): Promise<void> {
-    const { uiManager } = services;
     const tid = Number(query["tid"]);
     const clanId = Number(query["clanId"]);
     if (tid) {
-      const matchType = Number(query["matchType"]);
       query["tid"] = 0;
-      const { body } = await zozSocket.joinTeam(tid);
-      if (body.teamInfo) TeamStore.update(body.teamInfo);
-      uiManager.open(TeamHelper.isRoom(matchType) ? UI.Room : UI.Match);
+      await joinTeam(tid);
     } else if (clanId) {
       query["clanId"] = 0;
-      uiManager.open(UI.Team, { tid: clanId });
+      services.uiManager.open(UI.Team, { tid: clanId });
     }
     handleInviteReward();
   }

@@ -18,7 +18,7 @@ import { handleOnHide, handleOnShow } from "./visibility";
 @component("Loading")
 export class Loading extends Component {
   /** What outlives this scene: the loading overlay, toasts and questions. A second Loading scene finds them there. */
-  companions: Pick<Prefab, "create">[] = [];
+  companions: Prefab[] = [];
 
   override start(): void {
     // Over the loading overlay, which is all that a banned player gets to see.

@@ -5,4 +5,6 @@ import { request } from "./http";
 export const ApiFriend = {
   /** Those who are in a game now. */
   getInGameFriends: () => request<{ friend_array?: UserInfo[] }>("/friend_api/get_in_game_friend"),
+  /** Members of the clan who may play a match between clans. */
+  getClan3v3InviteUser: () => request("/friend_api/get_clan_3v3_invite_user"),
 };

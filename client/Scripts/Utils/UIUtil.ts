@@ -26,8 +26,8 @@ const ORDER = { toast: 1001, overlay: 1000, hint: 998 };
 @component("UIUtil")
 export class UIUtil extends Component {
   toastPrefab!: Prefab<Toast>;
-  loadingPrefab!: Pick<Prefab, "create">;
-  noNetworkPrefab!: Pick<Prefab, "create">;
+  loadingPrefab!: Prefab;
+  noNetworkPrefab!: Prefab;
   confirmPrefab!: Prefab<Confirm>;
 
   private toastNode: Node | null = null;

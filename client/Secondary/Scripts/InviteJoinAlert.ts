@@ -1,6 +1,6 @@
 import { component, type Label, type Node } from "engine";
 import { services } from "client/FirstScene/scripts/services";
-import { openTeam } from "client/Home/Scripts/routing";
+import { openTeam } from "client/Scripts/Store/teamLobby";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
 import { matchTypeName } from "client/Scripts/Service/ConstantName";

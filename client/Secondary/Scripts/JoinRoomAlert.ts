@@ -1,11 +1,7 @@
 import { Button, component, Label, type Node, type TouchEvent } from "engine";
-import { services } from "client/FirstScene/scripts/services";
-import { openTeam } from "client/Home/Scripts/routing";
-import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { joinTeam } from "client/Scripts/Store/teamLobby";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Util } from "client/Scripts/Utils/Util";
-import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
-import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 
 const DIGITS = 5;
 
@@ -41,15 +37,7 @@ export class JoinRoomAlert extends UIView {
   async onJoinRoomClick(): Promise<void> {
     if (!this.roomIdInputString) return;
     this.closeAlert();
-    const { uiManager } = services;
-    try {
-      const { body } = await zozSocket.joinTeam(Number(this.roomIdInputString));
-      if (body.teamInfo) TeamStore.update(body.teamInfo);
-    } catch (refusal) {
-      uiManager.toast((refusal as SocketAnswer).desc);
-      return;
-    }
-    await openTeam();
+    await joinTeam(Number(this.roomIdInputString));
   }
 
   closeAlert(): void {

@@ -61,6 +61,11 @@ export function shadePlate(opacity = 0.45, width = 48, height = 48, round = heig
   return picture(width, height, svg, [side!, end!, side!, end!]);
 }
 
+/** Keeps the eye on the dialog above it. */
+export function curtain(): Picture {
+  return picture(48, 48, box(0, 0, 48, 48, 0, "#000"), [2, 2, 2, 2]);
+}
+
 /** What somebody says; the tip is on the left and stays whole. */
 export function bubble(color: Color = "white", width = 100, height = 88): Picture {
   const { body, shade } = tones[color];

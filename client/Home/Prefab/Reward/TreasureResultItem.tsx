@@ -11,7 +11,7 @@ export default prefab(
   <Picture frame="Common|Texture/panel" sliced size={[220, 262]}>
     <Picture name="picture" size={[124, 124]} y={48} sprite={$.picture} />
     <Picture ref={$.fragmentFlag} name="fragment" frame="Home|Texture/Reward/fragment" x={-62} y={104} />
-    <Text name="info" label={$.info} title fontSize={30} anchor={[1, 0.5]} x={94} y={0} />
+    <Text name="info" label={$.info} title fontSize={30} anchor={[1, 0.5]} x={92} y={4} />
     <Picture name="progress" frame="Common|Texture/bar" sliced size={[184, 34]} y={-42}>
       <ProgressBar ref={$.bar} length={174} />
       <Picture

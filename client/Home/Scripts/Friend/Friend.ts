@@ -29,7 +29,7 @@ const INVITE_ROOM = 126;
 @component("Friend")
 export class Friend extends Component {
   /** The list of conversations; null while it is still to come. */
-  conversationPrefab: Pick<Prefab, "create"> | null = null;
+  conversationPrefab: Prefab | null = null;
   tabs!: ToggleGroup;
   conversations!: Node;
   noticeBar!: Node;

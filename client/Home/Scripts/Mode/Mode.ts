@@ -6,11 +6,12 @@ import { BetLevel, GamePlayType, MatchType } from "client/Scripts/Service/Consta
 import { BetLevelName, getGameTypeName, matchTypeName } from "client/Scripts/Service/ConstantName";
 import { GAME_RATE_COIN } from "client/Scripts/Service/GameConfig";
 import { Account } from "client/Scripts/Store/Account";
+import { createTeam } from "client/Scripts/Store/teamLobby";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { tapsOn } from "../track";
-import { createTeam, tooFewCoins } from "./createTeam";
+import { tooFewCoins } from "./tooFewCoins";
 
 /** Whoever has more does not play among beginners. */
 const BEGINNER_COINS = 2000;

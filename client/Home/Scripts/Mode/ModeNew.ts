@@ -7,11 +7,12 @@ import { ReportNames } from "client/Scripts/Service/DisplayNames";
 import { GAME_RATE_COIN } from "client/Scripts/Service/GameConfig";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
+import { createTeam } from "client/Scripts/Store/teamLobby";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { tapsOn } from "../track";
-import { createTeam, tooFewCoins } from "./createTeam";
+import { tooFewCoins } from "./tooFewCoins";
 
 const track = tapsOn("休闲模式");
 

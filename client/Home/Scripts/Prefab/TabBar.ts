@@ -44,7 +44,7 @@ const track = tapsOn("语音房列表页");
 @component("TabBar")
 export class TabBar extends UIView {
   /** In the order of the tabs; null for one that is still to come. */
-  pagePrefabs: (Pick<Prefab, "create"> | null)[] = [];
+  pagePrefabs: (Prefab | null)[] = [];
   bg2!: Node;
   tabContent!: Node;
   tabBar!: Node;

@@ -26,7 +26,7 @@ export class InviteLotteryRewardItem extends Component {
 /** What the player has won for inviting friends. */
 @component("InviteLotteryReward")
 export class InviteLotteryReward extends UIView<LotteryReward[]> {
-  itemPrefab!: Pick<Prefab, "create">;
+  itemPrefab!: Prefab;
   alone!: Node;
   list!: ScrollView;
 

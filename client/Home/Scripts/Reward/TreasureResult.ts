@@ -7,7 +7,7 @@ import { TreasureResultItem, type TreasureReward } from "./TreasureResultItem";
 /** What was in a treasure box. */
 @component("TreasureResult")
 export class TreasureResult extends UIView<{ reward?: TreasureReward[] }> {
-  itemPrefab!: Pick<Prefab, "create">;
+  itemPrefab!: Prefab;
   alone!: Node;
   list!: ScrollView;
 

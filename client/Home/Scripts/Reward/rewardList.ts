@@ -3,7 +3,7 @@ import { Layout, type Node, type Prefab, type ScrollView } from "engine";
 /** One reward stands alone in the middle, several in the scrolling list. */
 export function layOutRewards<T>(
   rewards: readonly T[],
-  cell: Pick<Prefab, "create">,
+  cell: Prefab,
   { alone, list }: { alone: Node; list: ScrollView },
   fill: (cell: Node, reward: T) => void,
 ): void {

@@ -1,11 +1,11 @@
-import { BlockInput, Layout, prefab, Toggle, ToggleGroup, wire, type Content } from "engine";
+import { BlockInput, Layout, prefab, Toggle, ToggleGroup, Widget, wire, type Content } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { ListBox } from "client/Common/Blocks/lists";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { Popup } from "client/Common/Blocks/popup";
+import { Popup, Shade } from "client/Common/Blocks/popup";
 import { Text } from "client/Common/Blocks/text";
-import { CoverScreen } from "client/Scripts/Component/CoverScreen";
+import { Nobody } from "../../Blocks/nobody";
 import { InviteAlert } from "../../Scripts/Invite/InviteAlert";
 import { InviteListItem } from "../../Scripts/Invite/InviteListItem";
 
@@ -27,7 +27,7 @@ function Row(): Content {
   return (
     <Picture name="row" frame="Common|Texture/row" sliced size={[596, 124]}>
       <InviteListItem />
-      <Avatar size={92} x={-236} avatar={$row.avatar} />
+      <Avatar size={92} x={-236} avatar={$row.avatar} click={$row.onUserInfoClick} />
       <Text
         bold
         fontSize={30}
@@ -68,19 +68,17 @@ export default prefab(
   InviteAlert,
   {},
   <node name="InviteAlert" size={[750, 1334]}>
-    <Picture name="mask" frame="Common|Texture/mask" sliced size={[750, 1334]} opacity={178}>
-      <CoverScreen />
+    <Shade />
+    <Popup name="panel" title="邀请好友" size={[690, 980]} close={$.closeAlert}>
       <BlockInput />
-    </Picture>
-    <Popup name="panel" title="邀请好友" size={[690, 900]} close={$.closeAlert}>
-      <BlockInput />
-      <node name="tabs" size={[596, 68]} y={346}>
+      <node name="tabs" size={[596, 68]} y={386}>
         <ToggleGroup ref={$.tabs} changed={$.onTabChange} />
         <Layout gapX={10} />
         <Tab name="Friend" text="好友" />
         <Tab name="Team" text="战队" />
       </node>
-      <Picture name="well" frame="Common|Texture/well" sliced size={[628, 700]} y={-38}>
+      <Picture name="well" frame="Common|Texture/well" sliced size={[628, 700]}>
+        <Widget ref={$.well} top={138} bottom={44} />
         <ListBox
           name="people"
           size={[604, 676]}
@@ -89,16 +87,19 @@ export default prefab(
           row={<Row />}
           render={$.onRenderList}
           list={$.list}
+          parts={<Widget top={12} bottom={12} />}
         />
-        <Text
-          ref={$.emptyNode}
-          name="empty"
-          text="还没有可以邀请的人"
-          fontSize={30}
-          opacity={170}
-          active={false}
-        />
+        <Nobody node={$.emptyNode} text="还没有可以邀请的人" />
       </Picture>
+      <TextButton
+        ref={$.shareButton}
+        name="share"
+        text="链接邀请"
+        size={[360, 96]}
+        fontSize={38}
+        y={-396}
+        click={$.onInvite}
+      />
     </Popup>
   </node>,
 );

@@ -1,53 +1,82 @@
-import { component, type Node, type Toggle, type ToggleGroup } from "engine";
+import { component, Widget, type Node, type Toggle, type ToggleGroup } from "engine";
+import { services } from "client/FirstScene/scripts/services";
 import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
+import { ApiFriend } from "client/Scripts/Service/ApiFriend";
+import { MatchType } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { Util } from "client/Scripts/Utils/Util";
 import { InviteListItem, type Invitee } from "./InviteListItem";
 
 type Tab = "Friend" | "Team";
 
 export interface InviteParams {
-  /** The first one is open at the start. */
-  visibleTabs?: string[];
+  /** The first one is open at the start. "WeChat" is for friends outside the game: in the browser, a link to send. */
+  visibleTabs?: (Tab | "WeChat")[];
+  /** Of the team to fill. */
+  matchType?: MatchType;
 }
+
+/** What the list leaves free below it, with the share button and without. */
+const [BUTTON_ROOM, EDGE] = [154, 44];
 
 /** Friends and members of the clan who may be invited into the team. */
 @component("InviteAlert")
-export class InviteAlert extends UIView<InviteParams> {
+export class InviteAlert extends UIView<InviteParams | undefined> {
   tabs!: ToggleGroup;
   list!: List;
+  /** Around the list. */
+  well!: Widget;
   emptyNode!: Node;
+  shareButton!: Node;
   private tab: Tab | "" = "";
-  private people: readonly Invitee[] = [];
-  private readonly request = new Latest(this);
+  private matchType: MatchType | undefined;
+  /** As last answered, by tab. */
+  private readonly people = new Map<Tab | "", readonly Invitee[]>();
 
   override onEnable(): void {
     Util.adaptScene(this.node);
   }
 
-  override init({ visibleTabs = ["Friend", "Team"] }: InviteParams = {}): void {
-    for (const { node } of this.tabs.toggles) {
-      node.active = visibleTabs.includes(node.name) && (node.name !== "Team" || !!Account.getUserTeamInfo());
+  override init({ visibleTabs = ["Friend", "Team", "WeChat"], matchType }: InviteParams = {}): void {
+    this.matchType = matchType;
+    this.shareButton.active = visibleTabs.includes("WeChat") && services.platform.isPreview;
+    this.well.bottom = this.shareButton.active ? BUTTON_ROOM : EDGE;
+    this.well.arrange();
+    const { toggles } = this.tabs;
+    for (const { node } of toggles) {
+      node.active =
+        visibleTabs.includes(node.name as Tab) && (node.name !== "Team" || !!Account.getUserTeamInfo());
     }
-    const first = this.tabs.toggles.find(({ node }) => node.name === visibleTabs[0]);
-    first?.check(true, true);
+    toggles.find(({ node }) => node.name === visibleTabs[0])?.check(true, true);
   }
 
   async onTabChange({ node }: Toggle): Promise<void> {
-    if (node.name === this.tab) return;
-    this.tab = node.name as Tab;
-    const people = await this.request.of(this.tab === "Friend" ? friends() : clanMembers());
-    if (people === GONE || !people) return;
-    this.people = people;
-    this.list.numItems = people.length;
-    this.emptyNode.active = !people.length;
+    const tab = node.name as Tab;
+    if (tab === this.tab) return;
+    this.tab = tab;
+    this.showPeople();
+    this.list.scrollView?.scrollToTop();
+    const people = await (tab === "Friend" ? friends() : clanMembers(this.matchType));
+    if (!people || !this.valid) return;
+    this.people.set(tab, people);
+    if (tab === this.tab) this.showPeople();
+  }
+
+  private showPeople(): void {
+    const people = this.people.get(this.tab);
+    this.list.numItems = people?.length ?? 0;
+    this.emptyNode.active = people?.length === 0;
   }
 
   onRenderList(row: Node, index: number): void {
-    row.get(InviteListItem)!.init({ data: this.people[index]! });
+    row.get(InviteListItem)!.init({ data: this.people.get(this.tab)![index]! });
+  }
+
+  onInvite(): void {
+    services.platform.shareAppMessage(TeamStore.getShareMsg());
   }
 
   closeAlert(): void {
@@ -61,7 +90,11 @@ async function friends(): Promise<Invitee[] | null> {
   return error ? null : (answer.friend_array ?? []);
 }
 
-async function clanMembers(): Promise<Invitee[] | null> {
+async function clanMembers(matchType?: MatchType): Promise<Invitee[] | null> {
+  if (matchType === MatchType.Clan3v3) {
+    const [error, answer] = await ApiFriend.getClan3v3InviteUser();
+    return error ? null : (answer.user_array ?? []);
+  }
   const [error, answer] = await Api.getTeamMemberStatus();
   return error ? null : (answer.status_infos ?? []);
 }

@@ -35,6 +35,7 @@ export class InviteListItem extends Component {
     this.avatar.init(data);
     VipNickName.of(this.nickname).setNickName(Util.strClamp(nickname, 6), vip_level);
     this.levelLabel.text = `${level ?? 0}级`;
+    this.medalSprite.node.active = !!group_mmr;
     if (group_mmr) {
       AssetUtil.setSpriteFrame(this.medalSprite, `Texture/Level/medal_${group_mmr.mmr}`, "Common");
     }
@@ -56,14 +57,13 @@ export class InviteListItem extends Component {
   async onInvite(): Promise<void> {
     const { uid } = this;
     if (!uid) return;
+    this.enableInvite(false);
     try {
       await zozSocket.inviteFriend(TeamStore.teamInfo.tid, uid);
+      if (this.valid && uid === this.uid) this.inviteLabel.text = "已邀请";
     } catch (refusal) {
       services.uiManager.toast((refusal as SocketAnswer).desc);
-      return;
+      if (this.valid && uid === this.uid) this.enableInvite(true);
     }
-    if (!this.valid || uid !== this.uid) return;
-    this.enableInvite(false);
-    this.inviteLabel.text = "已邀请";
   }
 }

@@ -1,0 +1,67 @@
+import { component, type Node } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import type { List } from "client/Scripts/Component/List/List";
+import { Api } from "client/Scripts/Service/Api";
+import { Account } from "client/Scripts/Store/Account";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { FriendsRoomListItem, type FriendRoom } from "./FriendsRoomListItem";
+
+/** Playing with friends in a room of one's own, or in one of theirs. */
+@component("FriendGame")
+export class FriendGame extends UIView {
+  list!: List;
+  emptyTip!: Node;
+  private rooms: readonly FriendRoom[] = [];
+  private readonly answer = new Latest(this);
+
+  override onLoad(): void {
+    this.loadRooms();
+  }
+
+  /** Without an answer the list stays as it is. */
+  private async loadRooms(): Promise<void> {
+    services.uiUtil.showLoading();
+    const rooms = await this.answer.of(friendRooms());
+    if (rooms === GONE) return;
+    services.uiUtil.hideLoading();
+    if (!rooms) return;
+    this.rooms = rooms;
+    this.list.numItems = rooms.length;
+    this.emptyTip.active = !rooms.length;
+  }
+
+  onRenderList(row: Node, index: number): void {
+    row.get(FriendsRoomListItem)!.init(this.rooms[index]!);
+  }
+
+  onRefurbish(): void {
+    this.loadRooms();
+  }
+
+  onCreateRoom(): void {
+    services.uiManager.open(UI.FriendGameModeSelect);
+  }
+
+  onJoinRoom(): void {
+    services.uiManager.open(UI.JoinRoomAlert);
+  }
+
+  onClickHelp(): void {
+    services.uiManager.open(UI.FriendGameTips);
+  }
+
+  onBack(): void {
+    this.back();
+  }
+}
+
+async function friendRooms(): Promise<FriendRoom[] | null> {
+  const [error, answer] = await Api.getFriendRoomList(Account.getUid());
+  if (error) return null;
+  const rooms: FriendRoom[] = answer.friend_room_info ?? [];
+  const owners = await UserCache.getUserInfos(rooms.map(({ uid }) => uid));
+  return rooms.map((room) => ({ ...room, ...owners.get(room.uid) }));
+}

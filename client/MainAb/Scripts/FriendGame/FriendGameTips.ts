@@ -1,0 +1,15 @@
+import { component } from "engine";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { Util } from "client/Scripts/Utils/Util";
+
+/** How friends meet in a room. */
+@component("FriendGameTips")
+export class FriendGameTips extends UIView {
+  override onEnable(): void {
+    Util.adaptScene(this.node);
+  }
+
+  onCloseTips(): void {
+    this.close();
+  }
+}
