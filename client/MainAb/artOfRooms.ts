@@ -30,7 +30,7 @@ const number = things(
 /** The pages around rooms among friends. */
 export const roomPictures = {
   "Texture/FriendGame/create": plate("orange", 343, 236, 171, 88, home),
-  "Texture/FriendGame/join": plate("blue", 343, 236, 171, 88, number),
+  "Texture/FriendGame/join": plate("green", 343, 236, 171, 88, number),
   "Texture/FriendGame/classic": plate(
     "purple",
     590,

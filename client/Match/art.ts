@@ -31,7 +31,6 @@ const table = (() => {
     kit.at(-38, 2, kit.turned(-16, card)),
     kit.at(38, 2, kit.turned(16, card)),
     kit.at(0, -4, card),
-    kit.at(0, 6, kit.icon("bomb", 104)),
   );
 })();
 
@@ -40,7 +39,7 @@ function place(sign: kit.Picture, ground: string, edge: string): kit.Picture {
   const size = 160;
   const middle = size / 2;
   const svg =
-    circle(middle, middle, 76, ground, `fill-opacity="0.82"`) +
+    circle(middle, middle, 76, ground) +
     `<circle cx="${middle}" cy="${middle}" r="73" fill="none" stroke="${edge}" stroke-width="6" stroke-dasharray="22 14" stroke-linecap="round"/>`;
   return kit.stack(kit.picture(size, size, svg), sign);
 }
@@ -51,33 +50,46 @@ const stamp = (text: string, color: kit.Color) =>
 
 /** Seeks all round, by a beam that turns about the middle. */
 const radar = (() => {
-  const size = 236;
+  const size = 112;
   const middle = size / 2;
-  const rings = [84, 48].map(
+  const rings = [39, 22].map(
     (radius) =>
-      `<circle cx="${middle}" cy="${middle}" r="${radius}" fill="none" stroke="#7fe0c2" stroke-opacity="0.5" stroke-width="4"/>`,
+      `<circle cx="${middle}" cy="${middle}" r="${radius}" fill="none" stroke="#7fe0c2" stroke-opacity="0.6" stroke-width="3"/>`,
   );
-  const beam = path(`M${middle} ${middle}V12A106 106 0 0 1 210 65Z`, "#b9ec5e", `opacity="0.75"`);
-  const screen =
-    circle(middle, middle, 118, ink) +
-    circle(middle, middle, 112, tones.orange.body) +
-    circle(middle, middle, 104, ink) +
-    circle(middle, middle, 100, "#1f5a63");
-  return kit.picture(size, size, `${screen}${rings.join("")}<g>${beam}</g>`);
+  const beam = path(`M${middle} ${middle}V7A49 49 0 0 1 98.4 31.5Z`, "#b9ec5e", `opacity="0.85"`);
+  const screen = circle(middle, middle, 56, ink) + circle(middle, middle, 50, "#1f5a63");
+  return kit.picture(size, size, `${screen}${rings.join("")}${beam}`);
 })();
+
+/** Whom one may meet. */
+const strangers: [face: string, color: kit.Color][] = [
+  ["panda", "green"],
+  ["fox", "blue"],
+  ["tiger-face", "yellow"],
+  ["rabbit-face", "purple"],
+  ["frog", "pink"],
+  ["koala", "orange"],
+  ["lion", "green"],
+  ["penguin", "yellow"],
+];
 
 export default {
   "Texture/table": table,
+  "Texture/bomb": kit.icon("bomb", 104),
   "Texture/radar": radar,
+  ...Object.fromEntries(
+    strangers.map(([face, color], index) => [`Texture/face_${index}`, kit.avatar(face, color, 128)]),
+  ),
   "Texture/seat_empty": place(kit.glyph("plus", 84, "#ff9d2e", 0), "#fff6de", "#ffb14a"),
   "Texture/seat_foe": place(kit.glyph("question", 84, "#fff", 0), "#7a4a72", "#e9b3d0"),
   "Texture/frame_red": kit.framed("red"),
   "Texture/frame_green": kit.framed("green"),
-  "Texture/notice": kit.pill("dark", 120, 92),
+  "Texture/notice": kit.pill("dark", 150, 124),
+  "Texture/together": kit.icon("handshake", 96),
   "Texture/versus": kit.stack(kit.room(170, 120), kit.words("VS", 84, "#ffe14d", 8)),
   "Texture/owner": kit.icon("crown", 68),
   "Texture/ready": stamp("已准备", "green"),
   "Texture/in_game": stamp("游戏中", "blue"),
-  "Texture/kick": kit.signButton("close", "red", 54),
-  "Texture/exchange": kit.signButton("refresh", "blue", 54),
+  "Texture/kick": kit.signButton("close", "red", 60),
+  "Texture/exchange": kit.signButton("refresh", "blue", 60),
 } satisfies kit.Art;

@@ -1,11 +1,23 @@
-import { BlockInput, clip, ClipPlayer, prefab, Widget, wire, type Content } from "engine";
+import {
+  BlockInput,
+  clip,
+  ClipPlayer,
+  confetti,
+  Particles,
+  prefab,
+  Widget,
+  wire,
+  type Content,
+} from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import EnterProgress from "client/FirstScene/Prefab/EnterProgress";
+import { MatchFound } from "client/Scripts/Component/MatchFound";
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
 
 const $ = wire(TransitionUtil);
+const $found = wire(MatchFound);
 
 /** A fan behind the fox, from left to right. */
 const CARDS = ["card_wand", "card_shield", "card_bomb", "card_ball", "card_gift"];
@@ -97,7 +109,18 @@ export default prefab(
         <Picture frame="FirstScene|Texture/fox" y={-150} size={[250, 250]} />
       </node>
     </node>
-    <Picture name="logo" frame="FirstScene|Texture/logo" y={330} />
+    <node name="head" y={330}>
+      <MatchFound fanfare="Common|Sound/success" />
+      <Picture ref={$found.logo} name="logo" frame="FirstScene|Texture/logo" />
+      <node ref={$found.banner} name="found" active={false}>
+        <node name="confetti" size={[300, 10]} y={-60}>
+          <Particles ref={$found.confetti} frame="Common|Texture/dash" style={confetti} playOnLoad={false} />
+        </node>
+        <Picture name="ribbon" frame="Common|Texture/ribbon" sliced size={[620, 130]}>
+          <Text text="匹配成功" title fontSize={78} y={10} />
+        </Picture>
+      </node>
+    </node>
     <node name="bottom" size={[640, 130]}>
       <Widget bottom={190} centerX={0} />
       <EnterProgress ref={$.enterProgress} />

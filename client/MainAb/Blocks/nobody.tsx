@@ -6,7 +6,7 @@ import { Text } from "client/Common/Blocks/text";
 export function Nobody({ node, text }: { node: Wire<Node | Node[]>; text: string }): Content {
   return (
     <node ref={node} name="empty" active={false}>
-      <Picture name="friends" frame="Main|Texture/nobody" y={40} />
+      <Picture name="friends" frame="MainAb|Texture/nobody" y={40} />
       <Text text={text} fontSize={30} color={0x9a7b66} y={-70} />
     </node>
   );

@@ -19,18 +19,21 @@ export function MainButton({ node, name, ...button }: Props): Content {
   );
 }
 
+/** Beside the main one. Four letters stand in two lines. */
+export function SideButton({ text, ...button }: TextButtonProps): Content {
+  const lines = text.length > 3 ? `${text.slice(0, 2)}\n${text.slice(2)}` : text;
+  return <TextButton text={lines} size={[130, 104]} fontSize={32} y={20} {...button} />;
+}
+
 /** To where others look for company. */
 export function FindMateButton({ node, click }: Pick<Props, "node" | "click">): Content {
   return (
-    <TextButton
+    <SideButton
       ref={node}
       name="findMate"
       text="找队友"
       color="green"
-      size={[130, 104]}
-      fontSize={32}
       x={290}
-      y={20}
       active={false}
       {...(click && { click })}
     />

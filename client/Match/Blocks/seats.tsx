@@ -1,17 +1,21 @@
-import { Button, wire, type Content, type NodeProps } from "engine";
+import { Button, ClipPlayer, Skeleton, wire, type Content, type NodeProps, type Wire } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
+import { tick } from "../Scripts/movements";
 import { MatchSeat } from "../Scripts/MatchSeat";
 import { Room } from "../Scripts/Room";
 import { Seat } from "../Scripts/Seat";
 import { SetAvatar } from "../Scripts/SetAvatar";
+import { Strangers } from "../Scripts/Strangers";
 
 interface SeatProps extends Pick<NodeProps, "x" | "y" | "scale"> {
   /** Its place in the team. */
   index: number;
 }
+
+const faces = Array.from({ length: 8 }, (_, index) => `Match|Texture/face_${index}`);
 
 const AVATAR = 156;
 const NAME_Y = -100;
@@ -23,6 +27,51 @@ export function around(seats: number, across: number, up: number): { x: number; 
     const turn = (seat / seats) * Math.PI * 2;
     return { x: -Math.sin(turn) * across, y: -Math.cos(turn) * up };
   });
+}
+
+/** Seats at the table: the player's own in front, the others where the fox leaves room for them. */
+export const atTable = [
+  { x: 0, y: -280 },
+  { x: -268, y: -76 },
+  { x: -232, y: 196 },
+  { x: 232, y: 196 },
+  { x: 268, y: -76 },
+] as const;
+
+type FoxProps = Pick<NodeProps, "y" | "scale"> & { fox?: Wire<Skeleton | Skeleton[]> };
+
+/** The host of the game, who looks over whatever is drawn after it. */
+export function Fox({ fox, ...place }: FoxProps): Content {
+  return (
+    <node name="fox" {...place}>
+      <Skeleton {...(fox && { ref: fox })} data="Home|Spine/fox" animation="idle" />
+    </node>
+  );
+}
+
+/** Where everybody plays for himself. */
+export function Table({ fox }: Pick<FoxProps, "fox">): Content {
+  return (
+    <>
+      <Fox y={100} scale={0.74} {...(fox && { fox })} />
+      <Picture name="table" frame="Match|Texture/table" size={[400, 400]} y={-8}>
+        <Picture name="bomb" frame="Match|Texture/bomb" y={6}>
+          <ClipPlayer clips={{ tick }} playOnLoad />
+        </Picture>
+      </Picture>
+    </>
+  );
+}
+
+/** On an empty seat; the page shows it while it looks for players. */
+function Search({ index }: Pick<SeatProps, "index">): Content {
+  const $ = wire(Strangers);
+  return (
+    <node name="search" active={false}>
+      <Strangers faces={faces} first={index} />
+      <Picture name="face" sprite={$.face} size={[128, 128]} />
+    </node>
+  );
 }
 
 /** For the player and friends in a lobby. */
@@ -37,7 +86,9 @@ export function FriendSeat({ index, ...place }: SeatProps): Content {
         frame="Match|Texture/seat_empty"
         size={[AVATAR, AVATAR]}
         click={$.seatClick}
-      />
+      >
+        <Search index={index} />
+      </PictureButton>
       <Avatar size={AVATAR} avatar={$.avatar} active={false} />
       <Picture name="plate" frame="Common|Texture/pill_cream" sliced size={nameSize} y={NAME_Y}>
         <Text text="邀请好友" bold fontSize={26} size={[156, 36]} y={1} label={$.nameLabel} />
@@ -59,6 +110,7 @@ export function TeamSeat({ index, isFoe = false, ...place }: SeatProps & { isFoe
         sprite={$.seatSprite}
       >
         {!isFoe && <Button click={$.onSeatTap} />}
+        <Search index={index} />
       </Picture>
       <Avatar size={AVATAR} avatar={$.avatarComp} active={false} />
       <Picture name="plate" frame="Common|Texture/pill_cream" sliced size={nameSize} y={NAME_Y}>
@@ -117,8 +169,8 @@ export function RoomSeat({ index, ...place }: SeatProps): Content {
         ref={$.btnKickOut}
         name="kick"
         frame="Match|Texture/kick"
-        x={58}
-        y={62}
+        x={64}
+        y={66}
         active={false}
         click={$room.kickOutUser}
         data={data}
@@ -127,8 +179,8 @@ export function RoomSeat({ index, ...place }: SeatProps): Content {
         ref={$.btnExchange}
         name="exchange"
         frame="Match|Texture/exchange"
-        x={72}
-        y={6}
+        x={82}
+        y={-6}
         active={false}
         click={$room.applyChangeSeat}
         data={data}

@@ -1,23 +1,22 @@
-import { ClipPlayer, prefab, Widget, wire, type Content } from "engine";
+import { ClipPlayer, prefab, Widget, wire, type Content, type Label, type Wire } from "engine";
 import { Page } from "client/Common/Blocks/page";
 import { CurrencyBar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { FindMateButton, MainButton } from "../Blocks/operations";
-import { around, FriendSeat, TeamSeat } from "../Blocks/seats";
+import { atTable, Fox, FriendSeat, Table, TeamSeat } from "../Blocks/seats";
 import { Match } from "../Scripts/Match";
-import { sweep } from "../Scripts/movements";
+import { sweep, tick } from "../Scripts/movements";
 
 const $ = wire(Match);
 
 const row = [-214, 0, 214];
 
-/** Everybody for himself, around one table. */
 function Single(): Content {
   return (
     <node ref={$.singleSeats} name="single" active={false}>
-      <Picture name="table" frame="Match|Texture/table" size={[400, 400]} y={10} />
-      {around(5, 268, 284).map((place, index) => (
+      <Table fox={$.foxes} />
+      {atTable.map((place, index) => (
         <FriendSeat index={index} {...place} scale={index ? 1 : 1.16} />
       ))}
     </node>
@@ -26,10 +25,14 @@ function Single(): Content {
 
 function Pair(): Content {
   return (
-    <node ref={$.groupSeats} name="group" active={false}>
-      <Picture name="mat" frame="Common|Texture/popup_blue" sliced size={[680, 480]} />
-      <FriendSeat index={0} x={-158} y={24} scale={1.42} />
-      <FriendSeat index={1} x={158} y={24} scale={1.42} />
+    <node ref={$.groupSeats} name="group" y={-60} active={false}>
+      <Fox y={130} scale={0.84} fox={$.foxes} />
+      <Picture name="mat" frame="Common|Texture/popup_blue" sliced size={[680, 440]} />
+      <FriendSeat index={0} x={-166} y={24} scale={1.42} />
+      <FriendSeat index={1} x={166} y={24} scale={1.42} />
+      <Picture name="together" frame="Match|Texture/together" y={30}>
+        <ClipPlayer clips={{ tick }} playOnLoad />
+      </Picture>
     </node>
   );
 }
@@ -50,7 +53,9 @@ function Threes(): Content {
           <TeamSeat index={row.length + index} x={x} y={18} isFoe />
         ))}
       </node>
-      <Picture name="versus" frame="Match|Texture/versus" y={-6} />
+      <Picture name="versus" frame="Match|Texture/versus" y={-6}>
+        <ClipPlayer clips={{ tick }} playOnLoad />
+      </Picture>
     </node>
   );
 }
@@ -64,26 +69,38 @@ function Operations(): Content {
         name="waiting"
         frame="Match|Texture/notice"
         sliced
-        size={[400, 92]}
+        size={[420, 124]}
         y={20}
         active={false}
       >
-        <Text text="等待队长开始匹配…" title fontSize={34} size={[360, 60]} y={2} />
+        <Text text="等待队长开始匹配…" title fontSize={38} size={[376, 60]} y={2} />
       </Picture>
       <FindMateButton node={$.findMateButton} click={$.openPartyList} />
-      <Text title fontSize={26} y={-76} label={$.costLabel} />
+      <Note label={$.costLabel} />
     </node>
+  );
+}
+
+/** A line under the main thing. */
+function Note({ label }: { label: Wire<Label | Label[]> }): Content {
+  return (
+    <Picture name="note" frame="Common|Texture/pill_cream" sliced size={[340, 46]} y={-88}>
+      <Text bold fontSize={26} size={[310, 36]} y={1} label={label} />
+    </Picture>
   );
 }
 
 function Matching(): Content {
   return (
     <node ref={$.matchingArea} name="matching" size={[750, 260]} active={false}>
-      <Picture name="radar" frame="Match|Texture/radar" y={38}>
+      <Picture name="plate" frame="Match|Texture/notice" sliced size={[420, 124]} y={20} />
+      <Picture name="radar" frame="Match|Texture/radar" x={-144} y={22}>
         <ClipPlayer clips={{ sweep }} playOnLoad />
       </Picture>
-      <Text name="clock" text="00:00" title fontSize={66} y={42} label={$.clockLabel} />
-      <Text title fontSize={28} y={-104} label={$.expectLabel} />
+      <Text name="clock" text="00:00" title fontSize={76} x={44} y={22} label={$.clockLabel} />
+      <node ref={$.expectNote} name="expect">
+        <Note label={$.expectLabel} />
+      </node>
     </node>
   );
 }
@@ -103,17 +120,17 @@ export default prefab(
       </>
     }
   >
-    <node name="top" size={[750, 120]}>
-      <Widget top={0} />
-      <CurrencyBar y={32} />
-      <Picture name="rate" frame="Common|Texture/pill_green" sliced size={[200, 46]} y={-36}>
-        <Text title fontSize={30} y={1} label={$.rateLabel} />
-      </Picture>
-    </node>
     <node name="seats" y={-50}>
       <Single />
       <Pair />
       <Threes />
+    </node>
+    <node name="top" size={[750, 120]}>
+      <Widget top={0} />
+      <CurrencyBar y={32} />
+      <Picture name="rate" frame="Common|Texture/pill_green" sliced size={[230, 54]} y={-38}>
+        <Text title fontSize={34} y={1} label={$.rateLabel} />
+      </Picture>
     </node>
   </Page>,
 );

@@ -1,11 +1,10 @@
 import { prefab, Toggle, ToggleGroup, Widget, wire, type Content, type Wire } from "engine";
-import { TextButton } from "client/Common/Blocks/buttons";
 import { Page } from "client/Common/Blocks/page";
 import { CurrencyBar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
-import { FindMateButton, MainButton } from "../Blocks/operations";
-import { around, RoomSeat } from "../Blocks/seats";
+import { FindMateButton, MainButton, SideButton } from "../Blocks/operations";
+import { atTable, RoomSeat, Table } from "../Blocks/seats";
 import { Room } from "../Scripts/Room";
 
 const $ = wire(Room);
@@ -68,8 +67,8 @@ function Head(): Content {
 function Singles(): Content {
   return (
     <node ref={$.singleSeats} name="single" active={false}>
-      <Picture name="table" frame="Match|Texture/table" size={[400, 400]} y={10} />
-      {around(5, 264, 270).map((place, index) => (
+      <Table />
+      {atTable.map((place, index) => (
         <RoomSeat index={index} {...place} />
       ))}
     </node>
@@ -97,16 +96,7 @@ function Operations(): Content {
       <MainButton node={$.startButton} name="start" text="开始游戏" click={$.startGame} />
       <MainButton node={$.readyButton} name="ready" text="准备" color="green" click={$.prepare} data="true" />
       <MainButton node={$.cancelButton} name="cancel" text="取消准备" color="grey" click={$.prepare} />
-      <TextButton
-        name="invite"
-        text="邀请"
-        color="blue"
-        size={[130, 104]}
-        fontSize={32}
-        x={-290}
-        y={20}
-        click={$.inviteFriends}
-      />
+      <SideButton name="invite" text="邀请好友" x={-290} color="blue" click={$.inviteFriends} />
       <FindMateButton node={$.findMateButton} click={$.openPartyList} />
     </>
   );
@@ -116,10 +106,10 @@ export default prefab(
   Room,
   {},
   <Page title="" label={$.titleLabel} back={$.back} footerHeight={220} footer={<Operations />}>
-    <Head />
     <node name="seats" y={-84}>
       <Singles />
       <Pairs />
     </node>
+    <Head />
   </Page>,
 );

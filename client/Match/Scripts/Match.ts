@@ -1,4 +1,4 @@
-import { component, type Label, type Node } from "engine";
+import { component, type Label, type Node, type Skeleton } from "engine";
 import { autorun, reaction } from "mobx";
 import { services } from "client/FirstScene/scripts/services";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
@@ -19,6 +19,7 @@ import { Lobby } from "./Lobby";
 import { startMatching } from "./matching";
 import { MatchSeat } from "./MatchSeat";
 import { SetAvatar } from "./SetAvatar";
+import { Strangers } from "./Strangers";
 
 const titles: Readonly<Record<number, string>> = {
   [MatchType.Single]: "个人赛",
@@ -45,7 +46,9 @@ export class Match extends Lobby {
   findMateButton!: Node;
   matchingArea!: Node;
   clockLabel!: Label;
+  expectNote!: Node;
   expectLabel!: Label;
+  foxes: Skeleton[] = [];
 
   /** When the matching began, in ms; the clock is right even after the page has slept. */
   private matchingSince = 0;
@@ -69,7 +72,7 @@ export class Match extends Lobby {
       autorun(() => {
         const { expectMatchSec } = TeamStore;
         // Only who started the matching has been told.
-        this.expectLabel.node.active = expectMatchSec > 0;
+        this.expectNote.active = expectMatchSec > 0;
         this.expectLabel.text = `预计匹配时间${Util.formatSeconds(expectMatchSec)}`;
       }),
     );
@@ -132,6 +135,8 @@ export class Match extends Lobby {
   private onMatching(isMatching: boolean): void {
     this.operationArea.active = !isMatching;
     this.matchingArea.active = isMatching;
+    for (const { node } of this.node.all(Strangers)) node.active = isMatching;
+    for (const fox of this.foxes) fox.play(isMatching ? "happy" : "idle", { loop: true, mix: 0.2 });
     this.stopTimer(this.updateCountDown);
     this.matchingSince = Date.now();
     this.updateCountDown();

@@ -3,6 +3,7 @@ import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { welcome } from "./movements";
 
 /** A seat where teams of three meet. An empty one tells the nodes above it when it is tapped. */
 @component("MatchSeat")
@@ -21,6 +22,7 @@ export class MatchSeat extends Component {
     if (user === GONE) return;
     // Without a record, whoever sat here before must not stay in the picture.
     if (!user) return this.resetToEmpty();
+    if (user.uid !== this.avatarComp.uid) welcome(this.avatarComp.node);
     this.avatarComp.init(user);
     this.avatarComp.node.active = true;
     this.setNickname(user.nickname, user.vip_level);

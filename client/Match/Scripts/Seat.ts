@@ -5,6 +5,7 @@ import { Account } from "client/Scripts/Store/Account";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { Util } from "client/Scripts/Utils/Util";
+import { welcome } from "./movements";
 
 interface SeatState {
   ready?: boolean;
@@ -31,6 +32,7 @@ export class Seat extends Component {
 
   init(user: UserInfo | null, { ready = false, isOwner = false, inGame = false }: SeatState = {}): void {
     if (!this.valid) return;
+    if (user && user.uid !== this.user?.uid) welcome(this.avatar.node);
     this.user = user;
     this.nameBg.active = this.avatar.node.active = !!user;
     this.emptyBg.active = !user;

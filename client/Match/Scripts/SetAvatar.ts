@@ -7,6 +7,7 @@ import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { Util } from "client/Scripts/Utils/Util";
+import { welcome } from "./movements";
 
 /** A seat for the player or a friend. */
 @component("SetAvatar")
@@ -21,6 +22,7 @@ export class SetAvatar extends Component {
     const request = typeof who === "number" ? UserCache.asyncGetUserInfo(who) : Promise.resolve(who ?? null);
     const user = await this.record.of(request);
     if (user === GONE) return;
+    if (user && user.uid !== this.user?.uid) welcome(this.avatar.node);
     this.user = user;
     const name = VipNickName.of(this.nameLabel);
     if (user) name.setNickName(Util.strClamp(user.nickname, 5), user.vip_level);

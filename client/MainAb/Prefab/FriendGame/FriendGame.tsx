@@ -21,7 +21,7 @@ interface WayProps {
 
 function Way({ name, text, ...button }: WayProps): Content {
   return (
-    <PictureButton name={name} frame={`Main|Texture/FriendGame/${name}`} size={[343, 236]} {...button}>
+    <PictureButton name={name} frame={`MainAb|Texture/FriendGame/${name}`} size={[343, 236]} {...button}>
       <Text text={text} title fontSize={46} y={-70} />
     </PictureButton>
   );
@@ -88,7 +88,7 @@ export default prefab(
           x={296}
           click={$.onRefurbish}
         >
-          <Picture name="sign" frame="Main|Texture/FriendGame/refresh" y={2} />
+          <Picture name="sign" frame="MainAb|Texture/FriendGame/refresh" y={2} />
         </PictureButton>
       </node>
       <ListBox

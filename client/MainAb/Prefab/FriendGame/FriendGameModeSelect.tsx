@@ -16,7 +16,7 @@ interface GameProps {
 
 function Game({ name, text, ...button }: GameProps): Content {
   return (
-    <PictureButton name={name} frame={`Main|Texture/FriendGame/${name}`} size={[590, 216]} {...button}>
+    <PictureButton name={name} frame={`MainAb|Texture/FriendGame/${name}`} size={[590, 216]} {...button}>
       <Text text={text} title fontSize={58} size={[300, 80]} x={112} y={6} />
     </PictureButton>
   );

@@ -22,7 +22,7 @@ function Step({ index }: { index: number }): Content {
       size={[590, 150]}
       y={170 - index * 166}
     >
-      <Picture name="sign" frame={`Main|Texture/FriendGame/step_${index + 1}`} x={-222} y={2} />
+      <Picture name="sign" frame={`MainAb|Texture/FriendGame/step_${index + 1}`} x={-222} y={2} />
       <Text text={`${index + 1}. ${heading}`} bold fontSize={33} anchor={[0, 0.5]} x={-152} y={28} />
       <Text text={text!} fontSize={27} anchor={[0, 0.5]} x={-152} y={-22} />
     </Picture>

@@ -10,22 +10,22 @@ const $ = wire(InviteJoinAlert);
 export default prefab(
   InviteJoinAlert,
   {},
-  <node name="InviteJoinAlert" size={[620, 520]}>
-    <Picture name="panel" frame="Common|Texture/popup" sliced size={[620, 460]} y={-20}>
+  <node name="InviteJoinAlert" size={[620, 480]}>
+    <Picture name="panel" frame="Common|Texture/popup" sliced size={[620, 400]} y={-20}>
       <BlockInput />
-      <Picture name="ribbon" frame="Common|Texture/ribbon" sliced size={[480, 84]} y={226}>
+      <Picture name="ribbon" frame="Common|Texture/ribbon" sliced size={[480, 84]} y={196}>
         <Text name="title" title fontSize={38} size={[360, 60]} y={8} label={$.titleLabel} />
       </Picture>
-      <Avatar size={132} x={-186} y={66} avatar={$.avatarComp} click={null} />
+      <Avatar size={140} x={-186} y={58} avatar={$.avatarComp} click={null} />
       <Text
         name="inviter"
         bold
-        fontSize={34}
+        fontSize={36}
         size={[340, 48]}
         anchor={[0, 0.5]}
         align="left"
         x={-96}
-        y={96}
+        y={86}
         label={$.inviteName}
       />
       <Text
@@ -35,7 +35,7 @@ export default prefab(
         anchor={[0, 0.5]}
         align="left"
         x={-96}
-        y={42}
+        y={30}
         label={$.tipLabel}
       />
       <TextButton
@@ -46,7 +46,7 @@ export default prefab(
         size={[246, 96]}
         fontSize={34}
         x={-136}
-        y={-126}
+        y={-104}
         label={$.rejectLabel}
         click={$.onReject}
       />
@@ -57,7 +57,7 @@ export default prefab(
         color="green"
         size={[246, 96]}
         x={136}
-        y={-126}
+        y={-104}
         click={$.onReceive}
       />
     </Picture>
