@@ -21,6 +21,8 @@ test("the home page is there soon, and at once the second time", async () => {
     await usable(page);
     times.push(performance.now() - start);
   }
+  // The browser wanted one for the bare picture.
+  page.expectErrors("favicon.ico");
   const [cold = 0, warm = 0] = times.map(Math.round);
   console.log(`page load to usable home page: cold ${cold} ms, warm ${warm} ms`);
 });

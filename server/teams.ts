@@ -57,7 +57,8 @@ export class Teams {
   join(tid: number, uid: number): kmatch.TeamInfo {
     const team = this.get(tid);
     if (seatOf(team, uid)) return team;
-    if (team.teamState !== TeamState.Default) throw new Refusal(500, "队伍已开始匹配");
+    if (team.teamState === TeamState.Matching) throw new Refusal(500, "队伍已开始匹配");
+    if (team.teamState === TeamState.Gaming) throw new Refusal(500, "队伍正在游戏中");
     if (!seatOf(team, 0)) throw new Refusal(500, "队伍已满");
     admit(this.world.players.get(uid), team.betLevel);
     this.leaveAny(uid);

@@ -60,6 +60,8 @@ const numbered = (name: string, scenes: kit.Picture[]): kit.Art =>
   Object.fromEntries(scenes.map((picture, index) => [`Texture/${name}_${index + 1}`, picture]));
 
 export default {
+  "Texture/previous": kit.signButton("back", "blue", 68),
+  "Texture/next": kit.signButton("next", "blue", 68),
   ...Object.fromEntries(cards.map((face, index) => [`Texture/card_${index}`, face])),
   ...numbered("zado", [
     scene("blue", card(cards[5]!, -6), icon("right-arrow", 84), pile),

@@ -23,6 +23,9 @@ import { breakLines, type Line, type Span } from "./textLayout";
  */
 export type Overflow = "none" | "clamp" | "shrink" | "grow";
 
+/** In a box for one line, letters shrink so far before the line is broken. */
+const LEGIBLE = 0.5;
+
 /** Text in one style. Its colour is the node's. */
 @component("Label")
 export class Label extends TextBlock {
@@ -130,6 +133,11 @@ export class Label extends TextBlock {
     if (this.mode === "clamp") {
       const room = Math.floor((height - this.fontSize) / this.step) + 1;
       return { lines: lines.slice(0, Math.max(room, 1)), scale: 1 };
+    }
+    const whole = breakLines(spans);
+    const fitting = Math.min(width / whole[0]!.width, height / this.fontSize);
+    if (whole.length === 1 && height < this.step * 1.5 && fitting > LEGIBLE) {
+      return { lines: whole, scale: fitting };
     }
     // Widths grow in step with the size: smaller letters are a wider box.
     let [small, large] = [1, this.fontSize];

@@ -44,18 +44,23 @@ describe("a label", () => {
   };
 
   test.each([
-    ["none", [80, 30], ["一二三四"], 20],
-    ["grow", [50, 60], ["一二", "三四"], 20],
-    ["clamp", [50, 40], ["一二"], 20],
-    ["shrink", [50, 40], ["一二三", "四"], 16],
-  ] as const)("fits its node while detached: %s", (overflow, size, texts, fontSize) => {
-    const made = label(50, 40, { overflow, text: "一二三四" });
-    expect([made.node.width, made.node.height]).toEqual(size);
-    const { runs } = made.content;
-    expect(runs.map((run) => run.text)).toEqual(texts);
-    expect(runs[0]!.font.size).toBeGreaterThan(fontSize - 1);
-    expect(runs[0]!.font.size).toBeLessThanOrEqual(fontSize);
-  });
+    ["none", [50, 40], [80, 30], ["一二三四"], 20],
+    ["grow", [50, 40], [50, 60], ["一二", "三四"], 20],
+    ["clamp", [50, 40], [50, 40], ["一二"], 20],
+    ["shrink", [50, 40], [50, 40], ["一二三四"], 12.5],
+    ["shrink", [50, 48], [50, 48], ["一二", "三四"], 19.5],
+    ["shrink", [36, 40], [36, 40], ["一二", "三四"], 16],
+  ] as const)(
+    "fits its node while detached: %s in %j",
+    (overflow, [width, height], size, texts, fontSize) => {
+      const made = label(width, height, { overflow, text: "一二三四" });
+      expect([made.node.width, made.node.height]).toEqual(size);
+      const { runs } = made.content;
+      expect(runs.map((run) => run.text)).toEqual(texts);
+      expect(runs[0]!.font.size).toBeGreaterThan(fontSize - 1);
+      expect(runs[0]!.font.size).toBeLessThanOrEqual(fontSize);
+    },
+  );
 
   test("draws numbers with pictures", () => {
     const texture = new Texture("digits", null, { width: 10, height: 20 });

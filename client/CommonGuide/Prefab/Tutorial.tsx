@@ -1,4 +1,4 @@
-import { BlockInput, Mask, PageView, prefab, wire, type Content, type Wire } from "engine";
+import { BlockInput, Mask, PageView, prefab, wire, type Content, type Node, type Wire } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup } from "client/Common/Blocks/popup";
@@ -24,7 +24,7 @@ function Lesson({ picture, title, text }: { picture: string; title: string; text
   return (
     <node name={title} size={pageSize}>
       <Picture frame={`CommonGuide|Texture/${picture}`} size={[560, 400]} y={130} />
-      <Text text={title} title fontSize={44} y={-118} />
+      <Text text={title} bold fontSize={44} y={-118} />
       <Text text={text} fontSize={32} lineHeight={48} size={[540, 150]} y={-226} />
     </node>
   );
@@ -80,6 +80,20 @@ function Pages({ swiper, children }: { swiper: Wire<PageView>; children: Content
   );
 }
 
+function Turn({ node, name, x, by }: { node: Wire<Node>; name: string; x: number; by: number }): Content {
+  return (
+    <PictureButton
+      ref={node}
+      name={name}
+      frame={`CommonGuide|Texture/${name}`}
+      x={x}
+      y={-386}
+      click={$.onTurn}
+      data={String(by)}
+    />
+  );
+}
+
 export default prefab(
   Tutorial,
   { cardTipPrefab: CardTip, cardSpriteFrames: cardPictures },
@@ -114,7 +128,9 @@ export default prefab(
         <Lesson picture="3v3_6" title="超级甩锅" text="选择一个玩家强制摸牌" />
         <Lesson picture="3v3_7" title="团队胜利" text="对手全部出局，你的队伍就获胜" />
       </Pages>
-      <Text name="page" bold fontSize={30} y={-308} label={$.pageLabel} />
+      <Text name="page" bold fontSize={32} y={-306} label={$.pageLabel} />
+      <Turn node={$.previousBtn} name="previous" x={-240} by={-1} />
+      <Turn node={$.nextBtn} name="next" x={240} by={1} />
       <TextButton
         ref={$.lastPageBtn}
         name="last"

@@ -54,6 +54,8 @@ export class Tutorial extends UIView<TutorialParams> {
   angrySwiper!: PageView;
   zado3v3Swiper!: PageView;
   pageLabel!: Label;
+  previousBtn!: Node;
+  nextBtn!: Node;
   cardNode!: Node;
   cardSprite!: Sprite;
   cardTipNode!: Node;
@@ -108,8 +110,15 @@ export class Tutorial extends UIView<TutorialParams> {
   onPageChange({ page, pages }: PageView): void {
     this.pageIndex = page;
     this.pageLabel.text = `${page + 1}/${pages.length}`;
+    this.previousBtn.active = page > 0;
+    this.nextBtn.active = page < pages.length - 1;
     this.lastPageBtn.active = this.firstPlay && page === pages.length - 1;
     this.lastPageLabel.text = this.is3v3 ? "我知道了" : "开始游戏";
+  }
+
+  /** For those who do not swipe. */
+  onTurn(_touch: TouchEvent, by: string): void {
+    this.shown.turnTo(this.pageIndex + Number(by));
   }
 
   onClickCard(_touch: TouchEvent, index: string): void {

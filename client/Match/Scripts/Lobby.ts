@@ -6,6 +6,7 @@ import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
 import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { enterGame } from "client/Scripts/ZozAdaptor/ZozPushHandler";
@@ -19,6 +20,7 @@ export function showRefusal(refusal: unknown): void {
 /** What the pages have in common on which a team gathers. Whoever opens one has put the team into the store. */
 export class Lobby extends UIView {
   private following: (() => void)[] = [];
+  private readonly latestTeam = new Latest(this);
 
   override onEnable(): void {
     ZozEmitter.on(NetStateEvents.ReconnectSuccess, this.onReconnectSuccess, this);
@@ -38,10 +40,11 @@ export class Lobby extends UIView {
   /** The server knows best. A team that it no longer has is left without a word. */
   protected async syncTeam(): Promise<void> {
     try {
-      const { body } = await zozSocket.syncTeam(TeamStore.teamInfo.tid);
-      if (this.valid && body.teamInfo) TeamStore.update(body.teamInfo);
+      const answer = await this.latestTeam.of(zozSocket.syncTeam(TeamStore.teamInfo.tid));
+      if (answer !== GONE && answer.body.teamInfo) TeamStore.update(answer.body.teamInfo);
     } catch {
-      if (this.valid) this.leave();
+      // Without a connection it has not said anything; the next one asks again.
+      if (zozSocket.usable) this.leave();
     }
   }
 

@@ -13,7 +13,7 @@ export default prefab(
   {},
   <node name="PartyList" size={[750, 1000]} anchor={[0.5, 1]}>
     {/* So high that short screens show it at once: there is more below. */}
-    <Text name="title" text={DisplayNames.partyRooms} title fontSize={34} y={121} />
+    <Text name="title" text={DisplayNames.partyRooms} title fontSize={34} y={118} />
     <Picture name="empty" frame="Party|Texture/party" y={-302}>
       <Text text="还没有人开派对，来当第一个吧" title fontSize={36} y={-146} />
       <TextButton text="创建房间" color="green" size={[320, 104]} y={-228} click={$.onCreatePartyRoom}>

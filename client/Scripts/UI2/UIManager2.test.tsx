@@ -119,7 +119,11 @@ test("a view without its data does not open, and what the next scene did not ask
   log.mockRestore();
 });
 
-test("a view that is still to be made says so", async () => {
+test("a view that is still to be made says so to whoever asked for it", async () => {
+  const before = toast.mock.calls.length;
+  uiManager.openInQueue("NoviceTask", undefined, { isUnasked: true });
+  await advance(100);
+  expect(toast.mock.calls.length).toBe(before);
   expect(await opened("NoviceTask")).toBeNull();
   expect(toast.mock.calls.at(-1)?.[0]).toBe(TO_COME);
 });

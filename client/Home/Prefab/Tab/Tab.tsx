@@ -88,7 +88,7 @@ export default prefab(
             text="创建"
             color="green"
             size={[130, 64]}
-            x={40}
+            x={26}
             click={$party.onCreatePartyRoom}
           />
         </node>

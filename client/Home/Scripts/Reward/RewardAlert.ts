@@ -133,7 +133,7 @@ export class RewardAlert extends UIView<RewardParams | undefined> {
     if (!currency) return;
     const [error, balances] = await Api.getCurrency();
     if (error || !this.valid) return;
-    const from = this.dialog.toWorld({ x: 0, y: 0 });
+    const from = this.pictures[0]!.worldPosition;
     Account.updateCurrencyInfo(balances, from, currency);
     if (this.others.active) Account.updateCurrencyInfo(balances, from, CurrencyType.Diamond);
   }

@@ -187,7 +187,7 @@ export class Web extends PlatformBase {
 
   private lacks(what: string): void {
     console.warn("Method not implemented.", what);
-    this.tell(`浏览器里暂不支持${what}`);
+    this.tell(`浏览器里不支持${what}`);
   }
 
   private tell(text: string): void {
