@@ -1,6 +1,6 @@
 import type { Size } from "../core/geometry";
 import type { Host, HostImage } from "../host";
-import { freeTexture } from "./painter/textures";
+import { freeTexture, uploadSoon } from "./painter/textures";
 import { decodeSound, playSound } from "./sound";
 import { textWidth } from "./text/fonts";
 import { openVideo } from "./video";
@@ -14,7 +14,9 @@ export const webHost: Host = {
     const source = blob.type.startsWith("image/svg")
       ? await paintedImage(blob)
       : await createImageBitmap(blob);
-    return { source, width: source.width, height: source.height };
+    const image = { source, width: source.width, height: source.height };
+    uploadSoon(image);
+    return image;
   },
 
   imageFromPixels(pixels, size: Size): HostImage {

@@ -12,6 +12,7 @@ import { Mark } from "../../core/marks";
 import { stage } from "../../core/stage";
 import { PictureNode } from "./pictureNode";
 import { screen } from "./registry";
+import { nextUpload } from "./textures";
 
 /**
  * Keeps one display object for each node that is on screen, brings up to date what has changed since the last
@@ -43,9 +44,11 @@ export class Painter {
   }
 
   paint(): void {
+    if (this.renderer.context.isLost) return;
+    const arrived = nextUpload();
+    if (arrived) this.renderer.texture.initSource(arrived.source);
     const { changed, hidden } = frameWork;
     if (!changed.length && !hidden.length && !this.stale) return;
-    if (this.renderer.context.isLost) return;
     this.stale = false;
     for (const node of hidden)
       if (!node.live || !node.valid) (node.picture as PictureNode | null)?.removeFromParent();

@@ -5,13 +5,31 @@ import { reportOnce } from "../../core/report";
 
 const textures = new WeakMap<HostImage, Texture>();
 
-/** The picture's sheet on the graphics card; uploaded when it is first drawn. */
+/** Pictures that have arrived and not been drawn yet. */
+const fresh = new Set<HostImage>();
+
+/** The picture will be wanted soon: the painter takes one a frame, so that the first view of it does not stutter. */
+export function uploadSoon(image: HostImage): void {
+  fresh.add(image);
+}
+
+export function nextUpload(): Texture | null {
+  for (const image of fresh) {
+    fresh.delete(image);
+    return textureFor(image);
+  }
+  return null;
+}
+
+/** The picture's sheet on the graphics card. */
 export function textureOf(frame: SpriteFrame): Texture {
   const { image } = frame.texture;
-  if (!image) {
-    reportOnce(new Error(`Drawn after it was released: ${frame.address}`), "painter");
-    return Texture.WHITE;
-  }
+  if (image) return textureFor(image);
+  reportOnce(new Error(`Drawn after it was released: ${frame.address}`), "painter");
+  return Texture.WHITE;
+}
+
+function textureFor(image: HostImage): Texture {
   let texture = textures.get(image);
   if (!texture) {
     texture = pixels(image.source);
@@ -26,6 +44,7 @@ export function refreshTexture(image: HostImage): void {
 }
 
 export function freeTexture(image: HostImage): void {
+  fresh.delete(image);
   textures.get(image)?.destroy(true);
   textures.delete(image);
 }
