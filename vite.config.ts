@@ -1,4 +1,4 @@
-import { runnerImport } from "vite";
+import { runnerImport, type Plugin } from "vite";
 import { defineConfig } from "vitest/config";
 
 const resolve = { tsconfigPaths: true };
@@ -8,8 +8,26 @@ const { module: plugin } = await runnerImport<typeof import("./tools/bundles/plu
   { root: import.meta.dirname, configFile: false, resolve },
 );
 
+/** Script files that every player needs on the way in: the browser fetches them while the graphics card wakes up. */
+const wayIn = new Set(["first", "Common", "Scripts", "LoadScene", "Home"]);
+
+const fetchEarly: Plugin = {
+  name: "fetch-early",
+  transformIndexHtml: {
+    order: "post",
+    handler: (_html, { bundle }) =>
+      Object.values(bundle ?? {})
+        .filter((file) => file.type === "chunk" && wayIn.has(file.name))
+        .map(({ fileName }) => ({
+          tag: "link",
+          attrs: { rel: "modulepreload", crossorigin: true, href: `/${fileName}` },
+          injectTo: "head",
+        })),
+  },
+};
+
 export default defineConfig({
-  plugins: [plugin.bundles()],
+  plugins: [plugin.bundles(), fetchEarly],
   resolve,
   // A bundle that asks for a package later must not reload the page.
   optimizeDeps: {

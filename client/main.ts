@@ -3,13 +3,15 @@ import { startGame } from "engine/web/boot";
 import sources from "virtual:bundles";
 
 installBundles(sources);
-await startGame({ canvas: document.querySelector<HTMLCanvasElement>("#game")! });
-
+const canvas = document.querySelector<HTMLCanvasElement>("#game")!;
 const query = new URLSearchParams(location.search);
 const wanted = query.has("gallery") ? "Gallery|Gallery" : query.get("shot");
 if (wanted) {
+  await startGame({ canvas });
   const { showAlone } = await import("./preview/showAlone");
   await showAlone(wanted);
 } else {
-  runScene(await loadScene("First", undefined, "FirstScene"));
+  // The scene's files travel while the graphics card wakes up.
+  const [, scene] = await Promise.all([startGame({ canvas }), loadScene("First", undefined, "FirstScene")]);
+  runScene(scene);
 }

@@ -1,60 +1,93 @@
 import type { HostSound, PlayingSound, SoundOptions } from "../host";
 import { report } from "../core/report";
 
+/** Sounds are decoded long before anything may be heard, and without waking the device's sound. */
+const decoder = new OfflineAudioContext(1, 1, 44_100);
+
 let context: AudioContext | null = null;
+/** Music that was started before the first touch. */
+const waiting = new Set<Playing>();
 
 /** Browsers keep a page silent until it is touched, and some silence it again while it is away. */
-function output(): AudioContext {
-  if (context) return context;
-  const made = (context = new AudioContext());
-  const wake = () => {
-    if (made.state === "running" || document.hidden) return;
-    made.resume().catch((error: unknown) => report(error, "sound"));
-  };
-  for (const touch of ["pointerdown", "pointerup", "keydown"]) addEventListener(touch, wake, true);
-  document.addEventListener("visibilitychange", () => {
-    if (!document.hidden) wake();
-    else made.suspend().catch((error: unknown) => report(error, "sound"));
-  });
-  return made;
+function wake(): void {
+  if (document.hidden) return;
+  context ??= new AudioContext();
+  if (context.state !== "running") context.resume().catch((error: unknown) => report(error, "sound"));
+  for (const music of waiting) music.connect(context);
+  waiting.clear();
 }
 
+for (const touch of ["pointerdown", "pointerup", "keydown"]) addEventListener(touch, wake, true);
+document.addEventListener("visibilitychange", () => {
+  if (!context) return;
+  if (document.hidden) context.suspend().catch((error: unknown) => report(error, "sound"));
+  else wake();
+});
+
 export async function decodeSound(bytes: ArrayBuffer): Promise<HostSound> {
-  const buffer = await output().decodeAudioData(bytes);
+  const buffer = await decoder.decodeAudioData(bytes);
   return { seconds: buffer.duration, source: buffer };
 }
 
 export function playSound(sound: HostSound, options: SoundOptions): PlayingSound {
-  const out = output();
   // An effect from before the first touch is not worth hearing later; music begins when it can.
-  if (out.state !== "running" && !options.loop) return new Unheard(sound.seconds, options);
-  return new Playing(out, sound.source as AudioBuffer, options);
+  if (!context && !options.loop) return new Unheard(sound.seconds, options);
+  return new Playing(sound.source as AudioBuffer, options);
 }
 
 class Playing implements PlayingSound {
-  private readonly volume: GainNode;
+  private out: AudioContext | null = null;
+  private volume: GainNode | null = null;
   private source: AudioBufferSourceNode | null = null;
+  private loudness: number;
   /** By the context's clock; while paused, how far the sound has come. */
   private begun = 0;
-  private stopped = false;
+  private state: "playing" | "paused" | "stopped" = "playing";
 
   constructor(
-    private readonly out: AudioContext,
     private readonly buffer: AudioBuffer,
     private readonly options: SoundOptions,
   ) {
+    this.loudness = options.volume;
+    if (context) this.connect(context);
+    else waiting.add(this);
+  }
+
+  connect(out: AudioContext): void {
+    this.out = out;
     this.volume = out.createGain();
     this.volume.connect(out.destination);
-    this.setVolume(options.volume);
-    this.resume();
+    this.setVolume(this.loudness);
+    if (this.state === "playing") this.begin();
   }
 
   setVolume(volume: number): void {
-    this.volume.gain.value = volume;
+    this.loudness = volume;
+    if (this.volume) this.volume.gain.value = volume;
   }
 
   resume(): void {
-    if (this.source || this.stopped) return;
+    if (this.state !== "paused") return;
+    this.state = "playing";
+    this.begin();
+  }
+
+  pause(): void {
+    if (this.state !== "playing") return;
+    this.state = "paused";
+    if (this.out) this.begun = this.out.currentTime - this.begun;
+    this.silence();
+  }
+
+  stop(): void {
+    this.state = "stopped";
+    waiting.delete(this);
+    this.silence();
+    this.volume?.disconnect();
+  }
+
+  private begin(): void {
+    if (!this.out || !this.volume) return;
     const source = (this.source = this.out.createBufferSource());
     source.buffer = this.buffer;
     source.loop = this.options.loop;
@@ -67,18 +100,6 @@ class Playing implements PlayingSound {
     });
     source.start(0, this.begun % this.buffer.duration);
     this.begun = this.out.currentTime - this.begun;
-  }
-
-  pause(): void {
-    if (!this.source) return;
-    this.begun = this.out.currentTime - this.begun;
-    this.silence();
-  }
-
-  stop(): void {
-    this.stopped = true;
-    this.silence();
-    this.volume.disconnect();
   }
 
   private silence(): void {

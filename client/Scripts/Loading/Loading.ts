@@ -1,4 +1,4 @@
-import { component, Component, gameEvents, type Prefab } from "engine";
+import { Button, component, Component, gameEvents, type Prefab } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { EFixType } from "client/FirstScene/scripts/EnterGuard/EFixType";
 import { EnterGuardMgr } from "client/FirstScene/scripts/EnterGuard/EnterGuardMgr";
@@ -6,6 +6,7 @@ import { loginTracker } from "client/FirstScene/scripts/LoginTracker";
 import { provide, services } from "client/FirstScene/scripts/services";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
+import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
 import { enterGame } from "./enterGame";
 import { entrySteps, runSteps } from "./features";
@@ -67,6 +68,7 @@ export class Loading extends Component {
     aliLogger.log(LogScope.LOGIN, { call: "launchOptions", msg: platform.launchOptions });
     thinkingDataUtil.track(TDEvent.GameLaunch, { action: "小游戏开始加载" });
     BgmMgr.register();
+    Button.onClick = () => AudioUtil.playClickedAudio();
     runSteps(entrySteps.start);
   }
 }
