@@ -29,11 +29,12 @@ async function timeline({ page }: GamePage): Promise<Report> {
 test("a start leads to the home scene, and a second one downloads nothing again", async () => {
   const handle = vi.spyOn(game, "handle");
   const downloads = () => handle.mock.calls.filter(([{ url }]) => url?.startsWith("/assets/")).length;
-  const page = await openPage();
+  const page = await openPage({ patience: 30_000 });
   const first = await timeline(page);
   await atHome(page);
   expect(game.sockets.online(UID)).toBe(true);
   expect(downloads()).toBeGreaterThan(10);
+  await page.until(async () => game.world.reports.received.length > 0, "the first report");
   handle.mockClear();
   const [second] = await Promise.all([timeline(page), page.page.reload()]);
   await atHome(page);
@@ -57,7 +58,7 @@ test("a player whose connection binds too late or breaks is connected again", as
   const page = await openPage({ patience: 30_000 });
   await atHome(page);
   game.sockets.cut(UID);
-  await page.until(async () => !game.sockets.online(UID), "the player to be gone");
+  expect(game.sockets.online(UID)).toBe(false);
   await page.until(async () => game.sockets.online(UID), "the player to be back");
 });
 

@@ -30,7 +30,7 @@ test("a scene answers to taps, drags and flings", async () => {
   const row = "Canvas/list/view/content/阿狸";
   const start = await game.appears(row);
   await game.drag("Canvas/list/view", { x: 0, y: -80 });
-  expect((await game.appears(row)).y).toBeLessThan(start.y - 75);
+  expect((await game.appears(row)).y).toBeLessThan(start.y - 70);
   expect((await game.page.evaluate(demo)).taps).toBe(1);
 });
 

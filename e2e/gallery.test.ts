@@ -100,9 +100,7 @@ function tapRemove(game: GamePage, fling: boolean) {
         const at = { clientX, clientY, button: 0, pointerId: 1, isPrimary: true };
         document.querySelector("canvas")!.dispatchEvent(new PointerEvent(`pointer${type}`, at));
       };
-      const frames = async (count: number) => {
-        for (let frame = 0; frame < count; frame++) await client.stage.nextFrameEnd();
-      };
+      const { stage } = client;
       const offset = () => list.scrollView!.offset.y;
 
       const start = offset();
@@ -110,7 +108,7 @@ function tapRemove(game: GamePage, fling: boolean) {
         touch("down", x + width / 2, y + height * 0.9);
         for (const part of [0.7, 0.5, 0.3]) touch("move", x + width / 2, y + height * part);
         touch("up", x + width / 2, y + height * 0.3);
-        await frames(3);
+        for (let frames = 0; frames < 3; frames++) await stage.nextFrameEnd();
       }
       const { box, middle } = { box: node.worldBox, middle: node.worldPosition.y };
       const buttons = list.content!.children.filter((row) => row.live).map((row) => row.find("remove")!);
@@ -122,7 +120,7 @@ function tapRemove(game: GamePage, fling: boolean) {
       touch("down", ...place);
       touch("up", ...place);
       // A removed row takes a quarter of a second.
-      for (const end = Date.now() + 1000; Date.now() < end;) await frames(5);
+      for (const end = stage.time + 1; stage.time < end;) await stage.nextFrameEnd();
       return { glided: caught - start, glidedOn: offset() - caught, count: list.numItems };
     },
     { path: LIST, fling },

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
+import { Matching } from "server/matching";
 import { Teams } from "server/teams";
 import type { GamePage } from "./gamePage";
 import { game, openPage } from "./harness";
@@ -19,7 +20,8 @@ const FIVE = "Canvas/table/content/five/seat0";
 const LEAVE = "Canvas/table/header/back";
 
 const teams = game.world.part(Teams);
-const { Default, Matching } = kmatch.TeamState;
+const matching = game.world.part(Matching);
+const { TeamState } = kmatch;
 
 async function signIn(uid: number, landmark = MODE): Promise<GamePage> {
   const page = await openPage({ query: { uid }, patience: 45_000 });
@@ -39,8 +41,16 @@ test("two players choose a mode, gather, play and come home", { timeout: 150_000
   await host.tap(`${ALERTS}/InviteAlert/panel/close`);
   await host.disappears(`${LOBBY}/content/seats/group/seat1/empty`);
 
+  const { betLevel } = teams.get(game.world.whereabouts(10_000_031).team_info.tid);
+  matching.patience = 60_000;
   await host.tap(START);
   await Promise.all([host, guest].map((page) => page.appears(`${LOBBY}/footer/matching/clock`)));
+  // Others fill the table, so that the game begins.
+  for (const uid of [10_000_041, 10_000_043]) {
+    const team = teams.create(uid, GamePlayType.Diru, MatchType.Team, betLevel);
+    teams.join(team.tid, uid + 1);
+    matching.start(team);
+  }
   await Promise.all([host, guest].map((page) => page.appears(SIX)));
   // The team still stands.
   await guest.tap(LEAVE);
@@ -86,10 +96,11 @@ test("a player who was cut off ends up where the team is", { timeout: 150_000 },
   game.sockets.cut(uids[0]);
   teams.join(inLobby!.tid, 10_000_037);
   await left!.disappears(`${LOBBY}/content/seats/group/seat1/empty`);
-  expect(inLobby!.teamState).toBe(Default);
+  expect(inLobby!.teamState).toBe(TeamState.Default);
 
+  matching.patience = 3000;
   await right!.tap(START);
-  await right!.until(async () => inMatch!.teamState === Matching, "the matching to begin");
+  await right!.until(async () => inMatch!.teamState === TeamState.Matching, "the matching to begin");
   game.sockets.cut(uids[1]);
   await right!.appears(SIX);
 

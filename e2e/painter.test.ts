@@ -1,5 +1,6 @@
 import type { PreviewServer } from "vite";
 import type { Browser } from "playwright-core";
+import type { Client } from "engine/web/debug";
 import { mkdtemp, rm } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
@@ -13,8 +14,8 @@ let server: PreviewServer;
 let browser: Browser;
 
 beforeAll(async () => {
-  folder = await mkdtemp(join(tmpdir(), "gallery-"));
-  const options = { outDir: folder, emptyOutDir: true, rolldownOptions: { input: "e2e/gallery/index.html" } };
+  folder = await mkdtemp(join(tmpdir(), "painter-"));
+  const options = { outDir: folder, emptyOutDir: true, rolldownOptions: { input: "e2e/painter/index.html" } };
   await build({ logLevel: "warn", build: options });
   server = await preview({ build: { outDir: folder }, preview: { port: 0, host: "127.0.0.1" } });
   browser = await launchBrowser();
@@ -62,16 +63,23 @@ const looks: [node: string, across: number, down: number, color: string][] = [
 ];
 
 test("everything looks right, also after the graphics card forgot all of it", async () => {
-  const game = await GamePage.open(browser, `${server.resolvedUrls!.local[0]}e2e/gallery/index.html`);
+  const game = await GamePage.open(browser, `${server.resolvedUrls!.local[0]}e2e/painter/index.html`);
   await game.ready();
   expect(await differences(game)).toEqual([]);
   await game.page.evaluate(async () => {
-    const card = document.querySelector("canvas")!.getContext("webgl2")!.getExtension("WEBGL_lose_context")!;
-    const pause = () => new Promise((resolve) => setTimeout(resolve, 200));
+    const canvas = document.querySelector("canvas")!;
+    const card = canvas.getContext("webgl2")!.getExtension("WEBGL_lose_context")!;
+    const hears = (event: string) => new Promise((resolve) => canvas.addEventListener(event, resolve));
+    const lost = hears("webglcontextlost");
     card.loseContext();
-    await pause();
+    await lost;
+    // The card can be had again when everybody has heard of its loss.
+    await new Promise((resolve) => setTimeout(resolve));
+    const restored = hears("webglcontextrestored");
     card.restoreContext();
-    await pause();
+    await restored;
+    const { stage } = (globalThis as unknown as { client: Client }).client;
+    for (let frames = 0; frames < 3; frames++) await stage.nextFrameEnd();
   });
   expect(await differences(game)).toEqual([]);
   // The one picture that is missing on purpose is told once.

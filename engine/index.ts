@@ -1,48 +1,58 @@
-export * from "./arrange/canvas";
-export * from "./arrange/layout";
-export * from "./arrange/widget";
-export * from "./assets/asset";
+export { Canvas } from "./arrange/canvas";
+export { Layout } from "./arrange/layout";
+export { Widget } from "./arrange/widget";
+export { Asset, hold, loaded, type Address, type AssetClass } from "./assets/asset";
 export type { Bundle, Progress } from "./assets/bundle";
-export * from "./assets/bundles";
-export * from "./assets/files";
+export { bundles, installBundles } from "./assets/bundles";
+export { BinaryAsset, JsonAsset, SkeletonFiles, SoundClip, TextAsset } from "./assets/files";
 export type { BundleManifest, SkeletonUrls } from "./assets/manifest";
-export * from "./assets/nodePool";
-export * from "./assets/pictures";
-export * from "./assets/prefabAsset";
-export * from "./assets/remote";
-export * from "./assets/scenes";
-export * from "./audio/sounds";
+export { SpriteFrame, Texture } from "./assets/pictures";
+export { PrefabAsset } from "./assets/prefabAsset";
+export { loadRemote, loadRemoteSkeleton } from "./assets/remote";
+export { loadScene, runScene } from "./assets/scenes";
+export { music, sounds, type EffectOptions } from "./audio/sounds";
 export { Button } from "./controls/button";
 export { PageView } from "./controls/pageView";
 export { ProgressBar } from "./controls/progressBar";
-export { ScrollBar } from "./controls/scrollBar";
 export { ScrollView } from "./controls/scrollView";
 export { Slider } from "./controls/slider";
 export { Toggle, ToggleGroup } from "./controls/toggle";
-export * from "./core/component";
-export * from "./core/events";
-export * from "./core/geometry";
+export { Component } from "./core/component";
+export { Events, type Handler } from "./core/events";
+export {
+  clamp,
+  contains,
+  distance,
+  multiply,
+  overlaps,
+  transform,
+  type Matrix,
+  type Point,
+  type Rect,
+  type Size,
+} from "./core/geometry";
 export { Node } from "./core/node";
 export { NodeEvent } from "./core/nodeEvent";
-export { component, classNamed, nameOf, type ComponentClass, type ConcreteClass } from "./core/registry";
-export { guarded, report, reportOnce, setReporter } from "./core/report";
+export { NodePool, type Reusable } from "./core/nodePool";
+export { component, type ComponentClass, type ConcreteClass } from "./core/registry";
+export { guarded, report, setReporter } from "./core/report";
 export { gameEvents, stage, systemEvents } from "./core/stage";
 export { EditBox, type InputKind, type ReturnKind } from "./draw/editBox";
-export { plainTextWidth, type FontFamily } from "./draw/font";
-export * from "./draw/fontPictures";
+export type { FontFamily } from "./draw/font";
+export { PictureFont, type GlyphTable } from "./draw/fontPictures";
 export { Graphics, type Step } from "./draw/graphics";
 export { Grey } from "./draw/grey";
-export * from "./draw/label";
+export { Label, type Overflow } from "./draw/label";
 export { Mask, type MaskShape } from "./draw/mask";
-export * from "./draw/pieces";
-export * from "./draw/richText";
+export { Pieces, type Piece } from "./draw/pieces";
+export { RichText } from "./draw/richText";
 export { escapeText, readColor } from "./draw/richTextMarkup";
 export { SplitSprite } from "./draw/splitSprite";
 export { Sprite, type Fill, type SizeMode, type SpriteKind } from "./draw/sprite";
-export { TextBlock, type Outline, type Shadow } from "./draw/textBlock";
-export * from "./host";
+export type { Outline, Shadow } from "./draw/textBlock";
+export { host, installHost, type Host } from "./host";
 export { clip, type Clip, type ClipEvent } from "./motion/clip";
-export * from "./motion/clipPlayer";
+export { ClipPlayer } from "./motion/clipPlayer";
 export { easeIn, easeInOut, easeOut, type Ease, type Easing, type EasingName } from "./motion/easing";
 export { Particles } from "./motion/particles";
 export { coins, confetti, sparkles, type ParticleStyle } from "./motion/particleStyle";
@@ -50,13 +60,13 @@ export { BoneFollower } from "./motion/skeleton/boneFollower";
 export type { Bone, Slot } from "./motion/skeleton/bones";
 export { Skeleton, type PlayOptions } from "./motion/skeleton/skeleton";
 export { Streak } from "./motion/streak";
-export * from "./motion/tween";
+export { isTweening, stopTweens, tween, type Tween } from "./motion/tween";
 export { VideoPlayer } from "./motion/video";
-export { copyNode, copyLook } from "./prefab/copy";
+export { copyLook, copyNode } from "./prefab/copy";
 export { prefab, type Prefab } from "./prefab/prefab";
-export type { Content, NodeProps, Spec } from "./prefab/spec";
+export type { Content, NodeProps } from "./prefab/spec";
 export { Action, wire, type Wire } from "./prefab/wire";
-export * from "./storage";
+export { storage } from "./storage";
 export { BlockInput } from "./touch/blockInput";
 export { letTouchesThrough } from "./touch/find";
 export { TouchEvent, WheelEvent, type Finger } from "./touch/touch";

@@ -4,7 +4,7 @@ import type { Duplex } from "node:stream";
 import { Faults } from "./faults";
 import { sendFile } from "./files";
 import { allowOrigins, answerPost, takeReport, takeUpload } from "./http";
-import { sendRemoteFile } from "./remoteFiles";
+import { sendRemoteFile } from "./content/remoteFiles";
 import { Sockets } from "./socket";
 import { World } from "./world";
 

@@ -4,11 +4,10 @@ import { Games, tables } from "./games";
 import { charge } from "./stakes";
 import { membersOf, Teams } from "./teams";
 
-/** Then a team plays with whom there is. */
-const PATIENCE_MS = 6000;
-
 /** Brings teams together that want to play the same game. */
 export class Matching {
+  /** Milliseconds; then a team plays with whom there is. */
+  patience = 6000;
   /** In the order in which they came. One that has given up stays until its time is over. */
   private readonly waiting = new Map<kmatch.TeamInfo, ReturnType<typeof setTimeout>>();
 
@@ -20,11 +19,11 @@ export class Matching {
     this.forget(team);
     this.waiting.set(
       team,
-      setTimeout(() => (isWaiting(team) ? this.play(this.tableOf(team)) : this.forget(team)), PATIENCE_MS),
+      setTimeout(() => (isWaiting(team) ? this.play(this.tableOf(team)) : this.forget(team)), this.patience),
     );
     const table = this.tableOf(team);
     if (table.flatMap(sidesOf).length === tables[team.matchType]!.sides) this.play(table);
-    return PATIENCE_MS / 1000;
+    return this.patience / 1000;
   }
 
   private forget(team: kmatch.TeamInfo): void {

@@ -52,6 +52,12 @@ export class Players {
     return player;
   }
 
+  /** The record as other players get it: what is undefined does not travel. */
+  seen(uid: number): Partial<Player> {
+    const purse = { coin: undefined, diamond: undefined, team_coin: undefined, period_diam: undefined };
+    return { ...this.get(uid), ...purse, privacy_info: undefined };
+  }
+
   /** The same host account is the same player again. */
   byLoginCode(code: string): number {
     let uid = this.codes.get(code);

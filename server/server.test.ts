@@ -53,18 +53,29 @@ test.each([
   expect((await post("/prop/get_currency", signedIn)).code).toBe(200);
 });
 
+test("other players do not see what is private", async () => {
+  const [other] = (await post("/user/multi_get_user_info", { ...signedIn, uid_list: "10000002" })).data;
+  expect(other).toMatchObject({ uid: 10_000_002, nickname: expect.any(String) });
+  expect(other).not.toHaveProperty("privacy_info");
+  expect(other).not.toHaveProperty("coin");
+});
+
 test("a player's file is taken with the server's credentials only and served under its key", async () => {
-  const { data } = await post("/config_api/get_wx_oss_token", signedIn);
-  const upload = (signature: string) => {
+  const credentials = async (uid: number) =>
+    (await post("/config_api/get_wx_oss_token", { sid_new: tokenFor(uid) })).data;
+  const data = await credentials(UID);
+  const upload = (signature: string, { policy } = data) => {
     const form = new FormData();
     form.set("key", "photo/一.png");
-    form.set("policy", data.policy);
+    form.set("policy", policy);
     form.set("x-oss-signature", signature);
     form.set("file", new Blob(["picture"]));
     return fetch(`${address}/upload`, { method: "POST", body: form });
   };
   expect((await upload("forged")).status).toBe(403);
   expect((await upload(data.signature)).status).toBe(200);
+  const another = await credentials(UID + 1);
+  expect((await upload(another.signature, another)).status, "in place of somebody else's").toBe(403);
   const file = await fetch(`${address}/upload/photo/一.png`);
   expect((await fetch(`${address}/files/%ff`)).status).toBe(404);
   expect([file.headers.get("content-type"), await file.text()]).toEqual(["image/png", "picture"]);
@@ -107,9 +118,12 @@ test("a connection binds by token, gets its player's pushes and survives nonsens
   expect([bound.code, bound.seq, bound.dataType]).toEqual([200, 1, "rsp"]);
   expect(decode("connector.BindUserRsp", bound.body).serverTimeMs).toBeGreaterThan(0);
 
-  const garbage = next();
-  socket.send(Buffer.from([255, 255, 255]));
-  expect((await garbage).code).toBe(400);
+  // No message, and one whose `seq` is larger than a number can tell.
+  for (const frame of ["ffffff", "18ffffffffffffffff7f"]) {
+    const answer = next();
+    socket.send(Buffer.from(frame, "hex"));
+    expect((await answer).code).toBe(400);
+  }
   expect((await ask("conn", "connector.NothingRsp", new Uint8Array())).code).toBe(404);
   expect((await ask("conn", "connector.HeartbeatRsp", new Uint8Array())).code).toBe(200);
 

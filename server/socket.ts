@@ -42,7 +42,7 @@ export class Sockets {
 
   push(uid: number, action: string, message: object): void {
     const envelope = { uid, action, dataType: "push", code: 200, body: encode(action, message) };
-    for (const connection of this.open) if (connection.uid === uid) connection.send(envelope);
+    for (const connection of this.open) if (uid && connection.uid === uid) connection.send(envelope);
   }
 
   /** Those who are bound to a connection. */
@@ -54,9 +54,13 @@ export class Sockets {
     return this.players.includes(uid);
   }
 
-  /** Cuts one player off, or everybody. */
+  /** Cuts one player off, or everybody: they are gone at once. */
   cut(uid?: number): void {
-    for (const connection of this.open) if (uid === undefined || connection.uid === uid) connection.cut();
+    for (const connection of this.open) {
+      if (uid !== undefined && connection.uid !== uid) continue;
+      this.open.delete(connection);
+      connection.cut();
+    }
   }
 
   private async answer(connection: Connection, frame: Buffer): Promise<void> {
@@ -82,7 +86,10 @@ export class Sockets {
 
 function decodeOrRefuse<Name extends string>(name: Name, bytes: Uint8Array) {
   try {
-    return decode(name, bytes);
+    const message = decode(name, bytes);
+    // Numbers that nobody can write again would fail later, in the answer or in what others are told.
+    encode<string>(name, message);
+    return message;
   } catch {
     throw new Refusal(400, `无法解析消息: ${name}`);
   }

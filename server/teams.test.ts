@@ -22,6 +22,10 @@ test("a room tells every change to all members, passes on to the next owner and 
     [6, 2],
   ]);
 
+  teams.setMatching(room, true);
+  expect(() => reseat(room, 11)).toThrow("队伍已开始匹配");
+  teams.setMatching(room, false);
+
   const other = teams.create(1, 1, 2, 2);
   expect(room.owner).toBe(2);
   expect(() => teams.ofOwner(other.tid, 2)).toThrow("你不在这个队伍中");

@@ -1,10 +1,21 @@
+import { MatchType } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
 import { Refusal } from "./feature";
 import { admit } from "./stakes";
 import type { World } from "./world";
 
 /** How many sit together, by the kind of match. */
-const SEATS: Record<number, number> = { 1: 5, 2: 2, 3: 1, 4: 3, 5: 1, 6: 3, 7: 3, 10: 5, 11: 6 };
+const SEATS: Readonly<Record<number, number>> = {
+  [MatchType.Single]: 5,
+  [MatchType.Team]: 2,
+  [MatchType.Champion]: 1,
+  [MatchType.Team3v3]: 3,
+  [MatchType.SingleChallenge]: 1,
+  [MatchType.Team3v3Challenge]: 3,
+  [MatchType.Clan3v3]: 3,
+  [MatchType.SingleRoom]: 5,
+  [MatchType.TeamRoom]: 6,
+};
 const { TeamState, UserState } = kmatch;
 
 const FIRST_ID = 10_001;
@@ -57,8 +68,7 @@ export class Teams {
   join(tid: number, uid: number): kmatch.TeamInfo {
     const team = this.get(tid);
     if (seatOf(team, uid)) return team;
-    if (team.teamState === TeamState.Matching) throw new Refusal(500, "队伍已开始匹配");
-    if (team.teamState === TeamState.Gaming) throw new Refusal(500, "队伍正在游戏中");
+    checkIdle(team);
     if (!seatOf(team, 0)) throw new Refusal(500, "队伍已满");
     admit(this.world.players.get(uid), team.betLevel);
     this.leaveAny(uid);
@@ -136,6 +146,11 @@ export class Teams {
   }
 }
 
+function checkIdle({ teamState }: kmatch.TeamInfo): void {
+  if (teamState === TeamState.Matching) throw new Refusal(500, "队伍已开始匹配");
+  if (teamState === TeamState.Gaming) throw new Refusal(500, "队伍正在游戏中");
+}
+
 function stateOf(team: kmatch.TeamInfo): kmatch.TeamState {
   const isPlaying = team.userArray.some(({ state }) => state === UserState.UserGaming);
   return isPlaying ? TeamState.Gaming : TeamState.Default;
@@ -154,6 +169,7 @@ export function reseat(team: kmatch.TeamInfo, matchType: number): void {
   const seats = SEATS[matchType];
   const members = team.userArray.filter(({ uid }) => uid);
   if (!seats) throw new Refusal(400, "参数错误: match_type");
+  checkIdle(team);
   if (members.length > seats) throw new Refusal(500, "人数过多，无法切换");
   const empty = Array.from({ length: 6 }, (_, i) => i + 1)
     .filter((seatNum) => !members.some((member) => member.seatNum === seatNum))

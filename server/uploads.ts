@@ -13,9 +13,15 @@ const TYPES: Record<string, string> = {
   ".mp4": "video/mp4",
 };
 
+/** Who may upload, and until when. */
+interface Policy {
+  uid: number;
+  until: number;
+}
+
 /** Files that players sent, by their keys. */
 export class Uploads {
-  private readonly files = new Map<string, { type: string; content: Uint8Array }>();
+  private readonly files = new Map<string, { type: string; content: Uint8Array; uid: number }>();
 
   get(key: string): { type: string; content: Uint8Array } | undefined {
     return this.files.get(key);
@@ -23,23 +29,26 @@ export class Uploads {
 
   /** Takes the form that the credentials allow to send, and answers the key that it gave. */
   async add(form: FormData): Promise<string> {
-    const [key, file] = [form.get("key"), form.get("file")];
-    if (form.get("x-oss-signature") !== seal(String(form.get("policy")))) throw new Refusal(403, "签名错误");
+    const [key, file, policy] = [form.get("key"), form.get("file"), String(form.get("policy"))];
+    if (form.get("x-oss-signature") !== seal(`upload ${policy}`)) throw new Refusal(403, "签名错误");
+    const { uid, until } = JSON.parse(atob(policy)) as Policy;
+    if (until < Date.now()) throw new Refusal(403, "签名已过期");
     if (typeof key !== "string" || !key || !(file instanceof Blob)) throw new Refusal(400, "缺少文件");
+    if ((this.files.get(key)?.uid ?? uid) !== uid) throw new Refusal(403, "这是其他玩家的文件");
     const type = TYPES[extname(key).toLowerCase()] ?? "application/octet-stream";
-    this.files.set(key, { type, content: new Uint8Array(await file.arrayBuffer()) });
+    this.files.set(key, { type, content: new Uint8Array(await file.arrayBuffer()), uid });
     return key;
   }
 }
 
 export function uploadCredentials(uid: number): Record<string, string> {
-  const policy = btoa(JSON.stringify({ uid, until: Date.now() + 3_600_000 }));
+  const policy = btoa(JSON.stringify({ uid, until: Date.now() + 3_600_000 } satisfies Policy));
   return {
     policy,
     x_oss_signature_version: "OSS4-HMAC-SHA256",
     x_oss_credential: `preview/${uid}`,
     x_oss_date: new Date().toISOString(),
-    signature: seal(policy),
+    signature: seal(`upload ${policy}`),
     security_token: "preview",
   };
 }

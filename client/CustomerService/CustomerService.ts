@@ -13,7 +13,7 @@ import { usePages, type OpenPage } from "./pages";
 import { serveShell } from "./serveShell";
 import type { Shell } from "./shell";
 
-export interface CustomerServiceOptions {
+interface CustomerServiceOptions {
   user?: Customer | null;
   [field: string]: unknown;
 }

@@ -5,7 +5,7 @@ import { signatureOf } from "client/Scripts/Service/signature";
 
 const TIMEOUT_MS = 5000;
 
-export interface ServiceAnswer {
+interface ServiceAnswer {
   /** 200 is success; 401 a login that no longer counts; 500 all that gave no readable answer. */
   code: number;
   data?: Record<string, unknown>;

@@ -1,4 +1,5 @@
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
+import { uploadForm } from "client/Scripts/Service/form";
 import { isLoggedIn, isSameLogin, storedAuth, type CustomerAuth } from "./customer";
 import { requestCustomerServiceApi } from "./CustomerServiceApi";
 import { reply, type Reply } from "./reply";
@@ -54,16 +55,7 @@ async function uploadSigned(
   if (code !== 200 || !signed) return "";
   const type = /\.([a-z\d]+)$/i.exec(filePath)?.[1] ?? "bin";
   const key = `photo/${Date.now()}-${Math.random().toString(36).slice(2)}.${type}`;
-  const formData = {
-    key,
-    policy: signed.policy,
-    "x-oss-signature-version": signed.x_oss_signature_version,
-    "x-oss-credential": signed.x_oss_credential,
-    "x-oss-date": signed.x_oss_date,
-    "x-oss-signature": signed.signature,
-    "x-oss-security-token": signed.security_token,
-    success_action_status: "200",
-  };
+  const formData = uploadForm(key, signed);
   const { uploadDomain } = Enviroment;
   const [error, answer] = await shell.uploadFile({ filePath, url: uploadDomain, name: "file", formData });
   return !error && succeeded(answer?.code) ? `${uploadDomain.replace(/\/$/, "")}/${key}` : "";

@@ -3,7 +3,6 @@ import { Page } from "client/Common/Blocks/page";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
-import { around } from "client/Match/Blocks/seats";
 import { FitScreen } from "client/Scripts/Component/FitScreen";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import { Game, TableSeat } from "./Scripts/Game";
@@ -11,9 +10,17 @@ import { Game, TableSeat } from "./Scripts/Game";
 const $ = wire(Game);
 const $seat = wire(TableSeat);
 
+/** Around the table, the first one nearest to the viewer. */
 function Seats({ count }: { count: number }): Content {
-  return around(count, 262, 330).map((place, index) => (
-    <node name={`seat${index}`} size={[180, 210]} {...place} scale={index ? 0.94 : 1.16} active={false}>
+  return Array.from({ length: count }, (_, index) => (
+    <node
+      name={`seat${index}`}
+      size={[180, 210]}
+      x={-Math.sin((index / count) * 2 * Math.PI) * 262}
+      y={-Math.cos((index / count) * 2 * Math.PI) * 330}
+      scale={index ? 0.94 : 1.16}
+      active={false}
+    >
       <TableSeat />
       <Avatar size={140} y={14} avatar={$seat.avatar} />
       <Picture name="plate" frame="Common|Texture/pill_cream" sliced size={[176, 44]} y={-78}>

@@ -4,6 +4,5 @@ import "./BundleScripts/Party/PartyMatchMgr";
 import "./MiniPlatform/PlatformApi";
 import "./Store/Account";
 import "./Store/AppContext";
-import "./Store/GameStore";
 import "./UI2/UIManager2";
 import "./Utils/VoipSteps";

@@ -2,7 +2,7 @@ import { Button, component, Component, Label, prefab, Sprite, stage, wire, type 
 import type { Painter } from "engine/web/painter/painter";
 import { ListBox } from "client/Common/Blocks/lists";
 import type { List } from "client/Scripts/Component/List/List";
-import { drawPicture } from "../gallery/pictures";
+import { drawPicture } from "../painter/pictures";
 import { typical, nextScreen, type Figure } from "./measure";
 
 const COUNT = 10_000;

@@ -12,5 +12,5 @@ for (const measure of [instances, stillScenes, movingSprites, flungList]) {
   figures.push(figure);
   console.log(`${figure.name}: ${figure.value} (goal: ${figure.goal})`);
 }
-/** Set when all is measured: `npm run bench` prints it. */
+// Set when all is measured: `npm run bench` prints it.
 Object.assign(globalThis, { bench: figures });

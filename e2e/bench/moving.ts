@@ -1,7 +1,7 @@
 import { Node, Sprite, stage } from "engine";
 import type { Painter } from "engine/web/painter/painter";
 import { Container, Sprite as BareSprite, Texture } from "pixi.js";
-import { drawPicture } from "../gallery/pictures";
+import { drawPicture } from "../painter/pictures";
 import { typical, nextScreen, type Figure } from "./measure";
 
 const COUNT = 5000;

@@ -1,6 +1,6 @@
 import { Node, Sprite, stage } from "engine";
 import type { Painter } from "engine/web/painter/painter";
-import { drawPicture } from "../gallery/pictures";
+import { drawPicture } from "../painter/pictures";
 import { timeOf, type Figure } from "./measure";
 
 const FRAMES = 5000;

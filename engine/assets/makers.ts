@@ -30,7 +30,7 @@ async function text(url: string): Promise<string> {
   return new TextDecoder().decode(await bytes(url));
 }
 
-export async function makePicture(address: Address, url: string): Promise<SpriteFrame> {
+async function makePicture(address: Address, url: string): Promise<SpriteFrame> {
   return SpriteFrame.whole(address, await loadTexture(url));
 }
 

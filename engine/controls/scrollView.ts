@@ -109,14 +109,6 @@ export class ScrollView extends ScrollContent {
     this.scrollToFraction({ y: 1 }, seconds);
   }
 
-  scrollToLeft(seconds = 0): void {
-    this.scrollToFraction({ x: 0 }, seconds);
-  }
-
-  scrollToRight(seconds = 0): void {
-    this.scrollToFraction({ x: 1 }, seconds);
-  }
-
   /** Ends a glide or a trip where it is, or at the edge beyond which it is. */
   stop(): void {
     this.trip = null;

@@ -53,7 +53,7 @@ export function multiply(outer: Matrix, inner: Matrix): Matrix {
   };
 }
 
-export function apply(matrix: Matrix, point: Point): Point {
+export function transform(matrix: Matrix, point: Point): Point {
   return {
     x: matrix.a * point.x + matrix.c * point.y + matrix.tx,
     y: matrix.b * point.x + matrix.d * point.y + matrix.ty,
@@ -61,7 +61,7 @@ export function apply(matrix: Matrix, point: Point): Point {
 }
 
 /** A matrix squeezed flat (scale 0) has no inverse; everything then falls on the origin. */
-export function applyInverse(matrix: Matrix, point: Point): Point {
+export function transformBack(matrix: Matrix, point: Point): Point {
   const determinant = matrix.a * matrix.d - matrix.b * matrix.c;
   if (!determinant) return { x: 0, y: 0 };
   const x = point.x - matrix.tx;

@@ -1,6 +1,6 @@
 import type { Matrix, Point, Rect, Size } from "./geometry";
 import { frameWork } from "./frameWork";
-import { apply, applyInverse, multiply } from "./geometry";
+import { transform, transformBack, multiply } from "./geometry";
 import { Mark } from "./marks";
 
 /**
@@ -180,11 +180,11 @@ export abstract class Placed {
 
   /** From this node's coordinates, which count from its anchor point, to the world's. */
   toWorld(point: Point): Point {
-    return apply(this.worldMatrix, point);
+    return transform(this.worldMatrix, point);
   }
 
   toLocal(world: Point): Point {
-    return applyInverse(this.worldMatrix, world);
+    return transformBack(this.worldMatrix, world);
   }
 
   /** This node's place on screen, whoever its parent is. */
@@ -215,10 +215,10 @@ export abstract class Placed {
     const { x, y, width, height } = this.box;
     const matrix = this.worldMatrix;
     const corners = [
-      apply(matrix, { x, y }),
-      apply(matrix, { x: x + width, y }),
-      apply(matrix, { x, y: y + height }),
-      apply(matrix, { x: x + width, y: y + height }),
+      transform(matrix, { x, y }),
+      transform(matrix, { x: x + width, y }),
+      transform(matrix, { x, y: y + height }),
+      transform(matrix, { x: x + width, y: y + height }),
     ];
     const left = Math.min(...corners.map((corner) => corner.x));
     const bottom = Math.min(...corners.map((corner) => corner.y));

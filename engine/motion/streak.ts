@@ -1,7 +1,7 @@
 import type { Address } from "../assets/asset";
 import type { Point } from "../core/geometry";
 import { SpriteFrame } from "../assets/pictures";
-import { applyInverse, distance } from "../core/geometry";
+import { transformBack, distance } from "../core/geometry";
 import { component } from "../core/registry";
 import { Pieces, type Piece } from "../draw/pieces";
 import { animated } from "./animated";
@@ -91,7 +91,7 @@ export class Streak extends Pieces {
     if (!frame) return [];
     const world = node.worldMatrix;
     return this.spots.map((spot) => {
-      const { x, y } = applyInverse(world, spot);
+      const { x, y } = transformBack(world, spot);
       const left = 1 - spot.age / seconds;
       const matrix = { a: left, b: 0, c: 0, d: left, tx: x, ty: y };
       return { frame, matrix, width, height: width, color: node.color, alpha: alpha * left, additive };

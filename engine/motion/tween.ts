@@ -38,7 +38,6 @@ export class Tween<T extends object> implements Part {
   private readonly owner: Node | Component | null;
   private readonly whenOver: (() => void)[] = [];
   private playing: Play | null = null;
-  private paused = false;
   private halted = () => !this.playing || !this.awake;
 
   constructor(
@@ -110,7 +109,6 @@ export class Tween<T extends object> implements Part {
   start(): this {
     if (this.playing) return this;
     this.playing = inTurn(this.steps, 1, () => this.halted())();
-    this.paused = false;
     all.add(this);
     return this;
   }
@@ -125,14 +123,6 @@ export class Tween<T extends object> implements Part {
 
   get running(): boolean {
     return this.playing !== null;
-  }
-
-  pause(): void {
-    this.paused = true;
-  }
-
-  resume(): void {
-    this.paused = false;
   }
 
   /** Starts it, and resolves when it is over: done, stopped, or its target destroyed. */
@@ -161,7 +151,7 @@ export class Tween<T extends object> implements Part {
   }
 
   private get awake(): boolean {
-    return !this.paused && (!this.owner || (this.owner.valid && !!this.node?.live));
+    return !this.owner || (this.owner.valid && !!this.node?.live);
   }
 
   private get node(): Node | null {
@@ -210,12 +200,10 @@ export function tween<T extends object>(target: T, tag?: string): Tween<T> {
 }
 
 /** A tween whatever its target. */
-export interface AnyTween {
+interface AnyTween {
   readonly target: object;
   readonly tag?: string | undefined;
   stop(): void;
-  pause(): void;
-  resume(): void;
   advance(dt: number): void;
 }
 
@@ -229,13 +217,6 @@ export function stopTweens(target: object, tag?: string): void {
 export function isTweening(target: object): boolean {
   for (const one of all) if (one.target === target) return true;
   return false;
-}
-
-/** Everything that moves now stands still until it is resumed; what starts later moves. */
-export function pauseTweens(): AnyTween[] {
-  const paused = [...all];
-  for (const one of paused) one.pause();
-  return paused;
 }
 
 stage.animators.push({

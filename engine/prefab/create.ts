@@ -32,7 +32,7 @@ function build(spec: NodeSpec, parent: Node | null, later: Later[]): Node {
   return node;
 }
 
-export function applyNodeProps(node: Node, props: NodeProps): void {
+function applyNodeProps(node: Node, props: NodeProps): void {
   if (props.size) node.resize(...props.size);
   if (props.anchor) node.anchor(...props.anchor);
   if (props.x !== undefined || props.y !== undefined) node.place(props.x ?? node.x, props.y ?? node.y);
@@ -48,6 +48,8 @@ export function applyNodeProps(node: Node, props: NodeProps): void {
 function fillComponent(component: Component, spec: ComponentSpec, later: Later[]): void {
   const fields = component as unknown as Record<string, unknown>;
   for (const [key, value] of Object.entries(spec.props)) {
+    // A building block hands on what it was not given.
+    if (value === undefined) continue;
     if (key === "ref") {
       fillRef(value as Wire<unknown>, component, component.node, spec);
       continue;

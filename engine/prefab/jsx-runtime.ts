@@ -2,7 +2,7 @@ import type { Asset } from "../assets/asset";
 import type { Action, Wire } from "./wire";
 import { Component } from "../core/component";
 import type { ConcreteClass } from "../core/registry";
-import { flatten, type Content, type NodeProps, type Source, type Spec } from "./spec";
+import { flatten, type Content, type NodeProps, type Source } from "./spec";
 
 type Props = Record<string, unknown> & { children?: Content };
 type Tag = "node" | ConcreteClass<Component> | ((props: Props) => Content);
@@ -67,5 +67,3 @@ export namespace JSX {
       : P
     : P;
 }
-
-export type { Spec };

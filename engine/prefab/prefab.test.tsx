@@ -74,6 +74,9 @@ test("a prefab stands in another one with properties of its own", () => {
   ).create();
   const { row, view } = page.get(Page)!;
   expect([row.x, row.width, view.text, view.node]).toEqual([40, 100, "other", row]);
+
+  const given = prefab(Page, {}, <RowPrefab size={undefined} text={undefined} />).create();
+  expect([given.width, given.get(Row)!.text], "what is undefined is not given").toEqual([100, "first"]);
 });
 
 test("fields take assets by address, one or a list of them", () => {

@@ -46,6 +46,7 @@ export function prefab<T extends Component>(
     const ofNode: Record<string, unknown> = {};
     const ofComponent: Record<string, unknown> = {};
     for (const [key, value] of Object.entries(given)) {
+      if (value === undefined) continue;
       if (key === "component") ofComponent["ref"] = value;
       else if (key !== "children") (nodeProps.has(key) ? ofNode : ofComponent)[key] = value;
     }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { BlockInput, letTouchesThrough, Mask, Node, stage, touches, type TouchEvent } from "engine";
+import { isStray } from "./doubleTap";
 
 let scene: Node;
 let heard: string[];
@@ -121,4 +122,17 @@ test("a second finger counts only while several are allowed", () => {
     touches.cancelAll();
   }
   expect(counts).toEqual([1, 2, 2]);
+});
+
+test("the second half of a double tap does not reach what the first half has brought up", () => {
+  square("button", 100, 100);
+  const second = (time: number, x: number) => isStray(time, { x, y: 100 });
+  expect([second(1000, 100), second(1150, 102)]).toEqual([false, false]);
+  square("page", 100, 100).resize(400, 400);
+  expect([second(1300, 100), second(1310, 200), second(1320, 200), second(2000, 100)]).toEqual([
+    true,
+    false,
+    false,
+    false,
+  ]);
 });

@@ -1,4 +1,5 @@
 import { stage } from "../core/stage";
+import { isStray } from "../touch/doubleTap";
 import { touches } from "../touch/touches";
 
 /** A notch of a common mouse wheel, in the unit that the browser gives: pixels, lines or pages. */
@@ -26,7 +27,8 @@ export function listen(canvas: HTMLCanvasElement): () => void {
     if (event.button !== 0) return;
     // Keeps a drag that leaves the canvas; a tap made by a script has no pointer to keep.
     if (event.isTrusted) canvas.setPointerCapture(event.pointerId);
-    touches.start(event.pointerId, place(event));
+    const point = place(event);
+    if (!isStray(event.timeStamp, point)) touches.start(event.pointerId, point);
   });
   on("pointermove", (event) => touches.move(event.pointerId, place(event)));
   on("pointerup", (event) => touches.end(event.pointerId, place(event)));

@@ -21,7 +21,7 @@ export const routes: Routes = {
     const { friends, asked, met } = world.part(Friends).of(uid);
     return {
       friend_infos: page([...met], fields.whole("offset", 0)).map((other) => ({
-        ...world.players.get(other),
+        ...world.players.seen(other),
         status: friends.has(other) || asked.has(other) ? 1 : 0,
       })),
     };
@@ -43,7 +43,7 @@ export const routes: Routes = {
     const [operate, other] = [fields.whole("operate"), fields.whole("target_uid")];
     if (operate !== AGREE && operate !== REFUSE) throw new Refusal(400, "参数错误: operate");
     world.part(Friends).answer(uid, other, operate === AGREE);
-    return operate === AGREE ? world.players.get(other) : {};
+    return operate === AGREE ? world.players.seen(other) : {};
   },
   "/friend/deal_relation": ({ world, uid, fields }) => {
     if (fields.whole("operate") !== ADD) throw new Refusal(400, "参数错误: operate");

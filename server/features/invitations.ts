@@ -17,7 +17,10 @@ export const routes: Routes = {
   "/friend_api/get_not_in_team_friend": ({ world, uid }) => {
     const present = others(world, uid);
     const absent = [...world.part(Friends).of(uid).friends].filter((friend) => !present.includes(friend));
-    const withState = (status: FriendState) => (friend: number) => ({ ...world.players.get(friend), status });
+    const withState = (status: FriendState) => (friend: number) => ({
+      ...world.players.seen(friend),
+      status,
+    });
     const isPlaying = (player: number) => world.whereabouts(player).game_info.rid > 0;
     const isFree = (player: number) => !isPlaying(player) && !world.whereabouts(player).team_info.tid;
     return {

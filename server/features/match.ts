@@ -1,16 +1,16 @@
 import { GamePlayType } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
 import { Refusal, type Handlers } from "../feature";
-import { Games } from "../games";
+import { Games, tables } from "../games";
 import { Matching } from "../matching";
 import { admit } from "../stakes";
 import { membersOf, reseat, seatOf, Teams } from "../teams";
 
 const { UserState } = kmatch;
 
-/** So far only the classic game has a table. */
-function checkOpen({ gameType }: kmatch.TeamInfo): void {
-  if (gameType !== GamePlayType.Diru) throw new Refusal(500, "这个玩法还没有开放");
+/** So far only the classic game has a table, and not for every kind of match. */
+function checkOpen({ gameType, matchType }: kmatch.TeamInfo): void {
+  if (gameType !== GamePlayType.Diru || !tables[matchType]) throw new Refusal(500, "这个玩法还没有开放");
 }
 
 const match: Handlers = {
@@ -40,7 +40,7 @@ const match: Handlers = {
   "kmatch.KickUserRsp": ({ world, uid, message: { tid, kickUid } }) => {
     const teams = world.part(Teams);
     const team = teams.ofOwner(tid, uid);
-    if (kickUid === uid || !seatOf(team, kickUid)) throw new Refusal(500, "对方已离开");
+    if (!kickUid || kickUid === uid || !seatOf(team, kickUid)) throw new Refusal(500, "对方已离开");
     teams.leave(team, kickUid);
     for (const member of membersOf(team))
       world.push(member, "kmatch.PushKickUser", { teamInfo: team, kickUid });
@@ -54,8 +54,9 @@ const match: Handlers = {
   },
   "kmatch.AcceptSwitchRsp": ({ world, uid, message: { tid, fromUid, isAccept } }) => {
     const teams = world.part(Teams);
-    if (isAccept) teams.swap(teams.ofMember(tid, uid), fromUid, uid);
-    world.push(fromUid, "kmatch.PushAcceptSwitch", { acceptUid: uid, isAccept });
+    const team = teams.ofMember(tid, uid);
+    if (isAccept) teams.swap(team, fromUid, uid);
+    if (seatOf(team, fromUid)) world.push(fromUid, "kmatch.PushAcceptSwitch", { acceptUid: uid, isAccept });
   },
   "kmatch.InviteFriendRsp": ({ world, uid, message: { tid, targetUid } }) => {
     const teamInfo = world.part(Teams).ofMember(tid, uid);

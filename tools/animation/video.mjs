@@ -1,5 +1,5 @@
 // Films a movie of the local server with its opacity beside it, for players of see-through videos:
-//   node tools/animation/video.mjs animation/gift-castle server/media/castle.mp4
+//   node tools/animation/video.mjs animation/gift-castle server/content/media/castle.mp4
 // Needs ffmpeg. The result is kept with the sources.
 import { spawn } from "node:child_process";
 import { once } from "node:events";
@@ -7,7 +7,7 @@ import { renderAsync } from "@resvg/resvg-js";
 import { load } from "../dev/load.mjs";
 
 const [name = "", file = ""] = process.argv.slice(2);
-const { movieAt } = await load("server/movies.ts");
+const { movieAt } = await load("server/content/movies.ts");
 const { FPS, frameCount, splitFrameSvg } = await load("tools/animation/movie.ts");
 const movie = movieAt(name);
 if (!movie || !file) throw new Error("Usage: video.mjs <movie> <file.mp4>");

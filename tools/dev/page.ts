@@ -42,7 +42,12 @@ export async function startPage(options: PageServerOptions = {}): Promise<string
   http.on("upgrade", async (request, socket, head) => {
     // The page's own reloading uses the same port.
     if (request.headers["sec-websocket-protocol"]?.startsWith("vite-")) return;
-    (await gameServer()).upgrade(request, socket, head);
+    try {
+      (await gameServer()).upgrade(request, socket, head);
+    } catch (error) {
+      console.error(error);
+      socket.destroy();
+    }
   });
   // First, so that a second server on the same exact port ends before it costs anything.
   await listen(http, port, exact);

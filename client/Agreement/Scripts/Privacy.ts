@@ -55,7 +55,7 @@ export class Privacy extends UIView {
     if (container.children.length) return;
     const [error, html] = await fetchArticleHtml(url);
     if (!this.valid || container.children.length) return;
-    if (error) services.uiUtil.toast(failure);
+    if (error) services.uiManager.toast(failure);
     else for (const text of labelTexts(html)) container.append(createLabel(text, container.width));
   }
 }

@@ -3,7 +3,7 @@ import { AccountCard } from "../Scripts/AccountCard";
 import { Picture } from "./picture";
 import { Text } from "./text";
 
-export interface AccountCardProps extends Omit<NodeProps, "size"> {
+interface AccountCardProps extends Omit<NodeProps, "size"> {
   card: Wire<AccountCard>;
   /** In the right end of the row. */
   children?: Content;

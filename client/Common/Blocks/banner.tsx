@@ -3,7 +3,7 @@ import { MaskPro } from "client/Scripts/Component/MaskPro";
 import { Swiper } from "client/Scripts/Component/Swiper";
 import { Picture } from "./picture";
 
-export interface BannerProps extends NodeProps {
+interface BannerProps extends NodeProps {
   size: readonly [width: number, height: number];
   /** Of its corners. */
   round?: number;
@@ -17,7 +17,7 @@ export function Banner({ size, round = 24, swiper, ...node }: BannerProps): Cont
   const [width, height] = size;
   return (
     <node name="Swiper" size={size} {...node}>
-      <Swiper {...(swiper ? { ref: swiper } : {})} />
+      <Swiper ref={swiper} />
       <node name="View" size={size}>
         <MaskPro type={MaskPro.Type.ROUNDED_RECT} radius={[round, round, round, round]} />
         <PageView ref={$.pageView} />

@@ -2,8 +2,9 @@ import { Button, type Content, type Label, type NodeProps, type Wire } from "eng
 import { Picture, type PictureProps } from "./picture";
 import { Text } from "./text";
 
+/** A method that a tap calls. */
 // oxlint-disable-next-line typescript/no-explicit-any
-type Click = Wire<(...args: any[]) => unknown>;
+export type Click = Wire<(...args: any[]) => unknown>;
 
 interface ButtonProps {
   /** Called with the touch and `data`. */
@@ -11,10 +12,6 @@ interface ButtonProps {
   data?: string;
   /** The field that takes the button itself. */
   button?: Wire<Button | Button[]>;
-}
-
-function action({ click, data = "", button }: ButtonProps): Content {
-  return <Button {...(button ? { ref: button } : {})} {...(click ? { click } : {})} data={data} />;
 }
 
 export interface TextButtonProps extends Omit<NodeProps, "color">, ButtonProps {
@@ -42,7 +39,7 @@ export function TextButton({
 }: TextButtonProps): Content {
   return (
     <Picture frame={frame} sliced size={size} {...node}>
-      {action({ ...(click && { click }), ...(data && { data }), ...(button && { button }) })}
+      <Button ref={button} click={click} data={data} />
       <Text
         name="text"
         text={text}
@@ -50,7 +47,7 @@ export function TextButton({
         fontSize={fontSize}
         y={size[1] * 0.03}
         size={[size[0] - 36, size[1] - 16]}
-        {...(label ? { label } : {})}
+        label={label}
       />
       {children}
     </Picture>
@@ -67,7 +64,7 @@ export function PictureButton({
 }: PictureProps & ButtonProps): Content {
   return (
     <Picture {...picture}>
-      {action({ ...(click && { click }), ...(data && { data }), ...(button && { button }) })}
+      <Button ref={button} click={click} data={data} />
       {children}
     </Picture>
   );

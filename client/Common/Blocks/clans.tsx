@@ -5,7 +5,7 @@ import { PictureButton } from "./buttons";
 import { Picture } from "./picture";
 import { Text } from "./text";
 
-export interface ClanEmblemProps extends Omit<NodeProps, "size"> {
+interface ClanEmblemProps extends Omit<NodeProps, "size"> {
   size?: number;
   /** Without the flag that tells the level. */
   plain?: boolean;
@@ -18,7 +18,7 @@ export function ClanEmblem({ size = 100, plain = false, emblem, ...node }: ClanE
   const $ = wire(TeamAvatarComp);
   return (
     <node name="ClanEmblem" size={[size, size]} {...node}>
-      <TeamAvatarComp {...(emblem ? { ref: emblem } : {})} />
+      <TeamAvatarComp ref={emblem} />
       <Button click={$.onClickTeamInfo} />
       <Picture name="ground" size={[size, size]} sprite={$.bgSprite} />
       <Picture name="icon" size={[size * 0.58, size * 0.58]} y={size * 0.02} sprite={$.iconSprite} />
@@ -51,7 +51,7 @@ export function PowerBuff({
   );
   return (
     <node name="PowerBuff" size={[48, 57]} {...node}>
-      <TeamPowerBuff {...(buff ? { ref: buff } : {})} />
+      <TeamPowerBuff ref={buff} />
       <PictureButton name="torch" size={[48, 57]} sprite={$.powerBuffSprite} click={$.toggleBuffDesc} />
       {desc("buff_win_double", "战队火炬\n赢金币翻倍")}
       {desc("buff_lost_cost_free", "战队火炬\n输了不扣金币")}

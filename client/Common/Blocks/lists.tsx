@@ -1,8 +1,10 @@
 import { Layout, Mask, ScrollView, wire, type Content, type Node, type NodeProps, type Wire } from "engine";
 import { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import { List } from "client/Scripts/Component/List/List";
+import { Picture } from "./picture";
+import { Text } from "./text";
 
-export interface ScrollBoxProps extends NodeProps {
+interface ScrollBoxProps extends NodeProps {
   size: readonly [width: number, height: number];
   horizontal?: boolean;
   columns?: number;
@@ -34,11 +36,7 @@ export function ScrollBox({
   return (
     <node size={size} {...node}>
       <Mask />
-      <ScrollView
-        {...(scrollView ? { ref: scrollView } : {})}
-        vertical={!horizontal}
-        horizontal={horizontal}
-      />
+      <ScrollView ref={scrollView} vertical={!horizontal} horizontal={horizontal} />
       {parts}
       <node
         name="content"
@@ -60,7 +58,7 @@ export function ScrollBox({
   );
 }
 
-export interface ListBoxProps extends ScrollBoxProps {
+interface ListBoxProps extends ScrollBoxProps {
   /** A prefab, or a node to copy. */
   row: { create(): Node } | Content;
   /** Called with a row's node and its index. */
@@ -87,7 +85,7 @@ export function ListBox({
       {...box}
       parts={
         <>
-          <Kind {...(list ? { ref: list } : {})} {...(made ? { tmpPrefab: row } : {})} renderEvent={render} />
+          <Kind ref={list} tmpPrefab={made ? row : undefined} renderEvent={render} />
           {parts}
         </>
       }
@@ -98,7 +96,7 @@ export function ListBox({
   );
 }
 
-export interface LoopBoxProps extends ScrollBoxProps {
+interface LoopBoxProps extends ScrollBoxProps {
   /** The field that takes the list: `this.list.initData(data, this.rowPrefab, size)`. */
   list: Wire<LoopList>;
 }
@@ -115,5 +113,23 @@ export function LoopBox({ list, parts, ...box }: LoopBoxProps): Content {
         </>
       }
     />
+  );
+}
+
+/** In place of a list without rows. */
+export function EmptyTip({
+  node,
+  picture,
+  text,
+}: {
+  node: Wire<Node | Node[]>;
+  picture: string;
+  text: string;
+}): Content {
+  return (
+    <node ref={node} name="empty" active={false}>
+      <Picture frame={picture} y={40} />
+      <Text text={text} fontSize={30} color={0x9a7b66} y={-70} />
+    </node>
   );
 }

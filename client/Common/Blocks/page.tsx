@@ -2,7 +2,7 @@ import { Widget, wire, type Content, type Label, type NodeProps, type Wire } fro
 import { CoverScreen } from "client/Scripts/Component/CoverScreen";
 import { PageLayout } from "client/Scripts/Component/PageLayout";
 import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
-import { PictureButton } from "./buttons";
+import { PictureButton, type Click } from "./buttons";
 import { Picture } from "./picture";
 import { Text } from "./text";
 
@@ -13,12 +13,11 @@ const TITLE_WIDTH = 340;
 /** What the title bar takes below the menu button. */
 const BAR_ROOM = 24;
 
-export interface PageProps extends NodeProps {
+interface PageProps extends NodeProps {
   title?: string;
   /** The field that takes the title's label. */
   label?: Wire<Label | Label[]>;
-  // oxlint-disable-next-line typescript/no-explicit-any
-  back?: Wire<(...args: any[]) => unknown>;
+  back?: Click;
   background?: string;
   /** One node to the left of the menu button: a help button, say. */
   aside?: Content;
@@ -58,7 +57,7 @@ export function Page({
     <node size={[750, 1334]} {...node}>
       <WidgetCanvas left={0} right={0} top={0} bottom={0} />
       <PageLayout
-        {...(layout ? { ref: layout } : {})}
+        ref={layout}
         adaptiveContentSize
         top={BAR_ROOM + top}
         bottom={footerHeight + bottom}
@@ -93,7 +92,7 @@ export function Page({
               fontSize={38}
               size={[TITLE_WIDTH - 120, 60]}
               y={8}
-              {...(label ? { label } : {})}
+              label={label}
             />
           </Picture>
         )}

@@ -2,18 +2,17 @@ import { Button, Skeleton, wire, type Content, type NodeProps, type Wire } from 
 import { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { Badge } from "client/Scripts/Component/Badge";
 import { Currency } from "client/Scripts/Component/Currency";
-import { PictureButton } from "./buttons";
+import { PictureButton, type Click } from "./buttons";
 import { Picture } from "./picture";
 import { Text } from "./text";
 
-export interface AvatarProps extends Omit<NodeProps, "size"> {
+interface AvatarProps extends Omit<NodeProps, "size"> {
   /** With the ring; a frame reaches a bit further. */
   size?: number;
   /** The field that takes the widget. */
   avatar?: Wire<AvatarComp | AvatarComp[]>;
   /** What a tap does, in place of opening the profile; null for nothing. */
-  // oxlint-disable-next-line typescript/no-explicit-any
-  click?: Wire<(...args: any[]) => unknown> | null;
+  click?: Click | null;
   children?: Content;
 }
 
@@ -29,7 +28,7 @@ export function Avatar({
   const picture = Math.round(size * 0.9);
   return (
     <node name="Avatar" size={[size, size]} {...node}>
-      <AvatarComp {...(avatar ? { ref: avatar } : {})} />
+      <AvatarComp ref={avatar} />
       {click && <Button click={click} />}
       <Picture name="ring" frame="Common|Texture/avatar_ground" size={[size, size]} sprite={$.bgSprite} />
       <Picture name="picture" round size={[picture, picture]} sprite={$.imageSprite} />
@@ -46,7 +45,7 @@ export function VipBadge({
 }: Omit<NodeProps, "size"> & { mine?: boolean; badge?: Wire<Badge | Badge[]> }): Content {
   return (
     <node name="Badge" size={[92, 48]} {...node}>
-      <Badge {...(badge ? { ref: badge } : {})} autoLoad={mine} />
+      <Badge ref={badge} autoLoad={mine} />
       <Button click={wire(Badge).onOpenVip} />
       <Picture name="Sprite" size={[92, 48]} />
       <node name="Spine" active={false}>
@@ -62,7 +61,7 @@ const counters = {
   teamCoin: { icon: "team_coin", label: "teamCoinLabel", iconNode: null, click: null },
 } as const;
 
-export interface CurrencyBarProps extends Omit<NodeProps, "size"> {
+interface CurrencyBarProps extends Omit<NodeProps, "size"> {
   shows?: readonly (keyof typeof counters)[];
   /** Of each counter. */
   width?: number;
@@ -83,7 +82,7 @@ export function CurrencyBar({
   const step = width + gap;
   return (
     <node name="CurrencyBar" size={[step * shows.length - gap, 60]} {...node}>
-      <Currency {...(currency ? { ref: currency } : {})} />
+      <Currency ref={currency} />
       {shows.map((kind, index) => {
         const { icon, label, iconNode, click } = counters[kind];
         const plus = click ? 44 : 16;
@@ -102,7 +101,7 @@ export function CurrencyBar({
               frame={`Common|Texture/${icon}`}
               size={[56, 56]}
               x={26 - width / 2}
-              {...(iconNode ? { ref: $[iconNode] } : {})}
+              ref={iconNode ? $[iconNode] : undefined}
             />
             <Text
               name="amount"

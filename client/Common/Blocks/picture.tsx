@@ -16,8 +16,8 @@ export function Picture({ frame, sliced, round, sprite, children, ...node }: Pic
   return (
     <node {...node}>
       <Sprite
-        {...(sprite ? { ref: sprite } : {})}
-        {...(frame ? { frame } : {})}
+        ref={sprite}
+        frame={frame}
         kind={sliced ? "sliced" : round ? "round" : "simple"}
         sizeMode={node.size ? "fixed" : "raw"}
       />

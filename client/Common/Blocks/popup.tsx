@@ -1,16 +1,15 @@
 import { BlockInput, type Content, type Label, type NodeProps, type Wire } from "engine";
 import { CoverScreen } from "client/Scripts/Component/CoverScreen";
-import { PictureButton } from "./buttons";
+import { PictureButton, type Click } from "./buttons";
 import { Picture } from "./picture";
 import { Text } from "./text";
 
-export interface PopupProps extends NodeProps {
+interface PopupProps extends NodeProps {
   title?: string;
   /** The field that takes the title's label. */
   label?: Wire<Label | Label[]>;
   size: readonly [width: number, height: number];
-  // oxlint-disable-next-line typescript/no-explicit-any
-  close?: Wire<(...args: any[]) => unknown>;
+  close?: Click;
   children?: Content;
 }
 
@@ -37,7 +36,7 @@ export function Popup({ title, label, size, close, children, ...node }: PopupPro
           size={[Math.min(width - 120, Math.max(320, title.length * 48 + 170)), 84]}
           y={height / 2 - 6}
         >
-          <Text name="title" text={title} title fontSize={42} y={8} {...(label ? { label } : {})} />
+          <Text name="title" text={title} title fontSize={42} y={8} label={label} />
         </Picture>
       ) : null}
       {children}

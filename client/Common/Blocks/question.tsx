@@ -6,7 +6,7 @@ import { Text } from "./text";
 
 const $ = wire(Question);
 
-export interface QuestionPanelProps {
+interface QuestionPanelProps {
   /** Whose pictures it takes: the first scene has no others than its own. */
   bundle: string;
   question: Wire<Question>;

@@ -5,7 +5,7 @@ export const INK = 0x5a3622;
 /** What surrounds white letters on a button or a picture. */
 export const EDGE = 0x4a2a1c;
 
-export interface TextProps extends NodeProps {
+interface TextProps extends NodeProps {
   text?: string;
   fontSize?: number;
   /** In the round letters of headings and buttons, with an edge. */
@@ -40,7 +40,7 @@ export function Text({
   return (
     <node color={title ? 0xffffff : INK} {...node}>
       <Label
-        {...(label ? { ref: label } : {})}
+        ref={label}
         text={text}
         fontSize={fontSize}
         lineHeight={lineHeight}

@@ -67,7 +67,7 @@ export class Certification extends UIView<string> {
     const id = this.typedIn(this.idCardNumberEditBox).trim();
     const complaint = complaintAbout(name, id);
     if (complaint) {
-      services.uiUtil.toast(complaint);
+      services.uiManager.toast(complaint);
       return;
     }
     this.isSubmitting = true;
@@ -96,15 +96,15 @@ export class Certification extends UIView<string> {
   }
 
   private async submit(name: string, id: string): Promise<void> {
-    const { uiUtil } = services;
+    const { uiManager, uiUtil } = services;
     uiUtil.showLoading(10_000);
     const [refused] = await Api.submitIdentity(name, id, this.source);
     uiUtil.hideLoading();
     if (refused) {
-      uiUtil.toast(refused.getMessage());
+      uiManager.toast(refused.getMessage());
       return;
     }
-    uiUtil.toast("实名认证成功");
+    uiManager.toast("实名认证成功");
     const [error, user] = await Api.getUserInfo();
     if (error) return;
     Account.setUserInfo(user);

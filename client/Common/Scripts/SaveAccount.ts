@@ -41,7 +41,7 @@ export class SaveAccount extends Component {
     const [error, kept] = await Api.chooseAccount(this.choice.type);
     this.isSaving = false;
     if (error) {
-      services.uiUtil.toast(error.getMessage());
+      services.uiManager.toast(error.getMessage());
       return;
     }
     // The next start signs in with it, too.

@@ -27,7 +27,7 @@ export class SelectAccount extends Component {
     const [error, users] = await Api.getOthersUserInfo(accounts.map(({ uid }) => uid));
     if (!this.valid) return;
     if (error) {
-      services.uiUtil.toast(error.getMessage());
+      services.uiManager.toast(error.getMessage());
       return;
     }
     const known = new Map((users as AccountRecord[]).map((user) => [user.uid, user]));
@@ -52,7 +52,7 @@ export class SelectAccount extends Component {
       const data = userInfos.find(({ from }) => from === type);
       services.uiUtil.showSaveAccountAlert({ type, data, donePromise });
     } else {
-      services.uiUtil.toast("至少选择一个账号");
+      services.uiManager.toast("至少选择一个账号");
     }
   }
 

@@ -24,7 +24,8 @@ beforeAll(() => {
   // The dialogs' pictures are not loaded here.
   vi.spyOn(console, "error").mockReturnValue();
   stage.run(new Node("Canvas"));
-  const uiUtil = { toast, showConfirm, showSaveAccountAlert, showLoading() {}, hideLoading() {} };
+  const uiUtil = { showConfirm, showSaveAccountAlert, showLoading() {}, hideLoading() {} };
+  provide("uiManager", { toast } as Partial<Services["uiManager"]> as Services["uiManager"]);
   provide("uiUtil", uiUtil as Partial<Services["uiUtil"]> as Services["uiUtil"]);
 });
 

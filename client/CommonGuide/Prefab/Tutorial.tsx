@@ -1,7 +1,7 @@
 import { BlockInput, Mask, PageView, prefab, wire, type Content, type Node, type Wire } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
-import { Popup } from "client/Common/Blocks/popup";
+import { Popup, Shade } from "client/Common/Blocks/popup";
 import { Text } from "client/Common/Blocks/text";
 import { CoverScreen } from "client/Scripts/Component/CoverScreen";
 import { Tutorial } from "../Scripts/Tutorial";
@@ -98,10 +98,7 @@ export default prefab(
   Tutorial,
   { cardTipPrefab: CardTip, cardSpriteFrames: cardPictures },
   <node name="Tutorial" size={[750, 1334]}>
-    <Picture name="mask" frame="Common|Texture/mask" sliced size={[750, 1334]} opacity={178}>
-      <CoverScreen />
-      <BlockInput />
-    </Picture>
+    <Shade />
     <Popup name="panel" title="玩法说明" size={[700, 960]}>
       <BlockInput />
       <Pages swiper={$.zadoSwiper}>

@@ -16,6 +16,9 @@ const createMatch = vi.spyOn(zozSocket, "createMatch");
 const startMatch = vi.spyOn(zozSocket, "startMatch");
 const uiManager = { open: vi.fn(), close: vi.fn(), toast: vi.fn() };
 provide("uiManager", uiManager as unknown as Services["uiManager"]);
+provide("uiUtil", { showLoading() {}, hideLoading() {} } as Partial<
+  Services["uiUtil"]
+> as Services["uiUtil"]);
 // Pictures are not loaded here.
 vi.spyOn(console, "error").mockReturnValue();
 

@@ -9,19 +9,14 @@ import {
   type SpriteFrame,
   type TouchEvent,
 } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
-import { showRefusal } from "client/Match/Scripts/Lobby";
-import { startMatching } from "client/Match/Scripts/matching";
 import { BetLevel, CardType, GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { ReportNames } from "client/Scripts/Service/DisplayNames";
-import { TeamStore } from "client/Scripts/Store/TeamStore";
-import { UI } from "client/Scripts/UI2/UIOptions";
+import { createTeam, startMatching } from "client/Scripts/Store/teamLobby";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Util } from "client/Scripts/Utils/Util";
-import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { TutorialTip } from "./TutorialTip";
 
 /** In the order of the buttons on the card page. */
@@ -149,15 +144,7 @@ export class Tutorial extends UIView<TutorialParams> {
   }
 
   private async enterLobby(): Promise<void> {
-    const { gameType, betLevel } = this;
-    try {
-      const { body } = await zozSocket.createMatch(gameType, MatchType.Team3v3, betLevel);
-      if (body.teamInfo) TeamStore.update(body.teamInfo);
-    } catch (refusal) {
-      showRefusal(refusal);
-      return;
-    }
-    StorageUtil.setItem(StorageType.Zado3v3Played, true);
-    await services.uiManager.open(UI.Match);
+    const isEntered = await createTeam(this.gameType, MatchType.Team3v3, this.betLevel);
+    if (isEntered) StorageUtil.setItem(StorageType.Zado3v3Played, true);
   }
 }

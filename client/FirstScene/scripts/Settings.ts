@@ -4,7 +4,7 @@ const media = `${origin}/files/media/`;
 const socketOrigin = origin.replace(/^http/, "ws");
 
 /** Servers of one environment. Base addresses end without a slash. */
-export interface ServerSet {
+interface ServerSet {
   /** In order of preference. */
   apiDomainList: string[];
   h5Domain: string;

@@ -10,7 +10,7 @@ import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { Util } from "client/Scripts/Utils/Util";
-import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { reqQuit, reqSync } from "./zado_req";
@@ -49,7 +49,7 @@ export class Game extends Component {
       GameStore.match_type = snapshot.mode;
       await this.showPlayers();
     } catch (refusal) {
-      services.uiManager.toast((refusal as SocketAnswer).desc);
+      showRefusal(refusal);
     }
   }
 

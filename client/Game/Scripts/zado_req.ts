@@ -5,7 +5,7 @@ import { DataSerializer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 
 /** The server's picture of the whole game. */
-export interface Snapshot {
+interface Snapshot {
   mode: number;
   bet_level: number;
   gamers: Gamer[];

@@ -1,18 +1,27 @@
-import type { Content, Node, Sprite, Wire } from "engine";
-import { PictureButton } from "client/Common/Blocks/buttons";
+import { wire, type Content, type Node, type Sprite, type Wire } from "engine";
+import { PictureButton, type Click } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
+import { RedDot } from "../Scripts/RedDot";
 
 type Ref = Wire<Node | Node[]>;
-// oxlint-disable-next-line typescript/no-explicit-any
-type Click = Wire<(...args: any[]) => unknown>;
 
 /** Says that there is something new. */
 export function Dot({ node, x, y }: { node: Ref; x: number; y: number }): Content {
   return <Picture ref={node} name="dot" frame="Common|Texture/dot" x={x} y={y} active={false} />;
 }
 
-export interface ModeProps {
+/** The same, with a number. */
+export function CountDot({ dots, x, y }: { dots: Wire<RedDot[]>; x: number; y: number }): Content {
+  return (
+    <Picture name="dot" frame="Common|Texture/badge" sliced size={[28, 28]} x={x} y={y} active={false}>
+      <RedDot ref={dots} />
+      <Text label={wire(RedDot).label} bold color={0xffffff} fontSize={22} y={1} />
+    </Picture>
+  );
+}
+
+interface ModeProps {
   name: string;
   text: string;
   frame: string;
@@ -34,7 +43,7 @@ export function Mode({ text, data, children, ...button }: ModeProps): Content {
   );
 }
 
-export interface EntryProps {
+interface EntryProps {
   name: string;
   text: string;
   icon: string;
@@ -47,13 +56,7 @@ export interface EntryProps {
 /** One of the many other things to do. */
 export function Entry({ text, icon, node, dot, children, ...button }: EntryProps): Content {
   return (
-    <PictureButton
-      {...(node ? { ref: node } : {})}
-      frame="Common|Texture/panel"
-      sliced
-      size={[224, 96]}
-      {...button}
-    >
+    <PictureButton ref={node} frame="Common|Texture/panel" sliced size={[224, 96]} {...button}>
       <Picture name="icon" frame={icon} size={[60, 60]} x={-68} y={3} />
       <Text text={text} bold fontSize={28} size={[128, 40]} x={32} y={3} />
       {children}

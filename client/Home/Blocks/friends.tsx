@@ -1,4 +1,4 @@
-import { Button, Layout, wire, type Content, type Node, type Wire } from "engine";
+import { Button, Layout, wire, type Content } from "engine";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
@@ -7,7 +7,7 @@ import { FriendListItem } from "../Scripts/Friend/FriendListItem";
 const $ = wire(FriendListItem);
 const HEIGHT = 128;
 
-export interface FriendRowProps {
+interface FriendRowProps {
   width: number;
   /** Of the line between two rows. */
   lineWidth: number;
@@ -63,15 +63,5 @@ function Tier({ size, textX, textY, ...node }: TierProps): Content {
     <Picture name="medal" size={[size, size]} sprite={$.medalIcon} {...node}>
       <Text fontSize={24} color={0x9a7b66} x={textX} y={textY} label={$.tierLabel} />
     </Picture>
-  );
-}
-
-/** In place of a list without rows. */
-export function NobodyThere({ node, text }: { node: Wire<Node | Node[]>; text: string }): Content {
-  return (
-    <node ref={node} name="empty" active={false}>
-      <Picture name="face" frame="Home|Texture/Tab/Friend/empty" y={40} />
-      <Text text={text} fontSize={30} color={0x9a7b66} y={-70} />
-    </node>
   );
 }

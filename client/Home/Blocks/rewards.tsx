@@ -8,15 +8,11 @@ import {
   type Wire,
   type Node,
 } from "engine";
-
+import { TextButton, type Click } from "client/Common/Blocks/buttons";
 import { ScrollBox } from "client/Common/Blocks/lists";
-import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { turn } from "../Scripts/movements";
-
-// oxlint-disable-next-line typescript/no-explicit-any
-type Click = Wire<(...args: any[]) => unknown>;
 
 /** Turning light behind a prize, and paper that rains over it. */
 export function Glory({ size = 620, ...node }: Omit<NodeProps, "size"> & { size?: number }): Content {

@@ -16,8 +16,8 @@ import { Util } from "client/Scripts/Utils/Util";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { homeSequence } from "./homeSequence";
 import { playHomeBgm, rejoinPartyRoom } from "./partyRoom";
-import type { TabBar } from "./Prefab/TabBar";
-import type { TabName } from "./Prefab/tabs";
+import type { TabBar } from "./Tab/TabBar";
+import type { TabName } from "./Tab/tabs";
 import { enterTeam, followLink, goWherePlayerBelongs } from "./routing";
 
 /** Seconds between two signs of life. */

@@ -3,7 +3,6 @@ import "client/FirstScene/scripts/services";
 declare module "client/FirstScene/scripts/services" {
   /** What the home scene needs of features, as far as these are there. */
   interface Services {
-    partyMatchMgr: { isSelfMatching(): boolean; getMatchType(): number };
     pushChat: { register(): void; unregister(): void; getUnReadMsg(): Promise<unknown> };
     pushGroup: { register(): void; unregister(): void };
     /** The player's conversations. */

@@ -1,13 +1,13 @@
-import { services } from "client/FirstScene/scripts/services";
 import { tmproom } from "client/Scripts/Service/protobuf";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { EAudioBgmName } from "client/Scripts/Utils/AudioName";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
 import { voip } from "client/Scripts/Utils/Voip2";
 import { genVoipRid, VoipScene, voipState } from "client/Scripts/Utils/VoipState";
 
 function currentRoom() {
-  const room = "partyStore" in services ? services.partyStore.roomInfo : null;
-  return room && room.rid > 0 ? room : null;
+  const { roomInfo } = PartyStore;
+  return roomInfo.rid > 0 ? roomInfo : null;
 }
 
 /** Back to the voices of the party room that the player was in before this start. False when there is none. */
@@ -15,13 +15,12 @@ export async function rejoinPartyRoom(): Promise<boolean> {
   const room = currentRoom();
   if (!room) return false;
   if (room.owner > 0) return true;
-  const { partyStore } = services;
-  if (!(await partyStore.syncRoomInfo(room.rid))) return false;
-  const channel = genVoipRid(partyStore.roomInfo.rid, VoipScene.Party);
+  if (!(await PartyStore.syncRoomInfo(room.rid))) return false;
+  const channel = genVoipRid(PartyStore.roomInfo.rid, VoipScene.Party);
   const { mic, ear } = voipState.get(VoipScene.Party);
   voip.joinRoom(channel, mic, ear);
-  if (!partyStore.isSit) voip.micOff(channel);
-  if (partyStore.isForbidSpeak) voip.micDisabled(channel);
+  if (!PartyStore.isSit) voip.micOff(channel);
+  if (PartyStore.isForbidSpeak) voip.micDisabled(channel);
   else voip.micEnable(channel);
   return true;
 }

@@ -19,6 +19,9 @@ const checkAuth = vi.spyOn(Auth, "checkAuth").mockResolvedValue();
 provide("uiManager", { open, openInQueue, toast, findRecord: () => undefined } as Partial<
   Services["uiManager"]
 > as Services["uiManager"]);
+provide("uiUtil", { showLoading() {}, hideLoading() {} } as Partial<
+  Services["uiUtil"]
+> as Services["uiUtil"]);
 provide("platform", platform as Services["platform"]);
 
 const join = vi.spyOn(zozSocket, "joinTeam");

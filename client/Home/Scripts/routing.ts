@@ -1,8 +1,10 @@
 import { services } from "client/FirstScene/scripts/services";
+import { PartyMatchMgr } from "client/Scripts/BundleScripts/Party/PartyMatchMgr";
 import type { LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
 import { PartyShare } from "client/Scripts/PlatformShare/PlatformShare";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { joinTeam, openTeam } from "client/Scripts/Store/teamLobby";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
@@ -25,10 +27,10 @@ export async function goWherePlayerBelongs(onProfile: () => void): Promise<boole
     uiManager.openInQueue(page.uiName as UIName, page.params);
     return false;
   }
-  if ("partyMatchMgr" in services && services.partyMatchMgr.isSelfMatching()) {
-    const { rid } = services.partyStore.roomInfo;
+  if (PartyMatchMgr.ins.isSelfMatching()) {
+    const { rid } = PartyStore.roomInfo;
     if (rid > 0) await uiManager.open(UI.Party, { rid });
-    else await uiManager.open(UI.VEzevMatch, { roomType: services.partyMatchMgr.getMatchType() });
+    else await uiManager.open(UI.VEzevMatch, { roomType: PartyMatchMgr.ins.getMatchType() });
     return false;
   }
   const isAway = (await followLink(platform.launchOptions?.query)) || (await returnToTeam());

@@ -28,14 +28,6 @@ export function SideButton({ text, ...button }: TextButtonProps): Content {
 /** To where others look for company. */
 export function FindMateButton({ node, click }: Pick<Props, "node" | "click">): Content {
   return (
-    <SideButton
-      ref={node}
-      name="findMate"
-      text="找队友"
-      color="green"
-      x={290}
-      active={false}
-      {...(click && { click })}
-    />
+    <SideButton ref={node} name="findMate" text="找队友" color="green" x={290} active={false} click={click} />
   );
 }

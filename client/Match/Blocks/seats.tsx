@@ -21,14 +21,6 @@ const AVATAR = 156;
 const NAME_Y = -100;
 const nameSize = [176, 44] as const;
 
-/** The middle of each seat around a table, the first one nearest to the viewer. */
-export function around(seats: number, across: number, up: number): { x: number; y: number }[] {
-  return Array.from({ length: seats }, (_, seat) => {
-    const turn = (seat / seats) * Math.PI * 2;
-    return { x: -Math.sin(turn) * across, y: -Math.cos(turn) * up };
-  });
-}
-
 /** Seats at the table: the player's own in front, the others where the fox leaves room for them. */
 export const atTable = [
   { x: 0, y: -280 },
@@ -44,7 +36,7 @@ type FoxProps = Pick<NodeProps, "y" | "scale"> & { fox?: Wire<Skeleton | Skeleto
 export function Fox({ fox, ...place }: FoxProps): Content {
   return (
     <node name="fox" {...place}>
-      <Skeleton {...(fox && { ref: fox })} data="Home|Spine/fox" animation="idle" />
+      <Skeleton ref={fox} data="Home|Spine/fox" animation="idle" />
     </node>
   );
 }
@@ -53,7 +45,7 @@ export function Fox({ fox, ...place }: FoxProps): Content {
 export function Table({ fox }: Pick<FoxProps, "fox">): Content {
   return (
     <>
-      <Fox y={100} scale={0.74} {...(fox && { fox })} />
+      <Fox y={100} scale={0.74} fox={fox} />
       <Picture name="table" frame="Match|Texture/table" size={[400, 400]} y={-8}>
         <Picture name="bomb" frame="Match|Texture/bomb" y={6}>
           <ClipPlayer clips={{ tick }} playOnLoad />

@@ -11,8 +11,8 @@ import { Lobby } from "./Lobby";
 @component("TestLobby")
 class TestLobby extends Lobby {}
 
-const close = vi.fn();
-provide("uiManager", { close } as unknown as Services["uiManager"]);
+const closeFrom = vi.fn();
+provide("uiManager", { closeFrom } as unknown as Services["uiManager"]);
 const syncTeam = vi.spyOn(zozSocket, "syncTeam");
 const usable = vi.spyOn(zozSocket, "usable", "get");
 vi.spyOn(Api, "getUserGameState").mockResolvedValue([null, {}] as never);
@@ -44,10 +44,10 @@ test("only the server's word ends a stay in the lobby, not a request that a brok
   usable.mockReturnValue(true);
   ZozEmitter.emit(NetStateEvents.ReconnectSuccess);
   await advance(15_000);
-  expect([TeamStore.teamInfo.tid, TeamStore.teamInfo.owner, close.mock.calls]).toEqual([7, 5, []]);
+  expect([TeamStore.teamInfo.tid, TeamStore.teamInfo.owner, closeFrom.mock.calls]).toEqual([7, 5, []]);
 
   syncTeam.mockImplementationOnce(refuseAfter(0));
   ZozEmitter.emit(NetStateEvents.ReconnectSuccess);
   await advance(1000);
-  expect([TeamStore.teamInfo.tid, close.mock.calls.length]).toEqual([0, 1]);
+  expect([TeamStore.teamInfo.tid, closeFrom.mock.calls.length]).toEqual([0, 1]);
 });

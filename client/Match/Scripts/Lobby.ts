@@ -7,15 +7,10 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
-import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { enterGame } from "client/Scripts/ZozAdaptor/ZozPushHandler";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
-
-/** A refused request changes nothing; the player reads why. */
-export function showRefusal(refusal: unknown): void {
-  services.uiManager.toast((refusal as SocketAnswer).desc);
-}
 
 /** What the pages have in common on which a team gathers. Whoever opens one has put the team into the store. */
 export class Lobby extends UIView {
@@ -67,7 +62,7 @@ export class Lobby extends UIView {
 
   private leave(): void {
     TeamStore.update({ tid: 0 });
-    if (this.valid) super.back();
+    if (this.valid && this.route.name) services.uiManager.closeFrom(this.route.name);
   }
 
   inviteFriends(): void {

@@ -10,13 +10,13 @@ import { MATCH_COST } from "client/Scripts/Service/GameConfig";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext, SceneType, setScene } from "client/Scripts/Store/AppContext";
 import { TeamHelper } from "client/Scripts/Store/TeamHelper";
+import { startMatching } from "client/Scripts/Store/teamLobby";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { Auth } from "client/Scripts/Utils/Auth";
 import { Util } from "client/Scripts/Utils/Util";
 import { Lobby } from "./Lobby";
-import { startMatching } from "./matching";
 import { MatchSeat } from "./MatchSeat";
 import { SetAvatar } from "./SetAvatar";
 import { Strangers } from "./Strangers";
@@ -140,7 +140,8 @@ export class Match extends Lobby {
     this.stopTimer(this.updateCountDown);
     this.matchingSince = Date.now();
     this.updateCountDown();
-    if (isMatching) this.every(1, this.updateCountDown);
+    // Often enough that no second is skipped.
+    if (isMatching) this.every(0.2, this.updateCountDown);
   }
 
   private updateCountDown(): void {

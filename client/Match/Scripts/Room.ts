@@ -11,8 +11,9 @@ import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { Latest, GONE } from "client/Scripts/Utils/latest";
+import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
-import { Lobby, showRefusal } from "./Lobby";
+import { Lobby } from "./Lobby";
 import { Seat } from "./Seat";
 
 const { Ready, Unready, UserGaming } = kmatch.UserState;

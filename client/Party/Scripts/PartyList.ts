@@ -1,10 +1,8 @@
 import { component, Component, stage } from "engine";
 import { services } from "client/FirstScene/scripts/services";
-import { createPartyRoom } from "client/Home/Scripts/createPartyRoom";
+import { createPartyRoom } from "client/Scripts/BundleScripts/Party/createPartyRoom";
+import { TAB_BAR_HEIGHT, tabBarLift } from "client/Scripts/Component/PageLayout";
 import { Unit } from "client/Scripts/Utils/util/nodes";
-
-const TAB_BAR = 110;
-const MOST_SAFE_AREA = 32;
 
 /** The open party rooms, below the home page. */
 @component("PartyList")
@@ -25,7 +23,6 @@ export class PartyList extends Component {
   /** However few there are, the page can be scrolled until nothing else is in view. */
   private fillScreen(): void {
     const { top, height } = services.platform.menuButton;
-    const tabBar = TAB_BAR + Math.min(services.platform.getBottomSafeAreaHeight(), MOST_SAFE_AREA);
-    this.node.height = stage.size.height - Unit.toRpx(top + height) - tabBar;
+    this.node.height = stage.size.height - Unit.toRpx(top + height) - TAB_BAR_HEIGHT - tabBarLift();
   }
 }

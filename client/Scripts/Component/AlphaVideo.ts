@@ -1,7 +1,7 @@
 import { Node, SplitSprite, VideoPlayer, type Rect } from "engine";
 import { Util } from "client/Scripts/Utils/Util";
 
-export interface AlphaVideoOptions {
+interface AlphaVideoOptions {
   /** Where on each frame the colours are, and where the opacity is; 0 to 1 from the upper left. */
   rgbRange?: Rect;
   alphaRange?: Rect;

@@ -15,12 +15,12 @@ import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
 import { coupleView, type CoupleRecord } from "./coupleView";
 import { ImageComp } from "./ImageComp";
 
-export const DEFAULT_AVATAR = "Common|Texture/avatar_default";
+const DEFAULT_AVATAR = "Common|Texture/avatar_default";
 /** How much wider than the picture its frame is. */
 const FRAME_SCALE = 1.29;
 
 /** What the widget reads of a player's record. */
-export interface AvatarUser extends Partial<Pick<UserInfo, "uid" | "avatar" | "avatar_box">> {
+interface AvatarUser extends Partial<Pick<UserInfo, "uid" | "avatar" | "avatar_box">> {
   /** A video, shown instead of `avatar`. */
   dynamic_avatar?: string;
   /** The avatar in full size. */

@@ -11,11 +11,11 @@ import {
   tween,
   type Layout,
 } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { SVGARender } from "client/Scripts/Lib/SVGASupport/SVGARender";
 import SVGAUtil from "client/Scripts/Lib/SVGASupport/SVGAUtil";
 import { AppContext } from "client/Scripts/Store/AppContext";
+import { GameStore } from "client/Scripts/Store/GameStore";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { ANONYMOUS, isAnonymousGame } from "client/Scripts/Utils/overlay/anonymous";
 import type { Barrage } from "client/Scripts/ZozAdaptor/push/barrage";
@@ -108,11 +108,8 @@ export class GlobalBarrage extends Component {
 }
 
 function isHidden(uid: number): boolean {
-  return (
-    AppContext.isZadoScene &&
-    isAnonymousGame() &&
-    services.gameStore.getGamer().some((gamer) => gamer.uid === uid)
-  );
+  const isPlayer = () => GameStore.getGamer().some((gamer) => gamer.uid === uid);
+  return AppContext.isZadoScene && isAnonymousGame() && isPlayer();
 }
 
 function added(template: Node, line: Node): Node {

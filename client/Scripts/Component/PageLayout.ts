@@ -6,6 +6,14 @@ import { screenOf } from "./screenOf";
 const IPAD_HEADER_TOP = 48;
 const MOST_SAFE_AREA = 32;
 
+/** Of the home scene's tab bar. */
+export const TAB_BAR_HEIGHT = 110;
+
+/** By how much the tab bar is lifted over the device's home bar. */
+export function tabBarLift(): number {
+  return Math.min(services.platform.getBottomSafeAreaHeight(), MOST_SAFE_AREA);
+}
+
 type Margins = Partial<Record<"left" | "top" | "bottom", number>>;
 
 /** Places the parts of a page against the host's menu button and the lower edge of the screen, when it starts. */
@@ -26,7 +34,7 @@ export class PageLayout extends Component {
   footerBottom = 0;
   /** Content and footer keep clear of the home scene's tab bar. */
   hasTabBar = false;
-  tabBarHeight = 110;
+  tabBarHeight = TAB_BAR_HEIGHT;
 
   override start(): void {
     if (this.header) this.setHeaderPosition();
@@ -62,8 +70,7 @@ export class PageLayout extends Component {
   }
 
   private get tabBarRoom(): number {
-    if (!this.hasTabBar) return 0;
-    return this.tabBarHeight + Math.min(services.platform.getBottomSafeAreaHeight(), MOST_SAFE_AREA);
+    return this.hasTabBar ? this.tabBarHeight + tabBarLift() : 0;
   }
 }
 

@@ -1,4 +1,13 @@
-import { component, Component, Node, Sprite, type PageView, type Point, type TouchEvent } from "engine";
+import {
+  component,
+  Component,
+  distance,
+  Node,
+  Sprite,
+  type PageView,
+  type Point,
+  type TouchEvent,
+} from "engine";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
 import { Util } from "client/Scripts/Utils/Util";
 
@@ -112,7 +121,7 @@ export class Swiper extends Component {
   private touchEnded({ position }: TouchEvent): void {
     const start = this.touchStartPos;
     const entry = this.actEntryList[this.page];
-    if (start && entry && Math.hypot(position.x - start.x, position.y - start.y) < CLICK_THRESHOLD) {
+    if (start && entry && distance(position, start) < CLICK_THRESHOLD) {
       this.node.dispatch(Swiper.EventType.SwiperClicked, structuredClone(entry));
     }
     this.touchCancelled();

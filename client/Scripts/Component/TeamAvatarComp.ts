@@ -3,7 +3,7 @@ import { services } from "client/FirstScene/scripts/services";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 
-export interface TeamEmblem {
+interface TeamEmblem {
   tid?: number;
   /** Numbers of the background and of the icon, as "3-7". */
   icon?: string;

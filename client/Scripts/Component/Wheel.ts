@@ -1,4 +1,4 @@
-import { component, Label, type Node } from "engine";
+import { clamp, component, Label, type Node } from "engine";
 import { List } from "./List/List";
 
 /** Of a row; also what the wheel needs for one step. */
@@ -54,7 +54,7 @@ export class Wheel extends List {
 
   private settle(): void {
     const { y } = this.scrollView!.offset;
-    const row = Math.min(Math.max(Math.round(y / ROW_HEIGHT), 0), this.texts.length - 1);
+    const row = clamp(Math.round(y / ROW_HEIGHT), 0, this.texts.length - 1);
     const way = Math.abs(y - row * ROW_HEIGHT);
     if (way >= 1) this.scrollView!.scrollTo({ y: row * ROW_HEIGHT }, way / ROW_HEIGHT);
     if (row === this.index) return;

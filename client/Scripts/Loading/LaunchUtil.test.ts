@@ -17,8 +17,10 @@ const joinTeam = vi
   .mockResolvedValue({ body: { teamInfo: { matchType: MatchType.SingleRoom } } } as never);
 
 provide("platform", { setKeepScreenOn: async () => true } as unknown as Services["platform"]);
-provide("uiManager", { open } as unknown as Services["uiManager"]);
-provide("uiUtil", { toast } as unknown as Services["uiUtil"]);
+provide("uiUtil", { showLoading() {}, hideLoading() {} } as Partial<
+  Services["uiUtil"]
+> as Services["uiUtil"]);
+provide("uiManager", { open, toast } as unknown as Services["uiManager"]);
 provide("loading", loading as Services["loading"]);
 stage.run(new Node("Canvas"));
 

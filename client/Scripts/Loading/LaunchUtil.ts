@@ -76,7 +76,7 @@ export class LaunchUtil {
   private static checkShare(): void {
     if (this.shareStartTime <= 0) return;
     if (Date.now() - this.shareStartTime > SHARE_MS) systemEvents.emit(CustomMessage.DaylyShare);
-    else services.uiUtil.toast("分享失败，请重试");
+    else services.uiManager.toast("分享失败，请重试");
     this.shareStartTime = this.act_id = 0;
   }
 

@@ -4,8 +4,10 @@ import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
 import { Api } from "client/Scripts/Service/Api";
 import { GamePlayType } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
+import { GameStore } from "client/Scripts/Store/GameStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { sleep } from "client/Scripts/Utils/util/time";
 import { ZozPushHandler } from "client/Scripts/ZozAdaptor/ZozPushHandler";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { ZozStaticData } from "client/Scripts/ZozAdaptor/ZozStaticData";
@@ -57,7 +59,7 @@ async function fetchGameState(): Promise<GameState> {
     });
     if (attempt === STATE_ATTEMPTS)
       throw new LoginError(message, error.getCode(), "api.getUserGameState", error);
-    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS * attempt));
+    await sleep(PAUSE_MS * attempt);
   }
 }
 
@@ -74,7 +76,7 @@ async function handleTeamSync({ team_info }: GameState): Promise<void> {
 
 function handleGameSync({ game_info }: GameState): void {
   if (!game_info?.rid) return;
-  if (game_info.game_type === GamePlayType.Diru) services.gameStore.setRid(game_info.rid);
+  if (game_info.game_type === GamePlayType.Diru) GameStore.setRid(game_info.rid);
   if (game_info.game_type === GamePlayType.Angry) ZozStaticData.rid = game_info.rid;
 }
 

@@ -55,7 +55,7 @@ async function fetchUser(): Promise<UserInfo> {
   const [error, user, isNewVersion = false] = await Api.getUserInfo();
   Account.is_new_version = isNewVersion;
   if (error) {
-    services.uiUtil.toast("获取用户信息失败");
+    services.uiManager.toast("获取用户信息失败");
     throw new LoginError(error.getMessage(), error.getCode(), "api.getUserInfo", error);
   }
   Account.setUserInfo(user);

@@ -2,7 +2,7 @@ import type { RealtimeLogger } from "client/FirstScene/scripts/Log";
 import type { HostOrigin } from "client/FirstScene/scripts/ThinkingDataUtil";
 import type { AdType } from "client/Scripts/Service/Constant";
 
-export type PlatformName = "WECHAT" | "QQ" | "BYTE_DANCE" | "OPPO" | "android" | "IOS" | "preview";
+type PlatformName = "WECHAT" | "QQ" | "BYTE_DANCE" | "OPPO" | "android" | "IOS" | "preview";
 
 /** Which host this is, and what follows from that alone. */
 export abstract class PlatformFlags {

@@ -6,6 +6,7 @@ import type { LaunchOptions, SharedCard } from "client/Scripts/MiniPlatform/host
 import { Api } from "client/Scripts/Service/Api";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import { Account } from "client/Scripts/Store/Account";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UI } from "client/Scripts/UI2/UIOptions";
 
@@ -26,7 +27,7 @@ export class PartyShare {
 
   /** For hosts that deliver invitations themselves. */
   static getInvitePayload() {
-    return { type: this.type, inviter: Account.getUid(), rid: partyRid() };
+    return { type: this.type, inviter: Account.getUid(), rid: PartyStore.rid };
   }
 
   static getRodUroInvitePayload() {
@@ -93,7 +94,7 @@ export class DailyShare {
   static async onShareSuccess(): Promise<void> {
     const [error] = await Api.shareSendCoin(LaunchUtil.act_id);
     if (error) throw error;
-    services.uiUtil.toast("分享成功");
+    services.uiManager.toast("分享成功");
   }
 }
 
@@ -124,8 +125,4 @@ function queryOf(fields: Record<string, string | number>): string {
   return Object.entries(fields)
     .map(([name, value]) => `${name}=${value}`)
     .join("&");
-}
-
-function partyRid(): number {
-  return "partyStore" in services ? services.partyStore.rid : 0;
 }

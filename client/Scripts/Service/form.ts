@@ -15,3 +15,23 @@ export function textsOf(fields: Fields): Record<string, string> {
   const given = Object.entries(fields).filter(([, value]) => value !== undefined);
   return Object.fromEntries(given.map(([name, value]) => [name, String(value)]));
 }
+
+/** What the server signs for one upload. */
+export type UploadSignature = Record<
+  "policy" | "x_oss_signature_version" | "x_oss_credential" | "x_oss_date" | "signature" | "security_token",
+  string
+>;
+
+/** The storage wants the fields in this order. `key` is the path that the file gets. */
+export function uploadForm(key: string, signed: UploadSignature): Record<string, string> {
+  return {
+    key,
+    policy: signed.policy,
+    "x-oss-signature-version": signed.x_oss_signature_version,
+    "x-oss-credential": signed.x_oss_credential,
+    "x-oss-date": signed.x_oss_date,
+    "x-oss-signature": signed.signature,
+    "x-oss-security-token": signed.security_token,
+    success_action_status: "200",
+  };
+}

@@ -1,8 +1,9 @@
 import type { Component } from "engine";
-import { provide, services } from "client/FirstScene/scripts/services";
+import { provide } from "client/FirstScene/scripts/services";
 import { GamePlayType } from "client/Scripts/Service/Constant";
 import { ReportNames } from "client/Scripts/Service/DisplayNames";
 import { ZozStaticData } from "client/Scripts/ZozAdaptor/ZozStaticData";
+import { GameStore } from "./GameStore";
 import { TeamStore } from "./TeamStore";
 
 /** The kinds of screen. Their texts also go to the server. */
@@ -65,7 +66,7 @@ class AppContextStore {
   }
 
   get playerUids(): number[] {
-    if (this.scene === SceneType.Diru) return services.gameStore.getGamer().map(({ uid }) => uid);
+    if (this.scene === SceneType.Diru) return GameStore.getGamer().map(({ uid }) => uid);
     return this.scene === SceneType.Zoz ? ZozStaticData.playerUids : [];
   }
 
@@ -77,7 +78,7 @@ class AppContextStore {
 
   get matchType(): number {
     if (this.scene === SceneType.Match) return TeamStore.teamInfo.matchType ?? 0;
-    if (this.scene === SceneType.Diru) return services.gameStore.match_type;
+    if (this.scene === SceneType.Diru) return GameStore.match_type;
     return this.scene === SceneType.Zoz ? ZozStaticData.mode : 0;
   }
 }

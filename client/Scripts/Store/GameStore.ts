@@ -1,4 +1,3 @@
-import { provide } from "client/FirstScene/scripts/services";
 import { MatchType } from "client/Scripts/Service/Constant";
 
 /** Field names are the server's. */
@@ -13,9 +12,10 @@ class GameStoreClass {
   rid = 0;
   gamers: Gamer[] = [];
   match_type = MatchType.Single;
-  readonly isWatcher = false;
-  readonly isRecording = false;
-  readonly isAnonymousMode = false;
+  readonly isWatcher: boolean = false;
+  readonly isRecording: boolean = false;
+  /** Nobody is to know who plays. */
+  readonly isAnonymousMode: boolean = false;
 
   getRid(): number {
     return this.rid;
@@ -29,6 +29,7 @@ class GameStoreClass {
     return this.gamers;
   }
 
+  /** As the viewer sees them sit. */
   getGamerSeat(): Gamer[] {
     return this.gamers;
   }
@@ -40,4 +41,3 @@ class GameStoreClass {
 }
 
 export const GameStore = new GameStoreClass();
-provide("gameStore", GameStore);

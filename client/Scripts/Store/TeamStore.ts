@@ -23,7 +23,7 @@ export interface PropCard {
   num: number;
 }
 
-export interface PropAnswer {
+interface PropAnswer {
   prop_list?: PropCard[];
   video_count?: number;
   share_prop_count?: number;
@@ -35,7 +35,7 @@ export function propUseStatusKey(propId: number): string {
 }
 
 /** The team in which the player gets ready for a game. Views that read it while they render follow it. */
-export class TeamStoreClass {
+class TeamStoreClass {
   /** One record for the whole run, changed in place. `tid` 0 is no team. */
   readonly teamInfo = this.getDefaultTeamInfo();
   /** Of the lobby, for the present stake. */

@@ -1,11 +1,18 @@
 import { services } from "client/FirstScene/scripts/services";
-import type { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
-import type { kmatch } from "client/Scripts/Service/protobuf";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { GamePlayType, type MatchType } from "client/Scripts/Service/Constant";
+import { kmatch } from "client/Scripts/Service/protobuf";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { preventMoreTap } from "client/Scripts/Utils/util/control";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
+import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { TeamHelper } from "./TeamHelper";
 import { TeamStore } from "./TeamStore";
+
+/** As long as an answer may take. */
+const SPINNER_LIMIT_MS = 10_000;
 
 /** Into the lobby of a team that there is. False when the team does not want the player, who is told. */
 export function joinTeam(tid: number): Promise<boolean> {
@@ -24,10 +31,10 @@ export function createTeam(game: GamePlayType, match: MatchType, stake: number):
 
 async function enter(request: Promise<{ body: { teamInfo?: kmatch.TeamInfo | null } }>): Promise<boolean> {
   try {
-    const { body } = await request;
+    const { body } = await withSpinner(request, SPINNER_LIMIT_MS);
     if (body.teamInfo) TeamStore.update(body.teamInfo);
   } catch (refusal) {
-    services.uiManager.toast((refusal as SocketAnswer).desc);
+    showRefusal(refusal);
     return false;
   }
   await openTeam();
@@ -41,4 +48,21 @@ export async function openTeam(): Promise<void> {
   if (TeamHelper.isRoom(matchType)) await uiManager.open(UI.Room);
   else if (TeamHelper.isChallenge(matchType)) await uiManager.open(UI.ChallengeAlert, { matchType });
   else await uiManager.open(UI.Match);
+}
+
+/** The lobby's start button and the last page of the rules both begin here; a second tap within two seconds is dropped. */
+export function startMatching(): void {
+  preventMoreTap(requestMatch, "start_match");
+}
+
+async function requestMatch(): Promise<void> {
+  try {
+    const { body } = await zozSocket.startMatch(TeamStore.teamInfo.tid);
+    TeamStore.setExpectMatchSec(body.expectTimeSec);
+    // A game that was found at once has already begun.
+    if (!TeamStore.isGaming) TeamStore.update({ teamState: kmatch.TeamState.Matching });
+    if (TeamStore.teamInfo.gameType === GamePlayType.Angry) StorageUtil.setItem(StorageType.zozPlayed, true);
+  } catch (refusal) {
+    showRefusal(refusal);
+  }
 }

@@ -144,6 +144,12 @@ test("goes back several views at once", async () => {
   await advance(500);
   expect([uiManager.currentRoute?.name, shown()]).toEqual(["Match", ["Match"]]);
   expect(uiManager.getUI("Store")).toBeUndefined();
+  await opened("Store");
+  uiManager.closeFrom("Match");
+  await advance(500);
+  uiManager.closeFrom("Match");
+  await advance(500);
+  expect(shown()).toEqual(["Mode"]);
 });
 
 test("a question answers yes, no, or neither when it is closed beside its buttons", async () => {

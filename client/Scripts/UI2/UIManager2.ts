@@ -99,6 +99,13 @@ export class UIManager {
     destroyRecord(record);
   }
 
+  /** The view of that name, and the dialogs that the player has opened over it. */
+  closeFrom(name: string): void {
+    if (!this.stack.named(name)) return;
+    this.backTo(name);
+    this.close(name);
+  }
+
   back(): void {
     this.close(this.currentRoute?.name);
   }

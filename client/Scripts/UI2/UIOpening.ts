@@ -4,6 +4,7 @@ import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { describeError } from "client/FirstScene/scripts/LoginTracker";
 import { services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import type { UIHistory } from "./UIHistory";
 import type { UIOption } from "./UIType";
 import { Animation, playAnimation, standOnFloor } from "./UIAnimation";
@@ -11,26 +12,12 @@ import { UIDependManager } from "./UIDependManager";
 import { createModalNode, type UILayers } from "./UILayers";
 import { UIView } from "./UIView2";
 
-const INDICATOR_DELAY_MS = 500;
-const INDICATOR_LIMIT_MS = 3000;
+const SPINNER_LIMIT_MS = 3000;
 
 /** Of views that have their entry, but are still to be made. */
 export const TO_COME = "敬请期待";
 
-let loadTimer: ReturnType<typeof setTimeout> | undefined;
-
-/** A view that is ready soon enough never flashes the spinner. */
-function startLoading(): void {
-  clearTimeout(loadTimer);
-  loadTimer = setTimeout(() => services.uiUtil.showLoading(INDICATOR_LIMIT_MS), INDICATOR_DELAY_MS);
-}
-
-function stopLoading(): void {
-  clearTimeout(loadTimer);
-  services.uiUtil.hideLoading();
-}
-
-export interface Opening {
+interface Opening {
   name: string;
   params: unknown;
   option: UIOption;
@@ -45,8 +32,7 @@ export async function openView(opening: Opening): Promise<Node | null> {
   const { name, params, option, layers, history } = opening;
   const layer = layers.get(option.layer);
   if (!layer) throw new Error(`No layer for ${name}: the scene has not called uiManager.init`);
-  startLoading();
-  const node = await prepare(opening).finally(stopLoading);
+  const node = await withSpinner(prepare(opening), SPINNER_LIMIT_MS);
   if (!node) return null;
   const view = node.get(UIView);
   const modal = place(node, layer, name, option);

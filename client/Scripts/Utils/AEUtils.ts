@@ -1,7 +1,7 @@
-import { copyNode, Node, tween, type Point } from "engine";
+import { copyNode, distance, Node, tween, type Point } from "engine";
 import { Util } from "./Util";
 
-export interface ItemsMove {
+interface ItemsMove {
   /** In the parent's space, or a node to start from. */
   startP: Point | Node;
   endP: Point | Node;
@@ -59,7 +59,3 @@ export const AEUtils = {
     }
   },
 };
-
-function distance(a: Point, b: Point): number {
-  return Math.hypot(a.x - b.x, a.y - b.y);
-}

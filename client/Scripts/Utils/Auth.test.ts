@@ -24,7 +24,7 @@ const toast = vi.fn();
 beforeEach(() => {
   buttons = [];
   authSetting = {};
-  provide("uiUtil", { toast } as Partial<Services["uiUtil"]> as Services["uiUtil"]);
+  provide("uiManager", { toast } as Partial<Services["uiManager"]> as Services["uiManager"]);
   provide("platform", {
     platform_name: "WECHAT",
     isWeChat: true,

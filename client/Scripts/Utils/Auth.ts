@@ -6,7 +6,7 @@ import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";
 
 /** In the host's screen pixels, from the upper left. */
-export interface ButtonStyle {
+interface ButtonStyle {
   left: number;
   top: number;
   width: number;
@@ -124,7 +124,7 @@ class HostAuth {
 }
 
 function failed(message: string): false {
-  services.uiUtil.toast(message);
+  services.uiManager.toast(message);
   return false;
 }
 

@@ -5,18 +5,9 @@ import { services } from "client/FirstScene/scripts/services";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { Api } from "client/Scripts/Service/Api";
+import { uploadForm, type UploadSignature } from "client/Scripts/Service/form";
 import { AssetUtil } from "./AssetUtil";
 import type { RemotePictureOptions } from "./asset/pictures";
-
-/** Signed by the server for one upload. */
-interface UploadCredentials {
-  policy: string;
-  x_oss_signature_version: string;
-  x_oss_credential: string;
-  x_oss_date: string;
-  signature: string;
-  security_token: string;
-}
 
 export class ImageUtil {
   /** `url` may also be a host's file, or "Bundle|path". */
@@ -56,19 +47,8 @@ export class ImageUtil {
   }): Promise<[error: Error, url: null] | [error: null, url: string]> {
     const [refused, signed] = await Api.getAliyunToken();
     if (refused) return [new Error("获取上传token失败", { cause: refused }), null];
-    const credentials = signed as UploadCredentials;
     const key = `${file.dir}/${file.fileName}`;
-    // The storage wants them in this order.
-    const formData = {
-      key,
-      policy: credentials.policy,
-      "x-oss-signature-version": credentials.x_oss_signature_version,
-      "x-oss-credential": credentials.x_oss_credential,
-      "x-oss-date": credentials.x_oss_date,
-      "x-oss-signature": credentials.signature,
-      "x-oss-security-token": credentials.security_token,
-      success_action_status: "200",
-    };
+    const formData = uploadForm(key, signed as UploadSignature);
     const { uploadDomain } = Enviroment;
     const { filePath } = file;
     const [error] = await services.platform.uploadFile({ url: uploadDomain, filePath, formData });

@@ -1,6 +1,7 @@
 import { Events } from "engine";
 import { provide } from "client/FirstScene/scripts/services";
 import { EventType, GmeError, gmeUtil, type GmeUtil } from "client/Scripts/Lib/gme/GmeUtil";
+import { sleep } from "./util/time";
 
 /** What a caller asks of microphone or speaker, and what their buttons show. */
 export const DeviceState = { On: "on", Off: "off", Disabled: "disabled" } as const;
@@ -212,7 +213,7 @@ export class Voip {
     if (this.connectedRid || this.gme.roomID) await this.leave();
     try {
       await this.gme.enterRoom(rid);
-      await new Promise((resolve) => setTimeout(resolve, PROBATION_MS));
+      await sleep(PROBATION_MS);
       if (!this.gme.isInRoom) throw new Error("GME disconnected during join");
       this.connectedRid = rid;
       this.reportLog("joinSuccess", { rid });

@@ -7,7 +7,7 @@ import { DeviceState, voip, type VoiceWishes } from "./Voip2";
 export const VoipScene = { Party: "party", Game: "game" } as const;
 export type VoipScene = (typeof VoipScene)[keyof typeof VoipScene];
 
-export interface Devices {
+interface Devices {
   mic: DeviceState;
   ear: DeviceState;
 }

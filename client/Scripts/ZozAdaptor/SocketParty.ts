@@ -27,6 +27,7 @@ export const SocketParty = {
   quickEnter: (param: Param<"QuickEnter">) => ask("QuickEnter", param),
   startMatch: (param: Param<"StartMatch">) => ask("StartMatch", param),
   cancelMatch: () => ask("CancelMatch"),
+  uploadSpeakerChange: (param: Param<"UploadSpeakerChange">) => ask("UploadSpeakerChange", param),
   setRid: (rid: number) => void (zozSocket.rid = rid),
   getRid: () => zozSocket.rid,
 };

@@ -50,7 +50,7 @@ export class ZozPlatform {
   async clickAddFriend(uid: number, callback: (sent: boolean) => void): Promise<void> {
     const [error] = await Api.operateFriend(FRIEND_REQUEST, uid, AppContext.scene);
     callback(!error);
-    services.uiUtil.toast(error ? error.getMessage() : "已发送申请，等待对方同意");
+    services.uiManager.toast(error ? error.getMessage() : "已发送申请，等待对方同意");
   }
 
   clickRule(): void {

@@ -2,6 +2,7 @@ import { services } from "client/FirstScene/scripts/services";
 import { GamePlayType } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
+import { GameStore } from "client/Scripts/Store/GameStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { UI } from "client/Scripts/UI2/UIOptions";
@@ -34,8 +35,9 @@ const reactions: Reactions = {
 
   "kmatch.PushTeamUpdate": ({ body }) => updateTeam(body.teamInfo),
   "kmatch.PushKickUser": ({ body: { teamInfo, kickUid } }) => {
-    updateTeam(teamInfo);
-    if (Account.isSelf(kickUid)) services.uiManager.close(UI.Room);
+    if (!Account.isSelf(kickUid)) return updateTeam(teamInfo);
+    TeamStore.update({ tid: 0 });
+    services.uiManager.closeFrom(UI.Room);
   },
   "kmatch.PushSwitchSeat": ({ body: { tid, fromUid } }) => {
     const nickname = UserCache.getUserInfo(fromUid)?.nickname;
@@ -44,12 +46,12 @@ const reactions: Reactions = {
   "kmatch.PushAcceptSwitch": ({ body: { acceptUid, isAccept } }) => {
     if (isAccept) return;
     const nickname = UserCache.getUserInfo(acceptUid)?.nickname ?? "对方";
-    services.uiUtil.toast(`${nickname}拒绝了换座`);
+    services.uiManager.toast(`${nickname}拒绝了换座`);
   },
   "kmatch.PushAcceptInvite": async ({ body: { acceptUid, isAccept } }) => {
     if (isAccept) return;
     const user = await UserCache.asyncGetUserInfo(acceptUid);
-    services.uiUtil.toast(`${user?.nickname ?? "对方"}拒绝了邀请`);
+    services.uiManager.toast(`${user?.nickname ?? "对方"}拒绝了邀请`);
   },
   "kmatch.PushInviteFriend": ({ body: { fromUid, teamInfo } }) =>
     services.uiManager.open(UI.InviteJoinAlert, {
@@ -73,7 +75,7 @@ export async function enterGame({ gameType, rid }: { gameType: number; rid: numb
     ZozStaticData.rid = rid;
     await AssetUtil.switchScene("Zoz");
   } else if (gameType === GamePlayType.Diru) {
-    services.gameStore.setRid(rid);
+    GameStore.setRid(rid);
     await AssetUtil.switchScene("Game");
   } else return;
   zozSocket.rid = rid;
@@ -90,6 +92,7 @@ function passGameAction(action: GameAction | undefined): void {
   if (!action) return;
   const { event, message, rid } = action;
   if (rid === ZozStaticData.rid) ZozEmitter.emit(`net:${event}`, message);
-  else if (zozSocket.isMock || ("gameStore" in services && rid === services.gameStore.getRid()))
+  else if (zozSocket.isMock || rid === GameStore.getRid()) {
     ZozEmitter.emit("quarrow_game_ction", event, message);
+  }
 }

@@ -1,8 +1,7 @@
 import type { Label } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Util } from "client/Scripts/Utils/Util";
-import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** What another player asks for. Who does not answer in time refuses. */
 export abstract class RequestAlert<Params> extends UIView<Params> {
@@ -44,7 +43,7 @@ export abstract class RequestAlert<Params> extends UIView<Params> {
     try {
       await this.reply(isAccept);
     } catch (refusal) {
-      services.uiManager.toast((refusal as SocketAnswer).desc);
+      showRefusal(refusal);
       return false;
     } finally {
       this.isAnswering = false;

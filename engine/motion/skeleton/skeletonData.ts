@@ -75,10 +75,6 @@ export class SkeletonData {
     const key = keyOf(slot, name);
     return this.skins.get(skin)?.get(key) ?? this.skins.get("default")?.get(key) ?? null;
   }
-
-  hasSkin(name: string): boolean {
-    return this.skins.has(name);
-  }
 }
 
 const known = new WeakMap<SkeletonFiles, SkeletonData>();

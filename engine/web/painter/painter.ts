@@ -9,6 +9,7 @@ import "./splitSpriteView";
 import "./spriteView";
 import { frameWork } from "../../core/frameWork";
 import { Mark } from "../../core/marks";
+import { reportOnce } from "../../core/report";
 import { stage } from "../../core/stage";
 import { PictureNode } from "./pictureNode";
 import { screen } from "./registry";
@@ -73,7 +74,12 @@ export class Painter {
       }
       if (!picture.parent && node.parent) families.add(node.parent);
       if (marks & Mark.children) families.add(node);
-      picture.refresh(marks);
+      try {
+        picture.refresh(marks);
+      } catch (error) {
+        // The others are drawn all the same.
+        reportOnce(error, `picture of ${node.path}`);
+      }
     }
     for (const node of families) {
       this.pictureOf(node).arrange(

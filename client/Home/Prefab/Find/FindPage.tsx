@@ -7,7 +7,7 @@ import { PageLayout } from "client/Scripts/Component/PageLayout";
 import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
 import { Dot } from "../../Blocks/entries";
 import { breathe } from "client/Animation";
-import { Find } from "../../Scripts/Prefab/Find";
+import { Find } from "../../Scripts/Tab/Find";
 
 const $ = wire(Find);
 

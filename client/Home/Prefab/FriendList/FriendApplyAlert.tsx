@@ -1,8 +1,8 @@
 import { BlockInput, prefab, wire } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
-import { ListBox } from "client/Common/Blocks/lists";
+import { EmptyTip, ListBox } from "client/Common/Blocks/lists";
 import { Popup, Shade } from "client/Common/Blocks/popup";
-import { FriendRow, NobodyThere } from "../../Blocks/friends";
+import { FriendRow } from "../../Blocks/friends";
 import { FriendApplyAlert } from "../../Scripts/Friend/FriendApplyAlert";
 import { FriendListItem } from "../../Scripts/Friend/FriendListItem";
 
@@ -43,7 +43,7 @@ export default prefab(
         render={$.onListRender}
         list={$.list}
       />
-      <NobodyThere node={$.emptyTip} text="暂无好友请求" />
+      <EmptyTip node={$.emptyTip} picture="Home|Texture/Tab/Friend/empty" text="暂无好友请求" />
     </Popup>
   </node>,
 );

@@ -1,51 +1,22 @@
-import { prefab, Toggle, ToggleGroup, Widget, wire, type Content } from "engine";
+import { prefab, ToggleGroup, Widget, wire, type Content } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
-import { ListBox } from "client/Common/Blocks/lists";
+import { EmptyTip, ListBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
+import { Tab } from "client/Common/Blocks/tabs";
 import { Text } from "client/Common/Blocks/text";
 import { PageLayout } from "client/Scripts/Component/PageLayout";
 import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
 import { FriendTabName } from "client/Scripts/Service/Constant";
-import { FriendRow, NobodyThere } from "../../Blocks/friends";
+import { CountDot } from "../../Blocks/entries";
+import { FriendRow } from "../../Blocks/friends";
 import { Friend } from "../../Scripts/Friend/Friend";
 import { FriendListItem } from "../../Scripts/Friend/FriendListItem";
-import { RedDot } from "../../Scripts/RedDot";
 
 const $ = wire(Friend);
 
-const TAB_WIDTH = 158;
-
-function ApplyDot({ x, y }: { x: number; y: number }): Content {
-  return (
-    <Picture name="dot" frame="Common|Texture/badge" sliced size={[38, 38]} x={x} y={y} active={false}>
-      <RedDot ref={$.applyDots} />
-      <Text label={wire(RedDot).label} bold color={0xffffff} fontSize={22} y={1} />
-    </Picture>
-  );
-}
-
-/** Stands on the upper edge of the sheet. */
-function Tab({
-  name,
-  text,
-  place,
-  children,
-}: {
-  name: FriendTabName;
-  text: string;
-  place: number;
-  children?: Content;
-}) {
-  const size = [TAB_WIDTH, 76] as const;
-  return (
-    <Picture name={name} frame="Common|Texture/tab_off" sliced size={size} x={(TAB_WIDTH + 10) * place}>
-      <Toggle transition="none" />
-      <Picture ref={wire(Toggle).mark} name="on" frame="Common|Texture/tab_on" sliced size={size} />
-      <Text text={text} title fontSize={34} y={-2} />
-      {children}
-    </Picture>
-  );
-}
+/** They stand on the upper edge of the sheet. */
+const tabSize = [158, 76] as const;
+const TAB_STEP = 168;
 
 /** Offers notices of new mail, above the conversations. */
 function NoticeBar(): Content {
@@ -102,7 +73,7 @@ function AroundFriends(): Content {
           x={162}
           click={$.onOpenFriendApplyAlert}
         >
-          <ApplyDot x={136} y={38} />
+          <CountDot dots={$.applyDots} x={136} y={38} />
         </TextButton>
       </node>
       <TextButton
@@ -130,11 +101,11 @@ export default prefab(
       <node name="tabs" size={[500, 76]} x={-95}>
         <Widget top={-70} />
         <ToggleGroup ref={$.tabs} changed={$.onTabChange} />
-        <Tab name={FriendTabName.Message} text="消息" place={-1} />
-        <Tab name={FriendTabName.Friend} text="好友" place={0}>
-          <ApplyDot x={64} y={28} />
+        <Tab name={FriendTabName.Message} text="消息" size={tabSize} x={-TAB_STEP} />
+        <Tab name={FriendTabName.Friend} text="好友" size={tabSize}>
+          <CountDot dots={$.applyDots} x={64} y={28} />
         </Tab>
-        <Tab name={FriendTabName.Latest} text="最近" place={1} />
+        <Tab name={FriendTabName.Latest} text="最近" size={tabSize} x={TAB_STEP} />
       </node>
       <Picture name="sheet" frame="Common|Texture/panel" sliced size={[710, 1000]}>
         <Widget top={0} bottom={0} />
@@ -159,7 +130,7 @@ export default prefab(
             list={$.list}
             parts={<Widget left={0} right={0} top={0} bottom={0} />}
           />
-          <NobodyThere node={$.emptyTip} text="这里还没有人" />
+          <EmptyTip node={$.emptyTip} picture="Home|Texture/Tab/Friend/empty" text="这里还没有人" />
           <AroundFriends />
           <node ref={$.conversations} name="conversations" size={[680, 900]}>
             <Widget left={0} right={0} top={0} bottom={0} />

@@ -26,7 +26,7 @@ interface StakeProps {
 function Stake({ match, stake, width, node }: StakeProps): Content {
   return (
     <PictureButton
-      {...(node ? { ref: node } : {})}
+      ref={node}
       name={`stake${stake}`}
       frame={`Home|Texture/Mode/stake_${stake}`}
       sliced
@@ -60,15 +60,10 @@ interface RowProps {
 
 function Row({ name, node, picture, match, heading, text, textNode, children }: RowProps): Content {
   return (
-    <Picture
-      {...(node ? { ref: node } : {})}
-      name={name}
-      frame={`Home|Texture/Mode/${picture}`}
-      size={[702, 326]}
-    >
+    <Picture ref={node} name={name} frame={`Home|Texture/Mode/${picture}`} size={[702, 326]}>
       <Text text={heading} title fontSize={56} anchor={[0, 0.5]} x={-96} y={102} />
       <Text
-        {...(textNode ? { ref: textNode } : {})}
+        ref={textNode}
         name="desc"
         text={text}
         color={0xffffff}

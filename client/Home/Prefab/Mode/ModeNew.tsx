@@ -1,6 +1,6 @@
-import { ClipPlayer, prefab, Widget, wire, type Content, type Wire } from "engine";
+import { ClipPlayer, prefab, Widget, wire, type Content } from "engine";
 import { breathe } from "client/Animation";
-import { PictureButton } from "client/Common/Blocks/buttons";
+import { PictureButton, type Click } from "client/Common/Blocks/buttons";
 import { ScrollBox } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
@@ -16,10 +16,8 @@ interface GameProps {
   name: string;
   text: string;
   picture: string;
-  // oxlint-disable-next-line typescript/no-explicit-any
-  enter: Wire<(...args: any[]) => unknown>;
-  // oxlint-disable-next-line typescript/no-explicit-any
-  help: Wire<(...args: any[]) => unknown>;
+  enter: Click;
+  help: Click;
   price?: number;
 }
 

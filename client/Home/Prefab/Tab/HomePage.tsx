@@ -12,10 +12,10 @@ import { SVGARender } from "client/Scripts/Lib/SVGASupport/SVGARender";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import { Dot, Entry, Mode } from "../../Blocks/entries";
 import { float, gleam } from "../../Scripts/movements";
-import { ActEntries } from "../../Scripts/Prefab/ActEntries";
-import { ChallengeMode } from "../../Scripts/Prefab/ChallengeMode";
-import { Home, HomeMode } from "../../Scripts/Prefab/Home";
-import { PartyHost } from "../../Scripts/Prefab/PartyHost";
+import { ActEntries } from "../../Scripts/Tab/ActEntries";
+import { ChallengeMode } from "../../Scripts/Tab/ChallengeMode";
+import { Home, HomeMode } from "../../Scripts/Tab/Home";
+import { PartyHost } from "../../Scripts/Tab/PartyHost";
 
 const $ = wire(Home);
 const $act = wire(ActEntries);

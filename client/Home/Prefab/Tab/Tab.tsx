@@ -4,14 +4,14 @@ import { Avatar, CurrencyBar, VipBadge } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { CoverScreen } from "client/Scripts/Component/CoverScreen";
-import { PageLayout } from "client/Scripts/Component/PageLayout";
+import { PageLayout, TAB_BAR_HEIGHT } from "client/Scripts/Component/PageLayout";
 import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
+import { CountDot } from "../../Blocks/entries";
 import { drift } from "../../Scripts/movements";
-import { PartyBar } from "../../Scripts/Prefab/PartyBar";
-import { TabBar } from "../../Scripts/Prefab/TabBar";
-import { TabHeader } from "../../Scripts/Prefab/TabHeader";
-import { RedDot } from "../../Scripts/RedDot";
+import { PartyBar } from "../../Scripts/Tab/PartyBar";
+import { TabBar } from "../../Scripts/Tab/TabBar";
+import { TabHeader } from "../../Scripts/Tab/TabHeader";
 import FindPage from "../Find/FindPage";
 import FriendPage from "../FriendList/FriendPage";
 import HomePage from "./HomePage";
@@ -19,8 +19,6 @@ import HomePage from "./HomePage";
 const $ = wire(TabBar);
 const $header = wire(TabHeader);
 const $party = wire(PartyBar);
-
-const BAR_HEIGHT = 110;
 
 function Cloud({ y, size, seconds }: { y: number; size: number; seconds: number }): Content {
   return (
@@ -35,10 +33,7 @@ function Tab({ icon, text }: { icon: string; text: string }): Content {
     <node ref={$.tabIcons} name={icon} size={[120, 80]}>
       <Picture frame={`Home|Texture/Tab/tab_${icon}`} size={[54, 54]} y={10} />
       <Text text={text} title fontSize={20} edge={3} y={-25} />
-      <Picture name="dot" frame="Common|Texture/badge" sliced size={[28, 28]} x={32} y={32} active={false}>
-        <RedDot ref={$.redDots} />
-        <Text label={wire(RedDot).label} bold color={0xffffff} fontSize={22} y={1} />
-      </Picture>
+      <CountDot dots={$.redDots} x={32} y={32} />
     </node>
   );
 }
@@ -110,14 +105,14 @@ export default prefab(
       active={false}
       click={$party.onBackToTop}
     >
-      <WidgetCanvas right={24} bottom={BAR_HEIGHT + 30} />
+      <WidgetCanvas right={24} bottom={TAB_BAR_HEIGHT + 30} />
     </PictureButton>
 
     {/* Shows beneath the tab bar where that makes room for the device's home bar. */}
-    <Picture name="floor" frame="Home|Texture/Tab/bar" sliced size={[750, BAR_HEIGHT]}>
+    <Picture name="floor" frame="Home|Texture/Tab/bar" sliced size={[750, TAB_BAR_HEIGHT]}>
       <WidgetCanvas left={0} right={0} bottom={0} />
     </Picture>
-    <Picture ref={$.tabBar} name="TabBar" frame="Home|Texture/Tab/bar" sliced size={[750, BAR_HEIGHT]}>
+    <Picture ref={$.tabBar} name="TabBar" frame="Home|Texture/Tab/bar" sliced size={[750, TAB_BAR_HEIGHT]}>
       <WidgetCanvas left={0} right={0} bottom={0} />
       <Picture
         ref={$.tabCursor}

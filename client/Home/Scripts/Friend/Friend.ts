@@ -10,7 +10,7 @@ import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { TO_COME } from "client/Scripts/UI2/UIOpening";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import { Emitter } from "client/Scripts/Utils/Emitter";
-import type { HomeStatus } from "../Prefab/homeStatus";
+import type { HomeStatus } from "../Tab/homeStatus";
 import type { RedDot } from "../RedDot";
 import { FriendListItem } from "./FriendListItem";
 import { isMailNoticeOffered, subscribeToMail } from "./mailNotice";

@@ -26,8 +26,6 @@ export class FriendListItem extends Component {
   tierLabel!: Label;
   /** Above every row but the first. */
   line!: Node;
-  /** Where there is an application to answer. */
-  applyButtons: Node | null = null;
   addFriendButton: Node | null = null;
 
   private uid = 0;

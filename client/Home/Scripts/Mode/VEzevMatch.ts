@@ -1,5 +1,6 @@
 import { component, tween, type Label, type Node, type Sprite, type SpriteFrame } from "engine";
 import { services } from "client/FirstScene/scripts/services";
+import { createPartyRoom } from "client/Scripts/BundleScripts/Party/createPartyRoom";
 import { EPartyMatchEvent, PartyMatchMgr } from "client/Scripts/BundleScripts/Party/PartyMatchMgr";
 import type { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import { BetLevel } from "client/Scripts/Service/Constant";
@@ -10,10 +11,9 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { diffHourOfTime } from "client/Scripts/Utils/util/time";
-import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
-import { createPartyRoom } from "../createPartyRoom";
 import { tapsOn } from "../track";
 import type { RoomCell } from "./PartyVEzevItem";
 
@@ -109,7 +109,7 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
   }
 
   async onTouchQuickJoin(): Promise<void> {
-    const answer = await SocketParty.quickEnter({ roomType: this.roomType }).catch(tell);
+    const answer = await SocketParty.quickEnter({ roomType: this.roomType }).catch(showRefusal);
     const room = answer?.body.roomInfo;
     if (room) this.enterRoom(room.rid, roomSource[room.roomType]);
   }
@@ -127,7 +127,7 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
     const request = PartyMatchMgr.ins.isSelfMatching()
       ? SocketParty.cancelMatch()
       : SocketParty.startMatch({ roomType, betLevel: BetLevel.Level2 });
-    await request.catch(tell);
+    await request.catch(showRefusal);
   }
 
   private updateMatchButton(): void {
@@ -138,7 +138,8 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
     this.stopTimer(this.showTime);
     if (!isMatching) return;
     this.showTime();
-    this.every(1, this.showTime);
+    // Often enough that no second is skipped.
+    this.every(0.2, this.showTime);
   }
 
   private showTime(): void {
@@ -163,12 +164,8 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
   override back(): void {
     const match = PartyMatchMgr.ins;
     if (match.isSelfMatching() && !match.isInRoomMatching()) {
-      SocketParty.cancelMatch().catch(tell);
+      SocketParty.cancelMatch().catch(showRefusal);
     }
     super.back();
   }
-}
-
-function tell({ desc }: SocketAnswer): void {
-  services.uiManager.toast(desc);
 }

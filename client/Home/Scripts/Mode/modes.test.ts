@@ -34,6 +34,9 @@ provide("uiManager", {
   toast: (text: string) => void did.push(text),
   close: async (name: string) => void did.push(`close ${name}`),
 } as unknown as Services["uiManager"]);
+provide("uiUtil", { showLoading() {}, hideLoading() {} } as Partial<
+  Services["uiUtil"]
+> as Services["uiUtil"]);
 provide("platform", {
   isAdPlatform: false,
   menuButton: { top: 20, height: 32, left: 280 },

@@ -8,7 +8,7 @@ import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import type { TreasureReward } from "./TreasureResultItem";
 
-export interface PropRecord {
+interface PropRecord {
   id: number;
   name: string;
   name_zh?: string;

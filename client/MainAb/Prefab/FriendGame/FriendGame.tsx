@@ -1,11 +1,10 @@
 import { prefab, Widget, wire, type Content, type Wire } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
-import { ListBox } from "client/Common/Blocks/lists";
+import { EmptyTip, ListBox } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
-import { Nobody } from "../../Blocks/nobody";
 import { FriendGame } from "../../Scripts/FriendGame/FriendGame";
 import { FriendsRoomListItem } from "../../Scripts/FriendGame/FriendsRoomListItem";
 
@@ -101,7 +100,7 @@ export default prefab(
         list={$.list}
         parts={<Widget top={98} bottom={20} />}
       />
-      <Nobody node={$.emptyTip} text="暂无房间" />
+      <EmptyTip node={$.emptyTip} picture="MainAb|Texture/nobody" text="暂无房间" />
     </Picture>
   </Page>,
 );

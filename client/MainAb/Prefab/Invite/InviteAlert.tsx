@@ -1,27 +1,18 @@
-import { BlockInput, Layout, prefab, Toggle, ToggleGroup, Widget, wire, type Content } from "engine";
+import { BlockInput, Layout, prefab, ToggleGroup, Widget, wire, type Content } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
-import { ListBox } from "client/Common/Blocks/lists";
+import { EmptyTip, ListBox } from "client/Common/Blocks/lists";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
+import { Tab } from "client/Common/Blocks/tabs";
 import { Text } from "client/Common/Blocks/text";
-import { Nobody } from "../../Blocks/nobody";
 import { InviteAlert } from "../../Scripts/Invite/InviteAlert";
 import { InviteListItem } from "../../Scripts/Invite/InviteListItem";
 
 const $ = wire(InviteAlert);
 const $row = wire(InviteListItem);
 
-function Tab({ name, text }: { name: string; text: string }): Content {
-  const size = [190, 68] as const;
-  return (
-    <Picture name={name} frame="Common|Texture/tab_off" sliced size={size}>
-      <Toggle transition="none" />
-      <Picture ref={wire(Toggle).mark} name="on" frame="Common|Texture/tab_on" sliced size={size} />
-      <Text text={text} title fontSize={32} y={-2} />
-    </Picture>
-  );
-}
+const tabSize = [190, 68] as const;
 
 function Row(): Content {
   return (
@@ -74,8 +65,8 @@ export default prefab(
       <node name="tabs" size={[596, 68]} y={386}>
         <ToggleGroup ref={$.tabs} changed={$.onTabChange} />
         <Layout gapX={10} />
-        <Tab name="Friend" text="好友" />
-        <Tab name="Team" text="战队" />
+        <Tab name="Friend" text="好友" size={tabSize} />
+        <Tab name="Team" text="战队" size={tabSize} />
       </node>
       <Picture name="well" frame="Common|Texture/well" sliced size={[628, 700]}>
         <Widget ref={$.well} top={138} bottom={44} />
@@ -89,7 +80,7 @@ export default prefab(
           list={$.list}
           parts={<Widget top={12} bottom={12} />}
         />
-        <Nobody node={$.emptyNode} text="还没有可以邀请的人" />
+        <EmptyTip node={$.emptyNode} picture="MainAb|Texture/nobody" text="还没有可以邀请的人" />
       </Picture>
       <TextButton
         ref={$.shareButton}

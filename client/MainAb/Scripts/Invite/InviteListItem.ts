@@ -7,7 +7,7 @@ import { TeamStore } from "client/Scripts/Store/TeamStore";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { Util } from "client/Scripts/Utils/Util";
-import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 
 const DIMMED = 122;
@@ -62,7 +62,7 @@ export class InviteListItem extends Component {
       await zozSocket.inviteFriend(TeamStore.teamInfo.tid, uid);
       if (this.valid && uid === this.uid) this.inviteLabel.text = "已邀请";
     } catch (refusal) {
-      services.uiManager.toast((refusal as SocketAnswer).desc);
+      showRefusal(refusal);
       if (this.valid && uid === this.uid) this.enableInvite(true);
     }
   }

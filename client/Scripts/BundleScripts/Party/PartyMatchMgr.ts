@@ -1,4 +1,3 @@
-import { provide } from "client/FirstScene/scripts/services";
 import { entrySteps } from "client/Scripts/Loading/features";
 import { Api } from "client/Scripts/Service/Api";
 import { BetLevel } from "client/Scripts/Service/Constant";
@@ -105,8 +104,6 @@ export class PartyMatchMgr extends Singleton<PartyMatchMgr>() {
     PartyStore.setPartialRoomInfo({ startMatchTime: 0 });
   }
 }
-
-provide("partyMatchMgr", PartyMatchMgr.ins);
 
 entrySteps.start.push(() => PartyMatchMgr.ins.register());
 

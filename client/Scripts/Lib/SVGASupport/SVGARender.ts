@@ -1,7 +1,7 @@
-import { apply, component, multiply, Pieces, type Matrix, type Piece, type Point } from "engine";
+import { component, multiply, Pieces, transform, type Matrix, type Piece, type Point } from "engine";
 import { placeOf, type SVGAConfig } from "./animation";
 
-export interface SVGAOptions {
+interface SVGAOptions {
   /** Rounds to play; 0 goes on for ever. */
   loop?: number;
   /** The layer whose place the node tells. */
@@ -99,7 +99,7 @@ export class SVGARender extends Pieces {
 
   private tell(imageKey: string, place: Matrix): void {
     const matrix = multiply(this.node.worldMatrix, place);
-    const corner = (x: number, y: number) => apply(matrix, { x, y });
+    const corner = (x: number, y: number) => transform(matrix, { x, y });
     const update: SVGAFrameUpdate = {
       imageKey,
       lb: corner(-0.5, -0.5),

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { installHost, Node, NodeEvent, stage } from "engine";
 import { plainHost } from "engine/plainHost";
 import { advance } from "engine/testing";
-import { animationAt } from "server/animations";
+import { animationAt } from "server/content/animations";
 import type { SVGAFile } from "./animation";
 import { SVGARender, type SVGAFrameUpdate } from "./SVGARender";
 import SVGAUtil from "./SVGAUtil";

@@ -23,7 +23,7 @@ interface LayerState {
   transform?: Partial<Matrix>;
 }
 
-export interface AtlasPicture {
+interface AtlasPicture {
   frame: SpriteFrame;
   /** From how it lies on the atlas, which may be on its side, to upright. */
   turn: Matrix;

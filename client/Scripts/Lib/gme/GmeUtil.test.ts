@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { advance } from "engine/testing";
 import { aliLogger } from "client/FirstScene/scripts/AliLogger";
-import { provide } from "client/FirstScene/scripts/services";
+import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { EventType, GmeUtil } from "./GmeUtil";
 import { LocalVoice } from "./LocalVoice";
 import { SIGNATURE, voiceForTest } from "./testing";
@@ -103,8 +103,7 @@ test("what is missing is asked for, with one explanation on a device", async () 
 
 test("one speaker a second is marked", async () => {
   const { gme, tell } = voiceForTest();
-  const uploadSpeakerChange = vi.fn().mockResolvedValue({});
-  provide("socketParty", { uploadSpeakerChange });
+  const uploadSpeakerChange = vi.spyOn(SocketParty, "uploadSpeakerChange").mockResolvedValue({} as never);
   gme.enterRoom("a");
   await advance(100);
   const speak = (userVolumes: Record<string, number>) =>

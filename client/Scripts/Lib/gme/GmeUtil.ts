@@ -1,10 +1,10 @@
 import { Events } from "engine";
 import { Log } from "client/FirstScene/scripts/Log";
-import { services } from "client/FirstScene/scripts/services";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { Account } from "client/Scripts/Store/Account";
 import { clickInterval } from "client/Scripts/Utils/decorators";
 import { withResolvers, type Resolvers } from "client/Scripts/Utils/SyncPromise";
+import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { LocalVoice } from "./LocalVoice";
 import { checkPermissions } from "./permissions";
 import type { CreateVoiceEngine, RoomEntry, VoiceEngine, VoiceEvent } from "./VoiceEngine";
@@ -201,9 +201,8 @@ export class GmeUtil extends Events {
   /** Marks who speaks for everybody in the party room. One mark a second is enough, whoever it is for. */
   @clickInterval(1000)
   private uploadSpeakerChange(speakerUid: number, volume: number): void {
-    if (!("socketParty" in services)) return;
     // The socket has logged it, and the next mark comes in a second.
-    services.socketParty.uploadSpeakerChange({ speakerUid, volume }).catch(() => undefined);
+    SocketParty.uploadSpeakerChange({ speakerUid, volume }).catch(() => undefined);
   }
 }
 

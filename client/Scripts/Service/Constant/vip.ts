@@ -13,7 +13,7 @@ export enum PrivilegeId {
   RechargeRebate = 12,
 }
 
-export interface VipPrivilege {
+interface VipPrivilege {
   id: PrivilegeId;
   name: string;
   iconActive: string;

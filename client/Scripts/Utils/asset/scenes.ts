@@ -5,6 +5,7 @@ import { services } from "client/FirstScene/scripts/services";
 import { ECustomPopupEvent, type CustomPopupOptions } from "client/FirstScene/scripts/UI/events";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
+import { sleep } from "../util/time";
 import { preloadSkins } from "./skins";
 
 type OnProgress = (progress: number) => void;
@@ -83,8 +84,7 @@ async function loadPatiently(name: string, onProgress: OnProgress): Promise<Pref
     const [, scene] = await loadScene(name, onProgress);
     if (scene) return scene;
     if (attempt % ATTEMPTS === 0) await askToRetry();
-    else
-      await new Promise((resolve) => setTimeout(resolve, FIRST_PAUSE_MS * 2 ** ((attempt % ATTEMPTS) - 1)));
+    else await sleep(FIRST_PAUSE_MS * 2 ** ((attempt % ATTEMPTS) - 1));
   }
 }
 

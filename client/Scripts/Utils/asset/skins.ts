@@ -1,5 +1,6 @@
 import { Log } from "client/FirstScene/scripts/Log";
 import { services } from "client/FirstScene/scripts/services";
+import { GameStore } from "client/Scripts/Store/GameStore";
 
 /** What the cards and the table of the next game look like. Without its skins a game is played all the same. */
 export async function preloadSkins(scene: string): Promise<void> {
@@ -15,13 +16,13 @@ export async function preloadSkins(scene: string): Promise<void> {
 /** Spectators see plain cards; a recorded game is shown in the skins of those who played it. */
 export async function preloadCardSkin(): Promise<void> {
   if (!("cardSkinMgr" in services)) return;
-  const { account, cardSkinMgr, gameStore, quarrowRecordMgr } = services;
-  if (gameStore.isWatcher) return;
-  if (gameStore.isRecording) await cardSkinMgr.preload(quarrowRecordMgr.getCardSkinUidList(), true);
+  const { account, cardSkinMgr, quarrowRecordMgr } = services;
+  if (GameStore.isWatcher) return;
+  if (GameStore.isRecording) await cardSkinMgr.preload(quarrowRecordMgr.getCardSkinUidList(), true);
   else await cardSkinMgr.preload(account.getUid());
 }
 
 function tableSkin(scene: string): number {
-  const replayed = scene === "Game" && "gameStore" in services && services.gameStore.isRecording;
+  const replayed = scene === "Game" && GameStore.isRecording;
   return replayed ? services.quarrowRecordMgr.getGameSceneId() : (services.account.getUserCurScene() ?? 0);
 }

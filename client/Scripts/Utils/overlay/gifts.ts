@@ -6,6 +6,7 @@ import SVGAUtil from "client/Scripts/Lib/SVGASupport/SVGAUtil";
 import { ConfigStore, type GiftConfig } from "client/Scripts/Store/ConfigStore";
 import { AssetUtil } from "../AssetUtil";
 import { AudioUtil } from "../AudioUtil";
+import { sleep } from "../util/time";
 import { Turns } from "./turns";
 
 const VIDEO = 5;
@@ -37,7 +38,7 @@ async function play({ audio }: GiftConfig, show: Show): Promise<void> {
   } finally {
     place.destroy();
   }
-  await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+  await sleep(PAUSE_MS);
 }
 
 function video(url: string): Show {

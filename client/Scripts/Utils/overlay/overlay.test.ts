@@ -5,10 +5,11 @@ import { plainHost } from "engine/plainHost";
 import { advance } from "engine/testing";
 import DanmuPrefab from "client/Common/Prefab/Danmu";
 import GlobalBarragePrefab from "client/Common/Prefab/GlobalBarrage";
-import { provide, services, type Services } from "client/FirstScene/scripts/services";
+import { services } from "client/FirstScene/scripts/services";
 import { Danmu } from "client/Scripts/Component/Danmu";
 import { ConfigStore, type GiftConfig } from "client/Scripts/Store/ConfigStore";
 import { AppContext, SceneType } from "client/Scripts/Store/AppContext";
+import { GameStore } from "client/Scripts/Store/GameStore";
 import type { Barrage } from "client/Scripts/ZozAdaptor/push/barrage";
 import { UIUtil } from "../UIUtil";
 
@@ -170,14 +171,14 @@ test("what players write shows as it is, and in anonymous games only their seats
   expect(richText()).toBe("滚滚 收到 &lt;size=99&gt; 的玫瑰x3，&lt;br/&gt;");
 
   const seats = [{ uid: 8 }, { uid: 7 }];
-  const gameStore = { isAnonymousMode: true, getGamerSeat: () => seats } as Partial<Services["gameStore"]>;
-  provide("gameStore", gameStore as Services["gameStore"]);
+  Object.assign(GameStore, { isAnonymousMode: true, gamers: seats });
   AppContext.enter(services, SceneType.Diru);
   await uiUtil.showDanmu(line);
   expect(text()).toBe("拆弹专家2：<b>hi</b>");
   await uiUtil.showReceiveGiftDanmu(giftLine);
   expect(richText()).toContain("拆弹专家1 收到 拆弹专家2 的");
   AppContext.leave(services);
+  Object.assign(GameStore, { isAnonymousMode: false, gamers: [] });
 });
 
 test("lines do not cover each other while there are free rows", async () => {

@@ -7,11 +7,11 @@ import { connector } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { safeJsonParse } from "client/Scripts/Utils/JSLang";
 import type { SocketAnswer } from "../DataSerializer";
 import { ZozEmitter } from "../ZozEmitter";
 import { zozSocket } from "../ZozSocket";
 import { vipUpgradeBarrage } from "./barrage";
-import { parsed } from "./parsed";
 
 const { CmdType } = connector;
 
@@ -45,7 +45,7 @@ const reactions: { [type in connector.CmdType]?: (data: Data) => unknown } = {
 };
 
 export function handlerCommCmdPush({ body }: SocketAnswer<"connector.PushCommCmd">): unknown {
-  const data = parsed<Data>(body.pushData);
+  const data = safeJsonParse<Data | null>(body.pushData, null);
   return data && reactions[body.cmdType as connector.CmdType]?.(data);
 }
 

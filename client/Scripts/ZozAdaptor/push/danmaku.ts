@@ -1,10 +1,12 @@
 import { services } from "client/FirstScene/scripts/services";
 import type { connector, kmatch } from "client/Scripts/Service/protobuf";
 import { AppContext, SceneType } from "client/Scripts/Store/AppContext";
+import { GameStore } from "client/Scripts/Store/GameStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { safeJsonParse } from "client/Scripts/Utils/JSLang";
+import { sleep } from "client/Scripts/Utils/util/time";
 import { ZozStaticData } from "../ZozStaticData";
 import type { Barrage } from "./barrage";
-import { parsed } from "./parsed";
 
 export interface ChatLine {
   uid: number;
@@ -52,15 +54,15 @@ export function onTeamChat(message: kmatch.PushSendMsg): void {
 
 function concernsPlayer({ tid, rid }: kmatch.PushSendMsg): boolean {
   if (AppContext.scene === SceneType.Zoz) return rid === ZozStaticData.rid;
-  if (AppContext.isZadoScene) return rid === services.gameStore.getRid();
+  if (AppContext.isZadoScene) return rid === GameStore.getRid();
   return tid === TeamStore.teamInfo.tid;
 }
 
 export async function onGift(gift: connector.PushSendGift): Promise<void> {
-  if (gift.delayAnimSec > 0) await new Promise((resolve) => setTimeout(resolve, gift.delayAnimSec * 1000));
+  if (gift.delayAnimSec > 0) await sleep(gift.delayAnimSec * 1000);
   const { uiUtil } = services;
   if (gift.broadcast) {
-    const barrage = parsed<Barrage>(gift.extra);
+    const barrage = safeJsonParse<Barrage | null>(gift.extra, null);
     if (barrage) uiUtil.showGlobalBarrage(barrage);
     return;
   }

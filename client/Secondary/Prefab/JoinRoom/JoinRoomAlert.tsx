@@ -1,9 +1,8 @@
 import { BlockInput, prefab, wire, type Content } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
-import { Popup } from "client/Common/Blocks/popup";
+import { Popup, Shade } from "client/Common/Blocks/popup";
 import { Text } from "client/Common/Blocks/text";
-import { CoverScreen } from "client/Scripts/Component/CoverScreen";
 import { JoinRoomAlert } from "../../Scripts/JoinRoomAlert";
 
 const $ = wire(JoinRoomAlert);
@@ -33,10 +32,7 @@ export default prefab(
   JoinRoomAlert,
   {},
   <node name="JoinRoomAlert" size={[750, 1334]}>
-    <Picture name="mask" frame="Common|Texture/mask" sliced size={[750, 1334]} opacity={178}>
-      <CoverScreen />
-      <BlockInput />
-    </Picture>
+    <Shade />
     <Popup name="panel" title="加入房间" size={[660, 800]} close={$.closeAlert}>
       <BlockInput />
       <node name="number" y={250}>

@@ -11,6 +11,7 @@ import {
 import { services } from "client/FirstScene/scripts/services";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { tabBarLift } from "client/Scripts/Component/PageLayout";
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
 import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
@@ -30,8 +31,6 @@ import { tabAt, tabCentres, TabName } from "./tabs";
 
 const ICON_SCALE = 1.36;
 const SECONDS = 0.3;
-/** The most by which the bar is lifted over the device's home bar. */
-const MOST_LIFT = 32;
 
 const { Find, Main, Friend } = TabName;
 /** Each tab's page by the name of its main component, and the bundle that most of its entries lead to. */
@@ -64,7 +63,7 @@ export class TabBar extends UIView {
     Emitter.register(CustomMessage.UpdateHomeStatus, this.updateHomeStatus, this);
     ZozEmitter.on(CustomMessage.ScrollToParty, this.onScrollToParty, this);
     stage.events.on("resized", this.placeTabs, this);
-    const lift = Math.min(services.platform.getBottomSafeAreaHeight(), MOST_LIFT);
+    const lift = tabBarLift();
     for (const node of [this.tabBar, this.party.backToTopBtn]) node.get(Widget)!.bottom! += lift;
     this.tabBar.on("touch-end", this.onTabClick, this);
     this.setTab(Main);

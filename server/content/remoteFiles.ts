@@ -1,9 +1,9 @@
 import type { ServerResponse } from "node:http";
 import { fileURLToPath } from "node:url";
-import type { World } from "./world";
+import type { World } from "../world";
 import { animationAt } from "./animations";
 import { documents } from "./documents";
-import { decodePath, sendFile } from "./files";
+import { decodePath, sendFile } from "../files";
 import { pictureAt } from "./pictures";
 import { soundAt } from "./sounds";
 import { tableSkinAt } from "./tableSkins";

@@ -3,6 +3,7 @@ import type { Client } from "engine/web/debug";
 import { startGame } from "engine/web/boot";
 import { drawPicture } from "./pictures";
 
+// Everything that the painter can draw, a cell each: `painter.test.ts` looks at the pixels.
 const picture = drawPicture();
 const panel = drawPicture(20);
 const scene = new Node("Canvas");
@@ -10,7 +11,7 @@ scene.add(Canvas);
 const COLUMNS = 5;
 let count = 0;
 
-/** One cell of the gallery. */
+/** One cell of the page. */
 function show(name: string, fill: (node: Node) => void, size = 100): Node {
   const node = new Node(name);
   node.place(-300 + (count % COLUMNS) * 150, 590 - Math.floor(count / COLUMNS) * 150);

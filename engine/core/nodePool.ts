@@ -1,6 +1,6 @@
-import type { Component } from "../core/component";
-import type { Node } from "../core/node";
-import type { ComponentClass } from "../core/registry";
+import type { Component } from "./component";
+import type { Node } from "./node";
+import type { ComponentClass } from "./registry";
 
 /** What a component may want to know when its node is put away and taken out again. */
 export interface Reusable {

@@ -1,9 +1,9 @@
-import { Button, component, Component, tween, type Node } from "engine";
-import { services } from "client/FirstScene/scripts/services";
+import { Button, clamp, component, Component, tween, type Node } from "engine";
+import { createPartyRoom } from "client/Scripts/BundleScripts/Party/createPartyRoom";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
-import { createPartyRoom } from "../createPartyRoom";
 import { tapsOn } from "../track";
 import { TabName } from "./tabs";
 
@@ -50,8 +50,8 @@ export class PartyBar extends Component {
 
   onScroll(y: number): void {
     if (!this.isMain) return;
-    this.showHeader(Math.min(Math.max((y - fadingStartY) / (fadingEndY - fadingStartY), 0), 1));
-    this.haze.opacity = Math.min(Math.max(y * HAZE, 0), 255);
+    this.showHeader(clamp((y - fadingStartY) / (fadingEndY - fadingStartY), 0, 1));
+    this.haze.opacity = clamp(y * HAZE, 0, 255);
     if (y > fadingStartY) this.showBackToTop();
     else this.hideBackToTop();
   }
@@ -98,7 +98,7 @@ export class PartyBar extends Component {
       .set({ angle: 0 })
       .call(() => ZozEmitter.emit(CustomMessage.ScrollToParty))
       .start();
-    if ("partyStore" in services) await services.partyStore.refreshPartyList().catch(() => undefined);
+    await PartyStore.refreshPartyList().catch(() => undefined);
   }
 
   onCreatePartyRoom(): void {

@@ -1,7 +1,7 @@
 import { component, Component, type ScrollView } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -54,16 +54,15 @@ export class PartyHost extends Component {
   }
 
   private checkNeedLoad(): void {
-    if (this.isLoading || !this.hasMore || !("partyStore" in services)) return;
+    if (this.isLoading || !this.hasMore) return;
     if (this.scroller.maxOffset.y - this.offset < NEAR_END) this.loadNextPage();
   }
 
   private async loadNextPage(): Promise<void> {
-    const { partyStore } = services;
-    if (!partyStore.partyList.length) this.currentPage = 0;
+    if (!PartyStore.partyList.length) this.currentPage = 0;
     this.isLoading = true;
     try {
-      const rooms = await this.pages.of(partyStore.loadPartyList(this.currentPage + 1));
+      const rooms = await this.pages.of(PartyStore.loadPartyList(this.currentPage + 1));
       if (rooms === GONE) return;
       this.turnedTo(this.currentPage + 1, rooms.length);
     } catch (error) {
@@ -79,18 +78,16 @@ export class PartyHost extends Component {
 
   /** From the first page on; a later page that is still on its way belongs to the old list. */
   async updatePartyList(): Promise<void> {
-    if (!("partyStore" in services)) return;
-    const { partyStore } = services;
     this.isLoading = true;
     try {
-      if ((await this.pages.of(partyStore.refreshPartyList())) === GONE) return;
+      if ((await this.pages.of(PartyStore.refreshPartyList())) === GONE) return;
     } catch (error) {
       this.isLoading = false;
       return console.warn("Reload failed:", error);
     }
     this.isLoading = false;
     this.currentPage = 1;
-    this.hasMore = partyStore.partyList.length >= PAGE_SIZE;
+    this.hasMore = PartyStore.partyList.length >= PAGE_SIZE;
     const isInList = this.offset > fadingStartY;
     ZozEmitter.emit(isInList ? CustomMessage.ScrollToParty : CustomMessage.ScrollToTop);
   }

@@ -1,9 +1,11 @@
+import { autorun } from "mobx";
 import { beforeEach, expect, test, vi } from "vitest";
 import { Node, ScrollView, stage } from "engine";
 import { advance } from "engine/testing";
-import { provide, type Services } from "client/FirstScene/scripts/services";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { Emitter } from "client/Scripts/Utils/Emitter";
+import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { PartyHost } from "./PartyHost";
 
 vi.useFakeTimers();
@@ -11,28 +13,19 @@ vi.useFakeTimers();
 /** How many rooms each page holds, and what was asked for. */
 let pages: number[] = [];
 const asked: number[] = [];
-const partyList: object[] = [];
 let content: Node;
 
-async function load(page: number) {
+vi.spyOn(SocketParty, "getRoomList").mockImplementation(async ({ page = 1 }) => {
   asked.push(page);
   await new Promise((resolve) => setTimeout(resolve, 100));
-  return show(page);
-}
-
-function show(page: number) {
-  const rooms = Array.from({ length: pages[page - 1] ?? 0 }, () => ({}));
-  if (page === 1) partyList.length = 0;
-  partyList.push(...rooms);
-  content.height = 1200 + partyList.length * 168;
-  return rooms;
-}
-
-provide("partyStore", {
-  partyList,
-  loadPartyList: load,
-  refreshPartyList: async () => void (await load(1)),
-} as Partial<Services["partyStore"]> as Services["partyStore"]);
+  const roomList = Array.from({ length: pages[page - 1] ?? 0 }, () => ({}));
+  return { body: { roomList } } as Awaited<ReturnType<typeof SocketParty.getRoomList>>;
+});
+/** The list under the page grows with the rooms. */
+autorun(() => {
+  const rooms = PartyStore.partyList.length;
+  if (content) content.height = 1200 + rooms * 168;
+});
 
 let view: ScrollView;
 
@@ -50,8 +43,8 @@ beforeEach(async () => {
   box.add(PartyHost).scroller = view;
   scene.append(box);
   stage.run(scene);
-  await advance(50);
-  show(1);
+  PartyStore.refreshPartyList();
+  await advance(150);
   asked.length = 0;
 });
 
