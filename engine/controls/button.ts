@@ -78,9 +78,16 @@ export class Button extends Component {
   }
 
   private touchBegan(event: TouchEvent): void {
-    if (this.finger !== null || !this.interactable) return;
+    if (this.finger !== null || !this.interactable || this.isInner(event.target)) return;
     this.finger = event.id;
     this.hold(true);
+  }
+
+  /** Whether another button, on this one, has the touch: a row and what can be pressed in it. */
+  private isInner(target: Node): boolean {
+    for (let at: Node | null = target; at && at !== this.node; at = at.parent)
+      if (at.get(Button)) return true;
+    return false;
   }
 
   private touchMoved(event: TouchEvent): void {

@@ -79,6 +79,24 @@ test("a button tells its own owner, also in a copy, and the game's click sound",
   Button.onClick = null;
 });
 
+test("a button on a button has its touches to itself", () => {
+  const { open } = MenuPrefab.create().get(Menu)!;
+  stage.run(open.parent!);
+  const inner = new Node("inner");
+  inner.resize(20, 20);
+  open.append(inner);
+  inner.add(Button);
+  const clicks: string[] = [];
+  for (const node of [open, inner]) node.on("click", () => clicks.push(node.name));
+  open.name = "outer";
+  tap(inner);
+  inner.get(Button)!.interactable = false;
+  tap(inner);
+  inner.destroy();
+  tap(open);
+  expect(clicks).toEqual(["inner", "outer"]);
+});
+
 test("one toggle of a group is on; only taps are told", () => {
   const scene = MenuPrefab.create();
   stage.run(scene);

@@ -6,7 +6,7 @@ import { Api } from "client/Scripts/Service/Api";
 import { FriendTabName } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
-import { noRepeat } from "client/Scripts/Utils/decorators";
+import { clickInterval, noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Util } from "client/Scripts/Utils/Util";
 import type { Person } from "./people";
@@ -55,8 +55,9 @@ export class FriendListItem extends Component {
     services.uiUtil.showUserInfo(this.uid);
   }
 
-  /** The row may show somebody else by the time of the answer. */
+  /** The row may show somebody else by the time of the answer: the second of two quick taps is not for them. */
   @noRepeat()
+  @clickInterval(500)
   async onDealApply(_touch: unknown, answer: string): Promise<void> {
     const { uid } = this;
     const [error, friend] = await Api.operateFriendApply(Number(answer), uid);
