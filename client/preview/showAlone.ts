@@ -17,9 +17,12 @@ interface Fillable {
   init?(params: unknown): unknown;
 }
 
+/** Scenes that come before the sign-in, or do without one. */
+const PUBLIC = ["FirstScene", "LoadScene", "Gallery"];
+
 /**
- * Shows one prefab on a plain background, as a signed-in player sees it, or one scene, for `npm run shot`. `address` is "Bundle|path"; views
- * get the page's `params` as if the game had opened them.
+ * Shows one scene, or one prefab on a plain background, as a signed-in player sees it, for `npm run shot`.
+ * `address` is "Bundle|path"; views get the page's `params` as if the game had opened them.
  */
 export async function showAlone(address: string): Promise<void> {
   const [bundle = "", path = ""] = address.split("|");
@@ -27,6 +30,11 @@ export async function showAlone(address: string): Promise<void> {
   const asset = await (await bundles.load(bundle)).load(path, PrefabAsset);
   const node = asset.create();
   if (node.first(Canvas)) {
+    if (!PUBLIC.includes(bundle)) {
+      await (await import("./inGame")).enterAlone(await backdrop());
+      // By now the overlays outlive the scene that brought them.
+      await stage.nextFrameEnd();
+    }
     runScene(asset);
   } else {
     const scene = await backdrop();
