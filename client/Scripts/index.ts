@@ -6,3 +6,4 @@ import "./Store/Account";
 import "./Store/AppContext";
 import "./UI2/UIManager2";
 import "./Utils/VoipSteps";
+import "./exposed";
