@@ -1,3 +1,4 @@
+import { writeSync } from "node:fs";
 import { afterEach, expect, test, vi } from "vitest";
 import type { GamePage } from "./gamePage";
 import { game, openPage } from "./harness";
@@ -26,22 +27,33 @@ async function timeline({ page }: GamePage): Promise<Report> {
   return (await line.args()[2]!.jsonValue()) as Report;
 }
 
+/** Milliseconds since the page began to load. */
+function sinceStart({ page }: GamePage): Promise<number> {
+  return page.evaluate(() => Math.round(performance.now()));
+}
+
 test("a start leads to the home scene, and a second one downloads nothing again", async () => {
   const handle = vi.spyOn(game, "handle");
   const downloads = () => handle.mock.calls.filter(([{ url }]) => url?.startsWith("/assets/")).length;
   const page = await openPage({ patience: 30_000 });
   const first = await timeline(page);
   await atHome(page);
+  const cold = await sinceStart(page);
   expect(game.sockets.online(UID)).toBe(true);
   expect(downloads()).toBeGreaterThan(10);
   await page.until(async () => game.world.reports.received.length > 0, "the first report");
   handle.mockClear();
   const [second] = await Promise.all([timeline(page), page.page.reload()]);
   await atHome(page);
+  const warm = await sinceStart(page);
   expect(downloads()).toBe(0);
-  for (const { duration, steps } of [first, second]) {
+  for (const [how, all, { steps }] of [
+    ["cold", cold, first],
+    ["warm", warm, second],
+  ] as const) {
     const parts = Object.entries(steps).map(([name, step]) => `${name} ${step.duration}`);
-    console.log(`start: ${duration} ms (${parts.join(", ")})`);
+    // Figures are for people: they come out although the test passes.
+    writeSync(1, `  page load to home, ${how}: ${all} ms (${parts.join(", ")})\n`);
   }
 });
 
