@@ -27,25 +27,29 @@ async function timeline({ page }: GamePage): Promise<Report> {
   return (await line.args()[2]!.jsonValue()) as Report;
 }
 
-/** Milliseconds since the page began to load. */
-function sinceStart({ page }: GamePage): Promise<number> {
-  return page.evaluate(() => Math.round(performance.now()));
+/** Milliseconds from the page's first byte to a home page that answers to the finger. */
+function timeToHome({ page }: GamePage): Promise<number> {
+  return page.evaluate(async () => {
+    const game = globalThis as { client?: { place(path: string): object | null } };
+    const usable = () =>
+      game.client?.place("Canvas/BaseLayer/TabRoot") && !game.client.place("Transition/shield");
+    while (!usable()) await new Promise((resolve) => setTimeout(resolve, 10));
+    return Math.round(performance.now());
+  });
 }
 
 test("a start leads to the home scene, and a second one downloads nothing again", async () => {
   const handle = vi.spyOn(game, "handle");
   const downloads = () => handle.mock.calls.filter(([{ url }]) => url?.startsWith("/assets/")).length;
   const page = await openPage({ patience: 30_000 });
-  const first = await timeline(page);
+  const [first, cold] = await Promise.all([timeline(page), timeToHome(page)]);
   await atHome(page);
-  const cold = await sinceStart(page);
   expect(game.sockets.online(UID)).toBe(true);
   expect(downloads()).toBeGreaterThan(10);
   await page.until(async () => game.world.reports.received.length > 0, "the first report");
   handle.mockClear();
-  const [second] = await Promise.all([timeline(page), page.page.reload()]);
+  const [second, warm] = await Promise.all([timeline(page), page.page.reload().then(() => timeToHome(page))]);
   await atHome(page);
-  const warm = await sinceStart(page);
   expect(downloads()).toBe(0);
   for (const [how, all, { steps }] of [
     ["cold", cold, first],

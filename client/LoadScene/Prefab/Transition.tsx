@@ -91,7 +91,9 @@ export default prefab(
   {},
   <node name="Transition" size={[750, 1334]}>
     <ClipPlayer ref={$.animation} clips={{ loadingLoop, loadingHide }} />
-    <BlockInput />
+    <node ref={$.shield} name="shield" size={[2000, 3000]}>
+      <BlockInput />
+    </node>
     <Picture name="background" frame="FirstScene|Texture/background" size={[750, 1624]} />
     <node name="middle" y={-10}>
       <Picture name="rays" frame="Common|Texture/rays" size={[1100, 1100]} />

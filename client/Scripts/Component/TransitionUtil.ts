@@ -29,6 +29,8 @@ export class TransitionUtil extends Component {
   contactNode!: Node;
   enterProgress!: Node;
   animation!: ClipPlayer;
+  /** Keeps touches from the scene beneath. */
+  shield!: Node;
 
   private currentProgress = 0;
   private targetProgress = 0;
@@ -79,6 +81,7 @@ export class TransitionUtil extends Component {
   show(): void {
     services.uiUtil.appendToScene(this.node, ORDER);
     this.node.active = true;
+    this.shield.active = true;
     this.cover();
     this.isHide = false;
     this.currentProgress = this.targetProgress = 0;
@@ -90,6 +93,8 @@ export class TransitionUtil extends Component {
   async hide(): Promise<void> {
     if (this.isHide) return;
     this.isHide = true;
+    // The new scene can be touched as soon as it shines through.
+    this.shield.active = false;
     const finished = await this.animation.play("loadingHide");
     if (finished && this.isHide) this.node.active = false;
   }
