@@ -64,6 +64,7 @@ function makeOverlay(): TransitionUtil {
   overlay.versionLabel = new Node().add(Label);
   overlay.contactNode = new Node();
   overlay.enterProgress = new Node();
+  overlay.shield = new Node();
   overlay.animation = node.add(ClipPlayer);
   overlay.animation.clips = {
     loadingLoop: clip({ duration: 1, loop: true, tracks: {} }),
@@ -94,7 +95,7 @@ test("a scene runs a second after it has loaded, under the overlay, which then g
   await advance(500);
   expect([stage.scene, overlay.node.active, overlay.node.parent]).toEqual([home, true, home]);
   await advance(700);
-  expect([running(), overlay.node.parent]).toEqual(["Game", stage.root]);
+  expect([running(), overlay.node.parent, overlay.shield.active]).toEqual(["Game", stage.root, false]);
   await advance(600);
   expect([await switched, overlay.node.active]).toEqual([null, false]);
   expect(await AssetUtil.switchScene("Game")).toBeUndefined();
