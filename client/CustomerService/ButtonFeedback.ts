@@ -1,4 +1,5 @@
-import { component, Component } from "engine";
+import { component, Component, gameEvents } from "engine";
+import { ECustomPopupEvent, type CustomPopupOptions } from "client/FirstScene/scripts/UI/events";
 import { openCustomerService } from "./CustomerService";
 
 /** Takes the player to customer service. */
@@ -17,9 +18,20 @@ export class ButtonFeedback extends Component {
     this.customerServiceOpening = true;
     const asked = this.customerServiceVersion;
     try {
-      await openCustomerService({}, () => this.running && asked === this.customerServiceVersion);
+      const isWanted = () => this.running && asked === this.customerServiceVersion;
+      if (!(await openCustomerService({}, isWanted)) && isWanted()) this.sayNone();
     } finally {
       this.customerServiceOpening = false;
     }
+  }
+
+  /** This button stands where toasts have not loaded yet. */
+  private sayNone(): void {
+    const popup: CustomPopupOptions = {
+      desc: "暂时无法联系客服，请稍后再试",
+      showCancel: false,
+      modal: true,
+    };
+    gameEvents.emit(ECustomPopupEvent.SHOW, popup);
   }
 }

@@ -2,6 +2,7 @@ import { gameEvents, host, stage } from "engine";
 import { describeError } from "client/FirstScene/scripts/LoginTracker";
 import { services } from "client/FirstScene/scripts/services";
 import { Settings } from "client/FirstScene/scripts/Settings";
+import { ECustomPopupEvent } from "client/FirstScene/scripts/UI/events";
 import { AdType } from "client/Scripts/Service/Constant";
 import type {
   HostSettings,
@@ -192,5 +193,7 @@ export class Web extends PlatformBase {
 
   private tell(text: string): void {
     if ("uiUtil" in services) services.uiUtil.toast(text);
+    // Before the Loading scene there are no toasts yet.
+    else gameEvents.emit(ECustomPopupEvent.SHOW, { desc: text, showCancel: false, modal: true });
   }
 }
