@@ -54,7 +54,7 @@ export default defineConfig({
             // What the first scene needs is there before any other bundle.
             { name: "first", test: /\/client\/FirstScene\//, priority: 2 },
             // One file for the scripts that all bundles share, one for each other bundle.
-            { name: (id) => /\/client\/(\w+)\//.exec(id)?.[1] ?? null, priority: 1 },
+            { name: (id) => /\/client\/(?:[a-z]+\/)?([A-Z]\w+)\//.exec(id)?.[1] ?? null, priority: 1 },
           ],
         },
       },

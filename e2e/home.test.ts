@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { HomeBoard } from "server/features/home";
+import { HomeBoard } from "server/features/home/routes";
 import { game, openPage } from "./harness";
 
 const ROOT = "Canvas/BaseLayer/TabRoot";

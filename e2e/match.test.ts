@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
-import { Matching } from "server/matching";
-import { Teams } from "server/teams";
+import { Matching } from "server/features/match/matching";
+import { Teams } from "server/features/match/teams";
 import type { GamePage } from "./gamePage";
 import { game, openPage } from "./harness";
 

@@ -1,6 +1,6 @@
 import type { Ask, Handlers, Route, Routes } from "../feature";
 
-/** What a file in this folder may export. It joins the server by being here. */
+/** What a feature's `routes.ts` and `requests.ts` (or `…Routes.ts`, `…Requests.ts`) export. They join the server by being there. */
 interface Feature {
   /** For signed-in players, by path. */
   routes?: Routes;
@@ -11,7 +11,7 @@ interface Feature {
 }
 
 const features = Object.values(
-  import.meta.glob<Feature>(["./*.ts", "!./index.ts", "!./*.test.ts"], { eager: true }),
+  import.meta.glob<Feature>(["./*/**/{routes,requests}.ts", "./*/**/*{Routes,Requests}.ts"], { eager: true }),
 );
 
 export const routes = new Map<string, Route>();

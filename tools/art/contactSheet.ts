@@ -1,7 +1,7 @@
 import { renderAsync } from "@resvg/resvg-js";
-import { join } from "node:path";
-import { root, store } from "../bundles/cache";
+import { store } from "../bundles/cache";
 import { picturesOf } from "../bundles/build";
+import { bundleFolder } from "../bundles/folders";
 import { fontFor } from "./font";
 import type { Art } from "./picture";
 
@@ -9,7 +9,7 @@ const pageWidth = 1500;
 const largest = 320;
 
 export async function writeContactSheet(bundle: string, out: string): Promise<void> {
-  const { pictures } = await picturesOf(join(root, "client", bundle));
+  const { pictures } = await picturesOf(bundleFolder(bundle));
   const svg = contactSheet(pictures);
   const image = await renderAsync(svg, { font: { loadSystemFonts: false, ...fontFor(svg) } });
   await store(out, image.asPng());

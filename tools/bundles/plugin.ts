@@ -1,12 +1,12 @@
 import type { BundleManifest } from "engine/assets/manifest";
 import { existsSync } from "node:fs";
-import { readdir } from "node:fs/promises";
 import { basename, join, relative } from "node:path";
 import type { Plugin } from "vite";
 import { findMissing, holds } from "./addresses";
 import { buildBundle, type BuiltBundle } from "./build";
 import { cacheFolder, root } from "./cache";
 import { filesOf, kindOf } from "./files";
+import { bundleFolder, bundleFolders } from "./folders";
 
 const list = "virtual:bundles";
 
@@ -18,7 +18,7 @@ export function bundles(client = join(root, "client")): Plugin {
   function build(name: string): Promise<BuiltBundle> {
     let bundle = built.get(name);
     if (!bundle) {
-      bundle = buildBundle(join(client, name), name);
+      bundle = buildBundle(bundleFolder(name, client), name);
       built.set(name, bundle);
       bundle.then(
         (done) => done.sources.forEach((file) => sources.add(file)),
@@ -29,8 +29,8 @@ export function bundles(client = join(root, "client")): Plugin {
   }
 
   async function known(name: string) {
-    const folder = join(client, name);
-    if (!existsSync(folder)) return null;
+    const folder = bundleFolders(client).get(name);
+    if (!folder) return null;
     const [{ manifest }, { prefabs }] = await Promise.all([build(name), filesOf(folder)]);
     return (path: string) => holds(manifest, prefabs, path);
   }
@@ -84,15 +84,13 @@ export function bundles(client = join(root, "client")): Plugin {
 }
 
 async function listModule(client: string): Promise<string> {
-  const entries = await readdir(client, { withFileTypes: true });
-  const names = entries.filter((entry) => entry.isDirectory()).map((entry) => entry.name);
   const lines = await Promise.all(
-    names.toSorted().map(async (name) => {
-      const { prefabs } = await filesOf(join(client, name));
+    [...bundleFolders(client)].map(async ([name, folder]) => {
+      const { prefabs } = await filesOf(folder);
       const pages = Object.entries(prefabs).map(
         ([path, file]) => `${text(path)}: () => import(${text(file)})`,
       );
-      const index = join(client, name, "index.ts");
+      const index = join(folder, "index.ts");
       const code = existsSync(index) ? `, code: () => import(${text(index)})` : "";
       const manifest = `() => import(${text(`${list}/${name}`)}).then((module) => module.default)`;
       return `${text(name)}: { manifest: ${manifest}, prefabs: { ${pages.join(", ")} }${code} }`;

@@ -2,7 +2,7 @@ import { beforeAll, expect, test, vi } from "vitest";
 import { Node, stage } from "engine";
 import { advance } from "engine/testing";
 import { provide, type Services } from "client/FirstScene/scripts/services";
-import AuthorizeEntrance from "client/LoadScene/Prefab/Privacy/AuthorizeEntrance";
+import AuthorizeEntrance from "client/start/LoadScene/Prefab/Privacy/AuthorizeEntrance";
 import { CustomPrivacyHandler } from "./CustomPrivacyHandler";
 import { UiAuthorizeConfirmView } from "./UiAuthorizeConfirmView";
 import { UiAuthorizeView } from "./UiAuthorizeView";

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { installBundles, Node, stage, touches } from "engine";
 import { advance } from "engine/testing";
-import CityPickerPrefab from "client/MainAb/Prefab/Profile/CityPicker";
+import CityPickerPrefab from "client/home/MainAb/Prefab/Profile/CityPicker";
 import { CITY, CityPicker, PROVINCE, type CityPickerParams } from "./CityPicker";
 
 installBundles({});

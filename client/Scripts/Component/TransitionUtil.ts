@@ -1,6 +1,6 @@
 import type { ClipPlayer, Label, Node } from "engine";
 import { component, Component, gameEvents, stage } from "engine";
-import { openCustomerService } from "client/CustomerService/CustomerService";
+import { openCustomerService } from "client/social/CustomerService/CustomerService";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { services } from "client/FirstScene/scripts/services";
 import { EEnterProgressEvents } from "client/FirstScene/scripts/UI/events";

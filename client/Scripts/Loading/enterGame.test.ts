@@ -6,7 +6,7 @@ import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { ZozStaticData } from "client/Scripts/ZozAdaptor/ZozStaticData";
 import type { GameServer } from "server/index";
-import { Teams } from "server/teams";
+import { Teams } from "server/features/match/teams";
 import { enterGame } from "./enterGame";
 import { entrySteps } from "./features";
 

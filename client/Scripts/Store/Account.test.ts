@@ -3,7 +3,7 @@ import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { signInAtServer } from "client/testing";
 import type { GameServer } from "server/index";
-import { ProgressBook } from "server/features/progress";
+import { ProgressBook } from "server/features/levels/routes";
 import { Account } from "./Account";
 import { UserCache } from "./UserCache";
 import type { UserInfo } from "./UserInfo";

@@ -1,6 +1,6 @@
 import type { Node, Point } from "engine";
 import { stage } from "engine";
-import { registerCustomerServicePages } from "client/CustomerService/CustomerService";
+import { registerCustomerServicePages } from "client/social/CustomerService/CustomerService";
 import { provide, services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { ConfirmEvent } from "client/Scripts/Service/Enums";

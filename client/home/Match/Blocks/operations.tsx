@@ -1,0 +1,33 @@
+import { ClipPlayer, type Content, type Node, type Wire } from "engine";
+import { breathe } from "client/start/Animation";
+import { TextButton, type TextButtonProps } from "client/Common/Blocks/buttons";
+
+const size = [420, 132] as const;
+
+type Props = Pick<TextButtonProps, "name" | "text" | "color" | "click" | "data"> & {
+  node: Wire<Node | Node[]>;
+};
+
+/** The one thing to do next. */
+export function MainButton({ node, name, ...button }: Props): Content {
+  return (
+    <node ref={node} name={name ?? ""} size={size} y={20} active={false}>
+      <TextButton name="plate" size={size} fontSize={56} {...button}>
+        <ClipPlayer clips={{ breathe }} playOnLoad />
+      </TextButton>
+    </node>
+  );
+}
+
+/** Beside the main one. Four letters stand in two lines. */
+export function SideButton({ text, ...button }: TextButtonProps): Content {
+  const lines = text.length > 3 ? `${text.slice(0, 2)}\n${text.slice(2)}` : text;
+  return <TextButton text={lines} size={[130, 104]} fontSize={32} y={20} {...button} />;
+}
+
+/** To where others look for company. */
+export function FindMateButton({ node, click }: Pick<Props, "node" | "click">): Content {
+  return (
+    <SideButton ref={node} name="findMate" text="找队友" color="green" x={290} active={false} click={click} />
+  );
+}

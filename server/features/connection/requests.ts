@@ -1,0 +1,14 @@
+import { Refusal, type Handlers } from "server/feature";
+import { tokenOwner } from "server/sign";
+
+const conn: Handlers = {
+  "connector.BindUserRsp": ({ message, connection }) => {
+    const uid = tokenOwner(message.secret);
+    if (!uid) throw new Refusal(401, "登录已失效，请重新登录");
+    connection.uid = uid;
+    return { serverTimeMs: Date.now() };
+  },
+  "connector.HeartbeatRsp": () => ({ serverTimeMs: Date.now() }),
+};
+
+export const requests = { conn };

@@ -1,0 +1,34 @@
+import { expect, test } from "vitest";
+import { FriendState } from "client/Scripts/Service/Constant";
+import { kmatch } from "client/Scripts/Service/protobuf";
+import type { Call } from "server/feature";
+import { Teams } from "server/features/match/teams";
+import { World } from "server/world";
+import { routes } from "./routes";
+
+test("friends see each other's rooms, and who of them has time", () => {
+  const world = new World();
+  const [ann, bo, cy, di] = [10_000_001, 10_000_002, 10_000_003, 10_000_004];
+  world.online = () => [ann, bo, cy, di];
+  const teams = world.part(Teams);
+  const room = teams.create(bo, 1, 11, 0);
+  teams.create(cy, 1, 2, 2);
+  const ask = (route: string, uid: number) => routes[`/friend_api/${route}`]!({ world, uid } as Call);
+
+  const rooms = (uid: number) => ask("get_online_friend_room", uid);
+  const row = { uid: bo, tid: room.tid, game_type: 1, match_type: 11, is_gaming: false };
+  expect(rooms(ann)).toMatchObject({ friend_room_info: [row] });
+  expect(rooms(bo)).toEqual({ friend_room_info: [] });
+
+  teams.mark(room, [bo], kmatch.UserState.UserGaming);
+  world.whereabouts(bo).game_info.rid = 7;
+  expect(rooms(ann)).toMatchObject({ friend_room_info: [{ is_gaming: true }] });
+  const { friend_array } = ask("get_not_in_team_friend", ann) as {
+    friend_array: { uid: number; status: FriendState }[];
+  };
+  expect(friend_array.slice(0, 3).map(({ uid, status }) => [uid, status])).toEqual([
+    [di, FriendState.Online],
+    [bo, FriendState.InGame],
+    [expect.any(Number), FriendState.Offline],
+  ]);
+});

@@ -1,0 +1,95 @@
+import { GamePlayType } from "client/Scripts/Service/Constant";
+import { kmatch } from "client/Scripts/Service/protobuf";
+import { Refusal, type Handlers } from "server/feature";
+import { Games, tables } from "./games";
+import { Matching } from "./matching";
+import { admit } from "./stakes";
+import { membersOf, reseat, seatOf, Teams } from "./teams";
+
+const { UserState } = kmatch;
+
+/** So far only the classic game has a table, and not for every kind of match. */
+function checkOpen({ gameType, matchType }: kmatch.TeamInfo): void {
+  if (gameType !== GamePlayType.Diru || !tables[matchType]) throw new Refusal(500, "这个玩法还没有开放");
+}
+
+const match: Handlers = {
+  "kmatch.SyncTeamRsp": ({ world, uid, message }) => ({
+    teamInfo: world.part(Teams).ofMember(message.tid, uid),
+  }),
+  "kmatch.CreateTeamRsp": ({ world, uid, message: { gameType, matchType, betLevel } }) => ({
+    teamInfo: world.part(Teams).create(uid, gameType, matchType, betLevel),
+  }),
+  "kmatch.JoinTeamRsp": ({ world, uid, message }) => ({ teamInfo: world.part(Teams).join(message.tid, uid) }),
+  "kmatch.ExitTeamRsp": ({ world, uid, message }) => {
+    const teams = world.part(Teams);
+    teams.leave(teams.ofMember(message.tid, uid), uid);
+  },
+  "kmatch.ChangeTeamTypeRsp": ({ world, uid, message }) => {
+    const teams = world.part(Teams);
+    const team = teams.ofOwner(message.tid, uid);
+    reseat(team, message.matchType);
+    teams.tell(team);
+    return { teamInfo: team };
+  },
+  "kmatch.ReadyRsp": ({ world, uid, message }) => {
+    const teams = world.part(Teams);
+    const state = message.isReady ? UserState.Ready : UserState.Unready;
+    teams.mark(teams.ofMember(message.tid, uid), [uid], state);
+  },
+  "kmatch.KickUserRsp": ({ world, uid, message: { tid, kickUid } }) => {
+    const teams = world.part(Teams);
+    const team = teams.ofOwner(tid, uid);
+    if (!kickUid || kickUid === uid || !seatOf(team, kickUid)) throw new Refusal(500, "对方已离开");
+    teams.leave(team, kickUid);
+    for (const member of membersOf(team))
+      world.push(member, "kmatch.PushKickUser", { teamInfo: team, kickUid });
+    // Who was sent away has no team any more.
+    world.push(kickUid, "kmatch.PushKickUser", { teamInfo: { tid: 0 }, kickUid });
+  },
+
+  "kmatch.SwitchSeatRsp": ({ world, uid, message }) => {
+    const teams = world.part(Teams);
+    teams.moveTo(teams.ofMember(message.tid, uid), uid, message.seatNum);
+  },
+  "kmatch.AcceptSwitchRsp": ({ world, uid, message: { tid, fromUid, isAccept } }) => {
+    const teams = world.part(Teams);
+    const team = teams.ofMember(tid, uid);
+    if (isAccept) teams.swap(team, fromUid, uid);
+    if (seatOf(team, fromUid)) world.push(fromUid, "kmatch.PushAcceptSwitch", { acceptUid: uid, isAccept });
+  },
+  "kmatch.InviteFriendRsp": ({ world, uid, message: { tid, targetUid } }) => {
+    const teamInfo = world.part(Teams).ofMember(tid, uid);
+    world.push(targetUid, "kmatch.PushInviteFriend", { teamInfo, fromUid: uid });
+  },
+  "kmatch.AcceptInviteRsp": ({ world, uid, message: { tid, fromUid, isAccept } }) => {
+    const teamInfo = isAccept ? world.part(Teams).join(tid, uid) : null;
+    world.push(fromUid, "kmatch.PushAcceptInvite", { acceptUid: uid, isAccept });
+    return { teamInfo };
+  },
+
+  "kmatch.StartMatchRsp": ({ world, uid, message }) => {
+    const team = world.part(Teams).ofOwner(message.tid, uid);
+    checkOpen(team);
+    for (const member of membersOf(team)) admit(world.players.get(member), team.betLevel);
+    return { expectTimeSec: world.part(Matching).start(team) };
+  },
+  "kmatch.CancelMatchRsp": ({ world, uid, message }) => {
+    const teams = world.part(Teams);
+    teams.setMatching(teams.ofMember(message.tid, uid), false);
+  },
+  "kmatch.StartGameRsp": ({ world, uid, message }) => {
+    const team = world.part(Teams).ofOwner(message.tid, uid);
+    checkOpen(team);
+    world.part(Games).beginRoom(team);
+  },
+  "kmatch.SendMsgRsp": ({ world, uid, message }) => {
+    const { nickname, avatar } = world.players.get(uid);
+    const line = { ...message, sendUid: uid, sendNick: nickname, avatar };
+    const team = world.part(Teams).ofMember(message.tid, uid);
+    for (const member of membersOf(team)) world.push(member, "kmatch.PushSendMsg", line);
+    return { msgContent: message.msgContent };
+  },
+};
+
+export const requests = { match };

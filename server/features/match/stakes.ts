@@ -1,0 +1,17 @@
+import { GAME_RATE_COIN, MATCH_COST } from "client/Scripts/Service/GameConfig";
+import type { Player } from "server/players";
+import { Refusal } from "server/feature";
+
+/** The lowest stake is for beginners. */
+const MOST_BEGINNER_COINS = 2000;
+
+/** Only who can afford a stake plays at it; games among friends have none. */
+export function admit(player: Player, betLevel: number): void {
+  const { coin, nickname } = player;
+  if (coin < (GAME_RATE_COIN[betLevel] ?? 0)) throw new Refusal(500, `${nickname}的金币不足`);
+  if (betLevel === 1 && coin > MOST_BEGINNER_COINS) throw new Refusal(500, "金币超过2000，不能进入新手场");
+}
+
+export function charge(player: Player, betLevel: number): void {
+  player.coin -= MATCH_COST[betLevel] ?? 0;
+}

@@ -1,0 +1,181 @@
+import { MatchType } from "client/Scripts/Service/Constant";
+import { kmatch } from "client/Scripts/Service/protobuf";
+import { Refusal } from "server/feature";
+import { admit } from "./stakes";
+import type { World } from "server/world";
+
+/** How many sit together, by the kind of match. */
+const SEATS: Readonly<Record<number, number>> = {
+  [MatchType.Single]: 5,
+  [MatchType.Team]: 2,
+  [MatchType.Champion]: 1,
+  [MatchType.Team3v3]: 3,
+  [MatchType.SingleChallenge]: 1,
+  [MatchType.Team3v3Challenge]: 3,
+  [MatchType.Clan3v3]: 3,
+  [MatchType.SingleRoom]: 5,
+  [MatchType.TeamRoom]: 6,
+};
+const { TeamState, UserState } = kmatch;
+
+const FIRST_ID = 10_001;
+/** Players type it as a room's number, which has five digits. */
+const LAST_ID = 99_999;
+
+/** Who sits with whom before a game. Every change goes to all members as a whole team. */
+export class Teams {
+  private readonly teams = new Map<number, kmatch.TeamInfo>();
+  private lastId = FIRST_ID - 1;
+
+  constructor(private readonly world: World) {}
+
+  create(uid: number, gameType: number, matchType: number, betLevel: number): kmatch.TeamInfo {
+    const seats = SEATS[matchType];
+    if (!seats) throw new Refusal(400, "参数错误: match_type");
+    admit(this.world.players.get(uid), betLevel);
+    this.leaveAny(uid);
+    const userArray = Array.from({ length: seats }, (_, i) => ({ uid: 0, seatNum: i + 1, state: 0 }));
+    const tid = this.freeId();
+    const team = { tid, owner: uid, gameType, matchType, betLevel, userArray, teamState: TeamState.Default };
+    this.teams.set(tid, team);
+    this.sit(team, uid);
+    return team;
+  }
+
+  all(): kmatch.TeamInfo[] {
+    return [...this.teams.values()];
+  }
+
+  get(tid: number): kmatch.TeamInfo {
+    const team = this.teams.get(tid);
+    if (!team) throw new Refusal(500, "队伍不存在");
+    return team;
+  }
+
+  /** The team as one of its members may see and change it. */
+  ofMember(tid: number, uid: number): kmatch.TeamInfo {
+    const team = this.get(tid);
+    if (!seatOf(team, uid)) throw new Refusal(500, "你不在这个队伍中");
+    return team;
+  }
+
+  ofOwner(tid: number, uid: number): kmatch.TeamInfo {
+    const team = this.ofMember(tid, uid);
+    if (team.owner !== uid) throw new Refusal(500, "只有房主可以操作");
+    return team;
+  }
+
+  join(tid: number, uid: number): kmatch.TeamInfo {
+    const team = this.get(tid);
+    if (seatOf(team, uid)) return team;
+    checkIdle(team);
+    if (!seatOf(team, 0)) throw new Refusal(500, "队伍已满");
+    admit(this.world.players.get(uid), team.betLevel);
+    this.leaveAny(uid);
+    this.sit(team, uid);
+    this.tell(team);
+    return team;
+  }
+
+  leave(team: kmatch.TeamInfo, uid: number): void {
+    const seat = seatOf(team, uid);
+    if (!seat) return;
+    Object.assign(seat, { uid: 0, state: 0 });
+    this.world.whereabouts(uid).team_info.tid = 0;
+    team.teamState = stateOf(team);
+    const [next] = membersOf(team);
+    if (!next) {
+      this.teams.delete(team.tid);
+      return;
+    }
+    if (team.owner === uid) team.owner = next;
+    this.tell(team);
+  }
+
+  /** What these members do now. The team plays as long as one of them does. */
+  mark(team: kmatch.TeamInfo, uids: readonly number[], state: kmatch.UserState): void {
+    for (const uid of uids) seatOf(team, uid)!.state = state;
+    team.teamState = stateOf(team);
+    this.tell(team);
+  }
+
+  setMatching(team: kmatch.TeamInfo, on: boolean): void {
+    if (team.teamState === TeamState.Gaming) throw new Refusal(500, "队友还在游戏中");
+    team.teamState = on ? TeamState.Matching : TeamState.Default;
+    this.tell(team);
+  }
+
+  /** To an empty seat at once; whoever sits there is asked. */
+  moveTo(team: kmatch.TeamInfo, uid: number, seatNum: number): void {
+    const target = team.userArray.find((seat) => seat.seatNum === seatNum);
+    if (!target) throw new Refusal(500, "座位不存在");
+    if (target.uid) this.world.push(target.uid, "kmatch.PushSwitchSeat", { tid: team.tid, fromUid: uid });
+    else this.swap(team, uid, 0, seatNum);
+  }
+
+  swap(team: kmatch.TeamInfo, uid: number, other: number, seatNum?: number): void {
+    const from = seatOf(team, uid);
+    const to = team.userArray.find(
+      (seat) => seat.uid === other && seat.seatNum === (seatNum ?? seat.seatNum),
+    );
+    if (!from || !to) throw new Refusal(500, "对方已离开");
+    const moved = { uid: from.uid, state: from.state };
+    Object.assign(from, { uid: to.uid, state: to.state });
+    Object.assign(to, moved);
+    this.tell(team);
+  }
+
+  tell(team: kmatch.TeamInfo): void {
+    for (const uid of membersOf(team)) this.world.push(uid, "kmatch.PushTeamUpdate", { teamInfo: team });
+  }
+
+  private freeId(): number {
+    do this.lastId = this.lastId < LAST_ID ? this.lastId + 1 : FIRST_ID;
+    while (this.teams.has(this.lastId));
+    return this.lastId;
+  }
+
+  private sit(team: kmatch.TeamInfo, uid: number): void {
+    Object.assign(seatOf(team, 0)!, { uid, state: UserState.Unready });
+    this.world.whereabouts(uid).team_info.tid = team.tid;
+  }
+
+  private leaveAny(uid: number): void {
+    const team = this.teams.get(this.world.whereabouts(uid).team_info.tid);
+    if (team) this.leave(team, uid);
+  }
+}
+
+function checkIdle({ teamState }: kmatch.TeamInfo): void {
+  if (teamState === TeamState.Matching) throw new Refusal(500, "队伍已开始匹配");
+  if (teamState === TeamState.Gaming) throw new Refusal(500, "队伍正在游戏中");
+}
+
+function stateOf(team: kmatch.TeamInfo): kmatch.TeamState {
+  const isPlaying = team.userArray.some(({ state }) => state === UserState.UserGaming);
+  return isPlaying ? TeamState.Gaming : TeamState.Default;
+}
+
+export function seatOf(team: kmatch.TeamInfo, uid: number): kmatch.TeamUser | undefined {
+  return team.userArray.find((seat) => seat.uid === uid);
+}
+
+export function membersOf(team: kmatch.TeamInfo): number[] {
+  return team.userArray.map(({ uid }) => uid).filter(Boolean);
+}
+
+/** The members keep their seats where the new kind of match has them. */
+export function reseat(team: kmatch.TeamInfo, matchType: number): void {
+  const seats = SEATS[matchType];
+  const members = team.userArray.filter(({ uid }) => uid);
+  if (!seats) throw new Refusal(400, "参数错误: match_type");
+  checkIdle(team);
+  if (members.length > seats) throw new Refusal(500, "人数过多，无法切换");
+  const empty = Array.from({ length: 6 }, (_, i) => i + 1)
+    .filter((seatNum) => !members.some((member) => member.seatNum === seatNum))
+    .slice(0, seats - members.length);
+  team.userArray = [...members, ...empty.map((seatNum) => ({ uid: 0, seatNum, state: 0 }))].toSorted(
+    (a, b) => a.seatNum - b.seatNum,
+  );
+  team.matchType = matchType;
+}

@@ -1,7 +1,0 @@
-import type { Routes } from "../feature";
-import { seal } from "../sign";
-
-export const routes: Routes = {
-  /** What lets the player into voice rooms. */
-  "/user_api/gen_tencent_sig": ({ uid }) => seal(`voice ${uid}`),
-};
