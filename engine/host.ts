@@ -1,4 +1,4 @@
-import type { Size } from "./core/geometry";
+import type { Rect, Size } from "./core/geometry";
 
 /** A decoded picture; `source` is what the painter of this host understands. */
 export interface HostImage extends Size {
@@ -47,11 +47,47 @@ export interface HostVideo {
   close(): void;
 }
 
+export interface HostRequest {
+  method?: "GET" | "POST";
+  headers?: Record<string, string>;
+  /** A form with files is for the preview adapter alone. */
+  body?: string | FormData;
+  /** Without one it waits for good. */
+  timeoutMs?: number;
+  /** Goes out although the page closes, where the host can do that. */
+  keepalive?: boolean;
+}
+
+export interface HostResponse {
+  status: number;
+  text: string;
+}
+
+export class RequestTimeout extends Error {
+  constructor(url: string) {
+    super(`${url} did not answer in time`);
+  }
+}
+
+/** The part of a browser's socket that every host has. Frames are binary. */
+export interface HostSocket {
+  /** 1 while it is open. */
+  readonly readyState: number;
+  onopen: (() => void) | null;
+  onmessage: ((event: { data: unknown }) => void) | null;
+  onerror: ((error: unknown) => void) | null;
+  onclose: ((event: { code: number; reason: string }) => void) | null;
+  send(frame: Uint8Array): void;
+  close(code: number, reason: string): void;
+}
+
 /** All that the engine needs from the world outside. A screen brings its own; without one, the plain host serves. */
 export interface Host {
   loadImage(url: string): Promise<HostImage>;
   /** From 8-bit RGBA, rows from the top. */
   imageFromPixels(pixels: Uint8Array, size: Size): HostImage;
+  /** A PNG file of `size`, with the `part` of an image drawn at `place`. All in pixels from the upper left. */
+  exportImage(image: HostImage, part: Rect, place: Rect, size: Size): Promise<Uint8Array<ArrayBuffer>>;
   freeImage(image: HostImage): void;
   loadBytes(url: string): Promise<ArrayBuffer>;
   textWidth(text: string, font: FontStyle): number;
@@ -60,7 +96,11 @@ export interface Host {
   playSound(sound: HostSound, options: SoundOptions): PlayingSound;
   /** Only where there is a screen. */
   openVideo?(url: string, listener: VideoListener, silent?: boolean): HostVideo;
-  openSocket(url: string): WebSocket;
+  /** Any status is an answer. Rejects when none comes: with a `RequestTimeout` when the time is up. */
+  request(url: string, request?: HostRequest): Promise<HostResponse>;
+  openSocket(url: string): HostSocket;
+  /** How the device describes itself. */
+  readonly userAgent: string;
   /** Starts the whole game anew. */
   restart(): void;
   /** Drops what was downloaded and kept, where this host keeps anything. */

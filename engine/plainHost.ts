@@ -1,5 +1,7 @@
 import { WebSocket } from "ws";
-import type { Host } from "./host";
+import type { Host, HostSocket } from "./host";
+import { fetchRequest } from "./fetchRequest";
+import { blankPng } from "./blankPng";
 import { plainTextWidth } from "./draw/font";
 
 /** What a picture from the web measures where nobody decodes it. */
@@ -12,6 +14,7 @@ const texts = new Map<string, string>();
 export const plainHost: Host = {
   loadImage: async () => ({ source: null, ...UNKNOWN_SIZE }),
   imageFromPixels: (_pixels, size) => ({ source: null, ...size }),
+  exportImage: (_image, _part, _place, size) => blankPng(size),
   freeImage() {},
 
   async loadBytes(url) {
@@ -47,7 +50,9 @@ export const plainHost: Host = {
     return { stop: pause, pause, resume, setVolume() {} };
   },
 
-  openSocket: (url) => new WebSocket(url) as unknown as globalThis.WebSocket,
+  request: fetchRequest,
+  openSocket: (url) => Object.assign(new WebSocket(url), { binaryType: "arraybuffer" }) as HostSocket,
+  userAgent: "",
   restart() {},
 
   storage: {
@@ -63,7 +68,7 @@ export const plainHost: Host = {
 };
 
 /** The development server's addresses count from the project's folder, or name a file outside of it. */
-function fileOf(url: string): string {
+export function fileOf(url: string): string {
   const path = decodeURIComponent(url.replace(/[?#].*$/, ""));
   return path.startsWith("/@fs/") ? path.slice("/@fs".length) : `${process.cwd()}${path}`;
 }

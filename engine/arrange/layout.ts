@@ -29,7 +29,7 @@ export class Layout extends Component {
   fitContent = false;
 
   override onEnable(): void {
-    for (const event of ["child-added", "child-removed", "child-changed", "resized"]) {
+    for (const event of ["child-added", "child-removed", "child-changed", "resized"] as const) {
       this.node.on(event, this.request, this);
     }
     this.request();

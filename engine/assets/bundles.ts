@@ -1,6 +1,7 @@
 import type { BundleManifest } from "./manifest";
 import type { BundleSource } from "./source";
 import { host } from "../host";
+import { resolveUrl, textOf } from "../portable";
 import { Asset, type Address } from "./asset";
 import { Bundle } from "./bundle";
 import { retry, shared } from "./flights";
@@ -58,13 +59,13 @@ async function open(name: string, retries: number): Promise<Bundle> {
 }
 
 function remote(address: string): BundleSource {
-  const at = (url: string) => new URL(url, address).href;
+  const at = (url: string) => resolveUrl(url, address);
   const allAt = <T extends { url: string }>(items: Record<string, T>) =>
     Object.fromEntries(Object.entries(items).map(([path, item]) => [path, { ...item, url: at(item.url) }]));
   return {
     prefabs: {},
     async manifest() {
-      const text = new TextDecoder().decode(await host().loadBytes(address));
+      const text = textOf(await host().loadBytes(address));
       const manifest = JSON.parse(text) as BundleManifest;
       const { name, sheets, frames, sounds = {}, files = {} } = manifest;
       return { name, sheets: sheets.map(at), frames, sounds: allAt(sounds), files: allAt(files) };

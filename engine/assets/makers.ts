@@ -1,5 +1,6 @@
 import type { SkeletonUrls } from "./manifest";
 import { host } from "../host";
+import { textOf } from "../portable";
 import { loaded, type Address, type Asset, type AssetClass } from "./asset";
 import { BinaryAsset, JsonAsset, SkeletonFiles, SoundClip, TextAsset } from "./files";
 import { FILE_RETRIES, retry, shared } from "./flights";
@@ -27,7 +28,7 @@ async function bytes(url: string): Promise<ArrayBuffer> {
 }
 
 async function text(url: string): Promise<string> {
-  return new TextDecoder().decode(await bytes(url));
+  return textOf(await bytes(url));
 }
 
 async function makePicture(address: Address, url: string): Promise<SpriteFrame> {

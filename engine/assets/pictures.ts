@@ -1,4 +1,4 @@
-import type { Size } from "../core/geometry";
+import type { Rect, Size } from "../core/geometry";
 import type { FrameData } from "./manifest";
 import { host, type HostImage } from "../host";
 import { Asset } from "./asset";
@@ -50,6 +50,12 @@ export class SpriteFrame extends Asset {
   /** Before trimming: what a player takes for the picture's size. */
   get size(): Size {
     return { width: this.data.rawWidth, height: this.data.rawHeight };
+  }
+
+  /** Where it lies on its texture, in pixels from the upper left. */
+  get pixelBox(): Rect {
+    const { x, y, width, height, density } = this.data;
+    return { x: x * density, y: y * density, width: width * density, height: height * density };
   }
 
   protected free(): void {

@@ -1,6 +1,6 @@
 import type { Node } from "../core/node";
 import { stage } from "../core/stage";
-import { hold } from "./asset";
+import { hold, type Address } from "./asset";
 import type { Progress } from "./bundle";
 import { bundles } from "./bundles";
 import { PrefabAsset } from "./prefabAsset";
@@ -19,6 +19,11 @@ stage.events.on("persist", (node: Node) => {
   outliving.add(node);
   hold(node, running);
 });
+
+/** The prefab of the scene that runs. */
+export function runningScene(): Address | null {
+  return running?.address ?? null;
+}
 
 /** Puts the scene in place of the present one. Its pictures stay in memory as long as it does. */
 export function runScene(scene: PrefabAsset): Node {

@@ -60,7 +60,7 @@ export class PageView extends ScrollView {
 
   protected override watch(): void {
     super.watch();
-    for (const event of ["child-added", "child-removed", "child-changed"]) {
+    for (const event of ["child-added", "child-removed", "child-changed"] as const) {
       this.content?.on(event, this.resized, this);
     }
   }

@@ -25,7 +25,7 @@ function scroller(contentHeight: number, parent = scene) {
   const scroll = node.add(ScrollView);
   scroll.content = box(node, 200, contentHeight);
   const heard: string[] = [];
-  for (const name of ["scroll-began", "scroll-ended", "bounce-top", "bounce-bottom"]) {
+  for (const name of ["scroll-began", "scroll-ended", "bounce-top", "bounce-bottom"] as const) {
     node.on(name, () => heard.push(name));
   }
   return { node, scroll, heard, content: scroll.content };

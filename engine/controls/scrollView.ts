@@ -63,7 +63,7 @@ export class ScrollView extends ScrollContent {
 
   override onEnable(): void {
     super.onEnable();
-    for (const phase of ["touch-start", "touch-move", "touch-end", "touch-cancel"]) {
+    for (const phase of ["touch-start", "touch-move", "touch-end", "touch-cancel"] as const) {
       this.node.on(phase, this.touched, this);
     }
     this.node.on("wheel", this.wheeled, this);
@@ -271,7 +271,7 @@ export class ScrollView extends ScrollContent {
     const end = this.maxOffset;
     const next = { ...this.at };
     const speed = { ...still };
-    const told: string[] = [];
+    const told: (typeof bounces)["x" | "y"][number][] = [];
     for (const axis of ["x", "y"] as const) {
       if (!this.scrolls(axis)) continue;
       const run = coast({ at: next[axis], speed: this.speed[axis] }, end[axis], this.length(axis), dt);

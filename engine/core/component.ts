@@ -1,6 +1,8 @@
 import type { Node } from "./node";
+import type { EventName, EventSource, Listener } from "./events";
 import { frameWork } from "./frameWork";
 import { switchComponent } from "./lifecycle";
+import { Lifetime, type Stop } from "./lifetime";
 import { Mark } from "./marks";
 import { nameOf } from "./registry";
 import * as timers from "./timers";
@@ -19,6 +21,8 @@ export abstract class Component {
   loaded = false;
   /** Set by the life cycle: between `onEnable` and `onDisable`. */
   running = false;
+  /** Made when first needed, ended by the life cycle. */
+  lifetimes: { whole?: Lifetime; enabled?: Lifetime } | null = null;
   private on = true;
 
   onLoad?(): void | Promise<void>;
@@ -53,6 +57,44 @@ export abstract class Component {
     if (index >= 0) list.splice(index, 1);
     this.node.mark(Mark.content);
     frameWork.dead.push(this);
+  }
+
+  /** For `onEnable`: what is started through this ends with the next `onDisable`. */
+  get whileEnabled(): Lifetime {
+    return ((this.lifetimes ??= {}).enabled ??= new Lifetime(this));
+  }
+
+  private get wholeLife(): Lifetime {
+    return ((this.lifetimes ??= {}).whole ??= new Lifetime(this));
+  }
+
+  /** Hears a bus or a node until the component is destroyed. The handler runs on the component. */
+  listen<Table, Name extends EventName<Table>>(
+    source: EventSource<Table>,
+    name: Name,
+    handler: Listener<Table, Name>,
+  ): Stop {
+    return this.wholeLife.listen(source, name, handler);
+  }
+
+  /** Runs `stop` when the component is destroyed, even if it never was in a scene. */
+  atEnd(stop: Stop): Stop {
+    return this.wholeLife.atEnd(stop);
+  }
+
+  /** A plain timer that dies with the component: it goes on in a hidden view and a hidden tab. */
+  timeout(ms: number, callback: () => unknown): Stop {
+    return this.wholeLife.timeout(ms, callback);
+  }
+
+  /** As `timeout`, again and again. */
+  interval(ms: number, callback: () => unknown): Stop {
+    return this.wholeLife.interval(ms, callback);
+  }
+
+  /** As `after`, for an async method. Where the component is destroyed meanwhile, the method does not go on. */
+  wait(seconds: number): Promise<void> {
+    return new Promise((resolve) => this.after(seconds, () => resolve()));
   }
 
   /** Calls back after `seconds`, once. Pauses while the component is not running and dies with it. */

@@ -1,10 +1,26 @@
 import { nameOf } from "./registry";
 import { guarded } from "./report";
 
-// oxlint-disable-next-line typescript/no-explicit-any
-export type Handler = (...args: any[]) => unknown;
+/** A table of events is an interface: name → the tuple of its arguments. */
+export type EventName<Table> = keyof Table & string;
+export type EventArgs<Table, Name extends keyof Table> = Extract<Table[Name], unknown[]>;
+export type Listener<Table, Name extends keyof Table> = (...args: EventArgs<Table, Name>) => unknown;
 
-interface Listener {
+/** What a component can `listen` to. */
+export interface EventSource<Table> {
+  /** For the compiler only: it never has a value. */
+  readonly eventTable?: Table;
+  /** Answers the function that ends the subscription. */
+  subscribe<Name extends EventName<Table>>(
+    name: Name,
+    handler: Listener<Table, Name>,
+    target?: object,
+  ): () => void;
+}
+
+type Handler = (...args: never) => unknown;
+
+interface Entry {
   handler: Handler;
   target: object | undefined;
   once: boolean;
@@ -15,19 +31,29 @@ interface Listener {
  * Calls its listeners synchronously, in the order in which they came. The same name, handler and target
  * count once; a listener that leaves while an event is under way is not called any more.
  */
-export class Events {
-  private readonly lists = new Map<string, Listener[]>();
+export class Events<Table> implements EventSource<Table> {
+  declare readonly eventTable?: Table;
+  private readonly lists = new Map<string, Entry[]>();
 
-  on(name: string, handler: Handler, target?: object): void {
+  on<Name extends EventName<Table>>(name: Name, handler: Listener<Table, Name>, target?: object): void {
     this.join(name, handler, target, false);
   }
 
-  once(name: string, handler: Handler, target?: object): void {
+  once<Name extends EventName<Table>>(name: Name, handler: Listener<Table, Name>, target?: object): void {
     this.join(name, handler, target, true);
   }
 
+  subscribe<Name extends EventName<Table>>(
+    name: Name,
+    handler: Listener<Table, Name>,
+    target?: object,
+  ): () => void {
+    this.on(name, handler, target);
+    return () => this.off(name, handler, target);
+  }
+
   /** Without a handler, every listener of that name leaves. */
-  off(name: string, handler?: Handler, target?: object): void {
+  off<Name extends EventName<Table>>(name: Name, handler?: Listener<Table, Name>, target?: object): void {
     this.leave(name, (listener) => !handler || (listener.handler === handler && listener.target === target));
   }
 
@@ -39,11 +65,11 @@ export class Events {
     for (const name of [...this.lists.keys()]) this.leave(name, () => true);
   }
 
-  has(name: string): boolean {
+  has(name: EventName<Table>): boolean {
     return this.lists.has(name);
   }
 
-  emit(name: string, ...args: unknown[]): void {
+  emit<Name extends EventName<Table>>(name: Name, ...args: EventArgs<Table, Name>): void {
     const list = this.lists.get(name);
     if (!list) return;
     for (const listener of [...list]) {
@@ -51,7 +77,7 @@ export class Events {
       if (listener.once) this.leave(name, (other) => other === listener);
       guarded(
         () => `event ${name}${listener.target ? ` of ${nameOf(listener.target.constructor)}` : ""}`,
-        () => listener.handler.apply(listener.target, args),
+        () => Reflect.apply(listener.handler, listener.target, args),
       );
     }
   }
@@ -64,7 +90,7 @@ export class Events {
     }
   }
 
-  private leave(name: string, leaves: (listener: Listener) => boolean): void {
+  private leave(name: string, leaves: (listener: Entry) => boolean): void {
     const list = this.lists.get(name);
     if (!list) return;
     const staying = list.filter((listener) => !(leaves(listener) && (listener.gone = true)));

@@ -62,6 +62,7 @@ function stop(component: Component): void {
   frameWork.updating.delete(component);
   frameWork.updatingLate.delete(component);
   call(component, "onDisable");
+  component.lifetimes?.enabled?.end();
 }
 
 const started = new WeakSet<Component>();
@@ -122,5 +123,7 @@ function buryComponents(components: readonly Component[]): void {
     timers.remove(component);
     if (component.loaded) call(component, "onDestroy");
     component.loaded = false;
+    component.lifetimes?.enabled?.end();
+    component.lifetimes?.whole?.end();
   }
 }

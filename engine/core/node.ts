@@ -1,5 +1,6 @@
 import type { Component } from "./component";
-import { Events, type Handler } from "./events";
+import { Events, type EventArgs, type Listener } from "./events";
+import type { Bubbling, Carried, NodeEvents } from "./eventTables";
 import { frameWork } from "./frameWork";
 import { activate, deactivate, wake } from "./lifecycle";
 import { Mark } from "./marks";
@@ -8,12 +9,15 @@ import { Placed } from "./placed";
 import { classNamed, optionsOf, type ComponentClass, type ConcreteClass } from "./registry";
 import { guarded } from "./report";
 
+let made = 0;
+
 /**
  * A part of the scene, with its components and the nodes below. Nodes tell their changes by marks, which the
- * painter reads once a frame, and to their listeners as "moved", "resized", "scaled", "parent-changed",
- * "child-added", "child-removed" and, on the parent, "child-changed" for whatever may move its neighbours.
+ * painter reads once a frame, and to their listeners as `NodeEvents`.
  */
 export class Node extends Placed {
+  /** No other node has it, not even a copy. */
+  readonly id = ++made;
   parent: Node | null = null;
   valid = true;
   /** Active itself and all the way up to the running scene. Written by the life cycle. */
@@ -25,8 +29,8 @@ export class Node extends Placed {
 
   private readonly list: Node[] = [];
   private sorted: Node[] | null = null;
-  private own: Events | null = null;
-  private capturing: Events | null = null;
+  private own: Events<NodeEvents> | null = null;
+  private capturing: Events<NodeEvents> | null = null;
   private lastWishes: (() => void)[] | null = null;
 
   private on_ = true;
@@ -229,20 +233,42 @@ export class Node extends Placed {
 
   // ---- events
 
-  on(name: string, handler: Handler, target?: object): void {
-    (this.own ??= new Events()).on(name, handler, target);
+  declare readonly eventTable?: NodeEvents;
+
+  on<Name extends keyof NodeEvents>(name: Name, handler: Listener<NodeEvents, Name>, target?: object): void {
+    (this.own ??= new Events<NodeEvents>()).on(name, handler, target);
   }
 
-  once(name: string, handler: Handler, target?: object): void {
-    (this.own ??= new Events()).once(name, handler, target);
+  once<Name extends keyof NodeEvents>(
+    name: Name,
+    handler: Listener<NodeEvents, Name>,
+    target?: object,
+  ): void {
+    (this.own ??= new Events<NodeEvents>()).once(name, handler, target);
+  }
+
+  subscribe<Name extends keyof NodeEvents>(
+    name: Name,
+    handler: Listener<NodeEvents, Name>,
+    target?: object,
+  ): () => void {
+    return (this.own ??= new Events<NodeEvents>()).subscribe(name, handler, target);
   }
 
   /** Hears what is dispatched to this node and those below before they do, and can stop it. */
-  capture(name: string, handler: Handler, target?: object): void {
-    (this.capturing ??= new Events()).on(name, handler, target);
+  capture<Name extends keyof NodeEvents>(
+    name: Name,
+    handler: Listener<NodeEvents, Name>,
+    target?: object,
+  ): void {
+    (this.capturing ??= new Events<NodeEvents>()).on(name, handler, target);
   }
 
-  off(name: string, handler?: Handler, target?: object): void {
+  off<Name extends keyof NodeEvents>(
+    name: Name,
+    handler?: Listener<NodeEvents, Name>,
+    target?: object,
+  ): void {
     this.own?.off(name, handler, target);
     this.capturing?.off(name, handler, target);
   }
@@ -252,33 +278,36 @@ export class Node extends Placed {
     this.capturing?.targetOff(target);
   }
 
-  hears(name: string): boolean {
+  hears(name: keyof NodeEvents): boolean {
     return !!this.own?.has(name);
   }
 
-  captures(name: string): boolean {
+  captures(name: keyof NodeEvents): boolean {
     return !!this.capturing?.has(name);
   }
 
   /** Tells the listeners of this node only. */
-  emit(name: string, ...args: unknown[]): void {
+  emit<Name extends keyof NodeEvents>(name: Name, ...args: EventArgs<NodeEvents, Name>): void {
     this.own?.emit(name, ...args);
   }
 
   /** Sends an event through the captors above, to this node and up again until somebody stops it. */
-  dispatch(event: NodeEvent | string, data?: unknown): void {
+  dispatch(event: NodeEvent): void;
+  dispatch<Name extends Bubbling>(name: Name, ...data: Carried<Name>): void;
+  dispatch(event: NodeEvent | Bubbling, data?: unknown): void {
     const sent = typeof event === "string" ? new NodeEvent(event, data) : event;
     sent.target = this;
+    const told = [sent] as NodeEvents[Bubbling];
     const way: Node[] = [];
     for (let at: Node | null = this; at; at = at.parent) way.push(at);
     for (const node of way.toReversed()) {
       sent.current = node;
-      node.capturing?.emit(sent.type, sent);
+      node.capturing?.emit(sent.type, ...told);
       if (sent.stopped) return;
     }
     for (const node of way) {
       sent.current = node;
-      node.own?.emit(sent.type, sent);
+      node.own?.emit(sent.type, ...told);
       if (sent.stopped) return;
     }
   }

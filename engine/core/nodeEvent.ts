@@ -1,7 +1,8 @@
+import type { NodeEvents } from "./eventTables";
 import type { Node } from "./node";
 
 /** An event that travels along the tree. */
-export class NodeEvent {
+export class NodeEvent<Data = unknown> {
   /** Where it was sent from. */
   target!: Node;
   /** Whose listeners are being called. */
@@ -9,8 +10,8 @@ export class NodeEvent {
   stopped = false;
 
   constructor(
-    readonly type: string,
-    readonly data?: unknown,
+    readonly type: keyof NodeEvents,
+    readonly data: Data,
   ) {}
 
   stop(): void {

@@ -18,6 +18,7 @@ const options = new WeakMap<object, ComponentOptions>();
 /** Gives a component class the name it is found by, which survives minification. */
 export function component(name: string, settings: ComponentOptions = {}) {
   return <C extends ComponentClass>(type: C, _context?: ClassDecoratorContext<C>): void => {
+    if (byName.has(name)) throw new Error(`Two components are called ${name}`);
     byName.set(name, type);
     names.set(type, name);
     options.set(type, settings);

@@ -1,6 +1,7 @@
 import type { Component } from "./component";
 import type { Size } from "./geometry";
 import { Events } from "./events";
+import type { GameEvents, StageEvents, SystemEvents } from "./eventTables";
 import { frameWork } from "./frameWork";
 import { bury, startPending } from "./lifecycle";
 import { Node } from "./node";
@@ -8,9 +9,9 @@ import { guarded, report } from "./report";
 import { stepTimers } from "./timers";
 
 /** Show, hide and whatever the game's parts tell each other across scenes. */
-export const gameEvents = new Events();
+export const gameEvents = new Events<GameEvents>();
 /** The second bus that is not bound to a node. */
-export const systemEvents = new Events();
+export const systemEvents = new Events<SystemEvents>();
 
 /** Moves something on with the frame: tweens, clips, skeletons. */
 export interface Animator {
@@ -26,8 +27,7 @@ class Stage {
   /** Holds the scene and the nodes that outlive scenes; its origin is the lower left of the screen. */
   readonly root = new Node("root");
   scene: Node | null = null;
-  /** "before-scene", "scene", "persist", "frame-end", "resized" */
-  readonly events = new Events();
+  readonly events = new Events<StageEvents>();
   readonly animators: Animator[] = [];
   /** Speeds up everything but plain timers. */
   timeScale = 1;

@@ -137,7 +137,10 @@ export class EditBox extends TextBlock {
     stage.events.emit("editing", box);
   }
 
-  private tell(event: string, action: Action | null): void {
+  private tell(
+    event: "editing-did-began" | "editing-did-ended" | "editing-return" | "text-changed",
+    action: Action | null,
+  ): void {
     action?.run(this);
     this.node.emit(event, this);
   }

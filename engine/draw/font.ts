@@ -5,7 +5,7 @@ import { host, type FontStyle } from "../host";
 export type FontFamily = "title" | "text";
 
 /** "glyphs" tells that letters have arrived which were measured and drawn with a stand-in before. */
-export const fontEvents = new Events();
+export const fontEvents = new Events<{ glyphs: [FontFamily] }>();
 
 /** Widths grow in step with the size: one measurement at this size serves all of them. */
 const MEASURED_SIZE = 100;

@@ -1,7 +1,10 @@
 import type { FontFamily } from "./font";
 import type { PictureFont } from "./fontPictures";
+import type { SpriteFrame } from "../assets/pictures";
 import type { FontStyle } from "../host";
 import { component } from "../core/registry";
+import { noBand, type Band } from "./band";
+import { drawn } from "./drawn";
 import {
   baseline,
   naturalLineHeight,
@@ -28,10 +31,10 @@ const LEGIBLE = 0.5;
 
 /** Text in one style. Its colour is the node's. */
 @component("Label")
-export class Label extends TextBlock {
+export class Label extends TextBlock implements Band {
   static override readonly copied = [
     ..."text fontSize lineHeight family digits bold italic underline".split(" "),
-    ..."align verticalAlign outline shadow overflow".split(" "),
+    ..."align verticalAlign outline shadow overflow fill bandAt bandWidth bandColor".split(" "),
   ];
 
   declare text: string;
@@ -48,6 +51,11 @@ export class Label extends TextBlock {
   declare verticalAlign: VerticalAlign;
   declare outline: Outline | null;
   declare shadow: Shadow | null;
+  /** A picture, stretched over the node, that the letters show in place of the node's colour. */
+  declare fill: SpriteFrame | null;
+  declare bandAt: number;
+  declare bandWidth: number;
+  declare bandColor: number;
   private mode: Overflow = "none";
 
   get overflow(): Overflow {
@@ -63,6 +71,14 @@ export class Label extends TextBlock {
 
   override get shade(): Shadow | null {
     return this.shadow;
+  }
+
+  override get pattern(): SpriteFrame | null {
+    return this.fill;
+  }
+
+  override get band(): Band {
+    return this;
   }
 
   fit(): void {
@@ -170,4 +186,6 @@ styled(Label, {
   verticalAlign: "center",
   outline: null,
   shadow: null,
+  fill: null,
 });
+drawn<Label>(Label, noBand);

@@ -6,6 +6,7 @@ import { Component } from "../core/component";
 import { Mark } from "../core/marks";
 import { component } from "../core/registry";
 import { reportOnce } from "../core/report";
+import { noBand, type Band } from "./band";
 import { drawn } from "./drawn";
 
 /**
@@ -23,10 +24,10 @@ export type SizeMode = "fixed" | "trimmed" | "raw";
 
 /** One picture, tinted by its node's colour. */
 @component("Sprite")
-export class Sprite extends Component {
+export class Sprite extends Component implements Band {
   static override readonly copied = [
     ..."frame kind sizeMode fill fillStart fillRange fillCenter".split(" "),
-    ..."topColor bottomColor face turn bandAt bandWidth bandColor".split(" "),
+    ..."topColor bottomColor face turn taper bandAt bandWidth bandColor".split(" "),
   ];
 
   /** The address that was asked for and is not in memory. */
@@ -54,9 +55,10 @@ export class Sprite extends Component {
   /** Degrees about the upright axis: 0 shows the frame, 180 the face. */
   declare turn: number;
 
-  /** The middle of a slanting band of light, 0 to 1 from the left; off the picture it is not seen. */
+  /** Makes it a trapezoid: the right edge is shorter by this share of the height; below 0, the left edge. */
+  declare taper: number;
+
   declare bandAt: number;
-  /** Of the picture's width. */
   declare bandWidth: number;
   declare bandColor: number;
 
@@ -105,7 +107,6 @@ drawn(Sprite, {
   bottomColor: 0xffffff,
   face: null,
   turn: 0,
-  bandAt: -1,
-  bandWidth: 0.3,
-  bandColor: 0xffffff,
+  taper: 0,
+  ...noBand,
 });

@@ -3,6 +3,7 @@ import type { FontStyle } from "../host";
 import { Component } from "../core/component";
 import { Mark } from "../core/marks";
 import { stage } from "../core/stage";
+import { noBand, type Band } from "./band";
 import { drawn } from "./drawn";
 import { fontEvents, glyphVersion, type FontFamily } from "./font";
 
@@ -63,6 +64,15 @@ export abstract class TextBlock extends Component {
   /** Behind all of the text. */
   get shade(): Shadow | null {
     return null;
+  }
+
+  /** Fills the letters in place of their colour. */
+  get pattern(): SpriteFrame | null {
+    return null;
+  }
+
+  get band(): Band {
+    return noBand;
   }
 
   override onEnable(): void {

@@ -114,3 +114,13 @@ test("a clip that does not exist is reported and over on the next frame", async 
   expect(said).toHaveBeenCalledOnce();
   setReporter(before);
 });
+
+test("whoever waits for a clip goes on when its node dies without ever having been in a scene", async () => {
+  const unseen = new Node();
+  const early = unseen.add(ClipPlayer);
+  early.clips = { wait: clip({ duration: 1, tracks: {} }) };
+  const over = early.play();
+  unseen.destroy();
+  await advance(20);
+  expect([await over, await early.play()]).toEqual([false, false]);
+});

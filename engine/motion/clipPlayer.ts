@@ -24,6 +24,7 @@ export class ClipPlayer extends Component {
   playOnLoad = false;
   speed = 1;
   private playing: Playing[] = [];
+  private hasPlayed = false;
 
   override onLoad(): void {
     if (this.playOnLoad && !this.playing.length) this.play();
@@ -49,6 +50,10 @@ export class ClipPlayer extends Component {
 
   /** Beside what is playing. */
   playAlong(name: string): Promise<boolean> {
+    if (!this.valid) return Promise.resolve(false);
+    // A node that never was in a scene ends without `onDestroy`.
+    if (!this.hasPlayed) this.node.whenGone(() => this.stop());
+    this.hasPlayed = true;
     this.stop(name);
     const run = new ClipRun(this.find(name), this.node);
     run.show();

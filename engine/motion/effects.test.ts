@@ -62,7 +62,7 @@ test("a streak lies where its node was, and fades when the node rests", async ()
 
 test("without a screen a video is ready and completes on the clock", async () => {
   const told: string[] = [];
-  for (const event of ["ready-to-play", "completed"]) node.on(event, () => told.push(event));
+  for (const event of ["ready-to-play", "completed"] as const) node.on(event, () => told.push(event));
   const player = node.add(VideoPlayer);
   player.url = "https://example.org/a.mp4";
   await advance(20);

@@ -58,6 +58,14 @@ export function moveBy<T extends object>(target: T, goals: Goals<T>): () => (pro
   };
 }
 
+/** Never by more than half a turn, so the angle it ends at may differ from `angle` by whole turns. */
+export function turnTo(target: { angle: number }, angle: number): () => (progress: number) => void {
+  return () => {
+    const way = angle - target.angle;
+    return moveBy(target, { angle: way - 360 * Math.round(way / 360) })();
+  };
+}
+
 /** From where the target is, drawn towards two points on the way. */
 export function moveAlong(target: Point, first: Point, second: Point, end: Point) {
   return () => {

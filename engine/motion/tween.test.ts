@@ -132,3 +132,16 @@ test("every easing leads from 0 to 1 and gains speed on the side its name says",
   }
   expect(easingOf(easeInOut(2))(0.25)).toBeCloseTo(0.125);
 });
+
+test.each([
+  [350, 10, 360, 370],
+  [10, 350, 0, -10],
+  [720, 90, 765, 810],
+])("a turn from %d to %d degrees goes the short way", async (from, to, halfway, end) => {
+  node.angle = from;
+  tween(node).turn(0.2, to).start();
+  await advance(100);
+  expect(node.angle).toBeCloseTo(halfway);
+  await advance(100);
+  expect(node.angle).toBeCloseTo(end);
+});

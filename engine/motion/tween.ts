@@ -12,6 +12,7 @@ import {
   moveTo,
   timed,
   together,
+  turnTo,
   type Goals,
   type Play,
   type Step,
@@ -54,6 +55,16 @@ export class Tween<T extends object> implements Part {
   /** As `to`, counted from where the target is when this step begins. */
   by(seconds: number, goals: Goals<T>, options?: TweenOptions): this {
     return this.over(seconds, options, moveBy(this.target, goals));
+  }
+
+  /** To an angle the short way round: from 350 to 10 degrees it turns by 20. */
+  turn(
+    this: this & { target: { angle: number } },
+    seconds: number,
+    angle: number,
+    options?: TweenOptions,
+  ): this {
+    return this.over(seconds, options, turnTo(this.target, angle));
   }
 
   /** To `end` along a curve that is drawn towards two points on the way. */

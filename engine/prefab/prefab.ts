@@ -25,6 +25,8 @@ export interface Prefab<T extends Component = any> {
       },
   ): NodeSpec;
   readonly spec: NodeSpec;
+  /** Of the component on its root. */
+  readonly type: ConcreteClass<T>;
   /** Addresses of the assets that must be loaded before the first copy is made. */
   readonly assets: readonly string[];
   create(): Node;
@@ -62,6 +64,7 @@ export function prefab<T extends Component>(
   };
   return Object.assign(use as unknown as Prefab<T>, {
     spec,
+    type,
     create: () => createNode(spec),
     get assets() {
       return (assets ??= [...addressesIn(spec)]);

@@ -6,7 +6,7 @@ import { component } from "../core/registry";
 @component("BlockInput")
 export class BlockInput extends Component {
   override onEnable(): void {
-    for (const name of ["touch-start", "touch-move", "touch-end", "touch-cancel", "wheel"]) {
+    for (const name of ["touch-start", "touch-move", "touch-end", "touch-cancel", "wheel"] as const) {
       this.node.on(name, this.block, this);
     }
   }

@@ -3,7 +3,7 @@ import type { Node } from "../core/node";
 import { contains } from "../core/geometry";
 import { Mask } from "../draw/mask";
 
-const names = ["touch-start", "touch-move", "touch-end", "touch-cancel", "wheel"];
+const names = ["touch-start", "touch-move", "touch-end", "touch-cancel", "wheel"] as const;
 const open = new WeakSet<Node>();
 
 /** Whether a node that takes touches leaves them to what lies beneath as well. */

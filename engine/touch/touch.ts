@@ -69,7 +69,7 @@ export class Touch implements Finger {
     if (!node.valid) return;
     const event = new TouchEvent("touch-cancel", this);
     event.target = event.current = node;
-    node.emit(event.type, event);
+    node.emit("touch-cancel", event);
   }
 }
 
@@ -79,24 +79,31 @@ function wayUp(node: Node): Way {
   return way;
 }
 
-export class TouchEvent extends NodeEvent implements Finger {
+export class TouchEvent extends NodeEvent<undefined> implements Finger {
   readonly id: number;
   readonly position: Point;
   readonly startPosition: Point;
   readonly delta: Point;
   /** An ancestor of two holders hears each of them; both events then carry the same step. */
   readonly step: number;
+  /**
+   * The player lifted the finger. A "touch-cancel" has it when that happened outside the node, and lacks it when
+   * the touch was taken away: by the system, by a list that scrolls, or because the node left.
+   */
+  readonly released: boolean;
 
   constructor(
     type: TouchPhase,
     private readonly touch: Touch,
+    released = false,
   ) {
-    super(type);
+    super(type, undefined);
     this.id = touch.id;
     this.position = touch.position;
     this.startPosition = touch.startPosition;
     this.delta = touch.delta;
     this.step = touch.step;
+    this.released = released;
   }
 
   /** All that are down on the node whose listeners are being called, or on something in it. */
@@ -117,11 +124,11 @@ export class TouchEvent extends NodeEvent implements Finger {
 }
 
 /** The mouse wheel over a node; +1 for a notch away from the player. */
-export class WheelEvent extends NodeEvent {
+export class WheelEvent extends NodeEvent<undefined> {
   constructor(
     readonly position: Point,
     readonly notches: number,
   ) {
-    super("wheel");
+    super("wheel", undefined);
   }
 }

@@ -19,7 +19,7 @@ function square(name: string, x: number, y: number, parent = scene): Node {
   node.resize(100, 100);
   node.place(x, y);
   parent.append(node);
-  for (const phase of ["start", "move", "end", "cancel"]) {
+  for (const phase of ["start", "move", "end", "cancel"] as const) {
     node.on(`touch-${phase}`, () => heard.push(`${name} ${phase}`));
   }
   return node;
@@ -135,4 +135,21 @@ test("the second half of a double tap does not reach what the first half has bro
     false,
     false,
   ]);
+});
+
+test("a finger lifted outside the node is told from a touch that was taken away", () => {
+  const card = square("card", 100, 100);
+  const released: boolean[] = [];
+  card.on("touch-cancel", (event: TouchEvent) => released.push(event.released));
+  const lift = () => touches.end(1, { x: 100, y: 400 });
+  const hideAndLift = () => {
+    card.active = false;
+    lift();
+  };
+  for (const finish of [lift, () => touches.cancel(1), hideAndLift]) {
+    touches.start(1, { x: 100, y: 100 });
+    touches.move(1, { x: 100, y: 400 });
+    finish();
+  }
+  expect(released).toEqual([true, false, false]);
 });

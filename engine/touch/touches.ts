@@ -33,13 +33,13 @@ class Touches {
     this.tell(touch, () => "touch-move");
   }
 
-  /** Over for a node only if the finger left the screen on it; else the node hears a cancel. */
+  /** Over for a node only if the finger left the screen on it; else the node hears a cancel that is `released`. */
   end(id: number, point: Point): void {
     this.move(id, point);
     const touch = this.lift(id);
     if (!touch) return;
     touch.moveTo(point);
-    this.tell(touch, (holder) => (isOn(holder, point) ? "touch-end" : "touch-cancel"));
+    this.tell(touch, (holder) => (isOn(holder, point) ? "touch-end" : "touch-cancel"), true);
   }
 
   cancel(id: number): void {
@@ -61,12 +61,13 @@ class Touches {
     }
   }
 
-  private tell(touch: Touch, phase: (holder: Node) => TouchPhase): void {
+  private tell(touch: Touch, phase: (holder: Node) => TouchPhase, released = false): void {
     touch.settle();
     for (const way of [...touch.ways]) {
       const holder = way[0]!;
       // A listener may have claimed the touch or removed the next holder.
-      if (touch.ways.includes(way) && holder.valid) holder.dispatch(new TouchEvent(phase(holder), touch));
+      if (touch.ways.includes(way) && holder.valid)
+        holder.dispatch(new TouchEvent(phase(holder), touch, released));
     }
   }
 

@@ -20,7 +20,22 @@ export interface GameOptions {
 }
 
 /** Runs the stage on a canvas of the page, which decides by its style how large it is. */
-export async function startGame({
+export async function startGame(options: GameOptions): Promise<Painter> {
+  const painter = await openScreen(options);
+  let last = performance.now();
+  const frame = (now: number) => {
+    requestAnimationFrame(frame);
+    const seconds = Math.min(Math.max(now - last, 0) / 1000, LONGEST_FRAME);
+    last = now;
+    stage.frame(seconds);
+    painter.paint();
+  };
+  requestAnimationFrame(frame);
+  return painter;
+}
+
+/** Puts the stage on the canvas and lets it stand still: frames and painting are the caller's. */
+export async function openScreen({
   canvas,
   design = { width: 750, height: 1334 },
 }: GameOptions): Promise<Painter> {
@@ -43,15 +58,6 @@ export async function startGame({
   listen(canvas);
   startTextInput(canvas);
   exposeClient(canvas);
-  let last = performance.now();
-  const frame = (now: number) => {
-    requestAnimationFrame(frame);
-    const seconds = Math.min(Math.max(now - last, 0) / 1000, LONGEST_FRAME);
-    last = now;
-    stage.frame(seconds);
-    painter.paint();
-  };
-  requestAnimationFrame(frame);
   return painter;
 }
 

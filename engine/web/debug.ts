@@ -66,3 +66,11 @@ export function exposeClient(canvas: HTMLCanvasElement): Client {
   Object.assign(globalThis, { client });
   return client;
 }
+
+/** For browser tests. Layouts settle within a frame, fonts and pictures within a few. */
+export async function tellReady(): Promise<void> {
+  for (let frames = 0; frames < 10; frames++) await stage.nextFrameEnd();
+  await document.fonts.ready;
+  for (let frames = 0; frames < 5; frames++) await stage.nextFrameEnd();
+  (globalThis as unknown as { client: Client }).client.ready = true;
+}

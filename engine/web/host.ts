@@ -1,5 +1,7 @@
 import type { Size } from "../core/geometry";
-import type { Host, HostImage } from "../host";
+import type { Host, HostImage, HostSocket } from "../host";
+import { fetchRequest } from "../fetchRequest";
+import { drawPart } from "./drawPart";
 import { freeTexture, uploadSoon } from "./painter/textures";
 import { decodeSound, playSound } from "./sound";
 import { textWidth } from "./text/fonts";
@@ -28,6 +30,12 @@ export const webHost: Host = {
     return { source: canvas, ...size };
   },
 
+  async exportImage(image, part, place, size) {
+    const canvas = new OffscreenCanvas(size.width, size.height);
+    drawPart(canvas.getContext("2d")!, image, part, place);
+    return new Uint8Array(await (await canvas.convertToBlob()).arrayBuffer());
+  },
+
   freeImage(image) {
     freeTexture(image);
     if (image.source instanceof ImageBitmap) image.source.close();
@@ -39,14 +47,16 @@ export const webHost: Host = {
 
   textWidth,
 
-  async loadSound(url) {
-    return decodeSound(await (await fetchFile(url)).arrayBuffer());
+  async loadSound(url, seconds) {
+    return decodeSound(await (await fetchFile(url)).arrayBuffer(), seconds);
   },
 
   playSound,
   openVideo,
 
-  openSocket: (url) => new WebSocket(url),
+  request: fetchRequest,
+  openSocket: (url) => Object.assign(new WebSocket(url), { binaryType: "arraybuffer" }) as HostSocket,
+  userAgent: navigator.userAgent,
 
   restart: () => location.reload(),
 

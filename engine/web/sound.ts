@@ -24,9 +24,24 @@ document.addEventListener("visibilitychange", () => {
   else wake();
 });
 
-export async function decodeSound(bytes: ArrayBuffer): Promise<HostSound> {
-  const buffer = await decoder.decodeAudioData(bytes);
+/** Seconds of silence with which a bundle's MP3 begins: 1105 samples of the codec, at 22,050 a second. */
+const MP3_LEAD = 1105 / 22_050;
+
+/** `seconds` is the true length of a bundle's sound. */
+export async function decodeSound(bytes: ArrayBuffer, seconds?: number): Promise<HostSound> {
+  const whole = await decoder.decodeAudioData(bytes);
+  const buffer = seconds ? unpadded(whole, seconds) : whole;
   return { seconds: buffer.duration, source: buffer };
+}
+
+/** The codec's silence at both ends would delay a click, and leave a gap in music that repeats. */
+function unpadded(whole: AudioBuffer, seconds: number): AudioBuffer {
+  const { sampleRate } = whole;
+  const length = Math.round(seconds * sampleRate);
+  const first = Math.max(0, Math.min(Math.round(MP3_LEAD * sampleRate), whole.length - length));
+  const buffer = new AudioBuffer({ length, sampleRate });
+  buffer.copyToChannel(whole.getChannelData(0).subarray(first, first + length), 0);
+  return buffer;
 }
 
 export function playSound(sound: HostSound, options: SoundOptions): PlayingSound {

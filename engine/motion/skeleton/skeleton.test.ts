@@ -164,3 +164,14 @@ test("files that do not fit together are reported and draw nothing; the next one
   await advance(200);
   expect(told).toHaveBeenCalledWith("wave", 0);
 });
+
+test("it knows how long an animation takes, and can stand on its last frame without a word", async () => {
+  expect([skeleton.duration("wave"), skeleton.duration("none")]).toEqual([0.2, 0]);
+  const before = skeleton.play("slide", { loop: true });
+  skeleton.showEnd("wave");
+  expect(skeleton.pieces[0]).toMatchObject({ alpha: 0.5 });
+  await advance(300);
+  expect(skeleton.pieces[0]).toMatchObject({ alpha: 0.5 });
+  expect(await before).toBe(false);
+  expect(told).not.toHaveBeenCalled();
+});

@@ -79,6 +79,11 @@ export class Skeleton extends Pieces {
     return [...(this.parsed?.animations.keys() ?? [])];
   }
 
+  /** Seconds that an animation takes at speed 1; 0 for one that does not exist. */
+  duration(name: string): number {
+    return this.parsed?.animations.get(name)?.duration ?? 0;
+  }
+
   bone(name: string): Bone | null {
     return this.bones.find((bone) => bone.name === name) ?? null;
   }
@@ -116,6 +121,13 @@ export class Skeleton extends Pieces {
     const playing = this.make(name, options);
     this.track(options.track).queue(playing);
     return playing.ended;
+  }
+
+  /** Stands on the last frame of an animation, in place of what the track plays. No event is told. */
+  showEnd(name: string, track = 0): void {
+    if (!track) this.firstDue = false;
+    this.track(track).showEnd(name);
+    this.show();
   }
 
   /** Stops one track or all: what they moved is at rest again. */
@@ -163,10 +175,14 @@ export class Skeleton extends Pieces {
   }
 
   private make(name: string, { loop = false, mix = this.mix }: PlayOptions): Playing {
-    return new Playing(name, loop, mix);
+    const playing = new Playing(name, loop, mix);
+    if (!this.valid) playing.settle(false);
+    return playing;
   }
 
   private track(index = 0): Track {
+    // A node that never was in a scene ends without `onDestroy`.
+    if (!this.tracks.length) this.node.whenGone(() => this.clear());
     while (this.tracks.length <= index) this.tracks.push(this.newTrack(this.tracks.length));
     return this.tracks[index]!;
   }

@@ -48,11 +48,7 @@ export class Playing {
   }
 
   advance(dt: number, listener: TrackListener | null): void {
-    if (!this.head) {
-      this.animation = listener?.find(this.name) ?? noAnimation;
-      const { duration, events } = this.animation;
-      this.head = new Playhead(duration, this.loop && duration > 0, events, dt < 0);
-    }
+    this.head ??= this.begin(listener, dt < 0);
     this.faded += Math.abs(dt);
     if (this.faded + EPSILON >= this.fade) this.before = null;
     this.before?.advance(dt, null);
@@ -65,11 +61,24 @@ export class Playing {
     for (let round = rounds; round < this.head.rounds; round++) listener.completed(this.name);
   }
 
+  /** Stands on its last frame, without the events on the way there. */
+  skip(listener: TrackListener): void {
+    this.head = this.begin(listener, false);
+    this.head.time = this.animation.duration;
+    this.head.over = true;
+  }
+
   /** The pose on this track, over what the tracks below it give. */
   poseOver(below: Pose): Pose {
     const pose = below.copy();
     if (this.head) this.animation.apply(pose, this.head.time);
     return this.before ? this.before.poseOver(below).mix(pose, this.faded / this.fade) : pose;
+  }
+
+  private begin(listener: TrackListener | null, backwards: boolean): Playhead<SkeletonEvent> {
+    this.animation = listener?.find(this.name) ?? noAnimation;
+    const { duration, events } = this.animation;
+    return new Playhead(duration, this.loop && duration > 0, events, backwards);
   }
 }
 
@@ -83,6 +92,12 @@ export class Track {
   play(next: Playing): void {
     this.drop();
     this.now = next.replace(this.now);
+  }
+
+  showEnd(name: string): void {
+    const still = new Playing(name, false, 0);
+    still.skip(this.listener);
+    this.play(still);
   }
 
   /** Begins when the one before has come to its end, or to the end of its round. */

@@ -1,10 +1,10 @@
 import type { Rect } from "../../core/geometry";
-import type { Sprite } from "../../draw/sprite";
+import type { Band } from "../../draw/band";
 import { clip, grid, join, type Mesh } from "./mesh";
 
 /** How far away a turning card is looked at, in widths of the card. */
 const DISTANCE = 2.5;
-/** Upright strips that a turning card is drawn with: textures know no perspective of their own. */
+/** Upright strips that a turning card or a trapezoid is drawn with: textures know no perspective of their own. */
 const STRIPS = 12;
 /** How much the band of light leans to the right, for each unit upwards. */
 const SLANT = 0.35;
@@ -47,16 +47,29 @@ export function showsFace(turn: number): boolean {
 /** A card in perspective, turned about its upright axis. */
 export function turned(uvs: number[], box: Rect, turn: number): Mesh {
   const angle = ((showsFace(turn) ? turn - 180 : turn) * Math.PI) / 180;
+  return strips(uvs, box, (at) => {
+    const along = at - 0.5;
+    const nearness = DISTANCE / (DISTANCE + along * Math.sin(angle));
+    return [0.5 + along * Math.cos(angle) * nearness, nearness];
+  });
+}
+
+/** A trapezoid: the right edge is shorter by the share `taper`, or the left one where that is below 0. */
+export function tapered(uvs: number[], box: Rect, taper: number): Mesh {
+  return strips(uvs, box, (at) => [at, 1 - Math.abs(taper) * (taper > 0 ? at : 1 - at)]);
+}
+
+/** `edge` says where each upright line of the picture goes and how high it is, all in shares of the box. */
+function strips(uvs: number[], box: Rect, edge: (at: number) => [across: number, height: number]): Mesh {
   const [left, top, right, , , bottom] = uvs as [number, number, number, number, number, number];
   const share = Array.from({ length: STRIPS + 1 }, (_, index) => index / STRIPS);
   const us = share.map((at) => left + at * (right - left));
   const mesh = grid(share, us, [0.5, -0.5], [top, bottom]);
   const { positions } = mesh;
   for (let i = 0; i < positions.length; i += 2) {
-    const along = positions[i]! - 0.5;
-    const nearness = DISTANCE / (DISTANCE + along * Math.sin(angle));
-    positions[i] = box.x + box.width * (0.5 + along * Math.cos(angle) * nearness);
-    positions[i + 1] = box.y + box.height * (0.5 + positions[i + 1]! * nearness);
+    const [across, height] = edge(positions[i]!);
+    positions[i] = box.x + box.width * across;
+    positions[i + 1] = box.y + box.height * (0.5 + positions[i + 1]! * height);
   }
   return mesh;
 }
@@ -76,10 +89,15 @@ export function gradient(positions: number[], box: Rect, top: number, bottom: nu
 }
 
 /** The part of a picture that the band of light covers, brightest in its middle; null beside the picture. */
-export function band(mesh: Mesh, box: Rect, sprite: Sprite): (Mesh & { alphas: number[] }) | null {
-  const half = (sprite.bandWidth * box.width) / 2;
+export function band(
+  mesh: Mesh,
+  box: Rect,
+  { bandAt, bandWidth }: Band,
+): (Mesh & { alphas: number[] }) | null {
+  if (bandAt <= -1) return null;
+  const half = (bandWidth * box.width) / 2;
   const lean = (SLANT * box.height) / 2;
-  const middle = box.x + sprite.bandAt * box.width;
+  const middle = box.x + bandAt * box.width;
   if (middle + half + lean <= box.x || middle - half - lean >= box.x + box.width) return null;
   const y = box.y + box.height / 2;
   const halves = [middle - half, middle].map((from) =>

@@ -1,8 +1,9 @@
 import type { View } from "./registry";
 import { Sprite } from "../../draw/sprite";
-import { Ink, Picture } from "./picture";
+import { Light } from "./light";
+import { Picture } from "./picture";
 import { paints } from "./registry";
-import { band, gradient, round, showsFace, turned } from "./spriteEffects";
+import { gradient, round, showsFace, tapered, turned } from "./spriteEffects";
 import { boxOf, meshOf } from "./spriteMesh";
 
 const none: readonly Picture[] = [];
@@ -10,13 +11,11 @@ const none: readonly Picture[] = [];
 class SpriteView implements View {
   pictures = none;
   private readonly picture = new Picture();
-  private readonly light = new Picture();
+  private readonly light = new Light();
   private readonly alone = [this.picture];
   private readonly lit = [this.picture, this.light];
 
-  constructor(private readonly sprite: Sprite) {
-    this.light.ink = Ink.shape | Ink.light;
-  }
+  constructor(private readonly sprite: Sprite) {}
 
   update(): void {
     const { sprite, picture } = this;
@@ -31,6 +30,7 @@ class SpriteView implements View {
     picture.tint = node.color;
     picture.alphas = null;
     if (turn % 360) picture.take(turned(picture.uvs, boxOf(sprite, frame), turn));
+    else if (sprite.taper) picture.take(tapered(picture.uvs, boxOf(sprite, frame), sprite.taper));
     else if (sprite.kind === "simple") picture.fill(boxOf(sprite, frame));
     else if (sprite.kind === "round") {
       const disc = round(picture.uvs, boxOf(sprite, frame));
@@ -38,13 +38,7 @@ class SpriteView implements View {
     } else picture.take(meshOf(sprite, frame, picture.uvs));
     const plain = topColor === 0xffffff && bottomColor === 0xffffff;
     picture.colors = plain ? null : gradient(picture.positions, node.box, topColor, bottomColor);
-    this.pictures = this.alone;
-    const light = sprite.bandAt > -1 ? band(picture, node.box, sprite) : null;
-    if (!light) return;
-    this.light.take(light).texture = picture.texture;
-    this.light.alphas = light.alphas;
-    this.light.tint = sprite.bandColor;
-    this.pictures = this.lit;
+    this.pictures = this.light.shineOn(picture, node.box, sprite) ? this.lit : this.alone;
   }
 }
 

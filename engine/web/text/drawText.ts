@@ -1,5 +1,6 @@
 import type { Rect } from "../../core/geometry";
-import type { Shadow, TextRun } from "../../draw/textBlock";
+import type { Shadow, TextBlock, TextRun } from "../../draw/textBlock";
+import { drawPart } from "../drawPart";
 import { cssColor, cssFont } from "./fonts";
 
 /** All that the text may cover, from the upper left of its node's box. */
@@ -25,7 +26,10 @@ export function inkBox(runs: readonly TextRun[], shadow: Shadow | null): Rect {
 type Pen = CanvasRenderingContext2D;
 
 /** Draws in units of the node; `scale` is that of the canvas. */
-export function drawText(pen: Pen, runs: readonly TextRun[], shadow: Shadow | null, scale: number): void {
+export function drawText(pen: Pen, block: TextBlock, scale: number): void {
+  const { runs } = block.content;
+  const shadow = block.shade;
+  const pattern = patternOf(pen, block, scale);
   pen.lineJoin = "round";
   if (shadow) {
     // Shadows ignore the canvas's scale.
@@ -46,10 +50,22 @@ export function drawText(pen: Pen, runs: readonly TextRun[], shadow: Shadow | nu
     if (run.outline) pen.shadowColor = "transparent";
     else if (shadow) pen.shadowColor = cssColor(shadow.color);
     pen.font = cssFont(run.font);
-    pen.fillStyle = cssColor(run.color);
+    pen.fillStyle = pattern ?? cssColor(run.color);
     pen.fillText(run.text, run.x, run.y);
     const { size } = run.font;
     if (run.underline) pen.fillRect(run.x, run.y + size * 0.12, run.width, Math.max(size / 16, 1 / scale));
   }
   pen.shadowColor = "transparent";
+}
+
+/** The block's picture over its node's box. Beyond the box it repeats, so that no tip of a letter is lost. */
+function patternOf(pen: Pen, { pattern: frame, node }: TextBlock, scale: number): CanvasPattern | null {
+  const image = frame?.texture.image;
+  const [width, height] = [Math.ceil(node.width * scale), Math.ceil(node.height * scale)];
+  if (!image || !width || !height) return null;
+  const canvas = new OffscreenCanvas(width, height);
+  drawPart(canvas.getContext("2d")!, image, frame.pixelBox, { x: 0, y: 0, width, height });
+  const pattern = pen.createPattern(canvas, "repeat");
+  pattern?.setTransform({ a: 1 / scale, d: 1 / scale });
+  return pattern;
 }

@@ -1,4 +1,5 @@
-import { TextBlock, type TextPicture } from "../../draw/textBlock";
+import { TextBlock, type TextContent, type TextPicture } from "../../draw/textBlock";
+import { Light } from "../painter/light";
 import { Picture } from "../painter/picture";
 import { paints, screen, type View } from "../painter/registry";
 import { canvasTexture } from "../painter/textures";
@@ -16,6 +17,9 @@ class TextView implements View, Sharp {
   /** A view that opens by growing is drawn for its full size. */
   scale: number;
   private readonly letters = new Picture();
+  private light: Light | null = null;
+  /** What the canvas shows: a band of light that moves must not draw it anew. */
+  private shown: { content: TextContent; scale: number } | null = null;
   private pen: CanvasRenderingContext2D | null = null;
 
   constructor(readonly block: TextBlock) {
@@ -34,6 +38,9 @@ class TextView implements View, Sharp {
     if (runs.some((run) => run.text.trim())) {
       this.draw();
       own.unshift(this.letters);
+      const { band } = this.block;
+      if (band.bandAt > -1 && (this.light ??= new Light()).shineOn(this.letters, this.node.box, band))
+        own.push(this.light);
     }
     this.pictures = own;
   }
@@ -41,30 +48,32 @@ class TextView implements View, Sharp {
   destroy(): void {
     sharpen.delete(this);
     if (this.pen) this.letters.texture.destroy(true);
-    this.pen = null;
+    this.pen = this.shown = null;
   }
 
   private draw(): void {
     const { block, node } = this;
-    const { runs } = block.content;
-    const ink = inkBox(runs, block.shade);
+    const { content } = block;
+    const ink = inkBox(content.runs, block.shade);
     const scale = Math.min(screen.density * this.scale, LARGEST / ink.width, LARGEST / ink.height);
     const width = Math.ceil(ink.width * scale);
     const height = Math.ceil(ink.height * scale);
-    const pen = this.penFor(width, height);
-    pen.setTransform(scale, 0, 0, scale, -ink.x * scale, -ink.y * scale);
-    drawText(pen, runs, block.shade, scale);
-    const { canvas } = pen;
-    const [right, bottom] = [width / canvas.width, height / canvas.height];
+    if (this.shown?.content !== content || this.shown.scale !== scale) {
+      this.shown = { content, scale };
+      const pen = this.penFor(width, height);
+      pen.setTransform(scale, 0, 0, scale, -ink.x * scale, -ink.y * scale);
+      drawText(pen, block, scale);
+      const [right, bottom] = [width / pen.canvas.width, height / pen.canvas.height];
+      this.letters.uvs = [0, 0, right, 0, right, bottom, 0, bottom];
+      this.letters.texture.source.update();
+    }
     const { box } = node;
-    this.letters.uvs = [0, 0, right, 0, right, bottom, 0, bottom];
     this.letters.fill({
       x: box.x + ink.x,
       y: box.y + box.height - ink.y - height / scale,
       width: width / scale,
       height: height / scale,
     });
-    this.letters.texture.source.update();
   }
 
   /** An empty canvas with at least this much room. */
