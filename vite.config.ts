@@ -1,33 +1,19 @@
-import { runnerImport, type Plugin } from "vite";
+import { runnerImport } from "vite";
 import { defineConfig } from "vitest/config";
+import { tabs } from "./testing/plugin.ts";
 
 const resolve = { tsconfigPaths: true };
 /** Read as the project's own code is, with its aliases. */
-const { module: plugin } = await runnerImport<typeof import("./tools/bundles/plugin")>(
-  "/tools/bundles/plugin.ts",
+const { module: tools } = await runnerImport<typeof import("./tools/bundles/index")>(
+  "/tools/bundles/index.ts",
   { root: import.meta.dirname, configFile: false, resolve },
 );
 
-/** Script files that every player needs on the way in: the browser fetches them while the graphics card wakes up. */
-const wayIn = new Set(["first", "Common", "Scripts", "LoadScene", "Home"]);
-
-const fetchEarly: Plugin = {
-  name: "fetch-early",
-  transformIndexHtml: {
-    order: "post",
-    handler: (_html, { bundle }) =>
-      Object.values(bundle ?? {})
-        .filter((file) => file.type === "chunk" && wayIn.has(file.name))
-        .map(({ fileName }) => ({
-          tag: "link",
-          attrs: { rel: "modulepreload", crossorigin: true, href: `/${fileName}` },
-          injectTo: "head",
-        })),
-  },
-};
+/** `npm run soak` runs nothing but the soak files. */
+const kinds = process.env["SOAK_SHARE"] ? "soak" : "{test,soak}";
 
 export default defineConfig({
-  plugins: [plugin.bundles(), fetchEarly],
+  plugins: [tools.bundles(), tools.splitting(), tabs],
   resolve,
   // A bundle that asks for a package later must not reload the page.
   optimizeDeps: {
@@ -38,34 +24,38 @@ export default defineConfig({
       "protobufjs/minimal.js",
       "@noble/hashes/hmac.js",
       "@noble/hashes/legacy.js",
+      "@noble/hashes/sha2.js",
       "@noble/hashes/utils.js",
     ],
   },
   build: {
     target: "es2022",
     chunkSizeWarningLimit: 3000,
-    rolldownOptions: {
-      output: {
-        codeSplitting: {
-          groups: [
-            // The painter changes less often than the game.
-            { name: "pixi", test: /node_modules\/pixi\.js/, priority: 3 },
-            { name: "engine", test: /\/engine\//, priority: 2 },
-            // What the first scene needs is there before any other bundle.
-            { name: "first", test: /\/client\/FirstScene\//, priority: 2 },
-            // One file for the scripts that all bundles share, one for each other bundle.
-            { name: (id) => /\/client\/(?:[a-z]+\/)?([A-Z]\w+)\//.exec(id)?.[1] ?? null, priority: 1 },
-          ],
-        },
-      },
-    },
+    // The build tells the sizes that matter by itself.
+    reportCompressedSize: false,
   },
   test: {
     silent: "passed-only",
     projects: [
       {
         extends: true,
-        test: { name: "unit", include: ["{engine,client,server,tools}/**/*.test.{ts,tsx}"] },
+        test: {
+          name: "unit",
+          include: [`{engine,client,server,testing,tools}/**/*.${kinds}.{ts,tsx}`],
+          // Only for what hangs: the first walk of a run builds the bundles, maybe on busy cores.
+          testTimeout: 180_000,
+          hookTimeout: 60_000,
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: "moments",
+          include: ["client/**/*.moments.ts"],
+          setupFiles: "testing/momentsAsTests.ts",
+          testTimeout: 180_000,
+          hookTimeout: 60_000,
+        },
       },
       {
         extends: true,

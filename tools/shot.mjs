@@ -1,4 +1,5 @@
 import { load } from "./dev/load.mjs";
 
-const { shot } = await load("tools/dev/shot.ts");
-await shot(process.argv.slice(2));
+const [first, port] = process.argv.slice(2);
+if (first === "--serve") await (await load("tools/shot/sourceServer.ts")).serveSources(Number(port));
+else await (await load("tools/shot/shot.ts")).shot(process.argv.slice(2));

@@ -4,6 +4,7 @@ import { load } from "./dev/load.mjs";
 const { values } = parseArgs({
   options: {
     port: { type: "string", default: "5173" },
+    host: { type: "string" },
     exact: { type: "boolean" },
     built: { type: "boolean" },
     idle: { type: "string" },

@@ -1,16 +1,21 @@
 import { renderAsync } from "@resvg/resvg-js";
 import { store } from "../bundles/cache";
-import { picturesOf } from "../bundles/build";
-import { bundleFolder } from "../bundles/folders";
+import { contentsOf } from "../bundles/contents";
+import { bundleFolder } from "../bundles/folders.mjs";
 import { fontFor } from "./font";
 import type { Art } from "./picture";
 
 const pageWidth = 1500;
 const largest = 320;
 
-export async function writeContactSheet(bundle: string, out: string): Promise<void> {
-  const { pictures } = await picturesOf(bundleFolder(bundle));
-  const svg = contactSheet(pictures);
+/** `wanted` is a bundle, or "Common/levels" for its recipe files with that word in their path. */
+export async function writeContactSheet(wanted: string, out: string): Promise<void> {
+  const [bundle = "", word = ""] = wanted.split("/");
+  const folder = bundleFolder(bundle);
+  const { art, faults } = await contentsOf(folder, bundle);
+  for (const fault of faults) console.error(fault);
+  const files = art.filter(({ file }) => file.slice(folder.length).includes(word));
+  const svg = contactSheet(Object.fromEntries(files.flatMap(({ recipes }) => Object.entries(recipes))));
   const image = await renderAsync(svg, { font: { loadSystemFonts: false, ...fontFor(svg) } });
   await store(out, image.asPng());
 }

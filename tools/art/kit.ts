@@ -1,9 +1,12 @@
 export * from "./picture";
+export * from "./kit/actionCard";
 export * from "./kit/cards";
 export * from "./kit/controls";
 export * from "./kit/emblems";
 export * from "./kit/icon";
 export { ink, tones, type Color } from "./kit/palette";
+export * from "./kit/plates";
+export * from "./kit/riches";
 export * from "./kit/scenery";
 export * from "./kit/surfaces";
 export { tableSkin, type TableStyle } from "./kit/tableSkin";

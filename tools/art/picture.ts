@@ -9,7 +9,7 @@ export interface Picture {
 
 export type Border = [left: number, top: number, right: number, bottom: number];
 
-/** What a bundle's art.ts exports: pictures by path, as "Texture/star". */
+/** What an art.ts exports: pictures by path, as "Texture/star". */
 export type Art = Record<string, Picture>;
 
 export function picture(width: number, height: number, svg: string, border?: Border): Picture {

@@ -1,8 +1,10 @@
 import { readdir, readFile } from "node:fs/promises";
-import { extname, join, relative, sep } from "node:path";
+import { basename, extname, join, relative, sep } from "node:path";
 import { picture, type Border, type Picture } from "../art/picture";
 
 const pictureTypes = [".png", ".svg"];
+/** Building blocks, scripts, and files with a second ending such as .test.tsx. */
+const notPrefab = /(^|\/)(Blocks|Scripts)\/|\.\w+\.tsx$/;
 const dataTypes: Record<string, "json" | "text" | "binary"> = {
   ...{ ".json": "json", ".atlas": "text", ".txt": "text", ".fnt": "text" },
   ...{ ".mp4": "binary", ".zip": "binary", ".bin": "binary" },
@@ -18,10 +20,22 @@ export interface BundleFiles {
 export async function filesOf(folder: string): Promise<BundleFiles> {
   const found: BundleFiles = { pictures: {}, others: {}, prefabs: {} };
   for (const file of await listFiles(folder)) {
-    const kind = kindOf(file);
+    const kind = kindOf(relative(folder, file));
     if (kind) found[kind][relative(folder, file).split(sep).join("/").slice(0, -extname(file).length)] = file;
   }
   return found;
+}
+
+export type RecipeKind = "art" | "sounds" | "skeletons";
+
+/** "art" for art.ts and for cards.art.ts, and so on; null for any other file. */
+export function recipeKindOf(file: string): RecipeKind | null {
+  const kinds = ["art", "sounds", "skeletons"] as const;
+  return kinds.find((kind) => `.${basename(file)}`.endsWith(`.${kind}.ts`)) ?? null;
+}
+
+export async function recipeFilesOf(folder: string, kind: RecipeKind): Promise<string[]> {
+  return (await listFiles(folder)).filter((file) => recipeKindOf(file) === kind);
 }
 
 export async function listFiles(folder: string): Promise<string[]> {
@@ -33,7 +47,8 @@ export async function listFiles(folder: string): Promise<string[]> {
 /** How a file of a bundle is used; null for scripts and all else that is not an asset. */
 export function kindOf(file: string): keyof BundleFiles | null {
   const type = extname(file);
-  if (type === ".tsx") return file.endsWith(".test.tsx") ? null : "prefabs";
+  if (basename(file) === "bundle.json") return null;
+  if (type === ".tsx") return notPrefab.test(file) ? null : "prefabs";
   if (pictureTypes.includes(type)) return "pictures";
   return type in dataTypes ? "others" : null;
 }

@@ -2,37 +2,43 @@ import type { BundleManifest } from "engine/assets/manifest";
 import { existsSync } from "node:fs";
 import { basename, join, relative } from "node:path";
 import type { Plugin } from "vite";
-import { findMissing, holds } from "./addresses";
-import { buildBundle, type BuiltBundle } from "./build";
+import { findMissing } from "./addresses";
+import { buildBundle } from "./build";
 import { cacheFolder, root } from "./cache";
-import { filesOf, kindOf } from "./files";
-import { bundleFolder, bundleFolders } from "./folders";
+import { contentsOf, holds, type Contents } from "./contents";
+import { filesOf, kindOf, recipeKindOf } from "./files";
+import { bundleFolder, bundleFolders, clientFolder } from "./folders.mjs";
 
 const list = "virtual:bundles";
 
-/** Makes every folder of client/ a bundle: its pictures, sounds, files and prefabs load on demand. */
-export function bundles(client = join(root, "client")): Plugin {
-  const built = new Map<string, Promise<BuiltBundle>>();
+/**
+ * Makes every folder of client/ a bundle: its pictures, sounds, files and prefabs load on demand, and are drawn
+ * when they are first asked for. A broken recipe file stops the production build; a page or a test that runs from
+ * the sources gets a warning and goes on without it.
+ */
+export function bundles(client = clientFolder): Plugin {
+  const read = new Map<string, Promise<Contents>>();
+  /** All that the recipes read so far import. */
   const sources = new Set<string>();
 
-  function build(name: string): Promise<BuiltBundle> {
-    let bundle = built.get(name);
-    if (!bundle) {
-      bundle = buildBundle(bundleFolder(name, client), name);
-      built.set(name, bundle);
-      bundle.then(
-        (done) => done.sources.forEach((file) => sources.add(file)),
-        () => built.delete(name),
-      );
-    }
-    return bundle;
+  function contents(name: string): Promise<Contents> {
+    const reading =
+      read.get(name) ??
+      contentsOf(bundleFolder(name, client), name).then((found) => {
+        const files = [...found.art, ...found.sounds, ...found.skeletons];
+        for (const source of files.flatMap((file) => file.sources)) sources.add(source);
+        if (found.faults.length > 0) read.delete(name);
+        return found;
+      });
+    read.set(name, reading);
+    return reading;
   }
 
   async function known(name: string) {
-    const folder = bundleFolders(client).get(name);
-    if (!folder) return null;
-    const [{ manifest }, { prefabs }] = await Promise.all([build(name), filesOf(folder)]);
-    return (path: string) => holds(manifest, prefabs, path);
+    if (!read.has(name) && !bundleFolders(client).has(name)) return null;
+    const found = await contents(name);
+    // Nobody knows what a broken recipe file holds.
+    return (path: string) => found.faults.length > 0 || holds(found, path);
   }
 
   return {
@@ -49,9 +55,11 @@ export function bundles(client = join(root, "client")): Plugin {
 
     async load(id) {
       if (id === `\0${list}`) return listModule(client);
-      if (id.startsWith(`\0${list}/`))
-        return manifestModule((await build(id.slice(list.length + 2))).manifest);
-      return null;
+      if (!id.startsWith(`\0${list}/`)) return null;
+      const { manifest, faults } = await buildBundle(await contents(id.slice(list.length + 2)));
+      if (faults.length > 0 && this.environment.mode === "build") this.error(faults.join("\n"));
+      for (const fault of faults) console.warn(`Broken recipe: ${fault}`);
+      return manifestModule(manifest);
     },
 
     /** An address of something that does not exist stops the build, instead of leaving a hole on the screen. */
@@ -71,10 +79,12 @@ export function bundles(client = join(root, "client")): Plugin {
 
     /** A changed recipe or asset, or one that came or went, loads the page anew. */
     hotUpdate({ type, file, modules }) {
-      const kind = file.startsWith(client) ? kindOf(file) : null;
+      const inClient = file.startsWith(client);
+      const kind = inClient ? kindOf(relative(client, file)) : null;
       const listed = type !== "update" && (kind === "prefabs" || basename(file) === "index.ts");
-      if (!sources.has(file) && !listed && (!kind || kind === "prefabs")) return;
-      built.clear();
+      const isAsset = (kind && kind !== "prefabs") || recipeKindOf(file) || basename(file) === "bundle.json";
+      if (!sources.has(file) && !(inClient && (listed || isAsset))) return;
+      read.clear();
       const ours = [...this.environment.moduleGraph.idToModuleMap].filter(([id]) =>
         id.startsWith(`\0${list}`),
       );
@@ -86,12 +96,13 @@ export function bundles(client = join(root, "client")): Plugin {
 async function listModule(client: string): Promise<string> {
   const lines = await Promise.all(
     [...bundleFolders(client)].map(async ([name, folder]) => {
-      const { prefabs } = await filesOf(folder);
+      const isMember = basename(folder) !== name;
+      const prefabs = isMember ? {} : (await filesOf(folder)).prefabs;
       const pages = Object.entries(prefabs).map(
         ([path, file]) => `${text(path)}: () => import(${text(file)})`,
       );
       const index = join(folder, "index.ts");
-      const code = existsSync(index) ? `, code: () => import(${text(index)})` : "";
+      const code = !isMember && existsSync(index) ? `, code: () => import(${text(index)})` : "";
       const manifest = `() => import(${text(`${list}/${name}`)}).then((module) => module.default)`;
       return `${text(name)}: { manifest: ${manifest}, prefabs: { ${pages.join(", ")} }${code} }`;
     }),

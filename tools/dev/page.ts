@@ -8,6 +8,8 @@ export interface PageServerOptions {
   /** A taken port gives way to the next free one unless `exact`; 0 takes any. */
   port?: number;
   exact?: boolean;
+  /** The address to listen on. Whoever reaches the server can be any player, so by default only this machine can. */
+  host?: string;
   /** Serves the production build. */
   built?: boolean;
   /** Does not look out for changed files. */
@@ -23,7 +25,7 @@ type ServerModule = typeof import("server/index");
  * changed game server starts afresh with the next request. Answers the address.
  */
 export async function startPage(options: PageServerOptions = {}): Promise<string> {
-  const { port = 0, exact, built, frozen = built, idle } = options;
+  const { port = 0, host = "127.0.0.1", exact, built, frozen = built, idle } = options;
   if (built) await build({ root });
   let lastUse = Date.now();
 
@@ -50,13 +52,14 @@ export async function startPage(options: PageServerOptions = {}): Promise<string
     }
   });
   // First, so that a second server on the same exact port ends before it costs anything.
-  await listen(http, port, exact);
+  await listen(http, port, host, exact);
 
   const vite = await createVite({
     root,
     appType: "spa",
     server: {
       middlewareMode: true,
+      cors: false,
       hmr: frozen ? false : { server: http },
       watch: frozen ? null : { ignored: ["**/.cache/**", "**/dist/**", "**/shots/**"] },
     },
@@ -75,20 +78,21 @@ export async function startPage(options: PageServerOptions = {}): Promise<string
   }
 
   if (idle) setInterval(() => Date.now() - lastUse > idle * 60_000 && process.exit(), 60_000);
-  return `http://localhost:${(http.address() as AddressInfo).port}/`;
+  const name = ["127.0.0.1", "0.0.0.0", "::"].includes(host) ? "localhost" : host;
+  return `http://${name}:${(http.address() as AddressInfo).port}/`;
 }
 
 /** Says on the page itself what is wrong with its sources. */
 function fail(response: ServerResponse, error: unknown): void {
   const text = error instanceof Error ? error.message : String(error);
   if (!response.headersSent) response.writeHead(500, { "Content-Type": "text/plain; charset=utf-8" });
-  response.end(text);
+  response.end(text.replaceAll(root, ""));
 }
 
-async function listen(http: Server, port: number, exact = false): Promise<void> {
+async function listen(http: Server, port: number, host: string, exact = false): Promise<void> {
   for (let next = port; ; next++) {
     const error = await new Promise<NodeJS.ErrnoException | null>((resolve) => {
-      http.once("error", resolve).listen(next, () => resolve(null));
+      http.once("error", resolve).listen(next, host, () => resolve(null));
     });
     http.removeAllListeners("error");
     if (!error) return;

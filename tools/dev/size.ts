@@ -1,32 +1,49 @@
-import { readFileSync } from "node:fs";
+import { existsSync, readFileSync } from "node:fs";
+import { basename, join } from "node:path";
 import { gzipSync } from "node:zlib";
 import { GameServer } from "server/index";
 import { GamePage } from "../../e2e/gamePage";
+import { budget, kB } from "../bundles/splitting";
 import { launchBrowser } from "./browser";
 import { root } from "./install.mjs";
 
-const LIMIT = 1_000_000;
 const packed = /\.(png|jpe?g|webp|mp3|mp4|woff2)$/;
 
-/** Tells how much a new player downloads until the first scene stands. */
-export async function printFirstDownload(): Promise<void> {
-  const server = new GameServer(`${root}dist`);
+/** Tells how much of the built page a player downloads until the home page stands. Rejects above the budget. */
+export async function checkDownload(built = `${root}dist`): Promise<void> {
+  const files = (await pathsUpToHome(built)).map((path) => join(built, path)).filter(existsSync);
+  const bytesOf = (kind: RegExp) =>
+    files.filter((file) => kind.test(file)).reduce((sum, file) => sum + compressedSize(file), 0);
+  const [script, sounds] = [bytesOf(/\.js$/), bytesOf(/\.mp3$/)];
+  const all = bytesOf(/./) - sounds;
+  const line = `up to the home page: ${kB(script)} of script (at most ${kB(budget.script)}), ${kB(all)} in all (at most ${kB(budget.all)}), and ${kB(sounds)} of sound; ${files.length} files`;
+  const largest = files
+    .toSorted((a, b) => compressedSize(b) - compressedSize(a))
+    .slice(0, 8)
+    .map((file) => `\n    ${kB(compressedSize(file)).padStart(7)}  ${basename(file)}`);
+  const report = line + largest.join("");
+  if (script > budget.script || all > budget.all) throw new Error(`too much to download ${report}`);
+  console.log(`  ${report}`);
+}
+
+async function pathsUpToHome(built: string): Promise<string[]> {
+  const server = new GameServer(built);
   const [address, browser] = await Promise.all([server.listen(), launchBrowser()]);
-  const game = await GamePage.open(browser, "about:blank");
-  const files = new Set<string>();
-  game.page.on("response", (response) => {
-    const { pathname } = new URL(response.url());
-    if (response.ok() && response.request().method() === "GET") files.add(pathname);
-  });
-  await game.page.goto(address);
-  await game.until(() => game.place("Canvas"), "the first scene");
-  const sizes = [...files].map((path) => {
-    const content = readFileSync(`${root}dist${path === "/" ? "/index.html" : path}`);
-    return packed.test(path) ? content.length : gzipSync(content).length;
-  });
-  await browser.close();
-  server.close();
-  const bytes = sizes.reduce((sum, size) => sum + size, 0);
-  const warning = bytes > LIMIT ? ` — more than ${LIMIT / 1000} kB!` : "";
-  console.log(`  first download: ${Math.round(bytes / 1000)} kB compressed, ${files.size} files${warning}`);
+  try {
+    const game = await GamePage.open(browser, "about:blank", { patience: 30_000 });
+    const paths = new Set(["/index.html"]);
+    game.page.on("request", (request) => paths.add(new URL(request.url()).pathname));
+    await game.page.goto(address);
+    await game.until(() => game.place("Canvas/BaseLayer/TabRoot/TabContent/Home"), "the home page");
+    paths.delete("/");
+    return [...paths];
+  } finally {
+    await browser.close();
+    server.close();
+  }
+}
+
+function compressedSize(file: string): number {
+  const content = readFileSync(file);
+  return packed.test(file) ? content.length : gzipSync(content).length;
 }

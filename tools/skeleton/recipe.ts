@@ -2,7 +2,7 @@ import type { EasingName } from "engine/motion/easing";
 import type { Pair, SkeletonEvent } from "engine/motion/skeleton/format";
 import type { Picture } from "../art/picture";
 
-/** What a bundle's skeletons.ts exports: skeletons by path, as "Spine/cat". */
+/** What a skeletons.ts exports: skeletons by path, as "Spine/cat". */
 export type Skeletons = Record<string, SkeletonRecipe>;
 
 /** A jointed figure in a few words: limbs with pictures, and the poses it goes through. */

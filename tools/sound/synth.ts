@@ -21,7 +21,7 @@ export interface Sound {
   loop?: number;
 }
 
-/** What a bundle's sounds.ts exports: sounds by path, as "Sound/click". */
+/** What a sounds.ts exports: sounds by path, as "Sound/click". */
 export type Sounds = Record<string, Sound>;
 
 export const sampleRate = 22050;

@@ -1,0 +1,2 @@
+export { bundles } from "./plugin";
+export { splitting } from "./splitting";

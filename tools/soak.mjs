@@ -1,0 +1,52 @@
+// npm run soak -- [part of a file's path]… [--seeds 1000] [--seed 17] [--cores 4]
+import { mkdtempSync, readFileSync, rmSync } from "node:fs";
+import { availableParallelism, tmpdir } from "node:os";
+import { join, relative } from "node:path";
+import { parseArgs } from "node:util";
+import { installPackages, root } from "./dev/install.mjs";
+import { step, stop } from "./dev/steps.mjs";
+
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: { seed: { type: "string" }, seeds: { type: "string" }, cores: { type: "string" } },
+});
+const vitest = ["vitest", "run", "--project=unit", "--maxWorkers=1", ...positionals];
+
+installPackages();
+if (values.seed) {
+  const env = { SOAK_SHARE: "1/1", SOAK_SEED: values.seed };
+  if (!(await step(`seed ${values.seed}`, vitest, { live: true, env }))) stop("the seed fails");
+} else await soak(Number(values.cores ?? availableParallelism()));
+
+/** @param {number} cores Each runs every file, with its own share of the seeds. */
+async function soak(cores) {
+  const folder = mkdtempSync(join(tmpdir(), "soak-"));
+  const reports = Array.from({ length: cores }, (_, index) => join(folder, `${index}.json`));
+  const passed = await Promise.all(
+    reports.map((report, index) => {
+      const env = { SOAK_SHARE: `${index + 1}/${cores}`, SOAK_SEEDS: values.seeds ?? "" };
+      return step(`share ${env.SOAK_SHARE}`, [...vitest, "--reporter=json", `--outputFile=${report}`], {
+        env,
+      });
+    }),
+  );
+  /** @type {import("vitest/reporters").JsonTestResult[]} */
+  const files = reports.flatMap((report) => JSON.parse(readFileSync(report, "utf8")).testResults);
+  rmSync(folder, { recursive: true });
+  for (const line of new Set(files.flatMap(failuresOf))) console.error(line);
+  const tests = files.flatMap((file) => file.assertionResults);
+  console.log(`${tests.filter(({ status }) => status === "passed").length} runs passed`);
+  if (!passed.every(Boolean)) stop("see the failures above");
+}
+
+/** @param {import("vitest/reporters").JsonTestResult} file */
+function failuresOf({ name, message, assertionResults }) {
+  const path = relative(root, name);
+  const seeds = assertionResults
+    .filter(({ status }) => status === "failed")
+    .map(({ fullName, title, failureMessages }) => {
+      const [reason] = (failureMessages?.[0] ?? "").split("\n");
+      return `✗ ${fullName}: ${reason}\n    npm run soak -- ${path} --${title}`;
+    });
+  return message ? [`✗ ${path}: ${message}`, ...seeds] : seeds;
+}
