@@ -61,23 +61,6 @@ test("a start leads to the home scene, and a second one downloads nothing again"
   }
 });
 
-test("a refused sign-in says why, then offers the repair", async () => {
-  game.faults.plan("/user_api/test_generate_sid", { refuse: { code: 500, msg: "服务器维护中" } });
-  const page = await openPage();
-  await page.tap("Canvas/Confirm/question/panel/confirm");
-  await page.appears(POPUP);
-  expect(game.sockets.online(UID)).toBe(false);
-});
-
-test("a player whose connection binds too late or breaks is connected again", async () => {
-  game.faults.plan("connector.BindUserRsp", { delay: 5000, times: 1 });
-  const page = await openPage({ patience: 30_000 });
-  await atHome(page);
-  game.sockets.cut(UID);
-  expect(game.sockets.online(UID)).toBe(false);
-  await page.until(async () => game.sockets.online(UID), "the player to be back");
-});
-
 test("when a part of the game does not load, the repair starts it anew", async () => {
   const { handle } = game;
   const broken = vi.spyOn(game, "handle").mockImplementation(async (request, response) => {

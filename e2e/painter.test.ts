@@ -31,7 +31,7 @@ const [RED, GREEN, BLUE, YELLOW] = ["e5484d", "30a46c", "3e63dd", "f5d90a"];
 const PAGE = "ffe9c4";
 
 /** The test picture is red and green above, blue and yellow below. Shares count from the node's upper left. */
-const looks: [node: string, across: number, down: number, color: string][] = [
+const looks: [node: string, across: number, down: number, color: string, leeway?: number][] = [
   ["simple", 0.2, 0.3, RED!],
   ["simple", 0.8, 0.8, YELLOW!],
   ["simple", 0.01, 0.01, PAGE],
@@ -60,6 +60,16 @@ const looks: [node: string, across: number, down: number, color: string][] = [
   ["drawing", 0.6, 0.4, "ff9f43"],
   ["pieces", 0.1, 0.4, GREEN!],
   ["split", 0.6, 0.8, "8896d3"],
+  ["taperRight", 0.2, 0.18, RED!],
+  ["taperRight", 0.8, 0.18, PAGE],
+  ["taperLeft", 0.2, 0.18, PAGE],
+  ["filledText", 0.3, 0.3, RED!],
+  ["filledText", 0.7, 0.75, YELLOW!],
+  // The band is at its brightest along a line that is thinner than a pixel.
+  ["litText", 0.5, 0.5, "ff00ff", 48],
+  ["litText", 0.88, 0.5, "0000ff"],
+  ["litText", 0.12, 0.5, "0000ff"],
+  ["cropped", 0.4, 0.25, GREEN!],
 ];
 
 test("everything looks right, also after the graphics card forgot all of it", async () => {
@@ -95,12 +105,14 @@ async function differences(game: GamePage): Promise<string[]> {
     }),
   );
   const colors = await colorsAt(game, await game.screenshot(), points);
-  return looks.flatMap(([node, across, down, wanted], index) => {
+  return looks.flatMap(([node, across, down, wanted, leeway = 4], index) => {
     const color = colors[index]!;
     const off = [0, 2, 4].map(
       (at) => parseInt(color.slice(at, at + 2), 16) - parseInt(wanted.slice(at, at + 2), 16),
     );
-    return off.some((part) => Math.abs(part) > 4) ? `${node} ${across} ${down}: ${color}, not ${wanted}` : [];
+    return off.some((part) => Math.abs(part) > leeway)
+      ? `${node} ${across} ${down}: ${color}, not ${wanted}`
+      : [];
   });
 }
 

@@ -1,4 +1,19 @@
-import { Canvas, Graphics, Grey, Mask, Node, Pieces, SplitSprite, Sprite, stage, type Piece } from "engine";
+import {
+  Canvas,
+  cropPicture,
+  loadRemote,
+  SpriteFrame,
+  Graphics,
+  Grey,
+  Label,
+  Mask,
+  Node,
+  Pieces,
+  SplitSprite,
+  Sprite,
+  stage,
+  type Piece,
+} from "engine";
 import type { Client } from "engine/web/debug";
 import { startGame } from "engine/web/boot";
 import { drawPicture } from "./pictures";
@@ -35,6 +50,16 @@ function child(parent: Node, x: number, y: number, size: number, name = ""): Nod
   node.resize(size, size);
   parent.append(node);
   return node;
+}
+
+/** A letter that covers the middle of its cell in any typeface. */
+const square = { text: "█", fontSize: 100, lineHeight: 100 };
+
+/** The right half of the picture, by way of a file. */
+async function webCrop(): Promise<SpriteFrame> {
+  const { width, height } = picture.size;
+  const file = await cropPicture(picture, { x: width / 2, y: 0, width: width / 2, height }, picture.size);
+  return loadRemote(URL.createObjectURL(new Blob([file])), SpriteFrame);
 }
 
 show("simple", (node) => sprite(node));
@@ -123,9 +148,18 @@ show("pieces", (node) => {
   node.add(Pair);
 });
 show("split", (node) => (node.add(SplitSprite).frame = picture));
+show("taperRight", (node) => sprite(node, { taper: 0.5 }));
+show("taperLeft", (node) => sprite(node, { taper: -0.5 }));
+show("filledText", (node) => Object.assign(node.add(Label), square, { fill: picture }));
+show("litText", (node) => {
+  Object.assign(node.add(Label), square, { bandAt: 0.5, bandWidth: 0.4, bandColor: 0xff0000 });
+  node.color = 0x0000ff;
+});
+await startGame({ canvas: document.querySelector("canvas")! });
+const cropped = await webCrop();
+show("cropped", (node) => sprite(node, { frame: cropped }));
 show("later", (node) => sprite(node)).active = false;
 
-await startGame({ canvas: document.querySelector("canvas")! });
 stage.run(scene);
 await stage.nextFrameEnd();
 (globalThis as unknown as { client: Client }).client.ready = true;

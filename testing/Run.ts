@@ -1,0 +1,111 @@
+import { vi } from "vitest";
+import type { Services } from "client/FirstScene/scripts/services";
+import type { PlatformBase } from "client/Scripts/MiniPlatform/PlatformBase";
+import { Backend } from "server/backend";
+import { Device } from "./Device";
+import type { Rig } from "./Game";
+import type { Engine } from "./Screen";
+import { Tab } from "./Tab";
+
+/** The game always sees a screen of this width. */
+const HOST_WIDTH = 375;
+
+/** The client on its device and the server, in Node, on the fake clock. */
+export class Run implements Rig {
+  readonly server = new Backend();
+  readonly device = new Device(this.server);
+  readonly toasts: string[] = [];
+  readonly opened: [name: string, params?: unknown][] = [];
+  /** Routes, and the names of socket answers. */
+  readonly requests: string[] = [];
+  tab = new Tab();
+  engine!: Engine;
+  services!: Services;
+  /** While it is, timers go on and frames do not. */
+  hidden = false;
+  /** How often the page has loaded. */
+  loads = 0;
+  screen: readonly [width: number, height: number] = [375, 667];
+  /** What the host does otherwise than the browser. */
+  adapter: Partial<PlatformBase> | undefined;
+  private restartWanted = false;
+
+  constructor(
+    readonly uid: number,
+    readonly errors: readonly string[],
+  ) {
+    const { faults } = this.server;
+    const strike = faults.strike.bind(faults);
+    faults.strike = (name) => {
+      this.requests.push(name);
+      return strike(name);
+    };
+  }
+
+  /** Loads every module of engine and client anew, and starts the first scene. */
+  async load(): Promise<void> {
+    await this.unload();
+    vi.resetModules();
+    const tab = (globalThis.currentTab = this.tab = Object.assign(new Tab(), { broken: this.tab.broken }));
+    this.hidden = this.restartWanted = false;
+    this.loads++;
+    const engine = (this.engine = {
+      ...(await import("engine")),
+      ...(await import("engine/touch/find")),
+      ...(await import("engine/draw/richTextMarkup")),
+    });
+    const { plainHost } = await import("engine/plainHost");
+    const restart = () => void (this.restartWanted = true);
+    engine.installHost({ ...this.device.host(plainHost, tab, engine), restart });
+    Object.assign((await import("client/Scripts/MiniPlatform/web/page")).page, this.device.page());
+    this.services = (await import("client/FirstScene/scripts/services")).services;
+    if (this.adapter) await this.scriptHost(this.adapter);
+    engine.installBundles((await import("virtual:bundles")).default);
+    const [width, height] = this.screen;
+    const host = { width: HOST_WIDTH, height: (HOST_WIDTH * height) / width };
+    engine.stage.fit(host, { width: 750, height: 1334 }, true, false);
+    await this.listenToToasts();
+    await this.listenToViews();
+    engine.runScene(await engine.loadScene("First", undefined, "FirstScene"));
+  }
+
+  async unload(): Promise<void> {
+    await this.tab.close();
+    this.device.network.dropSockets();
+    globalThis.currentTab = undefined;
+  }
+
+  async step(ms: number): Promise<void> {
+    await vi.advanceTimersByTimeAsync(ms);
+    await this.tab.idle();
+    if (this.restartWanted) await this.load();
+    if (!ms || this.hidden) return;
+    this.engine.stage.frame(ms / 1000);
+    await this.tab.idle();
+  }
+
+  private async scriptHost(adapter: Partial<PlatformBase>): Promise<void> {
+    const { platform } = await import("client/Scripts/MiniPlatform/PlatformApi");
+    Object.defineProperties(platform, Object.getOwnPropertyDescriptors(adapter));
+  }
+
+  private async listenToViews(): Promise<void> {
+    const { uiManager } = await import("client/Scripts/UI2/UIManager2");
+    for (const method of ["open", "openInQueue"] as const) {
+      const open = uiManager[method].bind(uiManager) as (...call: unknown[]) => unknown;
+      Reflect.set(uiManager, method, (name: string, params: unknown, ...rest: unknown[]) => {
+        this.opened.push(params === undefined ? [name] : [name, params]);
+        return open(name, params, ...rest);
+      });
+    }
+  }
+
+  private async listenToToasts(): Promise<void> {
+    const { prototype } = (await import("client/Scripts/Component/Toast")).Toast;
+    const [{ setData }, { toasts }] = [prototype, this];
+    prototype.setData = function (text, seconds) {
+      toasts.push(text);
+      setData.call(this, text, seconds);
+    };
+  }
+}

@@ -1,0 +1,74 @@
+import { setImmediate as turn } from "node:timers/promises";
+
+declare global {
+  /** Modules that load now belong to it: see `plugin.ts`. */
+  var currentTab: Tab | undefined;
+}
+
+const never = new Promise<never>(() => {});
+
+/** One run of the client, from its start to a reload or the end of the test: its timers and what it loads. */
+export class Tab {
+  closed = false;
+  /** Scripts whose path matches fail to load. */
+  broken: RegExp | null = null;
+  private readonly timers = new Set<NodeJS.Timeout>();
+  private last: Promise<unknown> = Promise.resolve();
+  private pending = 0;
+
+  setTimeout(callback: (...args: unknown[]) => void, ms?: number, ...args: unknown[]): NodeJS.Timeout {
+    const timer = setTimeout(() => {
+      this.timers.delete(timer);
+      callback(...args);
+    }, ms);
+    return this.keep(timer);
+  }
+
+  setInterval(callback: () => void, ms?: number): NodeJS.Timeout {
+    return this.keep(setInterval(callback, ms));
+  }
+
+  script<T>(path: string, load: () => Promise<T>): Promise<T> {
+    return this.work(async () => {
+      if (this.broken?.test(path)) throw new TypeError(`Failed to fetch the script ${path}`);
+      return load();
+    });
+  }
+
+  /**
+   * For what takes real time. It is done one thing after another while the fake clock stands still, so that a run
+   * goes the same way on a busy machine.
+   */
+  work<T>(job: () => Promise<T>): Promise<T> {
+    this.pending++;
+    const result = this.last.then(() => turn()).then(() => (this.closed ? undefined : job()));
+    const done = () => this.pending--;
+    this.last = result.then(done, done);
+    return this.last.then(() => (this.closed ? never : (result as Promise<T>)));
+  }
+
+  /** Until nothing more can happen without time passing. */
+  async idle(): Promise<void> {
+    do {
+      await this.last;
+      await turn();
+    } while (this.pending);
+  }
+
+  /** The outcome of something outside, unless the tab is closed by then. */
+  hears<T>(outcome: Promise<T>): Promise<T> {
+    return outcome.finally(() => (this.closed ? never : undefined));
+  }
+
+  async close(): Promise<void> {
+    this.closed = true;
+    for (const timer of this.timers) clearTimeout(timer);
+    await this.idle();
+  }
+
+  private keep(timer: NodeJS.Timeout): NodeJS.Timeout {
+    if (this.closed) clearTimeout(timer);
+    else this.timers.add(timer);
+    return timer;
+  }
+}

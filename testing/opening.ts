@@ -1,0 +1,47 @@
+import type { PlatformBase } from "client/Scripts/MiniPlatform/PlatformBase";
+import type { Backend } from "server/backend";
+import { Chance } from "server/chance";
+import type { Faults } from "server/faults";
+import type { World } from "server/world";
+import type { Device } from "./Device";
+
+export interface PlayOptions {
+  uid?: number;
+  /** Of the server's chance and of `Math.random`. */
+  seed?: number;
+  /** When the test begins, in local time: "2026-03-04T15:00". */
+  date?: string;
+  /** Of the link that starts the game. */
+  query?: Record<string, string | number>;
+  screen?: readonly [width: number, height: number];
+  /** Milliseconds that the network takes each way. */
+  latency?: number;
+  /** What the host does otherwise than the browser: `{ isPaymentPlatform: false, createRewardedVideoAd }`. */
+  host?: Partial<PlatformBase>;
+  /** Before the client starts. */
+  prepare?(world: World, more: { uid: number; faults: Faults; device: Device }): unknown;
+  /**
+   * How far the start goes. "home": signed in, with the popups that greet the player closed. "greeted": with those
+   * left open. "first": only to the first scene, for starts that go wrong.
+   */
+  upTo?: "home" | "greeted" | "first";
+}
+
+export const UID = 10_000_001;
+/** A Wednesday afternoon. */
+export const DATE = "2026-03-04T15:00";
+
+/** What comes before the client starts, in a test and under the camera alike. It replaces `Math.random`. */
+export async function setUp({ world, faults }: Backend, device: Device, options: PlayOptions): Promise<void> {
+  const { uid = UID, seed = 1, query = {}, latency = 0 } = options;
+  const chance = new Chance(seed).fork();
+  Math.random = () => chance.next();
+  world.chance = new Chance(seed);
+  device.network.latency = latency;
+  device.query = textsOf({ uid, ...query });
+  await options.prepare?.(world, { uid, faults, device });
+}
+
+export function textsOf(query: Record<string, string | number>): Record<string, string> {
+  return Object.fromEntries(Object.entries(query).map(([name, value]) => [name, String(value)]));
+}

@@ -1,0 +1,23 @@
+import type { Plugin } from "vite";
+
+const OURS = /\/(client|engine)\/(?!.*\.test\.tsx?$).*\.tsx?$|^.virtual:(bundles|boot)/;
+
+/**
+ * In tests, ties the timers and late imports of each module to the `Tab` in which it was loaded. A closed tab then
+ * falls silent, as in a browser, and the clock can wait for scripts that are on their way. Lines keep their numbers.
+ */
+export const tabs: Plugin = {
+  name: "tabs",
+  enforce: "post",
+  apply: () => !!process.env["VITEST"],
+  transform(code, id) {
+    if (!OURS.test(id) || id.includes("/node_modules/")) return null;
+    const tied = code
+      .replace(/(?<![.\w])(setTimeout|setInterval)\(/g, "(__tab ?? globalThis).$1(")
+      .replace(
+        /(?<![.\w])import\(("[^"]+"|'[^']+')\)/g,
+        "(__tab ? __tab.script($1, () => import($1)) : import($1))",
+      );
+    return tied === code ? null : { code: `const __tab = globalThis.currentTab; ${tied}`, map: null };
+  },
+};

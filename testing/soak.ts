@@ -1,0 +1,32 @@
+import { describe, test } from "vitest";
+
+export interface SoakOptions {
+  /** How many seeds `npm run soak` tries. */
+  seeds?: number;
+  /** How many of them every `npm test` tries. */
+  always?: number;
+  /** Seeds that once found a fault: always tried. */
+  known?: number[];
+}
+
+/**
+ * For a file `*.soak.ts`: one test for each seed, from 1 on. All chance in `run` must come from the seed, so that
+ * `npm run soak -- <file> --seed 17` shows a failure again.
+ */
+export function soak(name: string, run: (seed: number) => unknown, options: SoakOptions = {}): void {
+  const seeds = seedsToTry(options);
+  describe(name, () => {
+    if (!seeds.length) test.skip("no seed in this share");
+    for (const seed of seeds) test(`seed ${seed}`, async () => void (await run(seed)));
+  });
+}
+
+/** `tools/soak.mjs` sets the variables. `SOAK_SHARE` is "2/8" for the second of eight processes. */
+function seedsToTry({ seeds = 200, always = 3, known = [] }: SoakOptions): number[] {
+  const { SOAK_SEED, SOAK_SEEDS, SOAK_SHARE } = process.env;
+  if (SOAK_SEED) return [Number(SOAK_SEED)];
+  const count = SOAK_SHARE ? Number(SOAK_SEEDS || seeds) : always;
+  const all = new Set([...Array.from({ length: count }, (_, index) => index + 1), ...known]);
+  const [share = 1, shares = 1] = SOAK_SHARE?.split("/").map(Number) ?? [];
+  return [...all].filter((_, index) => index % shares === share - 1);
+}
