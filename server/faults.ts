@@ -1,4 +1,4 @@
-import { setTimeout as sleep } from "node:timers/promises";
+import type { AnswerOf, Path } from "client/Scripts/Service/RouteTable";
 import { Refusal } from "./feature";
 
 export interface Fault {
@@ -16,6 +16,12 @@ export class Dropped extends Error {}
 /** What a test wants to go wrong: by HTTP route ("/user/get_user_info"), by socket answer ("connector.BindUserRsp") or "*". */
 export class Faults {
   private readonly planned = new Map<string, Fault>();
+  /** What routes answer in place of their own answer. */
+  readonly answers = new Map<string, unknown>();
+
+  answer<P extends Path>(path: P, answer: AnswerOf<P>): void {
+    this.answers.set(path, answer);
+  }
 
   plan(name: string, fault: Fault): void {
     this.planned.set(name, { ...fault });
@@ -23,6 +29,7 @@ export class Faults {
 
   clear(): void {
     this.planned.clear();
+    this.answers.clear();
   }
 
   async strike(name: string): Promise<void> {
@@ -30,7 +37,7 @@ export class Faults {
     const fault = this.planned.get(key);
     if (!fault) return;
     if (fault.times !== undefined && --fault.times <= 0) this.planned.delete(key);
-    if (fault.delay) await sleep(fault.delay);
+    if (fault.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
     if (fault.drop) throw new Dropped(name);
     if (fault.refuse) throw new Refusal(fault.refuse.code, fault.refuse.msg);
   }

@@ -1,4 +1,5 @@
 import type { MessageName, Messages, Partly } from "client/Scripts/Service/protobuf";
+import type { AnswerOf, OwnFields, Path } from "client/Scripts/Service/RouteTable";
 import type { Fields } from "./fields";
 import type { Connection } from "./socket";
 import type { World } from "./world";
@@ -13,18 +14,21 @@ export class Refusal extends Error {
   }
 }
 
-export interface Call {
+/** `Name` is what may be read of its fields. */
+export interface Call<Name extends string = never> {
   world: World;
   /** The signed-in player; 0 on the routes that need no sign-in. */
   uid: number;
-  fields: Fields;
+  fields: Fields<Name>;
   /** Under which the client reached the server, with the port. */
   host: string;
 }
 
 /** Answers the `data` of the reply, or throws a `Refusal`. */
-export type Route = (call: Call) => unknown;
-export type Routes = Record<string, Route>;
+export type Route<P extends Path> = (
+  call: Call<keyof OwnFields<P> & string>,
+) => AnswerOf<P> | Promise<AnswerOf<P>>;
+export type Routes = { [P in Path]?: Route<P> };
 
 export interface Ask<Message> {
   world: World;

@@ -1,35 +1,35 @@
 import { Refusal } from "./feature";
 
 /** The fields of a form post, read strictly: what does not fit is refused by name. */
-export class Fields {
+export class Fields<in Name extends string = string> {
   private readonly values: ReadonlyMap<string, string>;
 
   constructor(form: string) {
     this.values = new Map(new URLSearchParams(form));
   }
 
-  has(name: string): boolean {
+  has(name: Name): boolean {
     return this.values.has(name);
   }
 
-  text(name: string, fallback?: string): string {
+  text(name: Name, fallback?: string): string {
     const value = this.values.get(name) ?? fallback;
     if (value === undefined) throw new Refusal(400, `缺少参数: ${name}`);
     return value;
   }
 
-  whole(name: string, fallback?: number): number {
+  whole(name: Name, fallback?: number): number {
     const value = this.text(name, fallback?.toString());
     if (!/^-?\d{1,15}$/.test(value)) throw new Refusal(400, `参数错误: ${name}`);
     return Number(value);
   }
 
-  flag(name: string): boolean {
+  flag(name: Name): boolean {
     return ["true", "1"].includes(this.text(name, "false"));
   }
 
   /** Numbers joined by commas. */
-  list(name: string): number[] {
+  list(name: Name): number[] {
     const value = this.text(name);
     if (!value) return [];
     if (!/^\d{1,15}(,\d{1,15})*$/.test(value)) throw new Refusal(400, `参数错误: ${name}`);

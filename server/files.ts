@@ -1,5 +1,5 @@
 import type { ServerResponse } from "node:http";
-import { createReadStream, statSync } from "node:fs";
+import { createReadStream, existsSync, statSync } from "node:fs";
 import { extname, join, normalize } from "node:path";
 
 const TYPES: Record<string, string> = {
@@ -19,21 +19,23 @@ const TYPES: Record<string, string> = {
 
 /** Serves a file of the folder; false when there is none. */
 export function sendFile(folder: string, path: string, response: ServerResponse): boolean {
-  const file = inside(folder, path === "/" ? "/index.html" : path);
-  const found = file ? statSync(file, { throwIfNoEntry: false }) : undefined;
-  if (!file || !found?.isFile()) return false;
+  const file = fileIn(folder, path === "/" ? "/index.html" : path);
+  if (!file) return false;
   response.writeHead(200, {
     "Content-Type": TYPES[extname(file)] ?? "application/octet-stream",
-    "Content-Length": found.size,
+    "Content-Length": statSync(file).size,
     "Cache-Control": path.startsWith("/assets/") ? "max-age=31536000, immutable" : "no-cache",
   });
   createReadStream(file).pipe(response);
   return true;
 }
 
-function inside(folder: string, path: string): string | null {
+/** Null when the path names no file of the folder. */
+export function fileIn(folder: string, path: string): string | null {
   const name = decodePath(path);
-  return name?.startsWith("/") && !name.includes("\0") ? join(folder, normalize(name)) : null;
+  if (!name?.startsWith("/")) return null;
+  const file = join(folder, normalize(name));
+  return existsSync(file) && statSync(file).isFile() ? file : null;
 }
 
 /** Null for what is no address at all. */

@@ -1,5 +1,6 @@
-import type { IncomingMessage, ServerResponse } from "node:http";
-import type { GameServer } from "./index";
+import type { IncomingHttpHeaders, IncomingMessage, ServerResponse } from "node:http";
+import { withAddresses } from "./addresses";
+import type { Backend } from "./backend";
 import { Dropped } from "./faults";
 import { Refusal } from "./feature";
 import { Fields } from "./fields";
@@ -9,36 +10,47 @@ import { signature, tokenOwner } from "./sign";
 const LIMIT = 1_000_000;
 const UPLOAD_LIMIT = 30_000_000;
 
-/** Answers a form post with `{code: 200, data}` or `{code, msg}`, whatever it was. */
+/** The headers of a request that count. */
+type Sender = Pick<IncomingHttpHeaders, "host" | "authorization">;
+
 export async function answerPost(
-  server: GameServer,
+  server: Backend,
   path: string,
   request: IncomingMessage,
   response: ServerResponse,
 ): Promise<void> {
+  try {
+    const text = await answerForm(server, path, () => form(request), request.headers);
+    response.writeHead(200, { "Content-Type": "application/json; charset=utf-8" }).end(text);
+  } catch (error) {
+    if (!(error instanceof Dropped)) throw error;
+    request.socket.destroy();
+  }
+}
+
+/** The JSON of `{code: 200, data}` or `{code, msg}`, whatever the form was. Rejects when a test has it dropped. */
+export async function answerForm(
+  server: Backend,
+  path: string,
+  readForm: () => Promise<string>,
+  sender: Sender,
+): Promise<string> {
   let reply: object;
   try {
-    const fields = new Fields(await form(request));
+    const fields = new Fields(await readForm());
     await server.faults.strike(path);
-    const data = await run(server, path, fields, request);
+    const data = await run(server, path, fields, sender);
     reply = { code: 200, data };
   } catch (error) {
-    if (error instanceof Dropped) {
-      request.socket.destroy();
-      return;
-    }
+    if (error instanceof Dropped) throw error;
     reply = refusal(error, path);
   }
-  const files = `http://${request.headers.host}/files/`;
-  const text = JSON.stringify(reply, (_, value: unknown) =>
-    typeof value === "string" && value.startsWith("/files/") ? value.replace("/files/", files) : value,
-  );
-  response.writeHead(200, { "Content-Type": "application/json; charset=utf-8" }).end(text);
+  return JSON.stringify(withAddresses(reply, sender.host ?? "localhost"));
 }
 
 /** Takes what clients report about themselves: events and logs, as JSON. */
 export async function takeReport(
-  server: GameServer,
+  server: Backend,
   path: string,
   request: IncomingMessage,
   response: ServerResponse,
@@ -53,14 +65,15 @@ export async function takeReport(
 
 /** Takes a file by the form of an object storage, which answers by status. */
 export async function takeUpload(
-  server: GameServer,
+  server: Backend,
   request: IncomingMessage,
   response: ServerResponse,
+  isBuiltIn: (key: string) => boolean,
 ): Promise<void> {
   try {
     const headers = { "Content-Type": request.headers["content-type"] ?? "" };
     const form = new Response(new Uint8Array(await body(request, UPLOAD_LIMIT)), { headers }).formData();
-    const key = await server.world.uploads.add(await form.catch(() => new FormData()));
+    const key = await server.world.uploads.add(await form.catch(() => new FormData()), isBuiltIn);
     response
       .writeHead(200, { "Content-Type": "application/json; charset=utf-8" })
       .end(JSON.stringify({ key }));
@@ -70,19 +83,15 @@ export async function takeUpload(
   }
 }
 
-/** Browsers ask first when a page of another origin sends these headers. */
-export function allowOrigins(response: ServerResponse): void {
-  response.setHeader("Access-Control-Allow-Origin", "*");
-  response.setHeader("Access-Control-Allow-Headers", "Authorization, Content-Type");
-}
-
 export function refusal(error: unknown, where: string): { code: number; msg: string } {
   if (error instanceof Refusal) return { code: error.code, msg: error.message };
   console.error(`[${where}]`, error);
   return { code: 500, msg: "服务器内部错误" };
 }
 
-function run({ world }: GameServer, path: string, fields: Fields, { headers }: IncomingMessage): unknown {
+function run({ world, faults }: Backend, path: string, fields: Fields, headers: Sender): unknown {
+  world.calendar.catchUp();
+  if (faults.answers.has(path)) return faults.answers.get(path);
   const open = openRoutes.get(path);
   const route = open ?? routes.get(path);
   if (!route) {

@@ -1,51 +1,55 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from "node:http";
 import type { AddressInfo } from "node:net";
 import type { Duplex } from "node:stream";
-import { Faults } from "./faults";
+import { WebSocketServer, type WebSocket } from "ws";
+import { Backend } from "./backend";
+import { isBuiltIn, isRemoteFile, sendRemoteFile } from "./content/remoteFiles";
+import { beginSeason } from "./features/activities/beginSeason";
+import type { SeasonName } from "./features/activities/seasons";
 import { sendFile } from "./files";
-import { allowOrigins, answerPost, takeReport, takeUpload } from "./http";
-import { sendRemoteFile } from "./content/remoteFiles";
-import { Sockets } from "./socket";
-import { World } from "./world";
+import { answerPost, takeReport, takeUpload } from "./http";
+import { allowOrigin, isForeign } from "./origins";
 
 /** The game's servers in one: the HTTP API, the socket, the pictures. State lives in memory, in `world`. */
-export class GameServer {
-  readonly world = new World();
-  readonly faults = new Faults();
-  readonly sockets = new Sockets(this);
+export class GameServer extends Backend {
+  private readonly upgrades = new WebSocketServer({ noServer: true, maxPayload: 1_000_000 });
   private http: Server | null = null;
 
   /** `page` is the folder of a built page to serve along. */
   constructor(private readonly page?: string) {
-    this.world.push = (uid, action, message) => this.sockets.push(uid, action, message);
-    this.world.online = () => this.sockets.players;
+    super();
+  }
+
+  /** `now` is in milliseconds since the epoch. */
+  beginSeason(season: SeasonName, now: number): void {
+    this.world.calendar.setDate(now);
+    beginSeason(this.world, season);
   }
 
   /** False when the request is for somebody else on this port. */
   async handle(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
     const path = (request.url ?? "/").split("?", 1)[0]!;
-    allowOrigins(response);
-    if (request.method === "OPTIONS") {
-      response.writeHead(204).end();
-      return true;
-    }
-    if (request.method === "POST") {
-      if (path.startsWith("/collect/")) await takeReport(this, path, request, response);
-      else if (path === "/upload") await takeUpload(this, request, response);
-      else await answerPost(this, path, request, response);
-      return true;
-    }
-    if (sendRemoteFile(this.world, path, response)) return true;
-    return this.page !== undefined && sendFile(this.page, path, response);
+    const { method } = request;
+    if (method !== "POST" && method !== "OPTIONS" && !isRemoteFile(path))
+      return this.page !== undefined && sendFile(this.page, path, response);
+
+    allowOrigin(request, response);
+    if (isForeign(request)) response.writeHead(403).end();
+    else if (method === "OPTIONS") response.writeHead(204).end();
+    else if (method !== "POST") sendRemoteFile(this.world, path, response);
+    else if (path.startsWith("/collect/")) await takeReport(this, path, request, response);
+    else if (path === "/upload") await takeUpload(this, request, response, isBuiltIn);
+    else await answerPost(this, path, request, response);
+    return true;
   }
 
   /** For the socket's own path only. */
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void {
-    if (request.url?.split("?", 1)[0] === "/ws") this.sockets.accept(request, socket, head);
-    else socket.destroy();
+    if (request.url?.split("?", 1)[0] !== "/ws" || isForeign(request)) socket.destroy();
+    else this.upgrades.handleUpgrade(request, socket, head, (ws) => this.accept(ws, request));
   }
 
-  /** On a port of its own, 0 for a free one; answers the address. */
+  /** On a loopback port of its own, 0 for a free one; answers the address. */
   async listen(port = 0): Promise<string> {
     const http = createServer(async (request, response) => {
       try {
@@ -56,14 +60,27 @@ export class GameServer {
       }
     });
     http.on("upgrade", (request, socket, head) => this.upgrade(request, socket, head));
-    await new Promise<void>((resolve, reject) => http.once("error", reject).listen(port, resolve));
+    await new Promise<void>((resolve, reject) =>
+      http.once("error", reject).listen(port, "127.0.0.1", resolve),
+    );
     this.http = http;
     return `http://localhost:${(http.address() as AddressInfo).port}`;
   }
 
-  close(): void {
-    this.sockets.cut();
+  override close(): void {
+    super.close();
     this.http?.closeAllConnections();
     this.http?.close();
+  }
+
+  private accept(ws: WebSocket, { headers }: IncomingMessage): void {
+    const line = this.sockets.accept({
+      host: headers.host ?? "localhost",
+      send: (frame) => ws.readyState === ws.OPEN && ws.send(frame),
+      cut: () => ws.terminate(),
+    });
+    ws.on("message", (data) => line.receive(data as Buffer));
+    ws.on("close", line.closed);
+    ws.on("error", (error) => console.warn("A player's socket failed:", error.message));
   }
 }

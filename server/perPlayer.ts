@@ -1,12 +1,32 @@
+import type { World } from "./world";
+
 /** One record for each player, made when first asked for. */
 export abstract class PerPlayer<Entry> {
+  /** Where set, everybody gets a fresh record with each new day or week. */
+  protected readonly lasts?: "today" | "week";
   private readonly entries = new Map<number, Entry>();
+  private period = 0;
 
-  protected abstract create(): Entry;
+  constructor(protected readonly world: World) {}
+
+  protected abstract create(uid: number): Entry;
 
   of(uid: number): Entry {
-    let entry = this.entries.get(uid);
-    if (!entry) this.entries.set(uid, (entry = this.create()));
+    const entries = this.current();
+    let entry = entries.get(uid);
+    if (!entry) entries.set(uid, (entry = this.create(uid)));
     return entry;
+  }
+
+  /** Those that have been asked for. */
+  all(): [uid: number, entry: Entry][] {
+    return [...this.current()];
+  }
+
+  private current(): Map<number, Entry> {
+    const period = this.lasts ? this.world.calendar[this.lasts] : 0;
+    if (period !== this.period) this.entries.clear();
+    this.period = period;
+    return this.entries;
   }
 }

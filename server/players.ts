@@ -1,31 +1,17 @@
-/** A player's record as the client gets it. */
-export interface Player {
-  uid: number;
-  short_uid: number;
-  nickname: string;
-  avatar: string;
-  /** 1 is male, 2 female. */
-  gender: number;
-  age: number;
-  level: number;
-  xp: number;
-  next_level_xp: number;
-  coin: number;
-  diamond: number;
-  team_coin: number;
-  charm: number;
-  vip_level: number;
-  period_diam: number;
-  clan_id: number;
-  ring_id: number;
-  cp_uid: number;
-  avatar_box: number;
-  /** `mmr` is the tier, 0 to 6. */
-  group_mmr: { mmr: number; level: number; star_num: number };
-  openid: string;
-  is_tyro: boolean;
-  privacy_info: { is_adult: boolean; is_verified: boolean; bind_phone: string; verify_name: string };
+import { getLevelUpNeedXp } from "client/Scripts/Store/account/levels";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { BOTS, botTraits, isBot } from "./bots";
+
+export type Player = UserInfo;
+
+const FIRST_NEWCOMER = 30_000_001;
+
+/** Starts with nothing and gets the tutorial. Everybody else has played for a while. */
+export function isNewcomer(uid: number): boolean {
+  return uid >= FIRST_NEWCOMER && !isBot(uid);
 }
+
+const beginner: Partial<UserInfo> = { is_tyro: true, level: 1, xp: 0, coin: 1000, diamond: 0, charm: 0 };
 
 const FACES = [
   "fox",
@@ -41,21 +27,30 @@ const FACES = [
 ];
 const NAMES = ["小橘子", "阿布", "糖果", "月亮船", "大白", "柠檬茶", "豆豆", "夏天的风", "小鱼干", "北极星"];
 
-/** Whoever signs in under a new uid is a new player. */
+/** Any uid has a record, made when first asked for. */
 export class Players {
-  private readonly records = new Map<number, Player>();
+  private readonly records = new Map<number, UserInfo>();
   private readonly codes = new Map<string, number>();
 
-  get(uid: number): Player {
+  constructor(private readonly added: (uid: number, viewer: number) => Partial<UserInfo>) {
+    for (const uid of BOTS) this.get(uid);
+  }
+
+  /** The bots and whoever has been asked for. */
+  all(): UserInfo[] {
+    return [...this.records.values()];
+  }
+
+  get(uid: number): UserInfo {
     let player = this.records.get(uid);
     if (!player) this.records.set(uid, (player = newPlayer(uid)));
     return player;
   }
 
-  /** The record as other players get it: what is undefined does not travel. */
-  seen(uid: number): Partial<Player> {
-    const purse = { coin: undefined, diamond: undefined, team_coin: undefined, period_diam: undefined };
-    return { ...this.get(uid), ...purse, privacy_info: undefined };
+  /** The record as `viewer` gets it, with what features add. Purse and papers are the player's own. */
+  seen(uid: number, viewer = 0): UserInfo {
+    const hidden = { coin: 0, diamond: 0, team_coin: 0, privacy_info: {} };
+    return { ...this.get(uid), ...this.added(uid, viewer), ...(viewer === uid ? {} : hidden) };
   }
 
   /** The same host account is the same player again. */
@@ -66,26 +61,31 @@ export class Players {
   }
 
   /** What a test or a feature wants to be different about a player. */
-  set(uid: number, changes: Partial<Player>): Player {
+  set(uid: number, changes: Partial<UserInfo>): UserInfo {
     return Object.assign(this.get(uid), changes);
   }
 }
 
-function newPlayer(uid: number): Player {
+function newPlayer(uid: number): UserInfo {
+  const player = { ...regular(uid), ...botTraits(uid) };
+  if (isNewcomer(uid)) Object.assign(player, beginner, { group_mmr: { mmr: 0, level: 1, star_num: 0 } });
+  return { ...player, next_level_xp: getLevelUpNeedXp(player.level) };
+}
+
+function regular(uid: number): Omit<UserInfo, "next_level_xp"> {
   return {
     uid,
-    short_uid: uid % 1_000_000,
+    short_uid: 0,
     nickname: `${NAMES[uid % NAMES.length]}${uid % 100}`,
     avatar: `/files/avatar/${FACES[uid % FACES.length]}.png`,
     gender: 1 + (uid % 2),
     age: 22,
     level: 8,
     xp: 6,
-    next_level_xp: 17,
     coin: 20_000,
     diamond: 600,
     team_coin: 0,
-    charm: 0,
+    charm: 5200,
     vip_level: 0,
     period_diam: 0,
     clan_id: 0,

@@ -1,7 +1,11 @@
+import { createHmac } from "node:crypto";
+import { once } from "node:events";
 import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
 import { GameServer } from "./index";
 import { WebSocket } from "ws";
+import { Settings } from "client/FirstScene/scripts/Settings";
 import { decode, encode, type Partly, type connector } from "client/Scripts/Service/protobuf";
+import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import { signature, tokenFor } from "./sign";
 
 const UID = 10_000_001;
@@ -14,13 +18,17 @@ beforeAll(async () => {
 beforeEach(() => game.faults.clear());
 afterAll(() => game.close());
 
-async function post(path: string, fields: Record<string, string> = {}, headers: Record<string, string> = {}) {
+async function post<P extends string>(
+  path: P,
+  fields: Record<string, string> = {},
+  headers: Record<string, string> = {},
+) {
   const body = new URLSearchParams({
     ...fields,
     sign: fields.sign ?? signature(path, Object.entries(fields)),
   });
   const response = await fetch(address + path, { method: "POST", body, headers });
-  return (await response.json()) as { code: number; msg?: string; data?: any };
+  return (await response.json()) as { code: number; msg?: string; data: AnswerOf<P> };
 }
 
 const signedIn = { uid: String(UID), sid_new: tokenFor(UID) };
@@ -32,8 +40,8 @@ test("a preview player signs in and reads their own record, config and backpack"
   expect(user_info.uid).toBe(UID);
   expect((await fetch(user_info.avatar)).headers.get("content-type")).toBe("image/png");
   const gifts = (await post("/config_api/get_gift_config", { ...session, md5_version: "null" })).data;
-  expect(Object.keys(gifts.gift).length).toBeGreaterThan(0);
-  const again = (await post("/config_api/get_gift_config", { ...session, md5_version: gifts.md5_version }))
+  expect(Object.keys(gifts.gift ?? {}).length).toBeGreaterThan(0);
+  const again = (await post("/config_api/get_gift_config", { ...session, md5_version: gifts.md5_version! }))
     .data;
   expect(again).toEqual({ md5_version: gifts.md5_version });
 });
@@ -56,17 +64,16 @@ test.each([
 test("other players do not see what is private", async () => {
   const [other] = (await post("/user/multi_get_user_info", { ...signedIn, uid_list: "10000002" })).data;
   expect(other).toMatchObject({ uid: 10_000_002, nickname: expect.any(String) });
-  expect(other).not.toHaveProperty("privacy_info");
-  expect(other).not.toHaveProperty("coin");
+  expect([other?.privacy_info, other?.coin, other?.diamond]).toEqual([{}, 0, 0]);
 });
 
 test("a player's file is taken with the server's credentials only and served under its key", async () => {
   const credentials = async (uid: number) =>
     (await post("/config_api/get_wx_oss_token", { sid_new: tokenFor(uid) })).data;
   const data = await credentials(UID);
-  const upload = (signature: string, { policy } = data) => {
+  const upload = (signature: string, { policy } = data, key = "photo/一.png") => {
     const form = new FormData();
-    form.set("key", "photo/一.png");
+    form.set("key", key);
     form.set("policy", policy);
     form.set("x-oss-signature", signature);
     form.set("file", new Blob(["picture"]));
@@ -74,11 +81,57 @@ test("a player's file is taken with the server's credentials only and served und
   };
   expect((await upload("forged")).status).toBe(403);
   expect((await upload(data.signature)).status).toBe(200);
+  for (const key of ["avatar/fox.png", "media/castle.mp4"])
+    expect((await upload(data.signature, data, key)).status, `in place of ${key}`).toBe(403);
   const another = await credentials(UID + 1);
   expect((await upload(another.signature, another)).status, "in place of somebody else's").toBe(403);
   const file = await fetch(`${address}/upload/photo/一.png`);
-  expect((await fetch(`${address}/files/%ff`)).status).toBe(404);
   expect([file.headers.get("content-type"), await file.text()]).toEqual(["image/png", "picture"]);
+});
+
+test.each(["%ff", "media/castle.mp4/x", "media/%00", "media/..%2fdocuments.ts"])(
+  "/files/%s is no file",
+  async (name) => {
+    const response = await fetch(`${address}/files/${name}`);
+    expect(response.status).toBe(404);
+    expect(await response.text()).not.toContain(process.cwd());
+  },
+);
+
+test("a page of another machine gets neither answers nor the socket", async () => {
+  const from = (Origin: string, method: string, path: string) =>
+    fetch(address + path, { method, headers: { Origin } });
+  const allowed = (response: Response) => response.headers.get("access-control-allow-origin");
+  const [foreign, neighbour] = ["http://elsewhere.test", "http://localhost:1"];
+
+  for (const origin of [foreign, "null"]) {
+    const response = await from(origin, "POST", "/user_api/test_generate_sid");
+    expect([response.status, allowed(response)]).toEqual([403, null]);
+  }
+  expect(allowed(await from(neighbour, "OPTIONS", "/user/get_user_info"))).toBe(neighbour);
+  expect(allowed(await from(neighbour, "GET", "/client/main.ts")), "sources").toBeNull();
+
+  const socket = new WebSocket(`${address.replace("http", "ws")}/ws`, { origin: foreign });
+  await expect(once(socket, "open")).rejects.toThrow("socket hang up");
+});
+
+test("the key that ships in the client makes no token", async () => {
+  for (const hash of ["sha1", "sha256"]) {
+    const forged = createHmac(hash, Settings.signSecret).update(`token ${UID}`).digest("hex");
+    expect((await post("/prop/get_currency", { sid_new: `${UID}.${forged}` })).code).toBe(401);
+  }
+});
+
+test("a newcomer starts with little and knows nobody; the tutorial's opponents exist", async () => {
+  const session = { sid_new: tokenFor(30_000_001) };
+  expect((await post("/user/get_user_info", session)).data.user_info).toMatchObject({
+    is_tyro: true,
+    level: 1,
+    coin: 1000,
+  });
+  expect((await post("/friend/get_my_friends", session)).data).toEqual({ apply_num: 0, friend_infos: [] });
+  const tutors = await post("/user/multi_get_user_info", { ...session, uid_list: "9496,9934,9971,9032" });
+  expect(tutors.data).toMatchObject(["棉花糖", "阿虎", "团子", "小狐仙"].map((nickname) => ({ nickname })));
 });
 
 test("planned faults strike as often as asked", async () => {
@@ -128,8 +181,11 @@ test("a connection binds by token, gets its player's pushes and survives nonsens
   expect((await ask("conn", "connector.HeartbeatRsp", new Uint8Array())).code).toBe(200);
 
   const pushed = next();
-  game.world.push(UID, "connector.PushCommCmd", { cmdType: 6, pushData: "{}" });
+  game.world.push(UID, "connector.PushCommCmd", { cmdType: 6, pushData: "/files/icon/rose.png" });
   expect(await pushed).toMatchObject({ dataType: "push", action: "connector.PushCommCmd" });
+  expect(decode("connector.PushCommCmd", (await pushed).body).pushData).toBe(
+    `${address}/files/icon/rose.png`,
+  );
   game.sockets.cut(UID);
   await closed;
 });

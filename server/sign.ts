@@ -1,21 +1,24 @@
-import { createHmac } from "node:crypto";
+import { hmac } from "@noble/hashes/hmac.js";
+import { sha1 } from "@noble/hashes/legacy.js";
+import { bytesToHex, utf8ToBytes } from "@noble/hashes/utils.js";
 import { Settings } from "client/FirstScene/scripts/Settings";
 
-const key = Settings.signSecret;
+/** No client knows it. It lasts as long as the process, unless `SERVER_SECRET` gives one that lasts longer. */
+const secret = ((globalThis.process?.env ?? {})["SERVER_SECRET"] ??= crypto.randomUUID());
 
 /** Every request field but `sign` itself takes part, in the order of the names' code units. */
 export function signature(path: string, fields: Iterable<[string, string]>): string {
   const signed = [...fields].filter(([name]) => name !== "sign").toSorted(([a], [b]) => (a < b ? -1 : 1));
   const text = ["POST", path, ...signed.map(([name, value]) => `${name}=${value}`)].join("&");
-  return createHmac("sha1", key).update(text).digest("base64");
+  return btoa(String.fromCharCode(...hmac(sha1, utf8ToBytes(Settings.signSecret), utf8ToBytes(text))));
 }
 
 /** Proves that a text comes from this server. */
 export function seal(text: string): string {
-  return createHmac("sha256", key).update(text).digest("base64url");
+  return bytesToHex(hmac(sha1, utf8ToBytes(secret), utf8ToBytes(text)));
 }
 
-/** Sign-in tokens prove themselves, so that players stay signed in when the server starts again. */
+/** Sign-in tokens prove themselves, so that players stay signed in when changed code starts the server afresh. */
 export function tokenFor(uid: number): string {
   return `${uid}.${seal(`token ${uid}`)}`;
 }

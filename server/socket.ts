@@ -1,48 +1,55 @@
-import type { IncomingMessage } from "node:http";
-import type { Duplex } from "node:stream";
-import { WebSocketServer, type WebSocket } from "ws";
 import { decode, encode, type connector, type Partly } from "client/Scripts/Service/protobuf";
-import type { GameServer } from "./index";
+import { withAddresses } from "./addresses";
+import type { Backend } from "./backend";
 import { Dropped } from "./faults";
 import { Refusal } from "./feature";
 import { requests } from "./features";
 import { refusal } from "./http";
 
+/** What carries a connection's frames to the client. */
+export interface Wire {
+  /** Under which the client reached the server, with the port. */
+  host: string;
+  send(frame: Uint8Array): void;
+  cut(): void;
+}
+
 /** One player's connection; `uid` is 0 until the player is bound to it. */
 export class Connection {
   uid = 0;
 
-  constructor(private readonly socket: WebSocket) {}
+  constructor(private readonly wire: Wire) {}
 
-  send(envelope: Partly<connector.RspBody>): void {
-    if (this.socket.readyState === this.socket.OPEN) this.socket.send(encode("connector.RspBody", envelope));
+  /** The envelope's `action` names the message; a refusal has none. */
+  send(envelope: Partly<connector.RspBody> & { action: string }, message?: object): void {
+    const body = message ? encode(envelope.action, withAddresses(message, this.wire.host)) : new Uint8Array();
+    this.wire.send(encode("connector.RspBody", { ...envelope, body }));
   }
 
   /** Ends it without the closing handshake, as a lost network does. */
   cut(): void {
-    this.socket.terminate();
+    this.wire.cut();
   }
 }
 
 export class Sockets {
-  private readonly server = new WebSocketServer({ noServer: true, maxPayload: 1_000_000 });
   private readonly open = new Set<Connection>();
 
-  constructor(private readonly game: GameServer) {}
+  constructor(private readonly game: Backend) {}
 
-  accept(request: IncomingMessage, socket: Duplex, head: Buffer): void {
-    this.server.handleUpgrade(request, socket, head, (ws) => {
-      const connection = new Connection(ws);
-      this.open.add(connection);
-      ws.on("message", (data) => void this.answer(connection, data as Buffer));
-      ws.on("close", () => this.open.delete(connection));
-      ws.on("error", (error) => console.warn("A player's socket failed:", error.message));
-    });
+  /** Gives what the wire calls when a frame comes, and when it has ended. */
+  accept(wire: Wire): { receive(frame: Uint8Array): void; closed(): void } {
+    const connection = new Connection(wire);
+    this.open.add(connection);
+    return {
+      receive: (frame) => void this.answer(connection, frame),
+      closed: () => void this.open.delete(connection),
+    };
   }
 
   push(uid: number, action: string, message: object): void {
-    const envelope = { uid, action, dataType: "push", code: 200, body: encode(action, message) };
-    for (const connection of this.open) if (uid && connection.uid === uid) connection.send(envelope);
+    const envelope = { uid, action, dataType: "push", code: 200 };
+    for (const connection of this.open) if (uid && connection.uid === uid) connection.send(envelope, message);
   }
 
   /** Those who are bound to a connection. */
@@ -63,7 +70,7 @@ export class Sockets {
     }
   }
 
-  private async answer(connection: Connection, frame: Buffer): Promise<void> {
+  private async answer(connection: Connection, frame: Uint8Array): Promise<void> {
     let head = { uid: 0, rid: 0, seq: 0, cmd: "", action: "" };
     try {
       const { body, ...rest } = decodeOrRefuse("connector.ReqBody", frame);
@@ -74,8 +81,9 @@ export class Sockets {
       const handler = requests.get(`${cmd} ${action}`);
       if (!handler) throw new Refusal(404, `接口不存在: ${cmd} ${action}`);
       const message = decodeOrRefuse(action.replace(/Rsp$/, "Req"), body);
+      this.game.world.calendar.catchUp();
       const reply = await handler({ world: this.game.world, uid: connection.uid, rid, message, connection });
-      connection.send({ ...head, dataType: "rsp", code: 200, body: encode(action, (reply ?? {}) as object) });
+      connection.send({ ...head, dataType: "rsp", code: 200 }, reply ?? {});
     } catch (error) {
       if (error instanceof Dropped) return connection.cut();
       const { code, msg } = refusal(error, `${head.cmd} ${head.action}`);

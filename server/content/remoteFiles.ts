@@ -3,8 +3,10 @@ import { fileURLToPath } from "node:url";
 import type { World } from "../world";
 import { animationAt } from "./animations";
 import { documents } from "./documents";
-import { decodePath, sendFile } from "../files";
+import { drawingAt } from "./drawings";
+import { decodePath, fileIn, sendFile } from "../files";
 import { pictureAt } from "./pictures";
+import { skeletonAt } from "./skeletons";
 import { soundAt } from "./sounds";
 import { tableSkinAt } from "./tableSkins";
 
@@ -14,25 +16,50 @@ const FOLDER = /^\/(files|upload|page-center)\//;
 /** What cannot be made on request. */
 const videos = fileURLToPath(new URL("media", import.meta.url));
 
+export function isRemoteFile(path: string): boolean {
+  return FOLDER.test(path);
+}
+
+export function isBuiltIn(name: string): boolean {
+  const makers = [pictureAt, drawingAt, soundAt, animationAt, skeletonAt, tableSkinAt];
+  return (
+    makers.some((make) => make(name)) || documents.has(name) || !!fileIn(videos, name.replace(/^media/, ""))
+  );
+}
+
 /** Pictures, sounds, uploads and texts that no bundle holds. False when the path is for somebody else. */
 export function sendRemoteFile(world: World, path: string, response: ServerResponse): boolean {
-  if (!FOLDER.test(path)) return false;
+  if (!isRemoteFile(path)) return false;
   const name = decodePath(path.replace(FOLDER, "")) ?? "";
   const upload = world.uploads.get(name);
   const picture = pictureAt(name);
+  const drawing = drawingAt(name);
   const sound = soundAt(name);
   const animation = animationAt(name);
   const text = documents.get(name);
+  const skeleton = skeletonAt(name);
   const skin = tableSkinAt(name);
-  if (upload) send(upload.type, upload.content);
-  else if (picture) send("image/png", picture);
+  if (picture) send("image/png", picture);
+  else if (drawing) sendLater("image/png", drawing);
   else if (sound) send("audio/wav", sound);
   else if (animation) send(typeof animation === "string" ? "application/json" : "image/png", animation);
-  else if (skin) void skin.then((archive) => send("application/zip", archive));
+  else if (skeleton) sendLater(name.endsWith(".png") ? "image/png" : "text/plain; charset=utf-8", skeleton);
+  else if (skin) sendLater("application/zip", skin);
   else if (text) send("application/json; charset=utf-8", JSON.stringify({ config: { content: text } }));
-  else if (!sendFile(videos, name.replace(/^media/, ""), response))
-    response.writeHead(404, { "Content-Type": "text/plain; charset=utf-8" }).end(`没有这个文件: ${path}`);
+  else if (sendFile(videos, name.replace(/^media/, ""), response)) return true;
+  else if (upload) send(upload.type, upload.content);
+  else response.writeHead(404, { "Content-Type": "text/plain; charset=utf-8" }).end(`没有这个文件: ${path}`);
   return true;
+
+  function sendLater(type: string, content: Promise<Uint8Array>): void {
+    content.then(
+      (bytes) => send(type, bytes),
+      (error: unknown) => {
+        console.error(`[${path}]`, error);
+        response.writeHead(500).end();
+      },
+    );
+  }
 
   function send(type: string, content: string | Uint8Array): void {
     response.writeHead(200, { "Content-Type": type, "Cache-Control": "max-age=3600" }).end(content);

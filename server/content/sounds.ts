@@ -1,6 +1,8 @@
 import { run, sound, tune, type Sound, type Voice } from "tools/sound/kit";
 import { samplesOf } from "tools/sound/synth";
 import { encodeWav } from "tools/sound/wav";
+import { catSounds } from "./catSounds";
+import { classicSounds } from "./classicSounds";
 
 const bell: Omit<Voice, "pitch"> = { wave: "triangle", length: 0.5, fade: 6, volume: 0.3 };
 const thump: Voice = { pitch: 160, to: 50, length: 0.3, fade: 6, volume: 0.6 };
@@ -34,17 +36,18 @@ const lively = [
 
 /** What to play for the sounds that lie on a content server, by their file names. */
 const groups: [Sound, string][] = [
+  ...Object.entries(classicSounds).map(([name, recipe]): [Sound, string] => [recipe, name]),
   [click, "button click icon_move"],
-  [card, "take_card be_transfer skip deal_card card_together bind_card play_card show_card cut pending_cut"],
+  [card, "take_card deal_card card_together bind_card play_card show_card cut pending_cut"],
   [coin, "gain_coin fly_coin"],
-  [magic, "perspect prediction shuffle reverse query super_transfer super_ask super_exchange upgrade_base"],
+  [magic, "query upgrade_base"],
   [start, "gamestart game_start draw_single draw_finish act_combine_success find_mate_success"],
   [win, "game_win act_get_reward act_lottery challenge_success battle_pass_get_reward"],
   [fail, "fail gameover game_over game_fail"],
-  [alarm, "get_zado zado_countdown trigger_zado double_damage"],
+  [alarm, "zado_countdown trigger_zado double_damage"],
   [blast, "zado"],
   [shot, "fire rampage_1 rampage_2"],
-  [metal, "gun_up gun_down upgrade_zado dismantle_zado defbomb"],
+  [metal, "gun_up gun_down upgrade_zado dismantle_zado"],
   [dice, "dice"],
   [low, "male_use_0 male_use_1 male_use_2 male_be_use_0 male_be_use_1 male_be_use_2"],
   [high, "female_use_0 female_use_1 female_use_2 female_be_use_0 female_be_use_1 female_be_use_2"],
@@ -57,7 +60,7 @@ const rendered = new Map<Sound, Buffer>();
 
 /** Browsers tell the kind of a sound by its content, whatever its name ends with. */
 export function soundAt(path: string): Buffer | null {
-  const recipe = recipes.get(/([^/]+)\.mp3$/.exec(path)?.[1] ?? "");
+  const recipe = catSounds.get(path.slice(path.indexOf("zoz/"))) ?? recipes.get(/([^/]+)\.mp3$/.exec(path)?.[1] ?? "");
   if (!recipe) return null;
   let file = rendered.get(recipe);
   if (!file) rendered.set(recipe, (file = encodeWav(samplesOf(recipe))));

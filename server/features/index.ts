@@ -1,21 +1,26 @@
-import type { Ask, Handlers, Route, Routes } from "../feature";
+import type { Ask, Call, Handlers, Routes } from "../feature";
+import type { Hooks } from "../world";
 
 /** What a feature's `routes.ts` and `requests.ts` (or `…Routes.ts`, `…Requests.ts`) export. They join the server by being there. */
-interface Feature {
+interface Feature extends Hooks {
   /** For signed-in players, by path. */
   routes?: Routes;
   /** Those that need no sign-in. */
   openRoutes?: Routes;
+  /** They hold only while no feature serves the path. */
+  fixedRoutes?: Routes;
   /** Socket requests, by service. */
   requests?: Record<string, Handlers>;
 }
 
-const features = Object.values(
+export const features = Object.values(
   import.meta.glob<Feature>(["./*/**/{routes,requests}.ts", "./*/**/*{Routes,Requests}.ts"], { eager: true }),
 );
 
-export const routes = new Map<string, Route>();
-export const openRoutes = new Map<string, Route>();
+type AnyRoute = (call: Call<string>) => unknown;
+
+export const routes = new Map<string, AnyRoute>();
+export const openRoutes = new Map<string, AnyRoute>();
 /** By service and the name of the answer: "match kmatch.JoinTeamRsp". */
 export const requests = new Map<string, (ask: Ask<unknown>) => unknown>();
 
@@ -25,6 +30,15 @@ for (const feature of features) {
   for (const [service, handlers] of Object.entries(feature.requests ?? {})) {
     add(requests, handlers as Record<string, (ask: Ask<unknown>) => unknown>, `${service} `);
   }
+}
+
+/** The paths of fixed answers that nobody gets any more. */
+export const outdated: string[] = [];
+for (const [path, route] of features.flatMap(({ fixedRoutes = {} }) =>
+  Object.entries<AnyRoute>(fixedRoutes),
+)) {
+  if (routes.has(path)) outdated.push(path);
+  else routes.set(path, route);
 }
 
 function add<T>(to: Map<string, T>, entries: Record<string, T> = {}, prefix = ""): void {

@@ -1,8 +1,9 @@
-import { Refusal, type Route, type Routes } from "server/feature";
+import { Refusal, type Call, type Route, type Routes } from "server/feature";
+import { PerPlayer } from "server/perPlayer";
 import { tokenFor } from "server/sign";
 
 /** Preview players are who they say they are: any uid of the page's address gets its token. */
-const signInForPreview: Route = ({ world, fields }) => {
+const signInForPreview: Route<"/user_api/test_generate_sid"> = ({ world, fields }) => {
   const uid = fields.whole("uid");
   if (uid <= 0) throw new Refusal(400, "参数错误: uid");
   world.players.get(uid);
@@ -10,7 +11,7 @@ const signInForPreview: Route = ({ world, fields }) => {
 };
 
 /** The host's one-time code stands for the player; the same code is the same player again. */
-const signInByHost: Route = ({ world, fields }) => {
+const signInByHost = ({ world, fields }: Call<"code">) => {
   const code = fields.text("code");
   if (!code) throw new Refusal(400, "缺少参数: code");
   const uid = world.players.byLoginCode(code);
@@ -24,11 +25,22 @@ export const openRoutes: Routes = {
   "/login/oppo_login": signInByHost,
 };
 
+class Visits extends PerPlayer<{ reported: boolean }> {
+  protected override readonly lasts = "today";
+
+  protected create() {
+    return { reported: false };
+  }
+}
+
 export const routes: Routes = {
-  "/user/get_user_info": ({ world, uid }) => ({ user_info: world.players.get(uid), is_new_version: false }),
-  "/user/multi_get_user_info": ({ world, fields }) =>
-    fields.list("uid_list").map((uid) => world.players.seen(uid)),
-  "/user/get_tyro_task_status": () => ({ sub_status: [0, 0, 0, 0, 0, 0, 0] }),
-  "/user/daily_task_share": () => ({}),
+  "/user/get_user_info": ({ world, uid }) => {
+    const visit = world.part(Visits).of(uid);
+    if (!visit.reported) world.report(uid, "signedIn", {});
+    visit.reported = true;
+    return { user_info: world.players.seen(uid, uid), is_new_version: false };
+  },
+  "/user/multi_get_user_info": ({ world, uid, fields }) =>
+    fields.list("uid_list").map((other) => world.players.seen(other, uid)),
   "/user_api/get_game_state_v2": ({ world, uid }) => world.whereabouts(uid),
 };

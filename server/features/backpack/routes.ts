@@ -1,49 +1,36 @@
+import { RewardType } from "client/Scripts/Service/ActReward";
+import { Backpacks, Wardrobes } from "server/economy";
 import type { Routes } from "server/feature";
-import type { World } from "server/world";
-import { PerPlayer } from "server/perPlayer";
-
-interface Dress {
-  dress_id: number;
-  /** Seconds; -1 is for good. */
-  expire_time: number;
-  in_use?: boolean;
-}
-
-/** What a player owns and wears, as the client gets it. */
-export class Backpack {
-  avatar_box_list: Dress[] = [owned(3001), owned(3002)];
-  cur_avatar_box = 0;
-  scenes_list: Dress[] = [owned(4001)];
-  cur_scene = 4001;
-  title_list: Dress[] = [owned(10001)];
-  cur_title: number[] = [];
-  user_dress_info = {
-    bubble_array: [owned(11001)],
-    party_anim_array: [owned(12001)],
-    timer_anim_array: [owned(13001)],
-    card_effect_array: [owned(14001)],
-  };
-  prop_cards: Record<string, number> = { 1: 2 };
-  gift_cards: Record<string, number> = { 2001: 3 };
-  ring_array: { ring_id: number; count: number }[] = [{ ring_id: 1, count: 1 }];
-}
-
-export class Backpacks extends PerPlayer<Backpack> {
-  protected create(): Backpack {
-    return new Backpack();
-  }
-}
-
-function owned(dressId: number): Dress {
-  return { dress_id: dressId, expire_time: -1 };
-}
-
-const currency = (world: World, uid: number) => {
-  const { coin, diamond, team_coin } = world.players.get(uid);
-  return { coin, diamond, team_coin };
-};
 
 export const routes: Routes = {
-  "/prop/get_package": ({ world, uid }) => world.part(Backpacks).of(uid),
-  "/prop/get_currency": ({ world, uid }) => currency(world, uid),
+  "/prop/get_package": ({ world, uid }) => {
+    const { propCards, giftCards, rings } = world.part(Backpacks).of(uid);
+    const wardrobe = world.part(Wardrobes).of(uid);
+    return {
+      avatar_box_list: wardrobe.withFragments(RewardType.AvatarBox),
+      cur_avatar_box: wardrobe.worn(RewardType.AvatarBox)[0] ?? 0,
+      scenes_list: wardrobe.withFragments(RewardType.Scenes),
+      cur_scene: wardrobe.worn(RewardType.Scenes)[0] ?? 0,
+      title_list: wardrobe.owned(RewardType.Title),
+      cur_title: wardrobe.worn(RewardType.Title),
+      user_dress_info: {
+        bubble_array: wardrobe.owned(RewardType.Bubble),
+        party_anim_array: wardrobe.owned(RewardType.PartyAnim),
+        timer_anim_array: wardrobe.owned(RewardType.TimerAnim),
+        card_effect_array: wardrobe.owned(RewardType.GameCard),
+      },
+      prop_cards: Object.fromEntries(left(propCards)),
+      gift_cards: Object.fromEntries(left(giftCards)),
+      ring_array: left(rings).map(([id, count]) => ({ ring_id: Number(id), count })),
+    };
+  },
+  "/prop/get_currency": ({ world, uid }) => {
+    const { coin, diamond, team_coin } = world.players.get(uid);
+    return { coin, diamond, team_coin };
+  },
 };
+
+/** What is used up is not listed. */
+function left(counts: Record<number, number>): [id: string, count: number][] {
+  return Object.entries(counts).filter(([, count]) => count > 0);
+}

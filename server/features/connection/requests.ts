@@ -2,13 +2,13 @@ import { Refusal, type Handlers } from "server/feature";
 import { tokenOwner } from "server/sign";
 
 const conn: Handlers = {
-  "connector.BindUserRsp": ({ message, connection }) => {
+  "connector.BindUserRsp": ({ world, message, connection }) => {
     const uid = tokenOwner(message.secret);
     if (!uid) throw new Refusal(401, "登录已失效，请重新登录");
     connection.uid = uid;
-    return { serverTimeMs: Date.now() };
+    return { serverTimeMs: world.calendar.now };
   },
-  "connector.HeartbeatRsp": () => ({ serverTimeMs: Date.now() }),
+  "connector.HeartbeatRsp": ({ world }) => ({ serverTimeMs: world.calendar.now }),
 };
 
 export const requests = { conn };

@@ -1,6 +1,7 @@
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import type { Additions } from "server/additions";
+import { Refusal, type Routes } from "server/feature";
 import { Friends } from "./friends";
-import type { Routes } from "server/feature";
-import { Refusal } from "server/feature";
 
 /** What `operate` says. */
 const ADD = 1;
@@ -21,7 +22,7 @@ export const routes: Routes = {
     const { friends, asked, met } = world.part(Friends).of(uid);
     return {
       friend_infos: page([...met], fields.whole("offset", 0)).map((other) => ({
-        ...world.players.seen(other),
+        ...world.players.seen(other, uid),
         status: friends.has(other) || asked.has(other) ? 1 : 0,
       })),
     };
@@ -43,7 +44,7 @@ export const routes: Routes = {
     const [operate, other] = [fields.whole("operate"), fields.whole("target_uid")];
     if (operate !== AGREE && operate !== REFUSE) throw new Refusal(400, "参数错误: operate");
     world.part(Friends).answer(uid, other, operate === AGREE);
-    return operate === AGREE ? world.players.seen(other) : {};
+    return operate === AGREE ? world.players.seen(other, uid) : { uid: other };
   },
   "/friend/deal_relation": ({ world, uid, fields }) => {
     if (fields.whole("operate") !== ADD) throw new Refusal(400, "参数错误: operate");
@@ -52,11 +53,16 @@ export const routes: Routes = {
   },
 };
 
+export const additions: Additions = {
+  userRecord: ({ world, uid, viewer }) => ({ is_my_friend: world.part(Friends).of(viewer).friends.has(uid) }),
+  homeStatus: ({ world, uid }) => ({ friend_apply_num: world.part(Friends).of(uid).applicants.size }),
+};
+
 function page(uids: readonly number[], offset: number): readonly number[] {
   return uids.slice(offset, offset + PAGE_SIZE);
 }
 
 /** The rest the client asks for page by page. */
-function brief({ uid, group_mmr }: { uid: number; group_mmr: { mmr: number } }) {
+function brief({ uid, group_mmr }: UserInfo) {
   return { uid, group_mmr };
 }

@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
 import { FriendState } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
-import type { Call } from "server/feature";
 import { Teams } from "server/features/match/teams";
+import { Fields } from "server/fields";
 import { World } from "server/world";
 import { routes } from "./routes";
 
@@ -13,7 +13,8 @@ test("friends see each other's rooms, and who of them has time", () => {
   const teams = world.part(Teams);
   const room = teams.create(bo, 1, 11, 0);
   teams.create(cy, 1, 2, 2);
-  const ask = (route: string, uid: number) => routes[`/friend_api/${route}`]!({ world, uid } as Call);
+  const ask = (route: "get_online_friend_room" | "get_not_in_team_friend", uid: number) =>
+    routes[`/friend_api/${route}`]!({ world, uid, fields: new Fields(""), host: "" });
 
   const rooms = (uid: number) => ask("get_online_friend_room", uid);
   const row = { uid: bo, tid: room.tid, game_type: 1, match_type: 11, is_gaming: false };

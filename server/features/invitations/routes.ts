@@ -18,7 +18,7 @@ export const routes: Routes = {
     const present = others(world, uid);
     const absent = [...world.part(Friends).of(uid).friends].filter((friend) => !present.includes(friend));
     const withState = (status: FriendState) => (friend: number) => ({
-      ...world.players.seen(friend),
+      ...world.players.seen(friend, uid),
       status,
     });
     const isPlaying = (player: number) => world.whereabouts(player).game_info.rid > 0;

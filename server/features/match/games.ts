@@ -1,69 +1,56 @@
-import type { World } from "server/world";
-import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
+import { BOTS } from "server/bots";
 import { Refusal } from "server/feature";
-import { Friends } from "server/features/friends/friends";
-import { membersOf, Teams } from "./teams";
+import { hooks } from "server/table/hooks";
+import type { Lineup, MatchGame } from "server/table/matchGame";
+import { seatsOf } from "server/table/rules";
+import type { World } from "server/world";
+import { charge, refund } from "./stakes";
+import { membersOf, seatOf, Teams } from "./teams";
 
 const { UserState } = kmatch;
 
-/** The code by which a client knows that the game it asks about is over. */
-const GAME_OVER = 501;
+const offered = Object.values(
+  import.meta.glob<MatchGame>("../*/matchGame.ts", { eager: true, import: "matchGame" }),
+);
 
-const everyoneAlone = { sides: 5, players: 1 };
-const pairs = { sides: 3, players: 2 };
-const threes = { sides: 2, players: 3 };
+type Kind = Pick<kmatch.TeamInfo, "gameType" | "matchType">;
 
-/** How many sides a kind of match has, and how many play on each. */
-export const tables: Readonly<Record<number, { sides: number; players: number }>> = {
-  [MatchType.Single]: everyoneAlone,
-  [MatchType.SingleChallenge]: everyoneAlone,
-  [MatchType.SingleRoom]: everyoneAlone,
-  [MatchType.Team]: pairs,
-  [MatchType.TeamRoom]: pairs,
-  [MatchType.Team3v3]: threes,
-  [MatchType.Team3v3Challenge]: threes,
-  [MatchType.Clan3v3]: threes,
-};
-
-export interface Game {
-  rid: number;
-  matchType: number;
-  betLevel: number;
-  startTime: number;
-  /** The players of each side. */
-  sides: number[][];
-  /** Who of them is a person and has not left. */
-  people: Set<number>;
+function gameOf({ gameType, matchType }: Kind): MatchGame {
+  const game = offered.find((other) => other.gameType === gameType);
+  if (!game?.lineups[matchType]) throw new Refusal(500, "这个玩法还没有开放");
+  return game;
 }
 
-/** Where people play now. */
+export function lineupOf(kind: Kind): Lineup {
+  return gameOf(kind).lineups[kind.matchType]!;
+}
+
+/** Takes teams to a table, and back to their lobby when they leave it. */
 export class Games {
-  private readonly games = new Map<number, Game>();
   private nextId = 100_001;
 
   constructor(private readonly world: World) {}
 
-  /** The teams sit down; each of them gets to know it by the push. */
-  begin(
-    teams: kmatch.TeamInfo[],
-    sides: number[][],
-    push: "kmatch.PushMatchSuccess" | "kmatch.PushStartGame",
-  ): void {
-    const { matchType, betLevel } = teams[0]!;
-    const rid = this.nextId++;
-    const people = new Set(teams.flatMap(membersOf));
-    this.games.set(rid, { rid, matchType, betLevel, startTime: Date.now(), sides, people });
-    for (const uid of people) {
-      this.world.whereabouts(uid).game_info = { rid, game_type: GamePlayType.Diru };
-      this.world.push(uid, push, { gameType: GamePlayType.Diru, rid });
-    }
-    for (const team of teams) this.world.part(Teams).mark(team, membersOf(team), UserState.UserGaming);
+  /** Refuses a team that cannot play what it wants to. */
+  admit(team: kmatch.TeamInfo): void {
+    gameOf(team);
+    for (const hook of hooks) hook.admit?.(this.world, team);
+  }
+
+  /** Strangers who have found each other pay for the match. Answers the room id. */
+  beginMatch(teams: kmatch.TeamInfo[], sides: number[][]): number {
+    const [people, { betLevel }] = [teams.flatMap(membersOf), teams[0]!];
+    for (const uid of people) charge(this.world, uid, betLevel);
+    return this.begin(teams, this.fill(sides, teams[0]!), "kmatch.PushMatchSuccess", () => {
+      for (const uid of people) refund(this.world, uid, betLevel);
+    });
   }
 
   /** Friends among themselves, as soon as everybody is ready. */
-  beginRoom(team: kmatch.TeamInfo): void {
-    const { players } = tables[team.matchType]!;
+  beginRoom(team: kmatch.TeamInfo): number {
+    if (team.teamState === kmatch.TeamState.Gaming) throw new Refusal(500, "队友还在游戏中");
+    const { players } = lineupOf(team);
     const sides: number[][] = [];
     for (const { uid, seatNum, state } of team.userArray) {
       if (!uid) continue;
@@ -72,37 +59,62 @@ export class Games {
     }
     const taken = sides.filter(Boolean);
     if (taken.length < 2) throw new Refusal(500, players > 1 ? "至少需要两支队伍" : "人数不足，快邀请好友吧");
-    this.begin([team], taken, "kmatch.PushStartGame");
+    if (taken.some((side) => side.length < players)) throw new Refusal(500, "还有队伍没有坐满");
+    return this.begin([team], taken, "kmatch.PushStartGame");
+  }
+
+  /** For a game that is played without a table, too. */
+  newRoomId(): number {
+    return this.nextId++;
+  }
+
+  private begin(
+    teams: kmatch.TeamInfo[],
+    sides: number[][],
+    push: "kmatch.PushMatchSuccess" | "kmatch.PushStartGame",
+    onCalledOff = () => {},
+  ): number {
+    const { world } = this;
+    const { gameType, matchType, betLevel } = teams[0]!;
+    const game = gameOf(teams[0]!);
+    const rid = this.newRoomId();
+    const companies = teams.map(membersOf);
+    const seats = seatsOf(sides, companies.flat());
+    const onReleased = (uid: number) => this.release(uid, rid);
+    game.open(world, {
+      rid,
+      mode: game.mode,
+      matchType,
+      betLevel,
+      seats,
+      companies,
+      onReleased,
+      onCalledOff,
+    });
+    for (const uid of companies.flat()) {
+      world.whereabouts(uid).game_info = { rid, game_type: gameType };
+      world.push(uid, push, { gameType, rid });
+    }
+    for (const team of teams) world.part(Teams).mark(team, membersOf(team), UserState.UserGaming);
+    return rid;
   }
 
   /** Empty places go to the people who live on this server. */
-  fill(sides: number[][], matchType: number): number[][] {
-    const { sides: count, players } = tables[matchType]!;
-    const { locals } = this.world.part(Friends);
-    const first = this.nextId * players;
-    let taken = 0;
+  private fill(sides: number[][], kind: Kind): number[][] {
+    const { sides: count, players } = lineupOf(kind);
+    const bots = this.world.chance.shuffled(BOTS).filter((uid) => !sides.flat().includes(uid));
     return Array.from({ length: count }, (_, side) =>
-      Array.from(
-        { length: players },
-        (__, place) => sides[side]?.[place] ?? locals[(first + taken++) % locals.length]!,
-      ),
+      Array.from({ length: players }, (__, place) => sides[side]?.[place] ?? bots.pop()!),
     );
   }
 
-  ofPlayer(uid: number): Game {
-    const game = this.games.get(this.world.whereabouts(uid).game_info.rid);
-    if (!game) throw new Refusal(GAME_OVER, "游戏已结束");
-    return game;
-  }
-
   /** Back to the team, which still stands. */
-  leave(uid: number): void {
-    const game = this.ofPlayer(uid);
-    game.people.delete(uid);
-    if (!game.people.size) this.games.delete(game.rid);
+  private release(uid: number, rid: number): void {
     const place = this.world.whereabouts(uid);
+    if (place.game_info.rid !== rid) return;
     place.game_info = { rid: 0, game_type: 0 };
     const teams = this.world.part(Teams);
-    if (place.team_info.tid) teams.mark(teams.get(place.team_info.tid), [uid], UserState.Unready);
+    const team = teams.all().find((other) => seatOf(other, uid));
+    if (team) teams.mark(team, [uid], UserState.Unready);
   }
 }

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { kmatch } from "client/Scripts/Service/protobuf";
 import { BetLevel, GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import { tableOf } from "server/features/classic/table";
 import { Games } from "./games";
 import { Matching } from "./matching";
 import { Teams } from "./teams";
@@ -42,12 +43,9 @@ test("who waits plays with whom else waits, and with made-up players after a whi
   expect([games(), pair.teamState]).toEqual([[], Searching]);
   vi.advanceTimersByTime(10_000);
   expect(games()).toEqual([[1, 2, 3], [4]]);
-  const { sides } = world.part(Games).ofPlayer(3);
-  expect(sides.map((side) => side.length)).toEqual([2, 2, 2]);
-  expect(sides.slice(0, 2)).toEqual([
-    [1, 2],
-    [3, expect.any(Number)],
-  ]);
+  const { seats } = tableOf(world, 3).state;
+  expect(seats.map(({ side }) => side)).toEqual([0, 0, 1, 1, 2, 2]);
+  expect(seats.map(({ uid, isBot }) => isBot || uid)).toEqual([1, 2, 3, true, true, true]);
   expect([1, 4].map((uid) => world.players.get(uid).coin)).toEqual([19_976, 19_976]);
 });
 
@@ -68,12 +66,23 @@ test("a team plays until its last member is back, and still stands", () => {
   const pair = teamOf(MatchType.Team, 1, 2);
   world.part(Matching).start(pair);
   vi.advanceTimersByTime(10_000);
-  world.part(Games).leave(1);
+  const table = tableOf(world, 1);
+  table.start();
+  table.leave(1);
   expect(pair.teamState).toBe(Gaming);
   expect(() => world.part(Matching).start(pair)).toThrow("队友还在游戏中");
-  world.part(Games).leave(2);
+  table.leave(2);
   expect([pair.teamState, world.part(Teams).get(pair.tid)]).toEqual([Default, pair]);
-  expect(() => world.part(Games).ofPlayer(2)).toThrow("游戏已结束");
+  expect(() => tableOf(world, 2)).toThrow("游戏已结束");
+});
+
+test("a game that somebody never reaches is called off, and its price comes back", () => {
+  const pair = teamOf(MatchType.Team, 1, 2);
+  world.part(Matching).start(pair);
+  vi.advanceTimersByTime(10_000);
+  tableOf(world, 1).enter(1);
+  vi.advanceTimersByTime(30_000);
+  expect([pair.teamState, world.players.get(1).coin]).toEqual([Default, 20_000]);
 });
 
 test("friends in a room start when all are ready, and pay nothing", () => {

@@ -1,7 +1,7 @@
 import type { World } from "server/world";
+import type { Cancel } from "server/timers";
 import { kmatch } from "client/Scripts/Service/protobuf";
-import { Games, tables } from "./games";
-import { charge } from "./stakes";
+import { Games, lineupOf } from "./games";
 import { membersOf, Teams } from "./teams";
 
 /** Brings teams together that want to play the same game. */
@@ -9,7 +9,7 @@ export class Matching {
   /** Milliseconds; then a team plays with whom there is. */
   patience = 6000;
   /** In the order in which they came. One that has given up stays until its time is over. */
-  private readonly waiting = new Map<kmatch.TeamInfo, ReturnType<typeof setTimeout>>();
+  private readonly waiting = new Map<kmatch.TeamInfo, Cancel>();
 
   constructor(private readonly world: World) {}
 
@@ -19,22 +19,24 @@ export class Matching {
     this.forget(team);
     this.waiting.set(
       team,
-      setTimeout(() => (isWaiting(team) ? this.play(this.tableOf(team)) : this.forget(team)), this.patience),
+      this.world.timers.after(this.patience, () =>
+        isWaiting(team) ? this.play(this.tableOf(team)) : this.forget(team),
+      ),
     );
     const table = this.tableOf(team);
-    if (table.flatMap(sidesOf).length === tables[team.matchType]!.sides) this.play(table);
+    if (table.flatMap(sidesOf).length === lineupOf(team).sides) this.play(table);
     return this.patience / 1000;
   }
 
   private forget(team: kmatch.TeamInfo): void {
-    clearTimeout(this.waiting.get(team));
+    this.waiting.get(team)?.();
     this.waiting.delete(team);
   }
 
   /** The team, and those who have waited longest among the others that fit. */
   private tableOf(team: kmatch.TeamInfo): kmatch.TeamInfo[] {
     const table = [team];
-    let free = tables[team.matchType]!.sides - sidesOf(team).length;
+    let free = lineupOf(team).sides - sidesOf(team).length;
     for (const other of this.waiting.keys()) {
       const places = sidesOf(other).length;
       if (other === team || places > free || !isWaiting(other) || !isSameGame(team, other)) continue;
@@ -45,13 +47,8 @@ export class Matching {
   }
 
   private play(teams: kmatch.TeamInfo[]): void {
-    for (const team of teams) {
-      this.forget(team);
-      for (const uid of membersOf(team)) charge(this.world.players.get(uid), team.betLevel);
-    }
-    const games = this.world.part(Games);
-    const sides = games.fill(teams.flatMap(sidesOf), teams[0]!.matchType);
-    games.begin(teams, sides, "kmatch.PushMatchSuccess");
+    for (const team of teams) this.forget(team);
+    this.world.part(Games).beginMatch(teams, teams.flatMap(sidesOf));
   }
 }
 
@@ -60,11 +57,13 @@ function isWaiting(team: kmatch.TeamInfo): boolean {
 }
 
 function isSameGame(one: kmatch.TeamInfo, other: kmatch.TeamInfo): boolean {
-  return one.matchType === other.matchType && one.betLevel === other.betLevel;
+  return (
+    one.gameType === other.gameType && one.matchType === other.matchType && one.betLevel === other.betLevel
+  );
 }
 
 /** Friends who enter a game of single players together play against each other too. */
 function sidesOf(team: kmatch.TeamInfo): number[][] {
   const members = membersOf(team);
-  return tables[team.matchType]!.players === 1 ? members.map((uid) => [uid]) : [members];
+  return lineupOf(team).players === 1 ? members.map((uid) => [uid]) : [members];
 }

@@ -1,17 +1,11 @@
-import { GamePlayType } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
 import { Refusal, type Handlers } from "server/feature";
-import { Games, tables } from "./games";
+import { Games } from "./games";
 import { Matching } from "./matching";
 import { admit } from "./stakes";
 import { membersOf, reseat, seatOf, Teams } from "./teams";
 
 const { UserState } = kmatch;
-
-/** So far only the classic game has a table, and not for every kind of match. */
-function checkOpen({ gameType, matchType }: kmatch.TeamInfo): void {
-  if (gameType !== GamePlayType.Diru || !tables[matchType]) throw new Refusal(500, "这个玩法还没有开放");
-}
 
 const match: Handlers = {
   "kmatch.SyncTeamRsp": ({ world, uid, message }) => ({
@@ -70,7 +64,7 @@ const match: Handlers = {
 
   "kmatch.StartMatchRsp": ({ world, uid, message }) => {
     const team = world.part(Teams).ofOwner(message.tid, uid);
-    checkOpen(team);
+    world.part(Games).admit(team);
     for (const member of membersOf(team)) admit(world.players.get(member), team.betLevel);
     return { expectTimeSec: world.part(Matching).start(team) };
   },
@@ -80,7 +74,6 @@ const match: Handlers = {
   },
   "kmatch.StartGameRsp": ({ world, uid, message }) => {
     const team = world.part(Teams).ofOwner(message.tid, uid);
-    checkOpen(team);
     world.part(Games).beginRoom(team);
   },
   "kmatch.SendMsgRsp": ({ world, uid, message }) => {

@@ -1,5 +1,7 @@
 import { GAME_RATE_COIN, MATCH_COST } from "client/Scripts/Service/GameConfig";
 import type { Player } from "server/players";
+import type { World } from "server/world";
+import { forfeit, goods, grant } from "server/economy";
 import { Refusal } from "server/feature";
 
 /** The lowest stake is for beginners. */
@@ -12,6 +14,11 @@ export function admit(player: Player, betLevel: number): void {
   if (betLevel === 1 && coin > MOST_BEGINNER_COINS) throw new Refusal(500, "金币超过2000，不能进入新手场");
 }
 
-export function charge(player: Player, betLevel: number): void {
-  player.coin -= MATCH_COST[betLevel] ?? 0;
+export function charge(world: World, uid: number, betLevel: number): void {
+  forfeit(world, uid, goods.coins(MATCH_COST[betLevel] ?? 0));
+}
+
+/** For a game that never began. */
+export function refund(world: World, uid: number, betLevel: number): void {
+  grant(world, uid, goods.coins(MATCH_COST[betLevel] ?? 0));
 }

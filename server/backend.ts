@@ -1,0 +1,21 @@
+import { Faults } from "./faults";
+import { features } from "./features";
+import { Sockets } from "./socket";
+import { World } from "./world";
+
+/** The game's servers without a way to reach them: `GameServer` gives them a port, `LocalNetwork` plain calls. */
+export class Backend {
+  readonly world = new World(features);
+  readonly faults = new Faults();
+  readonly sockets = new Sockets(this);
+
+  constructor() {
+    this.world.push = (uid, action, message) => this.sockets.push(uid, action, message);
+    this.world.online = () => this.sockets.players;
+  }
+
+  close(): void {
+    this.world.timers.close();
+    this.sockets.cut();
+  }
+}

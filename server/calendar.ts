@@ -1,0 +1,79 @@
+const DAY_MS = 86_400_000;
+export const DAY_SECONDS = 86_400;
+
+/** Days are counted from Thursday, 1 January 1970; weeks begin on Monday. */
+const DAYS_SINCE_MONDAY = 3;
+
+/** The server's date, in local time. It runs with the clock, but a season or a test can move it. */
+export class Calendar {
+  private shift = 0;
+  /** The first day whose end has not been told. */
+  private openDay = this.today;
+
+  constructor(private readonly ended: { day(day: number): void; week(week: number): void }) {}
+
+  /** Milliseconds since the epoch. */
+  get now(): number {
+    return Date.now() + this.shift;
+  }
+
+  /** Whole seconds since the epoch, as most records carry them. */
+  get seconds(): number {
+    return Math.floor(this.now / 1000);
+  }
+
+  /** A running number: yesterday is `today - 1`. */
+  get today(): number {
+    const date = new Date(this.now);
+    return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / DAY_MS;
+  }
+
+  /** A running number too. */
+  get week(): number {
+    return weekOf(this.today);
+  }
+
+  /** 0 is Monday. */
+  get weekday(): number {
+    return (this.today + DAYS_SINCE_MONDAY) % 7;
+  }
+
+  /** The second at which a day begins: `startOf(today + 1)` is the coming midnight. */
+  startOf(day: number): number {
+    return new Date(1970, 0, 1 + day).getTime() / 1000;
+  }
+
+  /** Jumps there; the days between do not end. */
+  setDate(date: Date | string | number): void {
+    this.shift = new Date(date).getTime() - Date.now();
+    this.openDay = this.today;
+  }
+
+  /** Moves on to the coming midnight. */
+  endDay(): void {
+    this.moveTo(this.today + 1);
+  }
+
+  /** Moves on to the start of Monday, ending each day on the way. */
+  endWeek(): void {
+    this.moveTo(this.today + 7 - this.weekday);
+  }
+
+  /** Ends the days that have passed. The server calls it before each request, heartbeats included. */
+  catchUp(): void {
+    while (this.openDay < this.today) {
+      const day = this.openDay++;
+      this.ended.day(day);
+      if (weekOf(day + 1) > weekOf(day)) this.ended.week(weekOf(day));
+    }
+  }
+
+  private moveTo(day: number): void {
+    this.shift = this.startOf(day) * 1000 - Date.now();
+    this.catchUp();
+  }
+}
+
+function weekOf(day: number): number {
+  return Math.floor((day + DAYS_SINCE_MONDAY) / 7);
+}

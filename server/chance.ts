@@ -1,0 +1,46 @@
+/** Chance that repeats: the same seed gives the same draws. */
+export class Chance {
+  private state: number;
+
+  constructor(readonly seed: number) {
+    this.state = seed >>> 0;
+  }
+
+  /** From 0 up to, and without, 1. */
+  next(): number {
+    this.state = (this.state + 0x6d2b79f5) >>> 0;
+    let bits = Math.imul(this.state ^ (this.state >>> 15), this.state | 1);
+    bits ^= bits + Math.imul(bits ^ (bits >>> 7), bits | 61);
+    return ((bits ^ (bits >>> 14)) >>> 0) / 2 ** 32;
+  }
+
+  /** A whole number; both ends can come. */
+  between(least: number, most: number): number {
+    return least + Math.floor(this.next() * (most - least + 1));
+  }
+
+  happens(probability: number): boolean {
+    return this.next() < probability;
+  }
+
+  pick<T>(choices: readonly T[]): T {
+    return this.weighted(choices, () => 1);
+  }
+
+  weighted<T>(choices: readonly T[], weightOf: (choice: T) => number): T {
+    let rest = this.next() * choices.reduce((sum, choice) => sum + weightOf(choice), 0);
+    for (const choice of choices) if ((rest -= weightOf(choice)) < 0) return choice;
+    throw new Error("There is nothing to choose from");
+  }
+
+  shuffled<T>(items: readonly T[]): T[] {
+    const result: T[] = [];
+    for (const item of items) result.splice(this.between(0, result.length), 0, item);
+    return result;
+  }
+
+  /** A chance of its own, so that what one game draws does not depend on what happens elsewhere. */
+  fork(): Chance {
+    return new Chance(this.between(0, 2 ** 32 - 1));
+  }
+}

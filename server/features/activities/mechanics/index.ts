@@ -1,0 +1,10 @@
+export { Entrant, type Activity, type Board, type Entry } from "../entrant";
+export { entrantOf, Programme } from "../programme";
+export { Draw, type Prize } from "./draw";
+export { Exchange, type Article } from "./exchange";
+export { loverOf, Partners } from "./partners";
+export { rankOf } from "./rank";
+export { Score, type Source } from "./score";
+export { Tally, type Counts } from "./tally";
+export { Tasks, Thresholds, type Task, type Threshold } from "./tasks";
+export { packOnSale, Track, type TrackRow } from "./track";

@@ -1,0 +1,45 @@
+import { RewardType, type ActReward } from "client/Scripts/Service/ActReward";
+import { DressType, PropAccess } from "client/Scripts/Service/Constant";
+import { dressKind, FOR_GOOD, goods, grant, pay, Wardrobes } from "server/economy";
+import { Refusal, type Routes } from "server/feature";
+import { catalogue } from "server/features/config/catalogue";
+import { dressOrRing } from "./lookUp";
+
+/** The kinds that others ask for; frames and titles are in the player's record. */
+const shownToOthers = [
+  [RewardType.Bubble, DressType.ChatBubble],
+  [RewardType.PartyAnim, DressType.EnterEffect],
+  [RewardType.TimerAnim, DressType.CountDown],
+  [RewardType.GameCard, DressType.GameCard],
+] as const;
+
+export const routes: Routes = {
+  "/prop_api/buy_prop": ({ world, uid, fields }) => {
+    const id = fields.whole("prop_id");
+    const { access, price } = dressOrRing(id) ?? {};
+    if (!price || (access !== PropAccess.Coin && access !== PropAccess.Diamond)) throw new Refusal(500, "该商品暂不出售");
+    const type = id in catalogue.ring ? undefined : dressKind(id);
+    if (type && world.part(Wardrobes).of(uid).find(id)?.expire_time === FOR_GOOD) throw new Refusal(500, "已永久拥有该装扮");
+    const bought: ActReward = type ? { type, id, days: FOR_GOOD } : goods.ring(id);
+    pay(world, uid, access === PropAccess.Coin ? goods.coins(price) : goods.diamonds(price));
+    grant(world, uid, bought);
+    return { remain_diamond: world.players.get(uid).diamond };
+  },
+
+  "/prop_api/put_on_dress": ({ world, uid, fields }) => {
+    world.part(Wardrobes).of(uid).putOn(fields.whole("prop_id"));
+    return {};
+  },
+
+  "/prop_api/take_off_dress": ({ world, uid, fields }) => {
+    world.part(Wardrobes).of(uid).takeOff(fields.whole("prop_id"));
+    return {};
+  },
+
+  "/prop_api/get_in_use_dress": ({ world, fields }) => {
+    const wardrobe = world.part(Wardrobes).of(fields.whole("target_uid"));
+    return {
+      dress_array: shownToOthers.flatMap(([kind, prop_type]) => wardrobe.worn(kind).map((prop_id) => ({ prop_type, prop_id }))),
+    };
+  },
+};

@@ -1,0 +1,68 @@
+import { CoinGoodsId, Diamond2CoinMap, MonthlyCards, MonthlyCardType, OrderError } from "client/Scripts/Service/Constant";
+import type { Additions } from "server/additions";
+import { goods, grant, pay } from "server/economy";
+import { Refusal, type Routes } from "server/feature";
+import { chargeState, Customers, heldCard } from "./account";
+import type { Buyer, PaidGoods } from "./paid";
+
+const lists = import.meta.glob<PaidGoods[]>("../*/**/paidGoods.ts", { eager: true, import: "paidGoods" });
+
+function onSale(id: number, buyer: Buyer): PaidGoods {
+  const offers = Object.values(lists).flat().filter((offer) => offer.id === id);
+  const open = offers.find((offer) => !offer.refusal?.(buyer));
+  if (!open) throw new Refusal(500, offers[0]?.refusal?.(buyer) ?? "商品不存在");
+  return open;
+}
+
+export const routes: Routes = {
+  /** No money moves here: the first order finds the balance short, and the next one finds it paid. */
+  "/order/create_mi_pay": ({ world, uid, fields }) => {
+    const offer = onSale(fields.whole("goods_id"), { world, uid });
+    const customer = world.part(Customers).of(uid);
+    if (!customer.awaited.delete(offer.id)) {
+      customer.awaited.add(offer.id);
+      throw new Refusal(OrderError.BalanceNotEnough, "余额不足");
+    }
+    offer.deliver({ world, uid });
+    customer.yuanPaid += offer.yuan;
+    world.report(uid, "paid", { goodsId: offer.id, yuan: offer.yuan });
+    return {};
+  },
+
+  /** The link would come by the host's customer service, which the preview does not have. */
+  "/order/send_goods_link": ({ world, uid, fields }) => {
+    onSale(fields.whole("goods_id"), { world, uid });
+    return {};
+  },
+
+  "/order/get_state": ({ world, uid }) => chargeState(world, uid),
+
+  "/order/check_in": ({ world, uid, fields }) => {
+    const type: MonthlyCardType = fields.whole("card_type");
+    const card = heldCard(world, uid, type);
+    if (!card) throw new Refusal(500, "尚未开通月卡");
+    if (card.lastCheckIn === world.calendar.today) throw new Refusal(500, "今日已领取");
+    card.lastCheckIn = world.calendar.today;
+    const { coin, diamond, keys } = MonthlyCards[type].daily;
+    grant(world, uid, goods.coins(coin), goods.diamonds(diamond), goods.keys(keys));
+    return { coin, diamond };
+  },
+
+  "/prop/exchange_coin": ({ world, uid, fields }) => {
+    const id = fields.whole("goods_id");
+    const price = Diamond2CoinMap[id];
+    if (!price) throw new Refusal(500, "商品不存在");
+    pay(world, uid, goods.diamonds(price));
+    grant(world, uid, goods.coins(Number(CoinGoodsId[id]!.replace("Coin", ""))));
+    return { diamond: world.players.get(uid).diamond };
+  },
+};
+
+export const additions: Additions = {
+  userRecord: ({ world, uid }) => ({
+    monthly_card: {
+      normal: !!heldCard(world, uid, MonthlyCardType.Normal),
+      supreme: !!heldCard(world, uid, MonthlyCardType.Supreme),
+    },
+  }),
+};

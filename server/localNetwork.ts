@@ -1,0 +1,122 @@
+import type { HostRequest, HostResponse, HostSocket } from "engine/host";
+import type { Backend } from "./backend";
+import { answerForm, refusal } from "./http";
+
+/** Where clients believe the server to be. */
+export const LOCAL_ORIGIN = "http://localhost:5173";
+
+const [CONNECTING, OPEN, CLOSED] = [0, 1, 3];
+/** The code of a socket that ended without its closing handshake. */
+const LOST = 1006;
+
+/** One device's way to a server in the same process: no ports, and no clock but the timers. */
+export class LocalNetwork {
+  /** Milliseconds that everything takes in each direction. What is on its way at a cut is lost. */
+  latency = 0;
+  private connected = true;
+  private readonly sockets = new Set<LocalSocket>();
+
+  constructor(private readonly server: Backend) {}
+
+  /** Nothing gets through until `mend`. */
+  cut(): void {
+    this.connected = false;
+    this.dropSockets();
+  }
+
+  mend(): void {
+    this.connected = true;
+  }
+
+  dropSockets(): void {
+    for (const socket of [...this.sockets]) socket.close(LOST, "");
+  }
+
+  async post(url: string, { headers = {}, body = "" }: HostRequest): Promise<HostResponse> {
+    const { pathname, host } = await this.reach(url);
+    let response: HostResponse;
+    if (typeof body !== "string") response = await this.upload(body);
+    else if (pathname.startsWith("/collect/")) {
+      this.server.world.reports.add(pathname, JSON.parse(body));
+      response = { status: 204, text: "" };
+    } else {
+      const sender = { host, authorization: headers["Authorization"] };
+      response = { status: 200, text: await answerForm(this.server, pathname, async () => body, sender) };
+    }
+    await this.reach(url);
+    return response;
+  }
+
+  openSocket(url: string): HostSocket {
+    const socket = new LocalSocket(() => this.travel());
+    this.sockets.add(socket);
+    socket.ended = () => this.sockets.delete(socket);
+    this.reach(url).then(
+      ({ host }) => socket.open(this.server, host),
+      () => socket.close(LOST, ""),
+    );
+    return socket;
+  }
+
+  /** Travels one way; rejects where there is no network, or no such server. */
+  async reach(url: string): Promise<URL> {
+    await this.travel();
+    const address = new URL(url);
+    if (!this.connected || address.hostname !== "localhost") throw new Error(`${url} cannot be reached`);
+    return address;
+  }
+
+  private async travel(): Promise<void> {
+    if (this.latency) await new Promise((resolve) => setTimeout(resolve, this.latency));
+  }
+
+  private async upload(form: FormData): Promise<HostResponse> {
+    try {
+      return { status: 200, text: JSON.stringify({ key: await this.server.world.uploads.add(form) }) };
+    } catch (error) {
+      const { code, msg } = refusal(error, "/upload");
+      return { status: code, text: msg };
+    }
+  }
+}
+
+class LocalSocket implements HostSocket {
+  readyState = CONNECTING;
+  onopen: HostSocket["onopen"] = null;
+  onmessage: HostSocket["onmessage"] = null;
+  onerror: HostSocket["onerror"] = null;
+  onclose: HostSocket["onclose"] = null;
+  ended = (): unknown => undefined;
+  private line: ReturnType<Backend["sockets"]["accept"]> | null = null;
+
+  constructor(private readonly travel: () => Promise<void>) {}
+
+  open(server: Backend, host: string): void {
+    if (this.readyState !== CONNECTING) return;
+    this.line = server.sockets.accept({
+      host,
+      send: (frame) => this.carry(frame, ({ buffer }) => this.onmessage?.({ data: buffer })),
+      cut: () => this.close(LOST, ""),
+    });
+    this.readyState = OPEN;
+    this.onopen?.();
+  }
+
+  send(frame: Uint8Array): void {
+    this.carry(frame, (copy) => this.line?.receive(copy));
+  }
+
+  close(code: number, reason: string): void {
+    if (this.readyState === CLOSED) return;
+    this.readyState = CLOSED;
+    this.line?.closed();
+    this.ended();
+    queueMicrotask(() => this.onclose?.({ code, reason }));
+  }
+
+  private async carry(frame: Uint8Array, arrive: (copy: Uint8Array) => void): Promise<void> {
+    const copy = new Uint8Array(frame);
+    await this.travel();
+    if (this.readyState === OPEN) arrive(copy);
+  }
+}
