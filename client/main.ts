@@ -1,17 +1,24 @@
 import { installBundles, loadScene, runScene } from "engine";
 import { startGame } from "engine/web/boot";
+import { tellReady } from "engine/web/debug";
 import sources from "virtual:bundles";
 
 installBundles(sources);
-const canvas = document.querySelector<HTMLCanvasElement>("#game")!;
-const query = new URLSearchParams(location.search);
-const wanted = query.has("gallery") ? "Gallery|Gallery" : query.get("shot");
-if (wanted) {
-  await startGame({ canvas });
-  const { showAlone } = await import("./preview/showAlone");
-  await showAlone(wanted);
-} else {
-  // The scene's files travel while the graphics card wakes up.
-  const [, scene] = await Promise.all([startGame({ canvas }), loadScene("First", undefined, "FirstScene")]);
-  runScene(scene);
+// Not awaited: the first scene shares this script file, and cannot load before the file has run to its end.
+void start();
+
+async function start(): Promise<void> {
+  const canvas = document.querySelector<HTMLCanvasElement>("#game")!;
+  const query = new URLSearchParams(location.search);
+  const wanted = query.has("gallery") ? "Gallery|Gallery" : query.get("shot");
+  if (wanted) {
+    await startGame({ canvas });
+    const { showAlone } = await import("./preview/showAlone");
+    await showAlone(wanted);
+    await tellReady();
+  } else {
+    // The scene's files travel while the graphics card wakes up.
+    const [, scene] = await Promise.all([startGame({ canvas }), loadScene("First", undefined, "FirstScene")]);
+    runScene(scene);
+  }
 }

@@ -1,26 +1,6 @@
 import * as kit from "tools/art/kit";
-import { levelPictures } from "./artOfLevels";
-import font_left_card from "./Data/tableSkin/font_left_card.json";
-import font_player_card from "./Data/tableSkin/font_player_card.json";
 
-const clanColors: kit.Color[] = [
-  ..."red orange yellow green blue purple pink brown grey dark".split(" "),
-] as kit.Color[];
-const clanCrests = [
-  ..."lion fox eagle dragon-face wolf rocket crown fire crossed-swords four-leaf-clover".split(" "),
-];
-
-/** Pictures that are numbered from 1. */
-function numbered<T>(path: string, all: readonly T[], draw: (one: T) => kit.Picture): kit.Art {
-  return Object.fromEntries(all.map((one, index) => [`${path}${index + 1}`, draw(one)]));
-}
-
-const table = kit.tableSkin(
-  { cloth: "green", buttons: "orange", cards: "red" },
-  { font_left_card, font_player_card },
-);
-
-/** Pictures that every screen may use. */
+/** Pictures that every screen may use. Each start downloads them, so what few screens need has its own file. */
 export default {
   "Texture/panel": kit.panel(),
   "Texture/panel_white": kit.panel("white"),
@@ -102,23 +82,7 @@ export default {
   "Texture/avatar_default": kit.avatar("cat-face"),
   "Texture/avatar_ring": kit.ring(),
   "Texture/avatar_ground": kit.avatarGround(),
-  ...numbered("Texture/Team/team_bg_", clanColors, kit.shield),
-  ...numbered("Texture/Team/team_icon_", clanCrests, kit.crest),
-  ...numbered(
-    "Texture/Team/team_level_",
-    Array.from({ length: 20 }, (_, i) => i + 1),
-    kit.levelFlag,
-  ),
-  ...levelPictures,
-  "Texture/TeamPowerLevel/level_0": kit.torch(0),
-  "Texture/TeamPowerLevel/level_1": kit.torch(1),
-  "Texture/TeamPowerLevel/level_2": kit.torch(2),
-  "Texture/rays": kit.rays(),
-  "Texture/glow": kit.glow(),
 
-  /** The table that every player has. */
-  ...Object.fromEntries(Object.entries(table).map(([name, one]) => [`Texture/DefaultScene/${name}`, one])),
   "Texture/Card/card_back": kit.cardBack(),
   "Texture/background": kit.sky(),
-  "Texture/table": kit.table(),
 } satisfies kit.Art;

@@ -1,7 +1,7 @@
 import { Canvas, prefab, Widget, wire } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
-import { ButtonFeedback } from "client/social/CustomerService/ButtonFeedback";
+import { ButtonFeedback } from "client/Scripts/CustomerService/ButtonFeedback";
 import CustomPopup from "./Prefab/CustomPopup";
 import EnterProgress from "./Prefab/EnterProgress";
 import RepairButton from "./Prefab/RepairButton";

@@ -9,17 +9,19 @@ interface ClanEmblemProps extends Omit<NodeProps, "size"> {
   size?: number;
   /** Without the flag that tells the level. */
   plain?: boolean;
+  /** Takes no taps, as part of a larger button. */
+  still?: boolean;
   /** The field that takes the widget. */
   emblem?: Wire<TeamAvatarComp | TeamAvatarComp[]>;
 }
 
 /** A clan's emblem; a tap opens its page. */
-export function ClanEmblem({ size = 100, plain = false, emblem, ...node }: ClanEmblemProps): Content {
+export function ClanEmblem({ size = 100, plain = false, still = false, emblem, ...node }: ClanEmblemProps): Content {
   const $ = wire(TeamAvatarComp);
   return (
     <node name="ClanEmblem" size={[size, size]} {...node}>
       <TeamAvatarComp ref={emblem} />
-      <Button click={$.onClickTeamInfo} />
+      {!still && <Button click={$.onClickTeamInfo} />}
       <Picture name="ground" size={[size, size]} sprite={$.bgSprite} />
       <Picture name="icon" size={[size * 0.58, size * 0.58]} y={size * 0.02} sprite={$.iconSprite} />
       {!plain && (

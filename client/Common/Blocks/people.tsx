@@ -68,6 +68,8 @@ interface CurrencyBarProps extends Omit<NodeProps, "size"> {
   gap?: number;
   /** The field that takes the bar. */
   currency?: Wire<Currency | Currency[]>;
+  /** What a tap on coins or diamonds does, in place of opening the store. */
+  more?: Click;
 }
 
 /** What the signed-in player has, always up to date: `<CurrencyBar y={600} />`. A tap leads to more. */
@@ -76,6 +78,7 @@ export function CurrencyBar({
   width = 196,
   gap = 24,
   currency,
+  more,
   ...node
 }: CurrencyBarProps): Content {
   const $ = wire(Currency);
@@ -94,7 +97,7 @@ export function CurrencyBar({
             sliced
             size={[width, 48]}
             x={step * (index - (shows.length - 1) / 2)}
-            {...(click ? { click: $[click] } : {})}
+            {...(click ? { click: more ?? $[click] } : {})}
           >
             <Picture
               name="icon"

@@ -14,9 +14,9 @@ interface PopupProps extends NodeProps {
 }
 
 /** Darkens what lies beneath a dialog and keeps touches from it, where the view manager does not. */
-export function Shade(): Content {
+export function Shade({ opacity = 178 }: { opacity?: number }): Content {
   return (
-    <Picture name="mask" frame="Common|Texture/mask" sliced size={[750, 1334]} opacity={178}>
+    <Picture name="mask" frame="Common|Texture/mask" sliced size={[750, 1334]} opacity={opacity}>
       <CoverScreen />
       <BlockInput />
     </Picture>

@@ -20,6 +20,7 @@ interface TextProps extends NodeProps {
   bold?: boolean;
   /** The field that takes the label itself. */
   label?: Wire<Label | Label[]>;
+  children?: Content;
 }
 
 /** A line or a paragraph. Without a size the node is as large as its text. */
@@ -35,6 +36,7 @@ export function Text({
   lineHeight = 0,
   bold = false,
   label,
+  children,
   ...node
 }: TextProps): Content {
   return (
@@ -51,6 +53,7 @@ export function Text({
         overflow={overflow ?? (node.size ? "shrink" : "none")}
         outline={edge ? { color: edgeColor, width: edge } : null}
       />
+      {children}
     </node>
   );
 }

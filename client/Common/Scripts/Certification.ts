@@ -1,10 +1,11 @@
 import { component, type EditBox } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { SyncPromise } from "client/Scripts/Utils/SyncPromise";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 
 const MONTH_AND_DAY = "(?:0\\d|1[0-2])(?:[0-2]\\d|3[01])";
 const ID_CARD = new RegExp(
@@ -67,7 +68,7 @@ export class Certification extends UIView<string> {
     const id = this.typedIn(this.idCardNumberEditBox).trim();
     const complaint = complaintAbout(name, id);
     if (complaint) {
-      services.uiManager.toast(complaint);
+      uiManager.toast(complaint);
       return;
     }
     this.isSubmitting = true;
@@ -92,11 +93,11 @@ export class Certification extends UIView<string> {
     const { maskName, maskIdCardNumber } = Certification;
     const desc = `姓名：${maskName(name)}\n身份证号：${maskIdCardNumber(id)}`;
     const question = { parent: this.node, modal: true, title: "确认提交吗？", desc };
-    return (await services.uiUtil.showConfirm(question)) === true && this.valid;
+    return (await UIUtil.getInstance().showConfirm(question)) === true && this.valid;
   }
 
   private async submit(name: string, id: string): Promise<void> {
-    const { uiManager, uiUtil } = services;
+    const uiUtil = UIUtil.getInstance();
     uiUtil.showLoading(10_000);
     const [refused] = await Api.submitIdentity(name, id, this.source);
     uiUtil.hideLoading();
@@ -117,4 +118,10 @@ function complaintAbout(name: string, id: string): string | null {
   if (!name) return "请填写姓名";
   if (!id) return "请填写身份证";
   return ID_CARD.test(id) ? null : "请填写正确的身份证号";
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    CertificationAlert: Certification;
+  }
 }

@@ -27,3 +27,9 @@ export class GameAuth extends UIView {
     this.close();
   }
 }
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    GameAuth: GameAuth;
+  }
+}

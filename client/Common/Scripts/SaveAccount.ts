@@ -1,7 +1,7 @@
 import { component, Component, type Node } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import type { SyncPromise } from "client/Scripts/Utils/SyncPromise";
 import type { AccountCard, AccountRecord } from "./AccountCard";
 
@@ -41,7 +41,7 @@ export class SaveAccount extends Component {
     const [error, kept] = await Api.chooseAccount(this.choice.type);
     this.isSaving = false;
     if (error) {
-      services.uiManager.toast(error.getMessage());
+      uiManager.toast(error.getMessage());
       return;
     }
     // The next start signs in with it, too.

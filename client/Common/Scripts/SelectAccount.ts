@@ -1,7 +1,8 @@
 import { component, Component, type Node } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { Api } from "client/Scripts/Service/Api";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { SyncPromise } from "client/Scripts/Utils/SyncPromise";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { AccountOrigin, type AccountCard, type AccountRecord, type LinkedAccount } from "./AccountCard";
 
 /** Lets a person with two accounts keep one of them or both. */
@@ -27,10 +28,10 @@ export class SelectAccount extends Component {
     const [error, users] = await Api.getOthersUserInfo(accounts.map(({ uid }) => uid));
     if (!this.valid) return;
     if (error) {
-      services.uiManager.toast(error.getMessage());
+      uiManager.toast(error.getMessage());
       return;
     }
-    const known = new Map((users as AccountRecord[]).map((user) => [user.uid, user]));
+    const known = new Map(users.map((user) => [user.uid, user]));
     this.show(accounts.map((account) => ({ ...known.get(account.uid), ...account })));
   }
 
@@ -50,9 +51,9 @@ export class SelectAccount extends Component {
     const { accountSelect: type, donePromise, userInfos } = this;
     if (type) {
       const data = userInfos.find(({ from }) => from === type);
-      services.uiUtil.showSaveAccountAlert({ type, data, donePromise });
+      UIUtil.getInstance().showSaveAccountAlert({ type, data, donePromise });
     } else {
-      services.uiManager.toast("至少选择一个账号");
+      uiManager.toast("至少选择一个账号");
     }
   }
 

@@ -1,4 +1,4 @@
-import { gameEvents, storage } from "engine";
+import { gameEvents, randomHex, storage } from "engine";
 import { post } from "./LogClient";
 
 const ID_KEY = "analytics_distinct_id";
@@ -15,7 +15,7 @@ export class AnalyticsClient {
     private readonly collector: string,
     private readonly project: string,
   ) {
-    this.distinctId = storage.get(ID_KEY) || randomId();
+    this.distinctId = storage.get(ID_KEY) || randomHex(16);
     storage.set(ID_KEY, this.distinctId);
     gameEvents.on("show", () => this.track("app_show"));
     gameEvents.on("hide", () => this.track("app_hide"));
@@ -45,11 +45,4 @@ export class AnalyticsClient {
     const { project, distinctId, account } = this;
     post(this.collector, { project, distinctId, account, time: Date.now(), ...record });
   }
-}
-
-/** `randomUUID` is missing where a page comes without encryption, as from a computer to a phone beside it. */
-function randomId(): string {
-  return [...crypto.getRandomValues(new Uint8Array(16))]
-    .map((byte) => byte.toString(16).padStart(2, "0"))
-    .join("");
 }

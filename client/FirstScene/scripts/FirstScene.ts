@@ -50,6 +50,7 @@ export class FirstScene extends Component {
       this.tracker.endStep("first_scene", true);
       runScene(scene);
     } catch (error) {
+      console.warn("The game cannot start:", error);
       this.tracker.endStep("first_scene", false, error);
       this.tracker.finalize("fail", error);
       EnterGuardMgr.ins.showFixConfirm(EFixType.LOAD_ERROR, error);

@@ -1,4 +1,4 @@
-import { gameEvents } from "engine";
+import { gameEvents, host } from "engine";
 import { Settings } from "./Settings";
 
 const FLUSH_MS = 10_000;
@@ -37,7 +37,7 @@ export async function post(url: string, record: object): Promise<void> {
     const body = JSON.stringify(record, (_, value: unknown) =>
       value instanceof Error ? value.message : value,
     );
-    await fetch(url, { method: "POST", body, keepalive: body.length < 60_000 });
+    await host().request(url, { method: "POST", body, keepalive: body.length < 60_000 });
   } catch {
     // A lost report must not become an error that is reported in turn.
   }

@@ -1,5 +1,7 @@
+import { pageOrigin } from "engine/portable";
+
 /** The page's own address: in the preview one server is everything. */
-const origin = globalThis.location?.origin ?? "http://localhost:5173";
+const origin = pageOrigin ?? "http://localhost:5173";
 const media = `${origin}/files/media/`;
 const socketOrigin = origin.replace(/^http/, "ws");
 
@@ -80,6 +82,10 @@ export const Settings = {
     cardImage: `${origin}/files/avatar/fox.png`,
     defaultAvatar: `${origin}/files/avatar/cat-face.png`,
   },
+  /** Shown for the others in a game in which nobody is to know who plays. */
+  anonymousAvatar: `${origin}/files/avatar/disguised-face.png`,
+  /** A see-through video, behind a super transfer on the player. */
+  superTransferVideo: `${media}super_transfer.mp4`,
   /** Folder of the Duver Izu game's sounds, without a slash at its end. */
   zozSoundUrl: `${media}zoz`,
   /** Vector animations behind the announcement of a new VIP level. */
@@ -87,6 +93,8 @@ export const Settings = {
     background: `${media}vip/upgrade_v{level}.svga`,
     textEffect: `${media}vip/upgrade_text.svga`,
   },
+  /** Of a gift's receiver in games where nobody is to know who plays. */
+  anonymousReceiver: `${origin}/files/avatar/disguised-face.png`,
   /** Plays once over the tag of a free contest. */
   contestShine: `${media}home/challenge_open_tag.svga`,
   /** The entry to the gift packs, while one is on sale for a short time and otherwise. */
@@ -106,6 +114,10 @@ export const Settings = {
   /** The host's template for notices of new mail. */
   mailNoticeTemplate: "preview-mail",
   paymentOfferId: "preview",
+  /** On the card by which a player asks customer service for a way to pay. */
+  paymentCardImage: `${origin}/files/avatar/gem-stone.png`,
+  /** Diamonds as a reward, 160 × 160. */
+  diamondPicture: `${origin}/files/store/diamond.png`,
   /** Of the game at the voice service. */
   voiceAppId: "preview",
 };

@@ -56,7 +56,7 @@ class ThinkingDataUtil {
   }
 
   /** Plain values only; a phone number or a verified name is nobody's statistics. */
-  cleanUserInfoObject(record: Record<string, unknown>): Record<string, unknown> {
+  cleanUserInfoObject(record: object): Record<string, unknown> {
     const kept = Object.entries(record).filter(
       ([name, value]) => typeof value !== "object" && !isPrivate(name),
     );

@@ -15,11 +15,15 @@ export function provide<K extends keyof Services>(name: K, service: Services[K])
   provided.set(name, service);
 }
 
+/** For the few things that also run before the Loading scene stands. Features use `client/Scripts/hooks`. */
+export function hasLoaded(name: keyof Services): boolean {
+  return provided.has(name);
+}
+
 export const services = new Proxy({} as Services, {
   get(_, name) {
     const service = provided.get(String(name));
     if (!service) throw new Error(`Service "${String(name)}" is used before its module has loaded`);
     return service;
   },
-  has: (_, name) => provided.has(String(name)),
 });

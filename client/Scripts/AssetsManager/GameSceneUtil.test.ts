@@ -3,9 +3,10 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { installBundles, storage } from "engine";
 import "engine/testing";
 import { aliLogger } from "client/FirstScene/scripts/AliLogger";
-import { provide, type Services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { UserFiles } from "client/Scripts/MiniPlatform/web/UserFiles";
 import { ConfigStore, type ConfigInfo } from "client/Scripts/Store/ConfigStore";
+import { standIn } from "client/standIn";
 import { GameSceneAssetKey, TableSkins } from "./GameSceneUtil";
 
 const glyphs = strToU8(JSON.stringify({ fontSize: 30, glyphs: { 7: [10, 0, 20, 40] } }));
@@ -35,7 +36,7 @@ beforeEach(() => {
   const manifest = async () => ({ name: "Common", sheets: [], frames: {}, sounds: {}, files: {} });
   installBundles({ Common: { manifest, prefabs: {} } });
   vi.spyOn(aliLogger, "log").mockReturnValue();
-  provide("platform", {
+  standIn(platform, {
     getUserDataPath: () => "/user-data",
     getFileNameFromPath: (path) => path.split("/").at(-1)!,
     access: (path) => files.exists(path),
@@ -53,7 +54,7 @@ beforeEach(() => {
       files.write(tempFilePath, found.content);
       return { statusCode: 200, tempFilePath };
     },
-  } as Partial<Services["platform"]> as Services["platform"]);
+  });
 });
 
 test("a skin is downloaded once, and again when its address changes or a file is lost", async () => {

@@ -7,7 +7,7 @@ import {
   type GlyphTable,
   type Shadow,
 } from "engine";
-import { services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import type { SceneConfig } from "client/Scripts/Store/ConfigStore";
 import { AssetsHandler } from "./AssetsHandler";
 
@@ -100,7 +100,6 @@ export function loadCustomSkin(record: SceneConfig): Promise<TableSkin> {
 
 async function obtain({ name_en: name, zip }: SceneConfig): Promise<TableSkin> {
   if (!PLAIN_NAME.test(name)) throw new Error(`"${name}" is no name for a folder`);
-  const { platform } = services;
   const root = `${platform.getUserDataPath()}/${ROOT_DIR_NAME}`;
   const folder = `${root}/${name}`;
   /** Tells where the folder's content came from. */
@@ -122,7 +121,6 @@ async function obtain({ name_en: name, zip }: SceneConfig): Promise<TableSkin> {
 }
 
 async function read(name: string, folder: string): Promise<TableSkin> {
-  const { platform } = services;
   const frames = new Map<string, SpriteFrame>();
   const fonts = new Map<string, PictureFont>();
   const names = platform.readDir(folder).map((path) => platform.getFileNameFromPath(path));

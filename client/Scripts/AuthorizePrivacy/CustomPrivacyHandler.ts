@@ -1,5 +1,5 @@
 import { Node, type Prefab } from "engine";
-import { services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Singleton } from "client/Scripts/Utils/Singleton";
 import { consentText, type ECustomPrivacyTextType } from "./consentText";
 
@@ -26,14 +26,13 @@ export class CustomPrivacyHandler extends Singleton<CustomPrivacyHandler>() {
   private answer: ((answer: { event: string }) => void) | null = null;
 
   checkWxApiState(): boolean {
-    const { platform } = services;
     return platform.isWeChat && !!platform.requirePrivacyAuthorize && !!platform.onNeedPrivacyAuthorization;
   }
 
   registerPrivacyPopup(show: () => void, root: Node): void {
     this.persistRoot = root;
     if (!this.checkWxApiState()) return;
-    services.platform.onNeedPrivacyAuthorization!((answer) => {
+    platform.onNeedPrivacyAuthorization!((answer) => {
       this.answer = answer;
       if (this.state === EWXCustomPrivacyState.Pending) show();
     });
@@ -49,7 +48,7 @@ export class CustomPrivacyHandler extends Singleton<CustomPrivacyHandler>() {
   async requireWxPrivacyAuthorize(): Promise<boolean> {
     if (!this.checkWxApiState()) return false;
     const agreed = await new Promise<boolean>((resolve) =>
-      services.platform.requirePrivacyAuthorize!({
+      platform.requirePrivacyAuthorize!({
         success: () => resolve(true),
         fail: () => resolve(false),
         complete: () => resolve(false),

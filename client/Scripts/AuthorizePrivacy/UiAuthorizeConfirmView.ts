@@ -1,5 +1,5 @@
 import { component } from "engine";
-import { services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { CustomPrivacyHandler, EWXCustomPrivacyState } from "./CustomPrivacyHandler";
 import { UiAuthorizeViewBase } from "./UiAuthorizeViewBase";
 
@@ -12,7 +12,7 @@ export class UiAuthorizeConfirmView extends UiAuthorizeViewBase {
 
   onTouchExit(): void {
     CustomPrivacyHandler.ins.changeState(EWXCustomPrivacyState.REJECT);
-    services.platform.exitMiniProgram();
+    platform.exitMiniProgram();
   }
 
   onTouchThinkAgain(): void {

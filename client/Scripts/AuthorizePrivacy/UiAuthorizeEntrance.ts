@@ -16,12 +16,8 @@ export class UiAuthorizeEntrance extends Component {
   override start(): void {
     this.node.zIndex = ORDER;
     stage.persist(this.node);
-    stage.events.on("resized", this.center, this);
+    this.listen(stage.events, "resized", this.center);
     this.center();
-  }
-
-  override onDestroy(): void {
-    stage.events.targetOff(this);
   }
 
   showCustomView(): void {

@@ -1,5 +1,6 @@
 import { component, Component, RichText } from "engine";
-import { services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { ECustomPrivacyTextType } from "./consentText";
 import { CustomPrivacyHandler } from "./CustomPrivacyHandler";
 
@@ -18,17 +19,17 @@ export class UiPrivacyRichText extends Component {
 
   showPolicy(): void {
     console.log("打开隐私政策");
-    services.uiUtil.showPrivacy("privacy", true, CustomPrivacyHandler.ins.persistRoot);
+    UIUtil.getInstance().showPrivacy("privacy", true, CustomPrivacyHandler.ins.persistRoot);
   }
 
   showTermsService(): void {
-    services.uiUtil.showPrivacy("", true, CustomPrivacyHandler.ins.persistRoot);
+    UIUtil.getInstance().showPrivacy("", true, CustomPrivacyHandler.ins.persistRoot);
   }
 
   /** The host's own. */
   showWxPrivacy(): void {
     console.log("打开微信隐私政策");
-    services.platform.openPrivacyContract?.({
+    platform.openPrivacyContract?.({
       success: () => console.log("打开微信隐私政策成功"),
       fail: () => console.log("打开微信隐私政策失败"),
     });

@@ -1,7 +1,8 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { Node, stage } from "engine";
 import { advance } from "engine/testing";
-import { provide, type Services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { standIn } from "client/standIn";
 import AuthorizeEntrance from "client/start/LoadScene/Prefab/Privacy/AuthorizeEntrance";
 import { CustomPrivacyHandler } from "./CustomPrivacyHandler";
 import { UiAuthorizeConfirmView } from "./UiAuthorizeConfirmView";
@@ -14,11 +15,11 @@ beforeAll(async () => {
   vi.useFakeTimers();
   // The views' pictures are not loaded here.
   vi.spyOn(console, "error").mockReturnValue();
-  provide("platform", {
+  standIn(platform, {
     isWeChat: true,
     requirePrivacyAuthorize() {},
     onNeedPrivacyAuthorization: (handler) => void (ask = handler),
-  } as Partial<Services["platform"]> as Services["platform"]);
+  });
   stage.run(new Node("Canvas"));
   stage.scene!.append(AuthorizeEntrance.create());
   await advance(50);

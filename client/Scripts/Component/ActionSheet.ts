@@ -36,3 +36,9 @@ export class ActionSheet extends UIView<ActionSheetParams> {
     for (const node of [this.optionSlot, this.node]) node.get(Layout)!.arrange();
   }
 }
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    ActionSheet: ActionSheet;
+  }
+}

@@ -13,14 +13,15 @@ import {
 } from "engine";
 import { advance } from "engine/testing";
 import { Avatar } from "client/Common/Blocks/people";
-import { provide, type Services } from "client/FirstScene/scripts/services";
 import { BetLevel, DressType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore, type AvatarBoxConfig } from "client/Scripts/Store/ConfigStore";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { standIn } from "client/standIn";
 import type { AvatarComp } from "./AvatarComp";
 
 @component("AvatarHolder")
@@ -47,7 +48,7 @@ const frames = () => avatar.node.children.filter(({ name }) => name === "avatarB
 beforeEach(() => {
   vi.useFakeTimers();
   touches.cancelAll();
-  provide("uiManager", { open } as unknown as Services["uiManager"]);
+  standIn(uiManager, { open });
   ConfigStore.init({ avatar_box: { 3001: box(3001), 3002: box(3002) } });
   stage.run(new Node("scene"));
   const holder = Holder.create();

@@ -1,5 +1,4 @@
 import { Button, component, Component, Node, Sprite, stopTweens, systemEvents, tween } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { Api } from "client/Scripts/Service/Api";
 import { BetLevel, DressType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
@@ -9,10 +8,11 @@ import { TeamStore } from "client/Scripts/Store/TeamStore";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { SVGARender } from "client/Scripts/Lib/SVGASupport/SVGARender";
 import SVGAUtil from "client/Scripts/Lib/SVGASupport/SVGAUtil";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
-import { coupleView, type CoupleRecord } from "./coupleView";
+import { coupleView } from "./coupleView";
 import { ImageComp } from "./ImageComp";
 
 const DEFAULT_AVATAR = "Common|Texture/avatar_default";
@@ -49,14 +49,10 @@ export class AvatarComp extends Component {
   private userInfo: AvatarUser | null = null;
 
   override onLoad(): void {
-    systemEvents.on(CustomMessage.updateDressChange, this.followDress, this);
+    this.listen(systemEvents, CustomMessage.updateDressChange, this.followDress);
     if (this.userInfo) return;
     this.showBackground(false);
     this.enableTap(false);
-  }
-
-  override onDestroy(): void {
-    systemEvents.targetOff(this);
   }
 
   async init(user: AvatarUser | null = {}): Promise<void> {
@@ -100,7 +96,7 @@ export class AvatarComp extends Component {
     if (this.uid <= 0) return;
     // At the highest stake players stay strangers.
     if (AssetUtil.curScene === "Game" && TeamStore.teamInfo.betLevel === BetLevel.Level4) return;
-    services.uiManager.open(UI.Profile, this.uid);
+    uiManager.open(UI.Profile, this.uid);
   }
 
   /** Another handler for the tap: where the player's couple lives. */
@@ -108,11 +104,11 @@ export class AvatarComp extends Component {
     const { uid } = this;
     const [error, couple] = await Api.getMarriageInfo({ target_uid: uid });
     if (error) {
-      services.uiManager.toast(error.getMessage());
+      uiManager.toast(error.getMessage());
       return;
     }
-    const { view, params } = coupleView(couple as CoupleRecord, uid);
-    services.uiManager.open(view, params);
+    const { view, params } = coupleView(couple, uid);
+    uiManager.open(view, params);
   }
 
   private get image(): ImageComp {

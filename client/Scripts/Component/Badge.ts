@@ -1,10 +1,10 @@
 import { component, Component, Skeleton, SkeletonFiles, Sprite } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { PrivilegeId } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { VipStore } from "client/Scripts/Store/VipStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
@@ -47,7 +47,7 @@ export class Badge extends Component {
   }
 
   onOpenVip(): void {
-    services.uiManager.open(UI.Vip, { targetLevel: this.vipLevel });
+    uiManager.open(UI.Vip, { targetLevel: this.vipLevel });
   }
 
   private play(files: SkeletonFiles): void {

@@ -14,8 +14,10 @@ export interface CityPickerParams extends Partial<Place> {
   onConfirm: (place: Place) => void;
 }
 
-/** Higher screens than this have a bar of their own at the bottom. */
-const USUAL_SHAPE = 1334 / 750;
+/** Screens higher than the usual shape have a bar of their own at the bottom. */
+export function hasHomeBar(): boolean {
+  return stage.size.height / stage.size.width > 1334 / 750;
+}
 
 /** Two wheels for where a player comes from: the provinces, and the cities of the chosen one. */
 @component("CityPicker")
@@ -26,7 +28,7 @@ export class CityPicker extends UIView<CityPickerParams> {
   private onConfirm: CityPickerParams["onConfirm"] = () => {};
 
   override onLoad(): void {
-    this.safeArea.active = stage.size.height / stage.size.width > USUAL_SHAPE;
+    this.safeArea.active = hasHomeBar();
     this.provinces.node.on("picked", (row: number) => this.cities.show(CITY[row]!, 0, 0.2));
   }
 
@@ -45,5 +47,11 @@ export class CityPicker extends UIView<CityPickerParams> {
     const place = { province: PROVINCE[index]!, city: CITY[index]![this.cities.index]! };
     this.close();
     this.onConfirm(place);
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    CityPicker: CityPicker;
   }
 }

@@ -1,7 +1,7 @@
 import { component } from "engine";
 import type { Question, QuestionOptions } from "client/FirstScene/scripts/UI/Question";
-import { services } from "client/FirstScene/scripts/services";
 import { ConfirmEvent } from "client/Scripts/Service/Enums";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Util } from "client/Scripts/Utils/Util";
 
@@ -24,7 +24,20 @@ export class Confirm extends UIView<ConfirmOptions> {
     this.question.ask(options);
     this.question.onAnswer = (yes) => {
       this.node.emit(yes ? ConfirmEvent.CONFIRM : ConfirmEvent.CANCEL);
-      if (this.autoClose) services.uiManager.close(this.route.name);
+      if (this.autoClose) uiManager.close(this.route.name);
     };
+  }
+}
+
+declare module "engine" {
+  interface NodeEvents {
+    [ConfirmEvent.CONFIRM]: [];
+    [ConfirmEvent.CANCEL]: [];
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    Confirm: Confirm;
   }
 }

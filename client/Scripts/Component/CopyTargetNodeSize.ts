@@ -10,12 +10,8 @@ export class CopyTargetNodeSize extends Component {
   paddingRight = 0;
 
   override start(): void {
-    this.targetNode?.on("resized", this.onSizeChanged, this);
+    if (this.targetNode) this.listen(this.targetNode, "resized", this.onSizeChanged);
     this.onSizeChanged();
-  }
-
-  override onDestroy(): void {
-    this.targetNode?.off("resized", this.onSizeChanged, this);
   }
 
   onSizeChanged(): void {

@@ -4,12 +4,8 @@ import { component, Component, stage } from "engine";
 @component("CoverScreen")
 export class CoverScreen extends Component {
   override onLoad(): void {
-    stage.events.on("resized", this.cover, this);
+    this.listen(stage.events, "resized", this.cover);
     this.cover();
-  }
-
-  override onDestroy(): void {
-    stage.events.targetOff(this);
   }
 
   private cover(): void {

@@ -12,11 +12,12 @@ import {
 } from "engine";
 import { advance } from "engine/testing";
 import { CurrencyBar } from "client/Common/Blocks/people";
-import { provide, type Services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { CurrencyType } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { standIn } from "client/standIn";
 import type { Currency } from "./Currency";
 
 @component("BarHolder")
@@ -53,7 +54,7 @@ function addBar(x: number): Currency {
 
 beforeEach(() => {
   vi.useFakeTimers();
-  provide("platform", { vibrate } as unknown as Services["platform"]);
+  standIn(platform, { vibrate });
   stage.run(new Node("Canvas"));
   stage.scene!.add(UIUtil);
   Account.setUserInfo({ coin: 100, diamond: 5, team_coin: 0 } as UserInfo);

@@ -1,10 +1,12 @@
 import { component, Component, type Label, type Node, type Point } from "engine";
-import { services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { CurrencyType } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { Emitter } from "client/Scripts/Utils/Emitter";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
 
 /** Where a counter without an icon receives what flies in, from the middle of its plate. */
@@ -21,21 +23,20 @@ export class Currency extends Component {
 
   override onLoad(): void {
     this.refresh();
-    Emitter.register(CustomMessage.CurrencyChanged, this.onCurrencyChanged, this);
-    services.uiUtil.pushCurrency(this);
+    this.listen(Emitter, CustomMessage.CurrencyChanged, this.onCurrencyChanged);
+    UIUtil.getInstance().pushCurrency(this);
   }
 
   override onDestroy(): void {
-    Emitter.remove(CustomMessage.CurrencyChanged, this.onCurrencyChanged, this);
-    services.uiUtil.delCurrency(this);
+    UIUtil.getInstance().delCurrency(this);
   }
 
   /** With a place on screen, the gain flies from there into the bar that came last. */
-  onCurrencyChanged(_event: string, from?: Point | null, type = CurrencyType.Coin): void {
+  onCurrencyChanged(from?: Point | null, type = CurrencyType.Coin): void {
     this.refresh();
-    if (!from || !services.uiUtil.isLastCurrency(this)) return;
+    if (!from || !UIUtil.getInstance().isLastCurrency(this)) return;
     const to = type === CurrencyType.Coin ? this.getCoinIconPosition() : this.getDiamondIconPosition();
-    if (to) services.uiUtil.showGetCurrencyAnimation(from, to, type);
+    if (to) UIUtil.getInstance().showGetCurrencyAnimation(from, to, type);
   }
 
   getCoinIconPosition(): Point | undefined {
@@ -47,8 +48,8 @@ export class Currency extends Component {
   }
 
   onClickCoin(): void {
-    if (services.platform.isAdPlatform) services.uiManager.open(UI.FlipCard);
-    else services.uiManager.open(UI.Store, { tab: "Resource" });
+    if (platform.isAdPlatform) uiManager.open(UI.FlipCard);
+    else uiManager.open(UI.Store, { tab: "Resource" });
   }
 
   onClickDiamond(): void {

@@ -1,4 +1,4 @@
-import { component, Component, type RichText } from "engine";
+import { component, Component, type RichText, type NodeEvent } from "engine";
 
 /** The detail of "size_changed". */
 export interface ContentSizeChange {
@@ -13,15 +13,11 @@ export class EmitContentWidth extends Component {
   richText: RichText | null = null;
 
   override onLoad(): void {
-    this.node.on("resized", this.calcSize, this);
+    this.listen(this.node, "resized", this.calcSize);
   }
 
   override onEnable(): void {
     this.after(0, () => this.calcSize());
-  }
-
-  override onDestroy(): void {
-    this.node.off("resized", this.calcSize, this);
   }
 
   calcSize(): void {
@@ -33,5 +29,11 @@ export class EmitContentWidth extends Component {
     if (!richText) return this.node.size;
     const width = richText.pieceWidths.reduce((sum, piece) => sum + piece, 0);
     return { width: Math.min(richText.maxWidth || Infinity, width), height: richText.node.height };
+  }
+}
+
+declare module "engine" {
+  interface NodeEvents {
+    size_changed: [NodeEvent<ContentSizeChange>];
   }
 }

@@ -1,5 +1,5 @@
-import { component, Component, type Label, type NodeEvent } from "engine";
-import type { SVGAFrameUpdate, SVGARender } from "client/Scripts/Lib/SVGASupport/SVGARender";
+import { component, Component, type Label } from "engine";
+import type { SVGARender } from "client/Scripts/Lib/SVGASupport/SVGARender";
 import SVGAUtil from "client/Scripts/Lib/SVGASupport/SVGAUtil";
 
 /** Announces who comes in, with an animation that leaves room for the name. Gone when it has played. */
@@ -15,10 +15,10 @@ export class EnterEffect extends Component {
       this.node.destroy();
       return;
     }
-    this.node.on("svga-frame-update", (event: NodeEvent) => {
+    this.node.on("svga-frame-update", (event) => {
       event.stop();
       this.text.text ||= text;
-      const { x, y } = this.node.toLocal((event.data as SVGAFrameUpdate).lt);
+      const { x, y } = this.node.toLocal(event.data.lt);
       this.text.node.place(x, y);
     });
     this.svgaRender.init(config, { loop: 1, destroyAfterStop: true });

@@ -4,12 +4,8 @@ import { Canvas, component, Component, stage } from "engine";
 @component("FitScreen", { requires: [Canvas] })
 export class FitScreen extends Component {
   override onLoad(): void {
-    stage.events.on("resized", this.fit, this);
+    this.listen(stage.events, "resized", this.fit);
     this.fit();
-  }
-
-  override onDestroy(): void {
-    stage.events.targetOff(this);
   }
 
   private fit(): void {

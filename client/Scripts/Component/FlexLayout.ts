@@ -43,12 +43,8 @@ export class FlexLayout extends Component {
   }
 
   override start(): void {
-    this.node.on("resized", this.updateLayout, this);
+    this.listen(this.node, "resized", this.updateLayout);
     this.updateLayout();
-  }
-
-  override onDestroy(): void {
-    this.node.off("resized", this.updateLayout, this);
   }
 
   updateLayout(): void {

@@ -7,6 +7,7 @@ import {
   type Point,
   type TouchEvent,
   type WheelEvent,
+  type NodeEvent,
 } from "engine";
 
 /** What the node of a `Gesture` dispatches. */
@@ -45,14 +46,10 @@ export class Gesture extends Component {
 
   override onEnable(): void {
     this.target ??= this.node;
-    this.target.on("touch-move", this.onTouchMove, this);
-    this.target.on("touch-end", this.onTouchEnd, this);
-    this.target.on("touch-cancel", this.onTouchEnd, this);
-    this.target.on("wheel", this.onMouseWheel, this);
-  }
-
-  override onDisable(): void {
-    this.target?.targetOff(this);
+    this.whileEnabled.listen(this.target, "touch-move", this.onTouchMove);
+    this.whileEnabled.listen(this.target, "touch-end", this.onTouchEnd);
+    this.whileEnabled.listen(this.target, "touch-cancel", this.onTouchEnd);
+    this.whileEnabled.listen(this.target, "wheel", this.onMouseWheel);
   }
 
   emitGestureEvent(payload: GesturePayload): void {
@@ -90,5 +87,13 @@ export class Gesture extends Component {
     const scale = startDistance ? apart / startDistance : 1;
     const center = { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 };
     this.emitGestureEvent({ type: GestureType.PINCH, scale, startScale, center });
+  }
+}
+
+declare module "engine" {
+  interface NodeEvents {
+    [GestureType.PINCH]: [NodeEvent<PinchGesture>];
+    [GestureType.PRESS_MOVE]: [NodeEvent<PressMoveGesture>];
+    [GestureType.TOUCH_END]: [NodeEvent<{ type: typeof GestureType.TOUCH_END }>];
   }
 }

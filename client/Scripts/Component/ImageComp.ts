@@ -14,12 +14,16 @@ export class ImageComp extends Component {
   url = "";
 
   override onLoad(): void {
-    this.node.on("completed", this.replay, this);
+    this.listen(this.node, "completed", this.replay);
   }
 
-  async render(source: string | SpriteFrame, { fallback }: { fallback?: string } = {}): Promise<void> {
+  /** `video` is for a file whose address does not tell that it is one. */
+  async render(
+    source: string | SpriteFrame,
+    { fallback, video = false }: { fallback?: string; video?: boolean } = {},
+  ): Promise<void> {
     if (!this.node.valid) return;
-    const isVideo = typeof source === "string" && isVideoUrl(source);
+    const isVideo = typeof source === "string" && (video || isVideoUrl(source));
     if (isVideo && source === this.url) return;
     this.clear();
     const sprite = this.node.get(Sprite)!;

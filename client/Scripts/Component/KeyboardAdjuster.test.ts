@@ -1,17 +1,18 @@
 import { expect, test, vi } from "vitest";
 import { EditBox, Node, stage, touches, Widget } from "engine";
 import { advance } from "engine/testing";
-import { provide, type Services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { standIn } from "client/standIn";
 import { KeyboardAdjuster } from "./KeyboardAdjuster";
 
 test("a form rises above the keyboard and comes back when a tap beside it ends the editing", async () => {
   vi.useFakeTimers();
   const listeners = new Set<(event: { height: number }) => void>();
-  provide("platform", {
+  standIn(platform, {
     onKeyboardHeightChange: (listener) => listeners.add(listener),
     offKeyboardHeightChange: (listener) => listeners.delete(listener),
     hideKeyboard() {},
-  } as Partial<Services["platform"]> as Services["platform"]);
+  });
   // A host pixel is two design units.
   const keyboard = async (height: number) => {
     for (const listener of listeners) listener({ height });

@@ -1,5 +1,5 @@
 import { Button, component, Component, Node, stage, tween, Widget, type EditBox, type Tween } from "engine";
-import { services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Unit } from "client/Scripts/Utils/util/nodes";
 
 const MOVE_SECONDS = 0.3;
@@ -22,15 +22,14 @@ export class KeyboardAdjuster extends Component {
       return;
     }
     this.createMaskNode();
-    this.editBox.node.on("editing-did-began", this.onEditBoxFocus, this);
-    this.editBox.node.on("editing-did-ended", this.onEditBoxBlur, this);
-    services.platform.onKeyboardHeightChange(this.onKeyboardHeightChange);
+    this.listen(this.editBox.node, "editing-did-began", this.onEditBoxFocus);
+    this.listen(this.editBox.node, "editing-did-ended", this.onEditBoxBlur);
+    platform.onKeyboardHeightChange(this.onKeyboardHeightChange);
   }
 
   override onDestroy(): void {
     if (!this.editBox) return;
-    this.editBox.node.targetOff(this);
-    services.platform.offKeyboardHeightChange(this.onKeyboardHeightChange);
+    platform.offKeyboardHeightChange(this.onKeyboardHeightChange);
     this.maskNode?.destroy();
   }
 
@@ -44,7 +43,7 @@ export class KeyboardAdjuster extends Component {
   onEditBoxBlur(): void {
     this.isKeyboardShow = false;
     if (this.maskNode) this.maskNode.active = false;
-    services.platform.hideKeyboard();
+    platform.hideKeyboard();
     this.moveNodeToOrigin();
   }
 

@@ -6,11 +6,7 @@ export class LabelMaxWidth extends Component {
   maxWidth = 0;
 
   override start(): void {
-    this.node.on("resized", this.updateWidth, this);
-  }
-
-  override onDestroy(): void {
-    this.node.off("resized", this.updateWidth, this);
+    this.listen(this.node, "resized", this.updateWidth);
   }
 
   updateWidth(): void {

@@ -33,12 +33,8 @@ export class MaskPro extends Mask {
   }
 
   override onEnable(): void {
-    this.node.on("resized", this._updateGraphics, this);
+    this.whileEnabled.listen(this.node, "resized", this._updateGraphics);
     this._updateGraphics();
-  }
-
-  override onDisable(): void {
-    this.node.off("resized", this._updateGraphics, this);
   }
 
   setCornerRadius(name: keyof typeof corners, radius: number): void {

@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { Node, Particles, stage } from "engine";
 import "engine/testing";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
-import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { receivePush } from "client/Scripts/ZozAdaptor/testing";
 import { MatchFound } from "./MatchFound";
 
 vi.spyOn(AudioUtil, "playAudio").mockResolvedValue();
@@ -20,7 +20,7 @@ test("only the way to the found game is celebrated, whether the overlay came bef
     return [logo.active, banner.active];
   };
   const open = () => void (overlay.active = true);
-  const push = () => ZozEmitter.emit("kmatch.PushMatchSuccess");
+  const push = () => receivePush("kmatch.PushMatchSuccess", {});
   stage.scene!.append(overlay);
   expect([show(), show(push), show(), show(open, push), show()]).toEqual([
     [true, false],

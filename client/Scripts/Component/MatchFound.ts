@@ -13,11 +13,7 @@ export class MatchFound extends Component {
   private isNews = false;
 
   override onLoad(): void {
-    ZozEmitter.on("kmatch.PushMatchSuccess", this.onMatchSuccess, this);
-  }
-
-  override onDestroy(): void {
-    ZozEmitter.targetOff(this);
+    this.listen(ZozEmitter, "kmatch.PushMatchSuccess", this.onMatchSuccess);
   }
 
   override onEnable(): void {

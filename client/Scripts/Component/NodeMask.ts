@@ -7,12 +7,9 @@ export class NodeMask extends Component {
   margin: Point = { x: 0, y: 0 };
 
   override onLoad(): void {
-    for (const event of ["resized", "moved", "scaled"]) this.node.on(event, this.updateVisibility, this);
+    for (const event of ["resized", "moved", "scaled"] as const)
+      this.listen(this.node, event, this.updateVisibility);
     this.updateVisibility();
-  }
-
-  override onDestroy(): void {
-    this.node.targetOff(this);
   }
 
   updateVisibility(): void {

@@ -2,9 +2,11 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { installBundles, Node, prefab, stage, Widget, wire } from "engine";
 import { advance } from "engine/testing";
 import { provide, type Services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIOptions } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { standIn } from "client/standIn";
 import { PageLayout } from "./PageLayout";
 import { WidgetCanvas } from "./WidgetCanvas";
 
@@ -15,7 +17,7 @@ const host = {
   menuButton: { top: 8, left: 278, height: 32 } as Partial<Services["platform"]["menuButton"]>,
   getBottomSafeAreaHeight: () => host.safeArea,
 };
-provide("platform", host as unknown as Services["platform"]);
+standIn(platform, host);
 
 const Page = prefab(
   UIView,
@@ -92,7 +94,7 @@ test("in a view that is still on its way in, everything is placed for where it w
     installBundles({ [bundle]: { manifest, prefabs: { [path]: async () => ({ default: Page }) } } });
     const opening = uiManager.open(name);
     await advance(600);
-    const view = (await opening)!;
+    const view = (await opening)!.node;
     const { header, content } = view.get(PageLayout)!;
     expect(edges(header!).top, name).toBe(48);
     expect(edges(content!), name).toMatchObject({ top: 80, bottom: 0 });

@@ -1,5 +1,5 @@
 import { component, Component, Widget, type Node } from "engine";
-import { services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Unit } from "client/Scripts/Utils/util/nodes";
 import { screenOf } from "./screenOf";
 
@@ -11,7 +11,7 @@ export const TAB_BAR_HEIGHT = 110;
 
 /** By how much the tab bar is lifted over the device's home bar. */
 export function tabBarLift(): number {
-  return Math.min(services.platform.getBottomSafeAreaHeight(), MOST_SAFE_AREA);
+  return Math.min(platform.getBottomSafeAreaHeight(), MOST_SAFE_AREA);
 }
 
 type Margins = Partial<Record<"left" | "top" | "bottom", number>>;
@@ -44,7 +44,7 @@ export class PageLayout extends Component {
   }
 
   setHeaderPosition(): void {
-    const { isIPadSystem, menuButton } = services.platform;
+    const { isIPadSystem, menuButton } = platform;
     const middle = Unit.toRpx(menuButton.top + menuButton.height / 2);
     align(this.header, { top: isIPadSystem ? IPAD_HEADER_TOP : middle });
   }
@@ -52,13 +52,13 @@ export class PageLayout extends Component {
   setCapsuleAsidePosition(): void {
     const width = this.capsuleAside?.width ?? 0;
     align(this.capsuleAside, {
-      left: Unit.toRpx(services.platform.menuButton.left) - this.capsuleAsideGap - width,
+      left: Unit.toRpx(platform.menuButton.left) - this.capsuleAsideGap - width,
     });
   }
 
   /** To be called again after a change of `top`, `bottom` or `hasTabBar`. */
   setAdaptiveContentSize(): void {
-    const { top, height } = services.platform.menuButton;
+    const { top, height } = platform.menuButton;
     align(this.content, {
       top: Unit.toRpx(top + height) + this.top,
       bottom: this.bottom + this.tabBarRoom,

@@ -11,16 +11,12 @@ export class RichTextFix extends Component {
   paddingRight = 0;
 
   override onLoad(): void {
-    this.node.on("size_changed", this.updateBgSize, this);
+    this.listen(this.node, "size_changed", this.updateBgSize);
   }
 
-  override onDestroy(): void {
-    this.node.off("size_changed", this.updateBgSize, this);
-  }
-
-  updateBgSize(event: NodeEvent): void {
+  updateBgSize(event: NodeEvent<ContentSizeChange>): void {
     const { node, bg } = this;
-    const size = event.data as ContentSizeChange;
+    const size = event.data;
     event.stop();
     if (!bg) return;
     bg.resize(

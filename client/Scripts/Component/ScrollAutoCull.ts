@@ -14,13 +14,8 @@ export class ScrollAutoCull extends Component {
   override onLoad(): void {
     this.content ??= this.scrollView?.content ?? null;
     this.addUpdateRenderCull();
-    this.content?.on("child-added", this.onContentChange, this);
-    this.scrollView?.node.on("scrolling", this.scrolled, this);
-  }
-
-  override onDestroy(): void {
-    this.content?.targetOff(this);
-    this.scrollView?.node.targetOff(this);
+    if (this.content) this.listen(this.content, "child-added", this.onContentChange);
+    if (this.scrollView) this.listen(this.scrollView.node, "scrolling", this.scrolled);
   }
 
   addUpdateRenderCull(): void {

@@ -26,9 +26,10 @@ export class ScrollChaining extends Component {
     }
     const outer = this.outerScrollViewNode;
     this.outerScrollView = outer ? outer.get(ScrollView) : (this.node.parent?.enclosing(ScrollView) ?? null);
-    this.node.on("scroll-ended", this.updateBoundaryFlags, this);
-    this.innerScrollView.content?.on("resized", this.updateBoundaryFlags, this);
-    for (const phase of ["touch-start", "touch-move", "touch-end", "touch-cancel"]) {
+    this.listen(this.node, "scroll-ended", this.updateBoundaryFlags);
+    const { content } = this.innerScrollView;
+    if (content) this.listen(content, "resized", this.updateBoundaryFlags);
+    for (const phase of ["touch-start", "touch-move", "touch-end", "touch-cancel"] as const) {
       this.node.capture(phase, this.touched, this);
     }
     this.updateBoundaryFlags();

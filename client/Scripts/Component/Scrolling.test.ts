@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { Layout, Node, ScrollView, stage, touches } from "engine";
-import { provide, type Services } from "client/FirstScene/scripts/services";
 import { advance } from "engine/testing";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { standIn } from "client/standIn";
 import { ScrollChaining } from "./ScrollChaining";
 import { Sticky } from "./Sticky";
 
@@ -58,10 +59,10 @@ test("a list at its edge leaves the drag to another one that does not surround i
 });
 
 test("a header sticks below its target while its page scrolls on, and leaves nothing behind", async () => {
-  provide("platform", {
+  standIn(platform, {
     isIPadSystem: false,
     menuButton: { top: 24, height: 32, left: 278 },
-  } as Services["platform"]);
+  });
   const page = scroller(0, 0);
   const content = page.content!;
   Object.assign(content.add(Layout), { kind: "column", fitContent: true });

@@ -35,11 +35,7 @@ export class SpriteToggle extends Component {
   }
 
   override onEnable(): void {
-    this.node.on("touch-end", this.onTouchEnd, this);
-  }
-
-  override onDisable(): void {
-    this.node.off("touch-end", this.onTouchEnd, this);
+    this.whileEnabled.listen(this.node, "touch-end", this.onTouchEnd);
   }
 
   /** Nobody hears of it. */

@@ -1,5 +1,5 @@
 import { Canvas, component, Component, Node, ScrollView } from "engine";
-import { services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Util } from "client/Scripts/Utils/Util";
 
 /**
@@ -27,13 +27,12 @@ export class Sticky extends Component {
     }
     this.target ??= this.node.enclosing(Canvas)?.node ?? null;
     if (!this.customSticky) this.stickyOffset = offsetOfMenuButton();
-    this.scrollView.node.on("scrolling", this.scrolled, this);
+    this.listen(this.scrollView.node, "scrolling", this.scrolled);
     // It belongs to its page, wherever it is pinned.
     this.scrollView.node.whenGone(() => this.node.destroy());
   }
 
   override onDestroy(): void {
-    this.scrollView?.node.off("scrolling", this.scrolled, this);
     this.gap.destroy();
   }
 
@@ -70,7 +69,6 @@ export class Sticky extends Component {
 }
 
 function offsetOfMenuButton(): number {
-  const { platform } = services;
   if (platform.isIPadSystem) return 48;
   const { top, height } = platform.menuButton;
   return Util.Unit.toRpx(top + height / 2);

@@ -1,12 +1,14 @@
 import {
-  component,
   Component,
+  component,
+  copyOf,
   distance,
   Node,
   Sprite,
   type PageView,
   type Point,
   type TouchEvent,
+  type NodeEvent,
 } from "engine";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
 import { Util } from "client/Scripts/Utils/Util";
@@ -45,11 +47,11 @@ export class Swiper extends Component {
   private touchStartPos: Point | null = null;
 
   override onLoad(): void {
-    this.node.on("touch-start", this.touchBegan, this);
-    this.node.on("touch-end", this.touchEnded, this);
-    this.node.on("touch-cancel", this.touchCancelled, this);
-    this.pageView.node.on("page-turning", this.refresh, this);
-    this.pageView.node.on("page-turned", this.leaveCopy, this);
+    this.listen(this.node, "touch-start", this.touchBegan);
+    this.listen(this.node, "touch-end", this.touchEnded);
+    this.listen(this.node, "touch-cancel", this.touchCancelled);
+    this.listen(this.pageView.node, "page-turning", this.refresh);
+    this.listen(this.pageView.node, "page-turned", this.leaveCopy);
     this.every(PAUSE, this.turn);
   }
 
@@ -122,7 +124,7 @@ export class Swiper extends Component {
     const start = this.touchStartPos;
     const entry = this.actEntryList[this.page];
     if (start && entry && distance(position, start) < CLICK_THRESHOLD) {
-      this.node.dispatch(Swiper.EventType.SwiperClicked, structuredClone(entry));
+      this.node.dispatch(Swiper.EventType.SwiperClicked, copyOf(entry));
     }
     this.touchCancelled();
   }
@@ -130,5 +132,11 @@ export class Swiper extends Component {
   private touchCancelled(): void {
     this.touchStartPos = null;
     this.every(PAUSE, this.turn);
+  }
+}
+
+declare module "engine" {
+  interface NodeEvents {
+    [Swiper.EventType.SwiperClicked]: [NodeEvent<SwiperEntry>];
   }
 }

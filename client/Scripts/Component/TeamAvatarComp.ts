@@ -1,5 +1,5 @@
 import { component, Component, type Sprite } from "engine";
-import { services } from "client/FirstScene/scripts/services";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 
@@ -29,7 +29,7 @@ export class TeamAvatarComp extends Component {
 
   onClickTeamInfo(): void {
     const { tid } = this.info;
-    if (tid) services.uiManager.open(UI.Team, { tid });
+    if (tid) uiManager.open(UI.Team, { tid });
     else console.error("TeamAvatarComp tid is null", this.info);
   }
 }

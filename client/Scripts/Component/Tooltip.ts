@@ -6,12 +6,8 @@ const ARROW = { width: 24, height: 14 };
 @component("Tooltip")
 export class Tooltip extends Graphics {
   override onLoad(): void {
-    this.node.on("resized", this._updateGraphics, this);
+    this.listen(this.node, "resized", this._updateGraphics);
     this._updateGraphics();
-  }
-
-  override onDestroy(): void {
-    this.node.off("resized", this._updateGraphics, this);
   }
 
   _updateGraphics(): void {

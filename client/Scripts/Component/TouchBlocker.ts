@@ -1,4 +1,12 @@
-import { component, Component, contains, letTouchesThrough, type Node, type TouchEvent } from "engine";
+import {
+  component,
+  Component,
+  contains,
+  letTouchesThrough,
+  type Node,
+  type Stop,
+  type TouchEvent,
+} from "engine";
 
 /** Lies over others and decides which touches reach them: all, none, or those on one target. */
 @component("TouchBlocker")
@@ -8,13 +16,10 @@ export class TouchBlocker extends Component {
   target: Node | null = null;
   isBlockAll = false;
   isPassAll = false;
+  private stopListening: Stop | null = null;
 
   override start(): void {
     this.setSwallowTouches(false);
-  }
-
-  override onDestroy(): void {
-    this.node.off("touch-start", this.onTouchStart, this);
   }
 
   blockAll(): void {
@@ -22,14 +27,14 @@ export class TouchBlocker extends Component {
     this.isBlockAll = true;
     this.isPassAll = false;
     this.setSwallowTouches(false);
-    this.node.on("touch-start", this.onTouchStart, this);
+    this.stopListening = this.listen(this.node, "touch-start", this.onTouchStart);
   }
 
   passAll(): void {
     console.log("放行所有点击");
     this.isPassAll = true;
     this.isBlockAll = false;
-    this.node.off("touch-start", this.onTouchStart, this);
+    this.stopListening?.();
   }
 
   /** After `blockAll`, lets only touches on this node through. */

@@ -1,9 +1,11 @@
 import type { ClipPlayer, Label, Node } from "engine";
 import { component, Component, gameEvents, stage } from "engine";
-import { openCustomerService } from "client/social/CustomerService/CustomerService";
+import { openCustomerService } from "client/Scripts/CustomerService/CustomerService";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { services } from "client/FirstScene/scripts/services";
 import { EEnterProgressEvents } from "client/FirstScene/scripts/UI/events";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { Account } from "client/Scripts/Store/Account";
 import { startClientServices } from "client/Scripts/Utils/clientServices";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Util } from "client/Scripts/Utils/Util";
@@ -50,21 +52,19 @@ export class TransitionUtil extends Component {
 
   override start(): void {
     this.leaveScene();
-    stage.events.on("before-scene", () => this.leaveScene(), this.node);
+    this.listen(stage.events, "before-scene", this.leaveScene);
   }
 
   override onEnable(): void {
-    stage.events.on("resized", this.cover, this);
+    this.whileEnabled.listen(stage.events, "resized", this.cover);
     this.cover();
   }
 
   override onDisable(): void {
-    stage.events.targetOff(this);
     this.customerServiceVersion++;
   }
 
   override onDestroy(): void {
-    stage.events.targetOff(this.node);
     if (TransitionUtil.instance === this) TransitionUtil.instance = null;
   }
 
@@ -139,8 +139,7 @@ export class TransitionUtil extends Component {
   async onClickContact(): Promise<void> {
     const asked = this.customerServiceVersion;
     const isWanted = () => this.running && asked === this.customerServiceVersion;
-    const { account } = services;
-    await openCustomerService({ user: account.getUserInfo() }, isWanted, () => account.getAuthInfo());
+    await openCustomerService({ user: Account.getUserInfo() }, isWanted, () => Account.getAuthInfo());
   }
 
   private complete(): void {
@@ -168,7 +167,7 @@ export class TransitionUtil extends Component {
   /** Below the host's own button. */
   private placeVersion(): void {
     const { node } = this.versionLabel;
-    const { top, height } = services.platform.menuButton;
+    const { top, height } = platform.menuButton;
     this.versionLabel.text = `版本号：${Enviroment.clientVersion}`;
     node.place(0, stage.size.height / 2 - Util.Unit.toRpx(top + height + 10));
     node.active = true;

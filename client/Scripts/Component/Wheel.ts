@@ -19,13 +19,8 @@ export class Wheel extends List {
 
   override onEnable(): void {
     super.onEnable();
-    this.node.on("scrolling", this.limitCoast, this);
-    this.node.on("scroll-ended", this.settle, this);
-  }
-
-  override onDisable(): void {
-    super.onDisable();
-    this.node.targetOff(this);
+    this.whileEnabled.listen(this.node, "scrolling", this.limitCoast);
+    this.whileEnabled.listen(this.node, "scroll-ended", this.settle);
   }
 
   /** Turns to the chosen text, at once or in so many seconds. */
@@ -60,5 +55,11 @@ export class Wheel extends List {
     if (row === this.index) return;
     this.index = row;
     this.node.emit("picked", row);
+  }
+}
+
+declare module "engine" {
+  interface NodeEvents {
+    picked: [row: number];
   }
 }

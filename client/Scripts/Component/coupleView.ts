@@ -5,7 +5,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 
 /** How things stand between a player and the partner, as the server tells it. */
 export interface CoupleRecord {
-  marry_info: { state: MarryState; uid: number; mate_uid: number; cur_ring: number; bg_img?: string };
+  marry_info: { state: MarryState; uid: number; mate_uid: number; cur_ring: number; ring_list?: number[]; bg_img?: string };
   propose_info?: { send_uid: number; recv_uid: number; ring_id: number };
   divorce_info?: { send_uid: number };
 }

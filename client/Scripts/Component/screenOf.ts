@@ -1,6 +1,7 @@
 import { Node, stage } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { Animation } from "client/Scripts/UI2/UIAnimation";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import type { UIName } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 
 const screens = new WeakMap<Node, Node>();
@@ -21,7 +22,7 @@ export function isOpenedView(node: Node): boolean {
   return !!openName(node);
 }
 
-function openName(view: Node): string | null | undefined {
+function openName(view: Node): UIName | null | undefined {
   return view.get(UIView)?.route.name;
 }
 
@@ -29,7 +30,7 @@ function screenIn(view: Node): Node {
   const screen = new Node("screen");
   // Layouts pass over it.
   screen.active = false;
-  const isSheet = services.uiManager.getUIConfig(openName(view)!)?.animation === Animation.slide;
+  const isSheet = uiManager.getUIConfig(openName(view)!)?.animation === Animation.slide;
   const cover = () => {
     const { width, height } = stage.size;
     const { box } = view;

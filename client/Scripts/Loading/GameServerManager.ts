@@ -1,5 +1,6 @@
-import { services } from "client/FirstScene/scripts/services";
 import type { GameServerManager as HostManager } from "client/Scripts/MiniPlatform/hostTypes";
+import type { LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { FriendState } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { RoomStore } from "client/Scripts/Store/RoomStore";
@@ -17,10 +18,10 @@ export class GameServerManager {
   init(): void {
     if (this.isInit) return;
     this.isInit = true;
-    if (!services.platform.isWeChat) return;
-    this.gameServerManager = services.platform.getGameServerManager();
+    if (!platform.isWeChat) return;
+    this.gameServerManager = platform.getGameServerManager();
     this.gameServerManager?.onInvite(({ data }) =>
-      Emitter.fire(CustomMessage.ReceiveInvited, jsonParse(data, "invitation")),
+      Emitter.fire(CustomMessage.ReceiveInvited, jsonParse(data, "invitation") as LaunchOptions["query"]),
     );
     this.gameServerManager?.onLogout(() => this.isLogin && this.recover());
   }

@@ -2,10 +2,13 @@ import "engine/testing";
 import { beforeEach, expect, test, vi } from "vitest";
 import { Node, stage, systemEvents } from "engine";
 import { provide, type Services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { MatchType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
+import { standIn } from "client/standIn";
 import { LaunchUtil } from "./LaunchUtil";
 
 const open = vi.fn();
@@ -16,11 +19,11 @@ const joinTeam = vi
   .spyOn(zozSocket, "joinTeam")
   .mockResolvedValue({ body: { teamInfo: { matchType: MatchType.SingleRoom } } } as never);
 
-provide("platform", { setKeepScreenOn: async () => true } as unknown as Services["platform"]);
+standIn(platform, { setKeepScreenOn: async () => true });
 provide("uiUtil", { showLoading() {}, hideLoading() {} } as Partial<
   Services["uiUtil"]
 > as Services["uiUtil"]);
-provide("uiManager", { open, toast } as unknown as Services["uiManager"]);
+standIn(uiManager, { open, toast });
 provide("loading", loading as Services["loading"]);
 stage.run(new Node("Canvas"));
 

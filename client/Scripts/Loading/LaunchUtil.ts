@@ -2,10 +2,12 @@ import { stage, systemEvents } from "engine";
 import { services } from "client/FirstScene/scripts/services";
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
 import type { LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { QQPlayAgainstScene } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
 import { joinTeam } from "client/Scripts/Store/teamLobby";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { GameServerManager } from "./GameServerManager";
@@ -32,7 +34,6 @@ export class LaunchUtil {
   }
 
   static async onShow(options?: LaunchOptions): Promise<void> {
-    const { platform } = services;
     platform.setKeepScreenOn(true);
     if (platform.isAndroid) return;
     if (platform.isDouyin && platform.isIOSSystem && !TransitionUtil.getInstance().initState) {
@@ -55,7 +56,7 @@ export class LaunchUtil {
   }
 
   private static playsAtOnce(options?: LaunchOptions): boolean {
-    const { isDouyin, isQQ } = services.platform;
+    const { isDouyin, isQQ } = platform;
     return isDouyin || (isQQ && !!options && !!QQPlayAgainstScene[options.scene]);
   }
 
@@ -68,7 +69,7 @@ export class LaunchUtil {
       await joinTeam(tid);
     } else if (clanId) {
       query["clanId"] = 0;
-      services.uiManager.open(UI.Team, { tid: clanId });
+      uiManager.open(UI.Team, { tid: clanId });
     }
     handleInviteReward();
   }
@@ -76,7 +77,7 @@ export class LaunchUtil {
   private static checkShare(): void {
     if (this.shareStartTime <= 0) return;
     if (Date.now() - this.shareStartTime > SHARE_MS) systemEvents.emit(CustomMessage.DaylyShare);
-    else services.uiManager.toast("分享失败，请重试");
+    else uiManager.toast("分享失败，请重试");
     this.shareStartTime = this.act_id = 0;
   }
 

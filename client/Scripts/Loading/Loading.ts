@@ -3,9 +3,10 @@ import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { EFixType } from "client/FirstScene/scripts/EnterGuard/EFixType";
 import { EnterGuardMgr } from "client/FirstScene/scripts/EnterGuard/EnterGuardMgr";
 import { loginTracker } from "client/FirstScene/scripts/LoginTracker";
-import { provide, services } from "client/FirstScene/scripts/services";
+import { hasLoaded, provide } from "client/FirstScene/scripts/services";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
 import { enterGame } from "./enterGame";
@@ -27,11 +28,11 @@ export class Loading extends Component {
   }
 
   override async onLoad(): Promise<void> {
-    if (!("uiUtil" in services)) for (const { create } of this.companions) this.node.append(create());
+    if (!hasLoaded("uiUtil")) for (const { create } of this.companions) this.node.append(create());
     if (LaunchUtil.isForbidden) return;
     provide("loading", this);
     const overlay = TransitionUtil.getInstance();
-    overlay.enableProgress(services.platform.isMiniGame);
+    overlay.enableProgress(platform.isMiniGame);
     overlay.updateProgress(0.1);
     try {
       await step("login", async () => {
@@ -58,7 +59,6 @@ export class Loading extends Component {
   }
 
   private initializeEnvironment(): void {
-    const { platform } = services;
     gameEvents.on("show", handleOnShow);
     gameEvents.on("hide", handleOnHide);
     platform.showShareMenu();

@@ -1,6 +1,6 @@
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
-import { services } from "client/FirstScene/scripts/services";
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { GamePlayType } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
@@ -13,29 +13,33 @@ import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { ZozStaticData } from "client/Scripts/ZozAdaptor/ZozStaticData";
 import { entrySteps, runSteps, type GameState } from "./features";
 import { LoginError } from "./LoginError";
+import { watchConnection } from "./reconnect";
 
 const STATE_ATTEMPTS = 3;
 const PAUSE_MS = 1000;
 
 /** Connects, puts the player back where he was, and shows that scene. */
 export async function enterGame(): Promise<void> {
-  const scene = await connectSocket();
+  await connectSocket();
+  const start = showFirstScene();
+  watchConnection(start);
+  await start;
+}
+
+async function showFirstScene(): Promise<void> {
+  const scene = zozSocket.isMock ? "Game" : await syncGameState();
   ZozPushHandler.register();
   // The overlay of the start is still up.
   const overlay = TransitionUtil.getInstance();
   await AssetUtil.switchScene(scene, false, (progress) => overlay.updateProgress(progress));
 }
 
-async function connectSocket(): Promise<string> {
+function connectSocket(): Promise<void> {
   // The first game of a new player is scripted, once the classic game has brought its script. An invitation into a
   // team comes before it.
-  const invited = Number(services.platform.launchOptions?.query["tid"]) > 0;
-  if (Account.isNewbie() && !invited && zozSocket.createMockSocket) {
-    await zozSocket.connect(true, Account.getUid());
-    return "Game";
-  }
-  await zozSocket.connect();
-  return syncGameState();
+  const invited = Number(platform.launchOptions?.query["tid"]) > 0;
+  const isScripted = Account.isNewbie() && !invited && !!zozSocket.createMockSocket;
+  return zozSocket.connect(isScripted, Account.getUid());
 }
 
 async function syncGameState(): Promise<string> {

@@ -23,6 +23,8 @@ export const entrySteps = {
   signedIn: [] as ((user: UserInfo) => unknown)[],
   /** Puts back what the player was in, before the scene changes. Nobody waits for it. */
   restore: [] as ((state: GameState) => unknown)[],
+  /** The socket is bound again; the pushes of the time between are lost. `reconnect.ts` follows game and team. */
+  reconnected: [] as ((state: GameState) => unknown)[],
   /** The app is back in front; voice needs both microphone and camera. */
   shown: [] as ((voiceAllowed: boolean) => unknown)[],
   hidden: [] as (() => unknown)[],

@@ -1,4 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { standIn } from "client/standIn";
 import { signInAtServer } from "client/testing";
 import { provide, services, type Services } from "client/FirstScene/scripts/services";
 import { Api } from "client/Scripts/Service/Api";
@@ -18,7 +20,7 @@ beforeAll(async () => {
 afterAll(() => server.close());
 
 function provideHost(host: object): void {
-  provide("platform", { ...services.platform, ...host } as Services["platform"]);
+  standIn(platform, { ...services.platform, ...host });
 }
 
 test("a host that never tells its permissions does not keep the player out", async () => {

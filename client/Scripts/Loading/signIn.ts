@@ -1,14 +1,16 @@
 import { guarded } from "engine";
 import { Log } from "client/FirstScene/scripts/Log";
 import { aliLogger } from "client/FirstScene/scripts/AliLogger";
-import { services } from "client/FirstScene/scripts/services";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import type { LoginResult } from "client/Scripts/MiniPlatform/hostTypes";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { Auth } from "client/Scripts/Utils/Auth";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { entrySteps, runSteps } from "./features";
 import { LoginError } from "./LoginError";
@@ -37,7 +39,7 @@ async function identify(user: UserInfo): Promise<void> {
 }
 
 async function loginProduction(): Promise<void> {
-  const { platform, uiUtil } = services;
+  const uiUtil = UIUtil.getInstance();
   if (Account.isLogin() && platform.isNative) return;
   const query = platform.launchOptions?.query ?? {};
   const options = { act_id: Number(query["act_id"]) || 0, inviter: Number(query["inviter"]) || 0 };
@@ -55,7 +57,7 @@ async function fetchUser(): Promise<UserInfo> {
   const [error, user, isNewVersion = false] = await Api.getUserInfo();
   Account.is_new_version = isNewVersion;
   if (error) {
-    services.uiManager.toast("获取用户信息失败");
+    uiManager.toast("获取用户信息失败");
     throw new LoginError(error.getMessage(), error.getCode(), "api.getUserInfo", error);
   }
   Account.setUserInfo(user);
@@ -73,6 +75,6 @@ async function fetchConfig(): Promise<void> {
 
 /** Whoever sent the link that the player came by gets the reward for it. */
 export async function handleInviteReward(): Promise<void> {
-  const inviter = Number(services.platform.launchOptions?.query["inviter"]);
+  const inviter = Number(platform.launchOptions?.query["inviter"]);
   if (inviter && inviter !== Account.getUid()) Api.postDailyTaskShare(inviter);
 }

@@ -1,5 +1,5 @@
-import { services } from "client/FirstScene/scripts/services";
 import type { LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { entrySteps, runSteps } from "./features";
 import { LaunchUtil } from "./LaunchUtil";
@@ -18,7 +18,7 @@ export function handleOnHide(): void {
 
 async function mayTalk(): Promise<boolean> {
   try {
-    const { authSetting } = await services.platform.getSetting();
+    const { authSetting } = await platform.getSetting();
     return !!authSetting["scope.record"] && !!authSetting["scope.camera"];
   } catch (error) {
     console.error("getSetting", error);

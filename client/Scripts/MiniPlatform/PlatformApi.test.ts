@@ -17,7 +17,7 @@ test("The browser signs in as the player of its address, whoever was there befor
   expect(error).toBeNull();
   Account.setAuthInfo(record!);
   const [, user] = await Api.getUserInfo();
-  expect(user.uid).toBe(10_000_007);
+  expect(user?.uid).toBe(10_000_007);
 
   // Each link is followed once.
   platform.launchOptions!.query["tid"] = 0;

@@ -1,4 +1,4 @@
-import { registerCustomerServicePlatform } from "client/social/CustomerService/CustomerService";
+import { registerCustomerServicePlatform } from "client/Scripts/CustomerService/CustomerService";
 import { Log } from "client/FirstScene/scripts/Log";
 import { provide } from "client/FirstScene/scripts/services";
 import { thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";

@@ -20,6 +20,7 @@ import type {
   PaymentRequest,
   RewardedVideoAd,
   SharedCard,
+  SharedVideo,
   UpdateManager,
   UploadRequest,
   UserInfoButton,
@@ -129,7 +130,7 @@ export abstract class PlatformBase extends PlatformFlags {
   openPrivacyContract?(options?: { success?(): void; fail?(): void; complete?(): void }): void;
 
   // Friends
-  abstract shareAppMessage(card: SharedCard): void;
+  abstract shareAppMessage(card: SharedCard | SharedVideo): void;
   /** For the share entry of the host's own menu. */
   onShareAppMessage(_card: () => SharedCard): void {}
   showShareMenu(): void {}
@@ -154,6 +155,13 @@ export abstract class PlatformBase extends PlatformFlags {
 
   // Money and ads
   abstract requestPayment(request: PaymentRequest): Promise<Pair<object, PaymentError>>;
+  /** Whether the device allows virtual payment. Only a host that can tell has it. */
+  checkPaymentSupport?(): Promise<Pair<{ data?: { allow_pay?: unknown } }, Exclude<PaymentError, string>>>;
+
+  /** For the records of a payment. Empty on other hosts, and where WeChat does not say. */
+  getWechatVersion(): string {
+    return "";
+  }
 
   createRewardedVideoAd(_adUnitId?: string): RewardedVideoAd | null {
     return null;

@@ -1,3 +1,4 @@
+import { host } from "engine";
 import type { RealtimeLogger } from "client/FirstScene/scripts/Log";
 import type { HostOrigin } from "client/FirstScene/scripts/ThinkingDataUtil";
 import type { AdType } from "client/Scripts/Service/Constant";
@@ -79,11 +80,11 @@ export abstract class PlatformFlags {
 
   /** Of the device, whichever host runs on it. */
   get isIOSSystem(): boolean {
-    return /iphone|ipad|ipod/i.test(userAgent());
+    return /iphone|ipad|ipod/i.test(host().userAgent);
   }
 
   get isAndroidSystem(): boolean {
-    return /android/i.test(userAgent());
+    return /android/i.test(host().userAgent);
   }
 
   get isIPadSystem(): boolean {
@@ -103,8 +104,4 @@ export abstract class PlatformFlags {
   getAdUnitId(adType: AdType): string | undefined {
     return this.adUnitIdMap[adType];
   }
-}
-
-function userAgent(): string {
-  return globalThis.navigator?.userAgent ?? "";
 }

@@ -49,6 +49,14 @@ export interface SharedCard {
   query: string;
 }
 
+/** A recorded clip, on the host that shares those. */
+export interface SharedVideo {
+  channel: string;
+  extra: object;
+  /** The share is complete. */
+  success?(): void;
+}
+
 export interface ModalOptions {
   title?: string;
   content?: string;

@@ -1,13 +1,14 @@
 import { stage } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { LaunchUtil } from "client/Scripts/Loading/LaunchUtil";
 import type { LaunchOptions, SharedCard } from "client/Scripts/MiniPlatform/hostTypes";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import { Account } from "client/Scripts/Store/Account";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 
 const { party, rodUro, players, challenge } = Settings.shareImages;
@@ -37,7 +38,6 @@ export class PartyShare {
   /** Follows such an invitation; one that was followed has no `rid` any more. */
   static async handleShare({ type, inviter, rid }: LaunchOptions["query"]): Promise<void> {
     if (type !== PartyShare.type || !inviter || !rid) return;
-    const { uiManager } = services;
     if (uiManager.findRecord(UI.Party)) {
       await uiManager.close(UI.Party);
       await stage.nextFrameEnd();
@@ -94,7 +94,7 @@ export class DailyShare {
   static async onShareSuccess(): Promise<void> {
     const [error] = await Api.shareSendCoin(LaunchUtil.act_id);
     if (error) throw error;
-    services.uiManager.toast("分享成功");
+    uiManager.toast("分享成功");
   }
 }
 
@@ -112,7 +112,7 @@ export class ChallengeShare {
 }
 
 function send(card: SharedCard): void {
-  services.platform.shareAppMessage(card);
+  platform.shareAppMessage(card);
 }
 
 /** Hosts tell nothing about a share: who stays away long enough has shared. */

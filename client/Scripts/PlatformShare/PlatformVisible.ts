@@ -1,5 +1,5 @@
 import { component, Component } from "engine";
-import { services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 
 /** Hides its node at hosts that have no use for it. The browser shows what the prefab shows. */
 @component("PlatformVisible", { order: -1 })
@@ -15,7 +15,7 @@ export class PlatformVisible extends Component {
   }
 
   refresh(): void {
-    const { isWeChat, isQQ, isOPPO, isByteDance, isAndroid } = services.platform;
+    const { isWeChat, isQQ, isOPPO, isByteDance, isAndroid } = platform;
     if (isWeChat) this.node.active = this.wechat;
     else if (isQQ) this.node.active = this.qq;
     else if (isOPPO) this.node.active = this.oppo;

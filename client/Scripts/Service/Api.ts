@@ -11,8 +11,10 @@ import { giftRoutes } from "./routes/gift";
 import { groupRoutes } from "./routes/group";
 import { inviteRoutes } from "./routes/invite";
 import { loverRoutes } from "./routes/lover";
+import { profileRoutes } from "./routes/profile";
 import { rewardRoutes } from "./routes/reward";
 import { storeRoutes } from "./routes/store";
+import { treasureRoutes } from "./routes/treasure";
 
 /** The servers' HTTP API. Each feature keeps its routes in `routes/`. */
 export const Api = mergeTables(
@@ -27,6 +29,7 @@ export const Api = mergeTables(
   groupRoutes,
   inviteRoutes,
   loverRoutes,
+  profileRoutes,
   rewardRoutes,
-  storeRoutes,
+  storeRoutes, treasureRoutes,
 );

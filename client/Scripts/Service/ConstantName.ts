@@ -7,6 +7,12 @@ export function getGameTypeName(type: GamePlayType): string | undefined {
   return type === GamePlayType.Angry ? DisplayNames.Angry : undefined;
 }
 
+/** For statistics, which must not follow a change of the name that players read. */
+export function getGameReportName(type: GamePlayType): string | undefined {
+  if (type === GamePlayType.Diru) return ReportNames.Diru;
+  return type === GamePlayType.Angry ? ReportNames.Angry : undefined;
+}
+
 export const matchTypeName: Readonly<Record<number, string>> = {
   [MatchType.Single]: "个人",
   [MatchType.Team]: "组队",

@@ -8,8 +8,8 @@ import { socialMessages } from "./messages/social";
 import { storeMessages } from "./messages/store";
 
 /**
- * The names of in-process events. Each feature names its own in `messages/`, where each stands under the one
- * bus that carries it.
+ * The names of in-process events. Each feature names its own in `messages/`, and enters each with its
+ * arguments in the table of the one bus that carries it.
  */
 export const CustomMessage = mergeTables(
   accountMessages,

@@ -127,3 +127,9 @@ export enum StoreRingSubTab {
   Married = 0,
   Single = 1,
 }
+
+/** The other party of a gift record. */
+export enum GiftParty {
+  User = 0,
+  Team = 1,
+}

@@ -10,6 +10,13 @@ export function objectToForm(fields: Fields): string {
     .join("&");
 }
 
+export function formEntries(form: string): [name: string, value: string][] {
+  return form.split("&").map((pair) => {
+    const [name = "", value = ""] = pair.split("=");
+    return [name, decodeURIComponent(value)];
+  });
+}
+
 /** The signature covers the same texts that the form carries. */
 export function textsOf(fields: Fields): Record<string, string> {
   const given = Object.entries(fields).filter(([, value]) => value !== undefined);

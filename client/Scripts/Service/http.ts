@@ -1,27 +1,30 @@
+import { host, RequestTimeout } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { services } from "client/FirstScene/scripts/services";
-import { StorageType } from "client/FirstScene/scripts/StorageType";
-import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { jsonParse } from "client/Scripts/Utils/util/text";
 import { ApiError, NETWORK_FAILED, TIMED_OUT } from "./ApiError";
-import { objectToForm, textsOf, type Fields } from "./form";
+import { formEntries, objectToForm, textsOf, type Fields } from "./form";
+import type { AnswerOf, FieldsOf } from "./RouteTable";
 import { withoutSecrets, withoutTokens } from "./secrets";
+import type { HostLogin } from "./routes/account";
 import { signatureOf } from "./signature";
+import { signInAgain } from "./signInAgain";
 
 const TIMEOUT_MS = 5000;
 const SIGN_IN = "/login/unauthorized_wx_login";
 
-/** What a server sent, as it came. A route whose answer is known names its type instead. */
-// oxlint-disable-next-line typescript/no-explicit-any
-export type Answer = any;
+/** The fields may be left out where none is required; `base` is another server than the usual one. */
+type Sent<Given> =
+  Record<never, never> extends Given ? [fields?: Given, base?: string] : [fields: Given, base?: string];
 
 /** Requests never reject: test the first half before you use the second. */
-export type Result<T = Answer> = [error: ApiError, data: null] | [error: null, data: T];
+export type Result<T = unknown> = [error: ApiError, data: null] | [error: null, data: T];
 
 /** Posts the fields, completed and signed, to a path such as "/user/get_user_info". */
-export function request<T = Answer>(path: string, fields: Fields = {}, base = ""): Promise<Result<T>> {
+export function request<P extends string>(path: P, ...rest: Sent<FieldsOf<P>>): Promise<Result<AnswerOf<P>>>;
+export function request(path: string, fields: Fields = {}, base = ""): Promise<Result> {
   const texts = textsOf({ ...fields, ...commonFields(path, fields) });
   texts["sign"] = signatureOf(path, texts);
   console.log("http.req =>", path, JSON.stringify(withoutSecrets(Object.entries(texts))));
@@ -29,27 +32,21 @@ export function request<T = Answer>(path: string, fields: Fields = {}, base = ""
 }
 
 /** Sends one prepared form; nothing but `request` needs it. */
-export async function httpPost<T = Answer>(url: string, body: string): Promise<Result<T>> {
+export async function httpPost(url: string, body: string): Promise<Result> {
   const headers: Record<string, string> = { "Content-Type": "application/x-www-form-urlencoded" };
   const sid = services.account.getSid();
   if (sid) headers["Authorization"] = sid;
 
-  const deadline = new AbortController();
-  const timer = setTimeout(() => deadline.abort(), TIMEOUT_MS);
   let text: string;
   try {
-    const response = await fetch(url, { method: "POST", headers, body, signal: deadline.signal });
+    const response = await host().request(url, { method: "POST", headers, body, timeoutMs: TIMEOUT_MS });
     if (response.status >= 400) throw new Error(`Status ${response.status}`);
-    text = await response.text();
+    text = response.text;
   } catch (cause) {
     console.error("http.error url =>", url, cause);
-    console.error("http.error params =>", objectToForm(withoutSecrets(new URLSearchParams(body))));
-    return [
-      deadline.signal.aborted ? lost(TIMED_OUT, "请求超时", url) : lost(NETWORK_FAILED, "网络错误", url),
-      null,
-    ];
-  } finally {
-    clearTimeout(timer);
+    console.error("http.error params =>", objectToForm(withoutSecrets(formEntries(body))));
+    const late = cause instanceof RequestTimeout;
+    return [late ? lost(TIMED_OUT, "请求超时", url) : lost(NETWORK_FAILED, "网络错误", url), null];
   }
   return resultOf(url, jsonParse(text, url));
 }
@@ -58,7 +55,7 @@ export async function httpPost<T = Answer>(url: string, body: string): Promise<R
  * Signs in with the host's one-time login code. While a server does not answer in time, the next one is tried;
  * the one that did is used from then on. The only request that rejects: when none answered in time.
  */
-export async function login<T = Answer>(fields: Fields): Promise<Result<T>> {
+export async function login(fields: HostLogin): Promise<Result<AnswerOf<typeof SIGN_IN>>> {
   const { platform } = services;
   const sent = {
     ...fields,
@@ -69,7 +66,7 @@ export async function login<T = Answer>(fields: Fields): Promise<Result<T>> {
   };
   let timeout: ApiError | null = null;
   for (const [index, base] of Enviroment.apiDomainList.entries()) {
-    const result = await request<T>(platform.isOPPO ? "/login/oppo_login" : SIGN_IN, sent, base);
+    const result = await request(platform.isOPPO ? "/login/oppo_login" : SIGN_IN, sent, base);
     const [error] = result;
     if (index > 0) reportFallback(error);
     if (error?.code !== TIMED_OUT) {
@@ -96,14 +93,11 @@ function commonFields(path: string, fields: Fields): Fields {
   };
 }
 
-function resultOf<T>(url: string, answer: Record<string, unknown>): Result<T> {
+function resultOf(url: string, answer: Record<string, unknown>): Result {
   const { code, msg, message, data } = answer;
   console.log("http.res =>", url, withoutTokens(url, answer));
-  if (Number(code) === 200) return [null, data as T];
-  if (Number(code) === 401) {
-    StorageUtil.removeItem(StorageType.AuthInfo);
-    services.platform.relaunch();
-  }
+  if (Number(code) === 200) return [null, data];
+  if (Number(code) === 401) signInAgain();
   return [new ApiError(code === undefined ? undefined : Number(code), String(msg || message || "")), null];
 }
 

@@ -3,8 +3,7 @@ import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { signInAtServer } from "client/testing";
 import type { GameServer } from "server/index";
-import { ProgressBook } from "server/features/levels/routes";
-import { Account } from "./Account";
+import { Account, type ChargeInfo } from "./Account";
 import { UserCache } from "./UserCache";
 import type { UserInfo } from "./UserInfo";
 
@@ -22,7 +21,7 @@ afterAll(() => server.close());
 const busy = { refuse: { code: 500, msg: "忙" } };
 
 test("a refused request leaves what was known, and says so as each caller needs it", async () => {
-  server.world.part(ProgressBook).of(UID).giftShop.send_count = 4;
+  server.faults.answer("/user_api/get_user_gift_shop", { gift_array: [], send_count: 4, double_count: 0 });
   await Account.updateUserWeeklyGiftInfo();
   await Account.updateUserBackpackInfo();
   const frames = Account.getUserAvatarBoxList();
@@ -71,9 +70,9 @@ test.each([
 });
 
 test("monthly cards remind until every one held is checked in", async () => {
-  const { charge } = server.world.part(ProgressBook).of(UID);
-  const remind = async (changes: Partial<typeof charge>) => {
-    Object.assign(charge, changes);
+  const charge: ChargeInfo = {};
+  const remind = async (changes: ChargeInfo) => {
+    server.faults.answer("/order/get_state", Object.assign(charge, changes));
     await Account.updateUserChargeInfo();
     return !Account.isUserMonthlyCardCheckedIn();
   };

@@ -1,6 +1,6 @@
-import { services } from "client/FirstScene/scripts/services";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { DressType, VipPrivilegeConfig } from "client/Scripts/Service/Constant";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Account } from "./Account";
@@ -195,7 +195,7 @@ class ConfigStoreClass {
 
   /** In-app purchase. */
   showIAP(): boolean {
-    return !(Account.is_new_version && services.platform.isIOSSystem);
+    return !(Account.is_new_version && platform.isIOSSystem);
   }
 
   isNewInviteActOpen(): boolean {

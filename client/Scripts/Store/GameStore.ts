@@ -1,43 +1,102 @@
-import { MatchType } from "client/Scripts/Service/Constant";
+import { slots } from "client/Scripts/hooks";
+import type { AskedPlayer, CardCounts, GameFields, Snapshot } from "client/Scripts/Service/classicWire";
+import { CardType, GamePlayType } from "client/Scripts/Service/Constant";
+import { Account } from "./Account";
+import { GameRecord } from "./classic/GameRecord";
+import { Viewpoint, withSuperCard } from "./classic/Viewpoint";
+import { UserCache } from "./UserCache";
 
-/** Field names are the server's. */
-export interface Gamer {
-  uid: number;
-  /** Who plays together; -1 where everybody plays alone. */
-  party_id: number;
-}
+export { isAlive, type Gamer } from "./classic/GameRecord";
+export { SUPER_CARD_ID, withSuperCard } from "./classic/Viewpoint";
 
-/** The classic game that runs now. */
-class GameStoreClass {
-  rid = 0;
-  gamers: Gamer[] = [];
-  match_type = MatchType.Single;
-  readonly isWatcher: boolean = false;
-  readonly isRecording: boolean = false;
-  /** Nobody is to know who plays. */
-  readonly isAnonymousMode: boolean = false;
+/** All that a push can change. Its other fields belong to its event. */
+const PUSHED = [
+  "gamers",
+  "my_cards",
+  "current_gamer",
+  "state",
+  "last_time",
+  "action_count",
+  "action_direction",
+  "total_cards_num",
+] as const satisfies (keyof GameFields)[];
 
-  getRid(): number {
-    return this.rid;
+/** The classic game that runs now: snapshots replace it, pushes are merged into it, the table reads it. */
+export class ClassicGame extends Viewpoint {
+  /** Who holds a bomb that is neither defused nor exploded; 0 for nobody. */
+  takeZadoUid = 0;
+  /** Those picked so far for a super exchange. */
+  selectedPlayers: number[] = [];
+  isPreloadCardSkin = false;
+  private askForArray: AskedPlayer[] = [];
+
+  syncGameState(snapshot: Snapshot): void {
+    this.is_anonymous_mode = snapshot.is_anonymous_mode;
+    this.start_time = snapshot.start_time;
+    this.match_type = snapshot.mode;
+    this.game_type = snapshot.game_type;
+    this.bet_level = snapshot.bet_level;
+    this.last_card = snapshot.last_card ?? null;
+    this.lastCardsNum = snapshot.last_cards_num ?? null;
+    this.action_count = 0;
+    this.updatePushMessage(snapshot);
+    const superCard = this.is3v3() && snapshot.my_cards ? this.viewer?.super_card_type : 0;
+    this.my_cards = withSuperCard(snapshot.my_cards ?? [], superCard);
+    for (const gamer of this.gamers) gamer.isDeposit = !!snapshot.auto_take_card_user?.includes(gamer.uid);
   }
 
-  setRid(rid: number): void {
-    this.rid = rid;
+  updatePushMessage(message: Partial<GameFields>): void {
+    for (const field of PUSHED) Object.assign(this, { [field]: message[field] ?? this[field] });
   }
 
-  getGamer(): Gamer[] {
-    return this.gamers;
-  }
-
-  /** As the viewer sees them sit. */
-  getGamerSeat(): Gamer[] {
-    return this.gamers;
-  }
-
+  /** Watching and replaying go on. */
   reset(): void {
-    this.rid = 0;
-    this.gamers = [];
+    Object.assign(this, new GameRecord());
+    this.game_type = GamePlayType.DEFAULT;
+    this.takeZadoUid = 0;
+    this.selectedPlayers = [];
+    this.askForArray = [];
+    this.forgetZadoIndex();
+  }
+
+  /** Bombs in the draw pile. */
+  getZadoCount(): number {
+    return this.getAliveCount() - (this.takeZadoUid ? 2 : 1);
+  }
+
+  /** Null in a game without a card counter. */
+  getLastCardsNum(): CardCounts | null {
+    return this.lastCardsNum;
+  }
+
+  /** The cards of each type that the viewer has not seen. */
+  countLastCardsNum(): CardCounts | null {
+    if (!this.lastCardsNum) return null;
+    const unseen = { ...this.lastCardsNum, [CardType.Diru]: this.getAliveCount() - 1 };
+    for (const { type } of this.my_cards) if (type && unseen[type]) unseen[type] -= 1;
+    return unseen;
+  }
+
+  /** The players whom the current super demand asks. */
+  getAskForArray(): AskedPlayer[] {
+    return this.askForArray;
+  }
+
+  setAskForArray(asked: AskedPlayer[] = []): void {
+    this.askForArray = asked;
+  }
+
+  getPlayerBaseInfo() {
+    return UserCache.getUserInfos(this.gamers.map(({ uid }) => uid));
+  }
+
+  /** Of the other players, once a game. */
+  async preloadCardSkin(): Promise<void> {
+    if (this.isPreloadCardSkin) return;
+    this.isPreloadCardSkin = true;
+    const others = this.gamers.map(({ uid }) => uid).filter((uid) => uid !== Account.getUid());
+    await slots.preloadCardSkins?.(others, this.isRecording);
   }
 }
 
-export const GameStore = new GameStoreClass();
+export const GameStore = new ClassicGame();

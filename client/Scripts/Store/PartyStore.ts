@@ -1,4 +1,5 @@
-import { makeAutoObservable, runInAction } from "mobx";
+import { makeAutoObservable, observableShallow, reaction, runInAction } from "mobx";
+import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { provide, services } from "client/FirstScene/scripts/services";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { tmproom } from "client/Scripts/Service/protobuf";
@@ -7,12 +8,14 @@ import { EAudioBgmName } from "client/Scripts/Utils/AudioName";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
 import { sleep } from "client/Scripts/Utils/util/time";
-import { voip } from "client/Scripts/Utils/Voip2";
-import { genVoipRid, VoipScene } from "client/Scripts/Utils/VoipState";
+import { voip, type DeviceState } from "client/Scripts/Utils/Voip2";
+import { genVoipRid, VoipScene, voipState } from "client/Scripts/Utils/VoipState";
 import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { Account } from "./Account";
+import { MsgType, type RoomMessage } from "./RoomMessage";
+import { UserCache } from "./UserCache";
 
 const { RoomType } = tmproom;
 /** These have a lobby of their own, with a list of their own. */
@@ -25,20 +28,36 @@ export interface SelfPartyState {
   in_game?: boolean;
 }
 
+/** What is read of a player of the room's game. */
+interface PartyGamer {
+  uid: number;
+  /** Has left the game before its end. */
+  isForceQuit?: boolean;
+}
+
 /** The party room that the player is in, and the lists of the open ones. */
 class PartyStoreClass {
   /** One record for the whole run, changed in place. `rid` 0 is no room. */
   readonly roomInfo = this.getDefaultRoomInfo();
+  /** Oldest first. */
+  msgList: RoomMessage[] = [];
   partyList: tmproom.RoomListItem[] = [];
   selfPartyState: SelfPartyState | null = null;
   private readonly partyRoomMap = new Map<number, tmproom.RoomListItem[]>();
+  private readonly partyRoomGamers = new Map<number, readonly PartyGamer[]>();
 
   constructor() {
-    makeAutoObservable<this, "partyRoomMap">(this, {
+    makeAutoObservable<this, "partyRoomMap" | "partyRoomGamers">(this, {
+      msgList: observableShallow,
+      partyRoomGamers: false,
       getDefaultRoomInfo: false,
       selfPartyState: false,
       partyRoomMap: false,
     });
+    reaction(
+      () => this.isSit && (this.isForbidSpeak ? "banned" : "seated"),
+      () => this.followSeat(),
+    );
   }
 
   /** `owner` is 0 until the room has been synchronised. */
@@ -69,6 +88,15 @@ class PartyStoreClass {
     return !!this.ownSeat?.isForbidSpeak;
   }
 
+  get isOwner(): boolean {
+    return Account.isSelf(this.roomInfo.owner);
+  }
+
+  /** The room's name at the voice service. */
+  get voipRid(): string {
+    return genVoipRid(this.rid, VoipScene.Party);
+  }
+
   private get ownSeat() {
     return this.roomInfo.seatList.find(({ uid }) => Account.isSelf(uid));
   }
@@ -90,7 +118,58 @@ class PartyStoreClass {
 
   clearRoomInfo(): void {
     this.setRoomInfo({});
+    this.initMsgList();
     ZozEmitter.emit(CustomMessage.UpdateHangUp);
+  }
+
+  /** The player is out of the room, for whatever reason. */
+  leaveRoom(): void {
+    voip.exitRoom(this.voipRid);
+    this.setSelfPartyState(null);
+    this.clearRoomInfo();
+    this.resumeBgmOnExitParty();
+  }
+
+  /** With the player's last choices, as far as the seat allows them. */
+  joinVoice(mic: DeviceState = voipState.get(VoipScene.Party).mic): void {
+    voip.joinRoom(this.voipRid, mic, voipState.get(VoipScene.Party).ear);
+    if (!this.isSit) voip.micOff(this.voipRid);
+    this.followBan();
+  }
+
+  private followSeat(): void {
+    if (!this.rid) return;
+    if (this.isSit) voip.micOn(this.voipRid);
+    else voip.micOff(this.voipRid);
+    this.followBan();
+  }
+
+  private followBan(): void {
+    if (this.isForbidSpeak) voip.micDisabled(this.voipRid);
+    else voip.micEnable(this.voipRid);
+  }
+
+  /** A line with a sender waits for that player's record, and is dropped without one. */
+  async pushMsg(message: RoomMessage): Promise<void> {
+    const [{ rid }, uid] = [this, message.sendUid];
+    if (!uid) return this.append(message);
+    const sendUserInfo = await UserCache.asyncGetUserInfo(uid, true);
+    if (!sendUserInfo) aliLogger.log(LogScope.ERROR, { msg: "pushMsg userInfo is null", data: { uid } });
+    else if (rid === this.rid) this.append({ ...message, sendUserInfo });
+  }
+
+  /** A system line that only this player sees. */
+  pushHint(msgContent: string): void {
+    this.append({ msgType: MsgType.MSG_SYS, msgContent });
+  }
+
+  private append(message: RoomMessage): void {
+    this.msgList.push(message);
+    ZozEmitter.emit(CustomMessage.PartySendMsg, message);
+  }
+
+  initMsgList(): void {
+    this.msgList = [];
   }
 
   /** False where there is no such room, or no answer. */
@@ -98,20 +177,20 @@ class PartyStoreClass {
     if (!rid) return false;
     try {
       const { body } = await SocketParty.syncRoom(rid);
+      // A late answer must not bring back a room that the player has left.
+      if (rid !== this.rid) return false;
       this.setRoomInfo(body.roomInfo ?? {});
       return true;
     } catch (refusal) {
-      if ((refusal as SocketAnswer).desc?.includes("房间")) this.thrownOut(rid);
+      if (rid === this.rid && (refusal as SocketAnswer).desc?.includes("房间")) this.thrownOut();
       return false;
     }
   }
 
-  private thrownOut(rid: number): void {
-    services.uiManager.close(UI.Party);
-    voip.exitRoom(genVoipRid(rid, VoipScene.Party));
+  private thrownOut(): void {
+    services.uiManager.closeFrom(UI.Party);
     services.uiManager.toast("您已被踢出房间");
-    this.clearRoomInfo();
-    this.resumeBgmOnExitParty();
+    this.leaveRoom();
   }
 
   async resumeBgmOnExitParty(): Promise<void> {
@@ -140,6 +219,22 @@ class PartyStoreClass {
 
   getRoomList(roomType: number): tmproom.RoomListItem[] {
     return gameRooms.includes(roomType) ? (this.partyRoomMap.get(roomType) ?? []) : this.partyList;
+  }
+
+  /** A party game reports its players with every change, and null when its view goes. */
+  setPartyGamer(roomType: number, gamers: readonly PartyGamer[] | null | undefined): void {
+    if (gamers?.length) this.partyRoomGamers.set(roomType, gamers);
+    else this.partyRoomGamers.delete(roomType);
+  }
+
+  /** Plays in any party game, and has not left it. */
+  isPartyGamer(uid = Account.getUid()): boolean {
+    return [...this.partyRoomGamers.values()].flat().some((gamer) => gamer.uid === uid && !gamer.isForceQuit);
+  }
+
+  /** Whether or not the player has left that game. */
+  isRoomTypeGamer(roomType: number, uid = Account.getUid()): boolean {
+    return !!this.partyRoomGamers.get(roomType)?.some((gamer) => gamer.uid === uid);
   }
 }
 

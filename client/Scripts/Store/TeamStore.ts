@@ -4,6 +4,8 @@ import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { Api } from "client/Scripts/Service/Api";
 import { MatchType, SHARE_TITLES, type GamePlayType } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
+import type { PropCard } from "client/Scripts/Service/routes/store";
+import type { PropAnswer } from "client/Scripts/Service/routes/store";
 import { Account } from "./Account";
 import { RoomStore } from "./RoomStore";
 import { TeamHelper } from "./TeamHelper";
@@ -14,19 +16,6 @@ export { TeamHelper };
 export interface TeamInfo extends Omit<kmatch.TeamInfo, "gameType" | "matchType"> {
   gameType: GamePlayType | null;
   matchType: MatchType | null;
-}
-
-export interface PropCard {
-  prop_id: number;
-  /** 1 when chosen for the next match, 0 when not; anything else is not owned. */
-  status: number;
-  num: number;
-}
-
-interface PropAnswer {
-  prop_list?: PropCard[];
-  video_count?: number;
-  share_prop_count?: number;
 }
 
 /** Where the device remembers whether a prop card was last chosen, as 1 or 0. */

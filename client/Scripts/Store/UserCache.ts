@@ -28,11 +28,16 @@ class UserCacheStore {
     if (!uids.length) return this.users;
     const [error, records] = await Api.getOthersUserInfo(uids);
     const found = new Map<number, UserInfo>();
-    for (const record of error ? [] : ((records ?? []) as UserInfo[])) {
+    for (const record of error ? [] : (records ?? [])) {
       this.users.set(record.uid, record);
       found.set(record.uid, record);
     }
     return found;
+  }
+
+  /** The players of a page of rows, asked for anew. */
+  async recordsOf(rows: readonly { uid: number }[]): Promise<ReadonlyMap<number, UserInfo>> {
+    return rows.length ? this.getUserInfos([...new Set(rows.map(({ uid }) => uid))]) : new Map();
   }
 
   clear(): void {

@@ -1,7 +1,7 @@
 /** A player's record as the server gives it. Features add the fields that they read. */
 export interface UserInfo {
   uid: number;
-  /** The display id; players search each other by it. */
+  /** The four digits that a VIP has chosen as id; 0 for everybody else. */
   short_uid: number;
   nickname: string;
   avatar: string;
@@ -22,6 +22,8 @@ export interface UserInfo {
   win_week?: number;
   charm: number;
   vip_level: number;
+  /** The cards that the player holds. */
+  monthly_card?: { normal: boolean; supreme: boolean };
   /** Diamonds spent within the last 30 days. */
   period_diam: number;
   group_mmr: { mmr: number; level: number; star_num: number };
@@ -30,6 +32,26 @@ export interface UserInfo {
   ring_id: number;
   /** The partner's, 0 without one. */
   cp_uid: number;
+  /** A friend of whoever asked for the record. */
+  is_my_friend?: boolean;
+  /** A video, shown instead of `avatar`. */
+  dynamic_avatar?: string;
+  /** The avatar in full size. */
+  src_avatar?: string;
+  /** The bio. */
+  sign?: string;
+  area?: { province: string; city: string };
+  /** Has used up the free change of the profile. */
+  update_profile?: boolean;
+  be_like_num?: number;
+  /** By the viewer, today. */
+  has_liked?: boolean;
+  /** The titles worn. */
+  title_info?: number[];
+  /** In the battle pass. */
+  bp_level?: number;
+  /** The clan; `icon` is its emblem, as "3-7". */
+  team_info?: { tid: number; name: string; icon: string; level: number; role: number } | null;
   /** Has not finished the first game yet. */
   is_tyro: boolean;
   privacy_info: { is_adult?: boolean; is_verified?: boolean; bind_phone?: string; verify_name?: string };

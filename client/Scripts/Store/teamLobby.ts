@@ -6,6 +6,8 @@ import { kmatch } from "client/Scripts/Service/protobuf";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { preventMoreTap } from "client/Scripts/Utils/util/control";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
+import { sendExit } from "client/Scripts/ZozAdaptor/exits";
+import { isUnanswered } from "client/Scripts/ZozAdaptor/PendingAnswers";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { TeamHelper } from "./TeamHelper";
@@ -48,6 +50,37 @@ export async function openTeam(): Promise<void> {
   if (TeamHelper.isRoom(matchType)) await uiManager.open(UI.Room);
   else if (TeamHelper.isChallenge(matchType)) await uiManager.open(UI.ChallengeAlert, { matchType });
   else await uiManager.open(UI.Match);
+}
+
+/** The server knows best: a team in which it does not have the player is left without a word. Silence changes nothing. */
+export async function syncTeam(tid = TeamStore.teamInfo.tid): Promise<void> {
+  try {
+    const { body } = await zozSocket.syncTeam(tid);
+    if (body.teamInfo) TeamStore.update(body.teamInfo);
+  } catch (refusal) {
+    if (!isUnanswered(refusal)) forgetTeam(tid);
+  }
+}
+
+/** The way out is open, whatever the server says. */
+export async function leaveTeam(): Promise<void> {
+  const { tid } = TeamStore.teamInfo;
+  let hasLeft = false;
+  const isBack = () => hasLeft && TeamStore.teamInfo.tid === tid;
+  await sendExit(async () => isBack() || zozSocket.exitTeam(tid)).catch(showRefusal);
+  hasLeft = true;
+  forgetTeam(tid);
+}
+
+/** Unless the player is in another one by now. */
+function forgetTeam(tid: number): void {
+  if (![tid, 0].includes(TeamStore.teamInfo.tid)) return;
+  TeamStore.update({ tid: 0 });
+  closeLobby();
+}
+
+export function closeLobby(): void {
+  for (const lobby of [UI.Match, UI.Room]) services.uiManager.closeFrom(lobby);
 }
 
 /** The lobby's start button and the last page of the rules both begin here; a second tap within two seconds is dropped. */

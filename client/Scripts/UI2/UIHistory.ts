@@ -19,17 +19,17 @@ export class UIHistory {
   }
 
   /** The lowest one. */
-  named(name: string): UIRecord | undefined {
+  named(name: UIName): UIRecord | undefined {
     return this.records.find((record) => record.name === name);
   }
 
-  find(name: string, params: unknown): UIRecord | undefined {
+  find(name: UIName, params: unknown): UIRecord | undefined {
     const key = recordKey(name, params);
     return this.records.find((record) => recordKey(record.name, record.params) === key);
   }
 
   /** One that can be seen. Without parameters, any of that name. */
-  shown(name: string, params: unknown): UIRecord | undefined {
+  shown(name: UIName, params: unknown): UIRecord | undefined {
     const key = recordKey(name, params);
     return this.records.findLast(
       (one) =>
@@ -73,8 +73,8 @@ export class UIHistory {
   }
 }
 
-function isFullscreen(name: string): boolean {
-  const entry = findUIOption(name as UIName);
+function isFullscreen(name: UIName): boolean {
+  const entry = findUIOption(name);
   return !!entry && completeOption(entry).fullscreen;
 }
 

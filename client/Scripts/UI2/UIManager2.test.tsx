@@ -1,10 +1,13 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { component, installBundles, loaded, Node, prefab, stage } from "engine";
+import { component, installBundles, loaded, Node, NodeEvent, prefab, stage } from "engine";
 import { advance } from "engine/testing";
 import { provide, type Services } from "client/FirstScene/scripts/services";
+import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { ConfirmEvent } from "client/Scripts/Service/Enums";
-import { TO_COME } from "./UIOpening";
-import { UI, UIOptions } from "./UIOptions";
+import { Account } from "client/Scripts/Store/Account";
+import { standIn } from "client/standIn";
+import { NOT_LOADED, TO_COME } from "./UIOpening";
+import { UI, UIOptions, type UIName } from "./UIOptions";
 import { uiManager } from "./UIManager2";
 import { UIView } from "./UIView2";
 
@@ -32,6 +35,8 @@ class TestView extends UIView {
   }
 }
 
+vi.mock("./unbuilt", () => ({ unbuilt: ["NoviceTask"] }));
+
 const page = prefab(TestView, {}, <node size={[750, 1334]} />);
 const names = [
   ...new Set(Object.values(UIOptions).map(({ bundle }) => (bundle === "Main" ? "MainAb" : bundle))),
@@ -55,7 +60,7 @@ installBundles(
   ),
 );
 
-provide("account", { getUid: () => 1 } as Partial<Services["account"]> as Services["account"]);
+standIn(Account, { getUid: () => 1 });
 const showLoading = vi.fn();
 const toast = vi.fn();
 provide("uiUtil", { showLoading, hideLoading() {}, toast } as Partial<
@@ -71,13 +76,14 @@ beforeEach(() => {
   data = {};
 });
 
-async function opened(name: keyof typeof UI, params?: unknown): Promise<Node | null | undefined> {
-  const node = uiManager.open(name, params);
+async function opened(name: UIName, params?: unknown): Promise<Node | null | undefined> {
+  const view = uiManager.open(name, params);
   await advance(500);
-  return await node;
+  const answer = await view;
+  return answer && answer.node;
 }
 
-const shown = () => Object.keys(UI).filter((name) => uiManager.isUIActive(name));
+const shown = () => Object.values(UI).filter((name) => uiManager.isUIActive(name));
 
 test("a page hides what lies under it, and closing it brings that back", async () => {
   await opened("CheckIn");
@@ -173,10 +179,10 @@ test("a tap beside a dialog closes it, though not while it still comes in", asyn
   uiManager.open("VipBaseExplain");
   await advance(100);
   const modal = uiManager.getUILayer("PopupLayer")!.find("ModalVipBaseExplain")!;
-  modal.emit("touch-end");
+  modal.dispatch(new NodeEvent("touch-end", undefined));
   await advance(500);
   expect(shown().toSorted()).toEqual(["DailyTask", "VipBaseExplain"]);
-  modal.emit("touch-end");
+  modal.dispatch(new NodeEvent("touch-end", undefined));
   await advance(20);
   expect([shown(), modal.valid, calls.at(-1)]).toEqual([["DailyTask"], false, "DailyTask top"]);
 });
@@ -217,4 +223,15 @@ test("the prefabs of the views opened last stay in memory, until the scene ends"
   expect(inMemory("CheckIn")).toBe(false);
   stage.run(new Node("Canvas"));
   expect(pages.filter(inMemory)).toEqual([]);
+});
+
+test("a view whose script does not come says so, and so does one whose prefab is mistyped", async () => {
+  const log = vi.spyOn(console, "error").mockImplementation(() => {});
+  vi.spyOn(AssetsHandler, "loadPrefab").mockResolvedValueOnce(null);
+  await opened("Store");
+  vi.spyOn(AssetsHandler, "hasPrefab").mockResolvedValueOnce(false);
+  await opened("Store");
+  expect(toast.mock.calls.slice(-2).map(([text]) => text)).toEqual([NOT_LOADED, NOT_LOADED]);
+  expect(String(log.mock.calls.at(-1))).toContain("There is no prefab");
+  log.mockRestore();
 });

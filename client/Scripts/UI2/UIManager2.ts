@@ -1,9 +1,10 @@
 import type { Node, Point } from "engine";
 import { stage } from "engine";
-import { registerCustomerServicePages } from "client/social/CustomerService/CustomerService";
+import { registerCustomerServicePages } from "client/Scripts/CustomerService/CustomerService";
 import { provide, services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { ConfirmEvent } from "client/Scripts/Service/Enums";
+import { Account } from "client/Scripts/Store/Account";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import type { UIOption } from "./UIType";
 import { playAnimation } from "./UIAnimation";
@@ -11,24 +12,19 @@ import { destroyRecord, UIHistory } from "./UIHistory";
 import { createModalNode, UILayers, type LayerName } from "./UILayers";
 import { openView } from "./UIOpening";
 import { findUIOption, UI, type UIName } from "./UIOptions";
+import { UIQueue } from "./UIQueue";
 import { completeOption } from "./UIType";
 import type { UIRecord } from "./UIRecord";
 import { UIView } from "./UIView2";
+import type { OpenArgs, ParamsOf, ViewOf } from "./UIViews";
 
 const ANSWER_LIMIT_MS = 3000;
-
-interface Queued {
-  name: UIName;
-  params: unknown;
-  options: Partial<UIOption> | undefined;
-}
 
 /** Opens views by name over the current scene, stacks them and leads back through them. */
 export class UIManager {
   private readonly layers = new UILayers();
   private readonly stack = new UIHistory();
-  private openQueue: Queued[] = [];
-  private isQueueOccupied = false;
+  private queue = new UIQueue();
   /** Counts scenes: what an earlier one asked for is not wanted any more. */
   private scene = 0;
 
@@ -42,11 +38,23 @@ export class UIManager {
   }
 
   /**
-   * Gives the view's node. One opening at a time: a call while another is pending gives nothing. After three
+   * Gives the view. One opening at a time: a call while another is pending gives nothing. After three
    * seconds it answers null, yet the view still comes when it is ready.
    */
+  async open<Name extends UIName>(
+    name: Name,
+    ...[params, options]: OpenArgs<Name>
+  ): Promise<ViewOf<Name> | null | undefined> {
+    const node = await this.openAlone(name, params, options);
+    return node && viewOn<Name>(node);
+  }
+
   @noRepeat()
-  async open(name: UIName, params?: unknown, options?: Partial<UIOption>): Promise<Node | null | undefined> {
+  private async openAlone(
+    name: UIName,
+    params: unknown,
+    options?: Partial<UIOption>,
+  ): Promise<Node | null | undefined> {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const limit = new Promise<null>((resolve) => (timer = setTimeout(resolve, ANSWER_LIMIT_MS, null)));
     const steps = this.doOpen(name, params, options);
@@ -64,31 +72,20 @@ export class UIManager {
     return await openView({ name, params, option, layers, history, isWanted: () => scene === this.scene });
   }
 
-  /** For views that must be shown one after another: the next opens when the one before is gone. */
-  openInQueue(name: UIName, params?: unknown, options?: Partial<UIOption>): void {
-    this.openQueue.push({ name, params, options });
-    if (!this.isQueueOccupied) this.openNextInQueue();
-  }
-
-  private async openNextInQueue(): Promise<void> {
-    const next = this.openQueue.shift();
-    this.isQueueOccupied = !!next;
-    if (!next) return;
-    const { scene } = this;
-    const goOn = () => scene === this.scene && this.openNextInQueue();
-    try {
-      const node = await this.doOpen(next.name, next.params, next.options);
-      console.log("open", next.name, !!node);
-      if (node) node.whenGone(goOn);
-      else goOn();
-    } catch (error) {
-      console.error("[open UI] queue", next.name, error);
-      goOn();
-    }
+  /**
+   * For views that must be shown one after another: the next opens when the one before is gone. Gives the view
+   * when its turn has come, or null if it did not open.
+   */
+  async openInQueue<Name extends UIName>(
+    name: Name,
+    ...[params, options]: OpenArgs<Name>
+  ): Promise<ViewOf<Name> | null> {
+    const node = await this.queue.add(name, () => this.doOpen(name, params, options));
+    return node && viewOn<Name>(node);
   }
 
   /** The topmost view of that name. */
-  async close(name: string | null | undefined): Promise<void> {
+  async close(name: UIName | null | undefined): Promise<void> {
     const record = this.stack.records.findLast((one) => one.name === name);
     const option = record && this.getUIConfig(record.name);
     if (!option) return;
@@ -100,7 +97,7 @@ export class UIManager {
   }
 
   /** The view of that name, and the dialogs that the player has opened over it. */
-  closeFrom(name: string): void {
+  closeFrom(name: UIName): void {
     if (!this.stack.named(name)) return;
     this.backTo(name);
     this.close(name);
@@ -119,7 +116,7 @@ export class UIManager {
   }
 
   /** Without a view of that name, one step back. */
-  backTo(name: string): void {
+  backTo(name: UIName): void {
     const { records } = this.stack;
     const index = records.findIndex((record) => record.name === name);
     if (index < 0) this.back();
@@ -127,22 +124,23 @@ export class UIManager {
   }
 
   /** Gives way to the next view. */
-  async replace(
-    name: UIName,
-    params?: unknown,
-    options?: Partial<UIOption>,
-  ): Promise<Node | null | undefined> {
+  async replace<Name extends UIName>(
+    name: Name,
+    ...[params, options]: OpenArgs<Name>
+  ): Promise<ViewOf<Name> | null | undefined> {
     const before = this.currentRoute;
-    const node = await this.open(name, params, options);
+    const node = await this.openAlone(name, params, options);
     const isNew = !!node && this.currentRoute?.node === node && before?.node !== node;
     if (isNew && before && this.stack.records.at(-2) === before) this.stack.remove(before);
-    return node;
+    return node && viewOn<Name>(node);
   }
 
   /**
    * True and false are the two buttons; null means that the dialog was closed without either. Fails when no
    * dialog opens.
    */
+  confirm(params: ParamsOf<"Confirm">): Promise<boolean | null>;
+  confirm<Name extends UIName>(params: ParamsOf<Name> & object, name: Name): Promise<boolean | null>;
   async confirm(params: object, name: UIName = UI.Confirm): Promise<boolean | null> {
     const top = this.currentRoute;
     let node: Node | null | undefined;
@@ -151,7 +149,7 @@ export class UIManager {
       await node.get(UIView)?.init(params);
     } else {
       const { closeOnModalTap = false } = params as Partial<UIOption>;
-      node = await this.open(name, params, { closeOnModalTap });
+      node = await this.openAlone(name, params, { closeOnModalTap });
     }
     // oxlint-disable-next-line prefer-promise-reject-errors
     if (!node) return await Promise.reject();
@@ -162,7 +160,7 @@ export class UIManager {
     services.uiUtil.toast(text, seconds, position);
   }
 
-  getUIConfig(name: string, options?: Partial<UIOption>): UIOption | null {
+  getUIConfig(name: UIName, options?: Partial<UIOption>): UIOption | null {
     const entry = findUIOption(name);
     if (entry) return completeOption(entry, options);
     console.error(`找不到UI配置: ${name}`);
@@ -177,20 +175,21 @@ export class UIManager {
     return this.layers.get(name);
   }
 
-  findRecord(name: string, params?: unknown): UIRecord | undefined {
+  findRecord(name: UIName, params?: unknown): UIRecord | undefined {
     return this.stack.find(name, params);
   }
 
-  isUIActive(name: string, params?: unknown): boolean {
+  isUIActive(name: UIName, params?: unknown): boolean {
     return !!this.stack.shown(name, params);
   }
 
-  isTopUI(name: string): boolean {
+  isTopUI(name: UIName): boolean {
     return this.currentRoute?.name === name;
   }
 
-  getUI<View extends UIView>(name: string): View | undefined {
-    return (this.stack.named(name)?.node.get(UIView) as View | null) ?? undefined;
+  getUI<Name extends UIName>(name: Name): ViewOf<Name> | undefined {
+    const record = this.stack.named(name);
+    return record && viewOn<Name>(record.node);
   }
 
   get currentRoute(): UIRecord | undefined {
@@ -213,7 +212,7 @@ export class UIManager {
     destroyRecord(record);
   }
 
-  deleteRecordIfExist(name: string): void {
+  deleteRecordIfExist(name: UIName): void {
     const record = this.stack.named(name);
     if (record) this.stack.remove(record);
   }
@@ -227,8 +226,8 @@ export class UIManager {
   /** 0: shown, 401: nobody is signed in, 500: it did not open, 501: this scene shows no views. */
   async openCustomerServicePage(name: UIName, params?: unknown): Promise<0 | 401 | 500 | 501> {
     if (!this.layers.get("BaseLayer")) return 501;
-    if (!(services.account.getUid() > 0) || !services.account.getSid()) return 401;
-    return (await this.open(name, params)) ? 0 : 500;
+    if (!(Account.getUid() > 0) || !Account.getSid()) return 401;
+    return (await this.openAlone(name, params)) ? 0 : 500;
   }
 
   private tellTop(): void {
@@ -238,9 +237,14 @@ export class UIManager {
   private leaveScene(): void {
     this.scene++;
     this.clear();
-    this.openQueue = [];
-    this.isQueueOccupied = false;
+    this.queue.dismiss();
+    this.queue = new UIQueue();
   }
+}
+
+/** `Views` vouches for the class. */
+function viewOn<Name extends UIName>(root: Node): ViewOf<Name> {
+  return root.get(UIView) as ViewOf<Name>;
 }
 
 function answerOf(dialog: Node): Promise<boolean | null> {

@@ -1,24 +1,28 @@
-import type { Node } from "engine";
+import type { Node, PrefabAsset } from "engine";
 import { BlockInput, stage } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { describeError } from "client/FirstScene/scripts/LoginTracker";
 import { services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { Account } from "client/Scripts/Store/Account";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import type { UIHistory } from "./UIHistory";
+import type { UIName } from "./UIOptions";
 import type { UIOption } from "./UIType";
 import { Animation, playAnimation, standOnFloor } from "./UIAnimation";
 import { UIDependManager } from "./UIDependManager";
 import { createModalNode, type UILayers } from "./UILayers";
 import { UIView } from "./UIView2";
+import { unbuilt } from "./unbuilt";
 
 const SPINNER_LIMIT_MS = 3000;
 
 /** Of views that have their entry, but are still to be made. */
 export const TO_COME = "敬请期待";
+export const NOT_LOADED = "页面加载失败，请检查网络后重试";
 
 interface Opening {
-  name: string;
+  name: UIName;
   params: unknown;
   option: UIOption;
   layers: UILayers;
@@ -56,11 +60,7 @@ export async function openView(opening: Opening): Promise<Node | null> {
 
 /** Makes the view and lets it fetch its data while it is still out of the scene. */
 async function prepare({ name, params, option, history, isWanted }: Opening): Promise<Node | null> {
-  if (!(await AssetsHandler.hasPrefab(option.bundle, option.prefab))) {
-    if (!option.isUnasked) services.uiManager.toast(TO_COME);
-    return null;
-  }
-  const prefab = await AssetsHandler.loadPrefab(option.bundle, option.prefab);
+  const prefab = await prefabOf(name, option);
   if (!prefab || !isWanted()) return null;
   const node = prefab.create();
   node.name = name;
@@ -68,16 +68,32 @@ async function prepare({ name, params, option, history, isWanted }: Opening): Pr
   if (!option.isPersist) {
     UIDependManager.ins.addDepend({ autoRelease: option.autoRelease, prefab, node });
   }
-  const view = node.get(UIView);
+  const view: UIView<unknown> = node.get(UIView) ?? node.add(UIView);
   const from = history.top;
-  view?.setContext({ route: { params, name }, from });
+  view.setContext({ route: { params, name }, from });
   try {
-    const answer = await view?.beforeEnter(from, { params, name });
+    const answer = await view.beforeEnter(from, { params, name });
     if (answer !== false && isWanted()) return node;
   } catch (error) {
     console.error("[open UI] beforeEnter error", error);
   }
   node.destroy();
+  return null;
+}
+
+/** Where there is none, a player who asked for the view is told why. */
+async function prefabOf(name: UIName, { bundle, prefab, isUnasked }: UIOption): Promise<PrefabAsset | null> {
+  let reason = NOT_LOADED;
+  try {
+    if (await AssetsHandler.hasPrefab(bundle, prefab)) {
+      const asset = await AssetsHandler.loadPrefab(bundle, prefab);
+      if (asset) return asset;
+    } else if (unbuilt.includes(name)) reason = TO_COME;
+    else throw new Error(`There is no prefab ${bundle}|${prefab}`);
+  } catch (error) {
+    console.error(`[open UI] ${name} did not load`, error);
+  }
+  if (!isUnasked) services.uiManager.toast(reason);
   return null;
 }
 
@@ -99,21 +115,19 @@ function place(node: Node, layer: Node, name: string, option: UIOption): Node | 
 
 function closeOnTap(modal: Node, node: Node): void {
   modal.on("touch-end", () => {
-    const view = node.get(UIView);
-    if (view) view.close();
-    else services.uiManager.close(node.name);
+    node.get(UIView)?.close();
     node.destroy();
     modal.destroy();
   });
 }
 
 /** A view that fails to fill itself is shown all the same. */
-async function initialise(view: UIView | null, name: string, params: unknown): Promise<void> {
+async function initialise(view: UIView<unknown> | null, name: string, params: unknown): Promise<void> {
   try {
     await view?.init(params);
   } catch (error) {
     console.error(error);
-    const data = { uid: services.account.getUid(), name, error: describeError(error) };
+    const data = { uid: Account.getUid(), name, error: describeError(error) };
     aliLogger.log(LogScope.ERROR, { call: "UIManager", msg: "页面初始化失败", data });
   }
 }

@@ -1,9 +1,10 @@
 import type { Node } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
+import type { UIName } from "./UIOptions";
 
 /** An open view. */
 export interface UIRecord {
-  name: string;
+  name: UIName;
   params: unknown;
   node: Node;
   /** The dark node under the view. */

@@ -1,9 +1,12 @@
 import { component, Component } from "engine";
 import { services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import type { UIName } from "./UIOptions";
 import type { UIRecord } from "./UIRecord";
 
-export interface UIContext {
-  route: { name: string | null; params?: unknown };
+export interface UIContext<Params> {
+  /** Empty until the manager has set it. */
+  route: { name: UIName | null; params: Params };
   /** The view that was on top when this one opened. */
   from?: UIRecord | { name: null; params: null } | undefined;
 }
@@ -18,10 +21,13 @@ interface Failure {
  * `onLoad`), `init`, `onOpenAnimationEnd`, `afterEnter`; later `onTop` whenever the view comes to the top again.
  */
 @component("UIView")
-export class UIView<Params = unknown> extends Component {
-  _context: UIContext = { route: { name: null }, from: { name: null, params: null } };
+export class UIView<Params = undefined> extends Component {
+  _context: UIContext<Params> = {
+    route: { name: null, params: undefined as Params },
+    from: { name: null, params: null },
+  };
 
-  get route(): UIContext["route"] {
+  get route(): UIContext<Params>["route"] {
     return this._context.route;
   }
 
@@ -29,7 +35,7 @@ export class UIView<Params = unknown> extends Component {
     return this._context.from ?? {};
   }
 
-  setContext(context: UIContext): void {
+  setContext(context: UIContext<Params>): void {
     this._context = context;
   }
 
@@ -38,7 +44,7 @@ export class UIView<Params = unknown> extends Component {
   }
 
   /** The place to fetch what the view shows. False cancels the opening. */
-  beforeEnter(_from: UIRecord | undefined, _to: { name: string; params: Params }): unknown {
+  beforeEnter(_from: UIRecord | undefined, _to: { name: UIName; params: Params }): unknown {
     return true;
   }
 
@@ -59,7 +65,7 @@ export class UIView<Params = unknown> extends Component {
   /** Shows what went wrong. Whoever is short of coins or diamonds is taken to where there are some. */
   static checkApiError(error: Failure): boolean {
     const message = error.getMessage();
-    const { uiManager, uiUtil, platform } = services;
+    const { uiManager, uiUtil } = services;
     uiManager.toast(message);
     const needsCoins = message.startsWith("金币不足");
     if (!needsCoins && !message.startsWith("钻石不足")) return false;

@@ -1,6 +1,9 @@
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { standIn } from "client/standIn";
 import { signInAtServer } from "client/testing";
-import { provide, services, type Services } from "client/FirstScene/scripts/services";
+import { services } from "client/FirstScene/scripts/services";
 import type { UserInfoButton } from "client/Scripts/MiniPlatform/hostTypes";
 import { Account } from "client/Scripts/Store/Account";
 import { Auth } from "./Auth";
@@ -24,8 +27,8 @@ const toast = vi.fn();
 beforeEach(() => {
   buttons = [];
   authSetting = {};
-  provide("uiManager", { toast } as Partial<Services["uiManager"]> as Services["uiManager"]);
-  provide("platform", {
+  standIn(uiManager, { toast });
+  standIn(platform, {
     platform_name: "WECHAT",
     isWeChat: true,
     hasPermissionSystem: true,
@@ -37,7 +40,7 @@ beforeEach(() => {
       buttons.push(new Button());
       return buttons.at(-1)!;
     },
-  } as Partial<Services["platform"]> as Services["platform"]);
+  });
 });
 
 test("each place has one button of the host, and a new one replaces it", async () => {

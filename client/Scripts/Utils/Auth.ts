@@ -1,9 +1,10 @@
-import { services } from "client/FirstScene/scripts/services";
 import { thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { CustomPrivacyHandler } from "client/Scripts/AuthorizePrivacy/CustomPrivacyHandler";
 import type { UserInfoButton } from "client/Scripts/MiniPlatform/hostTypes";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 
 /** In the host's screen pixels, from the upper left. */
 interface ButtonStyle {
@@ -28,7 +29,6 @@ class HostAuth {
 
   /** Whether the player has decided, for or against. */
   async isAuth(scope: string, _flag?: unknown, prefix = "scope"): Promise<boolean> {
-    const { platform } = services;
     if (platform.isNative) return true;
     try {
       const { authSetting } = await platform.getSetting();
@@ -41,7 +41,6 @@ class HostAuth {
 
   /** Who has decided already is left in peace. Without a style the whole screen is the button. */
   async checkAuth(key = "", onSuccess?: Callback, onFail?: Callback, style?: ButtonStyle): Promise<void> {
-    const { platform } = services;
     if (!platform.hasPermissionSystem || (await this.isAuth("userInfo"))) return;
     if (platform.isByteDance) await this.takeProfile(onSuccess);
     else await this.createUserInfoButton(style, onSuccess, onFail, key);
@@ -66,7 +65,7 @@ class HostAuth {
     }
     // While the player read the privacy terms, the place may have gone.
     if (this.userInfoButtonMap.get(key) !== place) return;
-    const button = services.platform.createUserInfoButton(style);
+    const button = platform.createUserInfoButton(style);
     if (!button) return;
     const func = async ({ errMsg }: { errMsg: string }) => {
       if (!errMsg.includes("ok")) {
@@ -89,7 +88,6 @@ class HostAuth {
   }
 
   async checkAuthAddFriend(callback?: (granted: boolean) => void): Promise<void> {
-    const { platform } = services;
     if (!platform.isQQ || (await this.isAuth("addFriend", false, "setting"))) return;
     const granted = await platform.authorize("addFriend", "setting").then(
       () => true,
@@ -113,7 +111,7 @@ class HostAuth {
 
   private async takeProfile(onSuccess: Callback): Promise<boolean> {
     try {
-      const profile = await services.platform.getUserInfo();
+      const profile = await platform.getUserInfo();
       if (!profile) throw new Error("The host gave no profile");
       return await this.updateUserInfo(profile.encryptedData, profile.iv, onSuccess);
     } catch (error) {
@@ -124,7 +122,7 @@ class HostAuth {
 }
 
 function failed(message: string): false {
-  services.uiManager.toast(message);
+  uiManager.toast(message);
   return false;
 }
 

@@ -1,6 +1,6 @@
 import { gameEvents, music, SoundClip } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { slots } from "client/Scripts/hooks";
 import { Account } from "client/Scripts/Store/Account";
 import { EAudioBgmName } from "./AudioName";
 
@@ -52,7 +52,7 @@ export class BgmMgr {
 
   static checkBgmSetting(url: string): boolean {
     if (url !== EAudioBgmName.RodUroBgm) return Account.getUserSetting().isOpenMusic;
-    return !("rodUroAudioMgr" in services) || services.rodUroAudioMgr.isOpenMusic;
+    return slots.isRodUroMusicOn?.() ?? true;
   }
 
   static releaseCurrentBgm(): void {

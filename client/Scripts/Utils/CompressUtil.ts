@@ -1,10 +1,10 @@
+import { fromBase64 } from "engine";
 import { gunzipSync, strFromU8, unzlibSync } from "fflate";
 
 /** The text inside a compressed text that travels as Base64. */
 export function decodeCompressedString(text: string): string {
   try {
-    const packed = atob(text.replace(/[^A-Za-z0-9+/]/g, ""));
-    const bytes = Uint8Array.from(packed, (character) => character.charCodeAt(0));
+    const bytes = fromBase64(text);
     const isGzip = bytes[0] === 0x1f && bytes[1] === 0x8b;
     return strFromU8(isGzip ? gunzipSync(bytes) : unzlibSync(bytes));
   } catch (error) {

@@ -1,48 +1,49 @@
-// oxlint-disable-next-line typescript/no-explicit-any
-type Callback = (name: string, ...args: any[]) => unknown;
+import type { EventArgs, Listener } from "engine";
 
-class Listener {
-  gone = false;
+/** What `Emitter` carries, name → arguments. Each feature adds its own, as `Service/messages` does. */
+// oxlint-disable-next-line typescript/no-empty-interface
+export interface EmitterEvents {}
 
-  constructor(
-    readonly callback: Callback,
-    readonly context: unknown,
-  ) {}
+type EventName = keyof EmitterEvents;
+type Args<Name extends EventName> = EventArgs<EmitterEvents, Name>;
+type Callback<Name extends EventName> = (name: Name, ...args: Args<Name>) => unknown;
 
-  notify(...args: unknown[]): void {
-    Reflect.apply(this.callback, this.context, args);
-  }
-
-  compar(context: unknown): boolean {
-    return this.context === context;
-  }
+interface Entry {
+  callback: (...args: never) => unknown;
+  context: unknown;
+  gone: boolean;
 }
 
-/** The in-process event registry. Listeners get the event's name first, then what was fired with it. */
+/** The in-process event registry. Components hear it by `listen`. */
 export class Emitter {
-  private static readonly listeners = new Map<string, Listener[]>();
+  declare static readonly eventTable?: EmitterEvents;
+  private static readonly listeners = new Map<EventName, Entry[]>();
 
-  static register(name: string, callback: Callback, context?: unknown): void {
-    const list = this.listeners.get(name);
-    this.listeners.set(name, [...(list ?? []), new Listener(callback, context)]);
+  /** The callback gets the event's name first, then what was fired with it. */
+  static register<Name extends EventName>(name: Name, callback: Callback<Name>, context?: unknown): void {
+    this.listeners.set(name, [...(this.listeners.get(name) ?? []), { callback, context, gone: false }]);
   }
 
-  static remove(name: string, callback: Callback, context?: unknown): void {
-    const list = this.listeners.get(name);
-    const leaving = list?.find((one) => one.callback === callback && one.compar(context));
-    if (!list || !leaving) return;
+  static remove<Name extends EventName>(name: Name, callback: Callback<Name>, context?: unknown): void {
+    const list = this.listeners.get(name) ?? [];
+    const leaving = list.find((one) => one.callback === callback && one.context === context);
+    if (!leaving) return;
     leaving.gone = true;
-    if (list.length === 1) this.listeners.delete(name);
-    else
-      this.listeners.set(
-        name,
-        list.filter((one) => one !== leaving),
-      );
+    const staying = list.filter((one) => one !== leaving);
+    if (staying.length) this.listeners.set(name, staying);
+    else this.listeners.delete(name);
   }
 
-  static fire(name: string, ...args: unknown[]): void {
+  /** The handler gets only what was fired. Answers the function that ends the subscription. */
+  static subscribe<Name extends EventName>(name: Name, handler: Listener<EmitterEvents, Name>): () => void {
+    const callback: Callback<Name> = (_, ...args) => handler(...args);
+    this.register(name, callback);
+    return () => this.remove(name, callback);
+  }
+
+  static fire<Name extends EventName>(name: Name, ...args: Args<Name>): void {
     for (const listener of this.listeners.get(name) ?? []) {
-      if (!listener.gone) listener.notify(name, ...args);
+      if (!listener.gone) Reflect.apply(listener.callback, listener.context, [name, ...args]);
     }
   }
 }

@@ -1,5 +1,5 @@
-import { services } from "client/FirstScene/scripts/services";
 import type { GameRecorder } from "client/Scripts/MiniPlatform/hostTypes";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { SHARE_VIDEO_TITLE } from "client/Scripts/Service/Constant";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import { Singleton } from "./Singleton";
@@ -18,7 +18,6 @@ export class GameRecorderManager extends Singleton<GameRecorderManager>() {
 
   constructor() {
     super();
-    const { platform } = services;
     this.recorder = platform.isByteDance ? platform.getGameRecorderManager() : null;
     this.recorder?.onStart(() => console.log("录屏开始"));
     this.recorder?.onStop(({ videoPath }) => {

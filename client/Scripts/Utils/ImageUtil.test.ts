@@ -1,8 +1,9 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { Node, Sprite } from "engine";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
-import { provide, type Services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { uploadFile } from "client/Scripts/MiniPlatform/web/upload";
+import { standIn } from "client/standIn";
 import { signInAtServer } from "client/testing";
 import type { GameServer } from "server/index";
 import { ImageUtil } from "./ImageUtil";
@@ -11,11 +12,11 @@ let server: GameServer;
 beforeAll(async () => {
   server = await signInAtServer();
   Enviroment.uploadDomain = `${Enviroment.apiDomainList[0]}/upload`;
-  provide("platform", {
+  standIn(platform, {
     platform_name: "preview",
     appId: "preview",
     uploadFile,
-  } as unknown as Services["platform"]);
+  });
 });
 afterAll(() => server.close());
 

@@ -1,11 +1,11 @@
 import { SpriteFrame, type Sprite } from "engine";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { Log } from "client/FirstScene/scripts/Log";
-import { services } from "client/FirstScene/scripts/services";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
-import { uploadForm, type UploadSignature } from "client/Scripts/Service/form";
+import { uploadForm } from "client/Scripts/Service/form";
 import { AssetUtil } from "./AssetUtil";
 import type { RemotePictureOptions } from "./asset/pictures";
 
@@ -48,10 +48,10 @@ export class ImageUtil {
     const [refused, signed] = await Api.getAliyunToken();
     if (refused) return [new Error("获取上传token失败", { cause: refused }), null];
     const key = `${file.dir}/${file.fileName}`;
-    const formData = uploadForm(key, signed as UploadSignature);
+    const formData = uploadForm(key, signed);
     const { uploadDomain } = Enviroment;
     const { filePath } = file;
-    const [error] = await services.platform.uploadFile({ url: uploadDomain, filePath, formData });
+    const [error] = await platform.uploadFile({ url: uploadDomain, filePath, formData });
     if (error) {
       Log.log("上传失败", error);
       return [error, null];

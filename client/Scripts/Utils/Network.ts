@@ -1,4 +1,5 @@
 import { services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 
 type Callback = (connected: boolean) => void;
 
@@ -8,7 +9,7 @@ export class Network {
   private static networkChangeCallbacks: Callback[] = [];
 
   static setup(): void {
-    services.platform.onNetworkStatusChange(({ isConnected }) => {
+    platform.onNetworkStatusChange(({ isConnected }) => {
       if (isConnected === this.hasNetwork) return;
       this.hasNetwork = isConnected;
       this.networkChange();

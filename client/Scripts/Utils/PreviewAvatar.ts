@@ -1,7 +1,7 @@
 import { Node, Sprite, stage, tween, type SpriteFrame } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { ImageComp, isVideoUrl } from "client/Scripts/Component/ImageComp";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 
 const SECONDS = 0.3;
 
@@ -30,7 +30,6 @@ export class PreviewAvatar {
       await this.preload(url, avatarNode);
     }
     const frame = isTexture && this.sprFrame?.url === url ? this.sprFrame.frame : null;
-    const { uiManager } = services;
     const layer = uiManager.getUILayer("PopupLayer");
     if (!avatarNode.valid || !layer || (isTexture && !frame)) return;
 

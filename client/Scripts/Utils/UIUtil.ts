@@ -1,10 +1,15 @@
 import { component, Component, Node, stage, type Point, type Prefab, type PrefabAsset } from "engine";
+import type { Receiver } from "client/Common/Scripts/Gift/GiftReceiver";
+import type { GiftOrder } from "client/Common/Scripts/Gift/sendGift";
+import type { GiftDoubleHit } from "client/shop/Gift/Scripts/GiftDoubleHit";
 import { provide, services } from "client/FirstScene/scripts/services";
 import { Confirm, type ConfirmOptions } from "client/Scripts/Component/Confirm";
 import { Danmu, type GroupLine } from "client/Scripts/Component/Danmu";
 import { Toast } from "client/Scripts/Component/Toast";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { CoinGoodsId, SendGiftType } from "client/Scripts/Service/Constant";
 import { ConfirmEvent, CurrencyType } from "client/Scripts/Service/Enums";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import type { Barrage } from "client/Scripts/ZozAdaptor/push/barrage";
 import type { ChatLine, GiftLine } from "client/Scripts/ZozAdaptor/push/danmaku";
@@ -170,13 +175,13 @@ export class UIUtil extends Component {
 
   /** The ring in which the player can send the same gift again. */
   @noRepeat()
-  async showGiftDoubleHit(params: object): Promise<void> {
+  async showGiftDoubleHit(order: GiftOrder): Promise<void> {
     if (!this.giftDoubleHitNode?.valid) {
       this.giftDoubleHitNode = await showPrefab("Gift", "Prefab/GiftDoubleHit");
     }
     if (!this.giftDoubleHitNode) return;
     this.giftDoubleHitNode.active = true;
-    this.giftDoubleHitNode.get<Component & { init(params: object): void }>("GiftDoubleHit")!.init(params);
+    this.giftDoubleHitNode.get<GiftDoubleHit>("GiftDoubleHit")!.init(order);
   }
 
   /** The counters of coins and diamonds on screen. The one that came last receives what flies in. */
@@ -204,42 +209,42 @@ export class UIUtil extends Component {
   }
 
   async showUserInfo(uid: number): Promise<void> {
-    services.uiManager.open(UI.Profile, uid);
+    uiManager.open(UI.Profile, uid);
   }
 
   showPropDialog(params: object): void {
-    services.uiManager.open(UI.PropDialog, params);
+    uiManager.open(UI.PropDialog, params);
   }
 
   showCoinDialog(
     coinNum: keyof typeof CoinGoodsId extends `Coin${infer N extends number}` ? N : never,
   ): void {
-    services.uiManager.open(UI.StoreDialog, { coinId: CoinGoodsId[`Coin${coinNum}`], coinNum });
+    uiManager.open(UI.StoreDialog, { coinId: CoinGoodsId[`Coin${coinNum}`], coinNum });
   }
 
   async showGiftPanel(
-    userInfo: object,
-    userInfoList: object[] | null = null,
+    userInfo: Receiver | null,
+    userInfoList: Receiver[] | null = null,
     type = SendGiftType.User,
   ): Promise<void> {
-    services.uiManager.open(UI.GiftPanel, { userInfo, userInfoList, type });
+    uiManager.open(UI.GiftPanel, { userInfo, userInfoList, type });
   }
 
   hideGiftPanel(): void {
-    services.uiManager.close(UI.GiftPanel);
+    uiManager.close(UI.GiftPanel);
   }
 
   /** Where diamonds are sold at all. */
   toStoreDiamondTab(): void {
-    const { isPaymentPlatform, isIOSSystem } = services.platform;
-    if (isPaymentPlatform && !isIOSSystem) services.uiManager.open(UI.Store, { tab: "Resource" });
+    const { isPaymentPlatform, isIOSSystem } = platform;
+    if (isPaymentPlatform && !isIOSSystem) uiManager.open(UI.Store, { tab: "Resource" });
   }
 
   /** The chosen text and a function that closes the sheet. Nothing follows when the player changes his mind. */
   showActionSheet(options: string[]): Promise<[choice: string, close: () => void]> {
     return new Promise((resolve) => {
       const onSelect = (choice: string, close: () => void) => resolve([choice, close]);
-      services.uiManager.open(UI.ActionSheet, { options, onSelect });
+      uiManager.open(UI.ActionSheet, { options, onSelect });
     });
   }
 }

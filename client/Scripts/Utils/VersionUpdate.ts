@@ -1,9 +1,8 @@
-import { services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 
 export class VersionUpdate {
   /** Asks to restart when the host has downloaded a new version. */
   static check(): void {
-    const { platform } = services;
     const manager = platform.isOPPO ? null : platform.getUpdateManager();
     manager?.onUpdateReady(async () => {
       const confirmed = await platform.showModal({

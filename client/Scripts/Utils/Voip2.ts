@@ -74,7 +74,7 @@ export class Voip {
   private connectedRid: Rid = null;
   private isProcessing = false;
   private pendingOperations: Operation[] = [];
-  private readonly events = new Events();
+  private readonly events = new Events<{ state: [VoiceWishes] }>();
 
   constructor(private readonly gme: GmeUtil) {
     gme.on(EventType.REMOTE_USER_JOIN, () => this.silenceNewcomer());

@@ -1,4 +1,4 @@
-import { services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { INVITE_FRIEND_SCENE } from "client/Scripts/Service/Constant";
 import { Network } from "./Network";
 import { VersionUpdate } from "./VersionUpdate";
@@ -7,7 +7,6 @@ import { VersionUpdate } from "./VersionUpdate";
 export function startClientServices(): void {
   Network.setup();
   VersionUpdate.check();
-  const { platform } = services;
   platform.setMessageToFriendQuery(INVITE_FRIEND_SCENE);
   platform.onShareMessageToFriend(({ success }) => {
     if (success) platform.getOpenDataContext().postMessage({ command: "share_send_success" });

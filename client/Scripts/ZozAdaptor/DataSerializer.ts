@@ -1,3 +1,4 @@
+import { bytesOf, textOf } from "engine/portable";
 import {
   decode,
   encode,
@@ -45,7 +46,7 @@ export class DataSerializer {
 
   static buffer2Obj(bytes: Uint8Array): Record<string, unknown> | undefined {
     if (!bytes.length) return {};
-    const text = new TextDecoder().decode(bytes);
+    const text = textOf(bytes);
     try {
       return JSON.parse(text) as Record<string, unknown>;
     } catch (error) {
@@ -55,6 +56,6 @@ export class DataSerializer {
   }
 
   static obj2Buffer(record: object): Uint8Array {
-    return new TextEncoder().encode(JSON.stringify(record));
+    return bytesOf(JSON.stringify(record));
   }
 }

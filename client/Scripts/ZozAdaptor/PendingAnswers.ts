@@ -8,6 +8,11 @@ interface Waiting {
 
 const RES_TIMEOUT = 10_000;
 
+/** Whether a request failed for want of a connection or an answer. The server may have carried it out even so. */
+export function isUnanswered(refusal: unknown): boolean {
+  return (refusal as Partial<SocketAnswer>).action === undefined;
+}
+
 /** Requests on their way, by sequence number. */
 export class PendingAnswers {
   private readonly waiting = new Map<number, Waiting>();

@@ -6,7 +6,7 @@ import { wrapSendWithInterceptor, zozSocket } from "./ZozSocket";
 type Stem = {
   [Name in MessageName]: Name extends `tmproom.${infer S}Req` ? S : never;
 }[MessageName];
-type Param<S extends Stem> = Partial<Messages[`tmproom.${S}Req`]>;
+export type RoomParam<S extends Stem> = Partial<Messages[`tmproom.${S}Req`]>;
 type Answer<S extends Stem> = `tmproom.${S}Rsp` extends MessageName ? SocketAnswer<`tmproom.${S}Rsp`> : never;
 
 /** The room is told by the connection, not by the message. */
@@ -15,19 +15,45 @@ const send = wrapSendWithInterceptor(({ param }) => {
   zozSocket.rid = rid || services.partyStore.roomInfo.rid;
 });
 
-function ask<S extends Stem>(stem: S, param: Param<S> & { rid?: number } = {}): Promise<Answer<S>> {
+/** Any request of the room service, for the room that the player is in unless `rid` names another. */
+export function askRoom<S extends Stem>(
+  stem: S,
+  param: RoomParam<S> & { rid?: number } = {},
+): Promise<Answer<S>> {
   const [typeUrl, action] = [`tmproom.${stem}Req`, `tmproom.${stem}Rsp`] as [MessageName, MessageName];
   return send({ cmd: "tmproom", typeUrl, action, param }) as Promise<Answer<S>>;
 }
 
 /** The requests of party rooms. */
 export const SocketParty = {
-  getRoomList: (param: Param<"GetRoomList">) => ask("GetRoomList", param),
-  syncRoom: (rid: number) => ask("SyncRoom", { rid }),
-  quickEnter: (param: Param<"QuickEnter">) => ask("QuickEnter", param),
-  startMatch: (param: Param<"StartMatch">) => ask("StartMatch", param),
-  cancelMatch: () => ask("CancelMatch"),
-  uploadSpeakerChange: (param: Param<"UploadSpeakerChange">) => ask("UploadSpeakerChange", param),
+  getRoomList: (param: RoomParam<"GetRoomList">) => askRoom("GetRoomList", param),
+  createRoom: (param: RoomParam<"CreateRoom">) => askRoom("CreateRoom", param),
+  changeRoomInfo: (param: RoomParam<"ChangeRoomInfo">) => askRoom("ChangeRoomInfo", param),
+  genRoomName: (param: RoomParam<"RandRoomName">) => askRoom("RandRoomName", param),
+  syncRoom: (rid: number) => askRoom("SyncRoom", { rid }),
+  enterRoom: (param: RoomParam<"EnterRoom"> & { rid: number }) => askRoom("EnterRoom", param),
+  quickEnter: (param: RoomParam<"QuickEnter">) => askRoom("QuickEnter", param),
+  exitRoom: () => askRoom("ExitRoom"),
+  kickUser: (param: RoomParam<"KickUser">) => askRoom("KickUser", param),
+  getRoomMembers: () => askRoom("GetRoomUser"),
+  sendMsg: (param: RoomParam<"SendMsg">) => askRoom("SendMsg", param),
+  sendEmoji: (param: RoomParam<"SendFaceAnim">) => askRoom("SendFaceAnim", param),
+  toggleMusicWidget: (param: RoomParam<"OpenMusicWidget">) => askRoom("OpenMusicWidget", param),
+  onBackground: () => askRoom("OnBackground"),
+  startMatch: (param: RoomParam<"StartMatch">) => askRoom("StartMatch", param),
+  cancelMatch: () => askRoom("CancelMatch"),
+  uploadSpeakerChange: (param: RoomParam<"UploadSpeakerChange">) => askRoom("UploadSpeakerChange", param),
   setRid: (rid: number) => void (zozSocket.rid = rid),
   getRid: () => zozSocket.rid,
+};
+
+/** The requests about the seats of the room that the player is in. */
+export const SocketSeat = {
+  sit: (param: RoomParam<"Sit">) => askRoom("Sit", param),
+  unSit: () => askRoom("UnSit"),
+  forceUnSit: (param: RoomParam<"ForceUnSit">) => askRoom("ForceUnSit", param),
+  forbidSpeak: (param: RoomParam<"ForbidSpeak">) => askRoom("ForbidSpeak", param),
+  forbidSeat: (param: RoomParam<"ForbidSeat">) => askRoom("ForbidSeat", param),
+  switchSeat: (param: RoomParam<"SwitchSeat">) => askRoom("SwitchSeat", param),
+  acceptSwitchSeat: (param: RoomParam<"AcceptSwitch">) => askRoom("AcceptSwitch", param),
 };

@@ -1,14 +1,16 @@
 import { Settings } from "client/FirstScene/scripts/Settings";
-import { services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { GamePlayType } from "client/Scripts/Service/Constant";
 import { AppContext } from "client/Scripts/Store/AppContext";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { zozSocket } from "./ZozSocket";
 
 type ZozUser = UserInfo & { headimgurl: string; remark_name: string };
@@ -44,21 +46,24 @@ export class ZozPlatform {
   }
 
   ShowUserDialog(uid: number): void {
-    services.uiUtil.showUserInfo(uid);
+    UIUtil.getInstance().showUserInfo(uid);
   }
 
   async clickAddFriend(uid: number, callback: (sent: boolean) => void): Promise<void> {
     const [error] = await Api.operateFriend(FRIEND_REQUEST, uid, AppContext.scene);
     callback(!error);
-    services.uiManager.toast(error ? error.getMessage() : "已发送申请，等待对方同意");
+    uiManager.toast(error ? error.getMessage() : "已发送申请，等待对方同意");
   }
 
+  /** This host does not tell, so the game offers everybody as a friend. */
+  isFriendWithUid(_uid: number, _callback: (isFriend: boolean) => void): void {}
+
   clickRule(): void {
-    services.uiManager.open(UI.Tutorial, { gameType: GamePlayType.Angry });
+    uiManager.open(UI.Tutorial, { gameType: GamePlayType.Angry });
   }
 
   clickShare(): void {
-    services.platform.shareAppMessage(TeamStore.getDailyShareMsg());
+    platform.shareAppMessage(TeamStore.getDailyShareMsg());
   }
 
   private urlOf(name: string): string {

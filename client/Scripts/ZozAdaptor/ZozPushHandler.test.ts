@@ -5,7 +5,10 @@ import { kmatch, type MessageName, type Messages, type Partly } from "client/Scr
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext, SceneType } from "client/Scripts/Store/AppContext";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
-import { ZozEmitter } from "./ZozEmitter";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { standIn } from "client/standIn";
+import type { SocketAnswer } from "./DataSerializer";
+import { emitPush, ZozEmitter } from "./ZozEmitter";
 import { ZozPushHandler } from "./ZozPushHandler";
 import { zozSocket } from "./ZozSocket";
 import { ZozStaticData } from "./ZozStaticData";
@@ -24,14 +27,14 @@ const open = vi.fn();
 vi.spyOn(console, "log").mockReturnValue();
 provide("uiUtil", overlay as unknown as Services["uiUtil"]);
 provide("partyStore", partyStore as Services["partyStore"]);
-provide("uiManager", { open, isTopUI: () => false } as unknown as Services["uiManager"]);
+standIn(uiManager, { open, isTopUI: () => false });
 ZozPushHandler.register();
 ZozPushHandler.register();
 
 const screen = {};
 
 function push<Name extends MessageName>(name: Name, body: Partly<Messages[Name]> | object): void {
-  ZozEmitter.emit(name, { body });
+  emitPush({ action: name, body } as SocketAnswer);
 }
 
 beforeEach(() => {
@@ -91,4 +94,9 @@ test("news of the ranking wait until the home page shows them", () => {
   expect(Account.getGroupRankResult()).toEqual({ rank: 2, showTip: 0 });
   push("connector.PushCommCmd", { cmdType: 3, pushData: '{"group_rank_up":{"rank":1}}' });
   expect(open).toHaveBeenCalledWith("GroupRankUp", { rank: 1 });
+});
+
+test("an invitation without a team opens nothing", () => {
+  push("kmatch.PushInviteFriend", { teamInfo: null, fromUid: 0 });
+  expect(open).not.toHaveBeenCalled();
 });

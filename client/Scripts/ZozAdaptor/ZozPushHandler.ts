@@ -1,17 +1,15 @@
-import { services } from "client/FirstScene/scripts/services";
 import { GamePlayType } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
-import type { MessageName } from "client/Scripts/Service/protobuf";
-import type { SocketAnswer } from "./DataSerializer";
 import { handlerCommCmdPush } from "./push/commands";
 import { onGift, onTeamChat } from "./push/danmaku";
-import { ZozEmitter } from "./ZozEmitter";
+import { listenToPushes, ZozEmitter, type PushHandlers } from "./ZozEmitter";
 import { zozSocket } from "./ZozSocket";
 import { ZozStaticData } from "./ZozStaticData";
 
@@ -19,13 +17,11 @@ import { ZozStaticData } from "./ZozStaticData";
 export const ZozPushHandler = {
   /** Before that, nobody reacts. Again does no harm. */
   register(): void {
-    for (const [name, react] of Object.entries(reactions)) ZozEmitter.on(name, react);
+    listenToPushes(reactions);
   },
 };
 
-type Reactions = { [Name in MessageName]?: (push: SocketAnswer<Name>) => unknown };
-
-const reactions: Reactions = {
+const reactions: PushHandlers = {
   "kmatch.PushMatchSuccess": ({ body }) => {
     TeamStore.update({ teamState: kmatch.TeamState.Gaming });
     return enterGame(body);
@@ -37,28 +33,26 @@ const reactions: Reactions = {
   "kmatch.PushKickUser": ({ body: { teamInfo, kickUid } }) => {
     if (!Account.isSelf(kickUid)) return updateTeam(teamInfo);
     TeamStore.update({ tid: 0 });
-    services.uiManager.closeFrom(UI.Room);
+    uiManager.closeFrom(UI.Room);
   },
   "kmatch.PushSwitchSeat": ({ body: { tid, fromUid } }) => {
     const nickname = UserCache.getUserInfo(fromUid)?.nickname;
-    services.uiManager.open(UI.ChangeSeatAlert, { tid, fromUid, nickname });
+    uiManager.open(UI.ChangeSeatAlert, { tid, fromUid, nickname });
   },
   "kmatch.PushAcceptSwitch": ({ body: { acceptUid, isAccept } }) => {
     if (isAccept) return;
     const nickname = UserCache.getUserInfo(acceptUid)?.nickname ?? "对方";
-    services.uiManager.toast(`${nickname}拒绝了换座`);
+    uiManager.toast(`${nickname}拒绝了换座`);
   },
   "kmatch.PushAcceptInvite": async ({ body: { acceptUid, isAccept } }) => {
     if (isAccept) return;
     const user = await UserCache.asyncGetUserInfo(acceptUid);
-    services.uiManager.toast(`${user?.nickname ?? "对方"}拒绝了邀请`);
+    uiManager.toast(`${user?.nickname ?? "对方"}拒绝了邀请`);
   },
-  "kmatch.PushInviteFriend": ({ body: { fromUid, teamInfo } }) =>
-    services.uiManager.open(UI.InviteJoinAlert, {
-      inviterUidId: fromUid,
-      isNewUser: false,
-      data: teamInfo,
-    }),
+  "kmatch.PushInviteFriend": ({ body: { fromUid, teamInfo } }) => {
+    if (!teamInfo) return;
+    uiManager.open(UI.InviteJoinAlert, { inviterUidId: fromUid, isNewUser: false, data: teamInfo });
+  },
 
   "kmatch.PushSendMsg": ({ body }) => onTeamChat(body),
   "connector.PushSendGift": ({ body }) => onGift(body),

@@ -1,9 +1,12 @@
 import "engine/testing";
 import { beforeEach, expect, test, vi } from "vitest";
-import { installHost } from "engine/host";
+import { installHost, type HostSocket } from "engine/host";
 import { plainHost } from "engine/plainHost";
 import { provide, type Services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { decode, encode } from "client/Scripts/Service/protobuf";
+import { Account } from "client/Scripts/Store/Account";
+import { standIn } from "client/standIn";
 import { NetStateEvents, ZozEmitter } from "./ZozEmitter";
 import { ZozSocket } from "./ZozSocket";
 
@@ -48,12 +51,12 @@ class Line {
 let lines: Line[];
 let socket: ZozSocket;
 const heard: string[] = [];
-const platform = { relaunch: vi.fn() };
+const fakePlatform = { relaunch: vi.fn() };
 const uiUtil = { showConfirm: vi.fn(async () => true) };
 
-installHost({ ...plainHost, openSocket: (address) => new Line(address) as unknown as WebSocket });
-provide("account", { getAuthInfo: () => ({ uid: 7, sid: "", sid_new: "SECRET" }) } as Services["account"]);
-provide("platform", platform as unknown as Services["platform"]);
+installHost({ ...plainHost, openSocket: (address) => new Line(address) as unknown as HostSocket });
+standIn(Account, { getAuthInfo: () => ({ uid: 7, sid: "", sid_new: "SECRET" }) });
+standIn(platform, fakePlatform);
 provide("uiUtil", uiUtil as unknown as Services["uiUtil"]);
 for (const name of [NetStateEvents.Disconnect, NetStateEvents.ReconnectSuccess]) {
   ZozEmitter.on(name, () => heard.push(name));
@@ -133,7 +136,7 @@ test("a sign-in that is no longer valid ends in a new start", async () => {
   await lines[0]!.answer({ code: 401, desc: "登录已失效" });
   await refused;
   expect(uiUtil.showConfirm).toHaveBeenCalledWith(expect.objectContaining({ desc: "登录已失效" }));
-  expect([signedOut, platform.relaunch].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+  expect([signedOut, fakePlatform.relaunch].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
   await vi.advanceTimersByTimeAsync(10_000);
   expect(lines).toHaveLength(1);
 });

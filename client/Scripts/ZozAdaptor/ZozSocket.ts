@@ -1,15 +1,17 @@
-import { host } from "engine";
+import { host, type HostSocket } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
-import { services } from "client/FirstScene/scripts/services";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { Account } from "client/Scripts/Store/Account";
 import { withResolvers, type Resolvers } from "client/Scripts/Utils/SyncPromise";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import type { MockSocket } from "./MockSocket";
 import { DataSerializer, type SocketAnswer, type SocketRequest } from "./DataSerializer";
 import { MatchRequests } from "./MatchRequests";
-import { PendingAnswers } from "./PendingAnswers";
-import { NetStateEvents, ZozEmitter } from "./ZozEmitter";
+import { isUnanswered, PendingAnswers } from "./PendingAnswers";
+import { emitPush, NetStateEvents, ZozEmitter } from "./ZozEmitter";
 import { ZozStaticData } from "./ZozStaticData";
 
 /** From the opening of a socket to its bind. */
@@ -18,7 +20,7 @@ const HEARTBEAT_MS = 3000;
 const MAX_RETRY_COUNT = 3;
 const ATTEMPTS_PER_HOST = 3;
 
-type Socket = WebSocket | MockSocket;
+type Socket = HostSocket | MockSocket;
 
 /** The answer codes that games look at. */
 export const ERR_CODE = { GAME_INVALID: 501 } as const;
@@ -43,6 +45,7 @@ export class ZozSocket extends MatchRequests {
   private secret = "";
   private socket: Socket | null = null;
   private bound = false;
+  private reachable = true;
   private currentRetryCount = 0;
   private readonly answers = new PendingAnswers();
   private connected: Resolvers<void> | null = null;
@@ -81,11 +84,10 @@ export class ZozSocket extends MatchRequests {
     this.connectTimer = setTimeout(() => {
       this.log({ msg: "超时重连", data: { host: address } });
       this.reconnectTimes++;
+      this.setReachable(false);
       this.connect();
     }, CONNECT_TIMEOUT);
-    const socket = host().openSocket(address);
-    socket.binaryType = "arraybuffer";
-    this.attach(socket);
+    this.attach(host().openSocket(address));
   }
 
   /** Whatever a replaced socket still has to say does not count. */
@@ -104,11 +106,12 @@ export class ZozSocket extends MatchRequests {
       this.log({ call: "zozSocket.onClose", msg: `${code}${reason}` });
       if (this.bound) ZozEmitter.emit(NetStateEvents.Disconnect);
       this.bound = false;
+      if (!this.isMock) this.setReachable(false);
     };
   }
 
   private async bind(socket: Socket): Promise<void> {
-    const info = services.account.getAuthInfo();
+    const info = Account.getAuthInfo();
     if (info) {
       this.uid = ZozStaticData.uid = info.uid;
       this.secret = ZozStaticData.secret = info.sid_new;
@@ -125,6 +128,7 @@ export class ZozSocket extends MatchRequests {
     clearTimeout(this.connectTimer);
     this.reconnectTimes = 0;
     this.bound = true;
+    this.setReachable(true);
     this.connected?.resolve();
     this.connected = null;
     ZozEmitter.emit(NetStateEvents.ReconnectSuccess);
@@ -147,7 +151,7 @@ export class ZozSocket extends MatchRequests {
     this.connected?.reject(new Error("socket bind user failed"));
     this.connected = null;
     for (const step of this.signOutSteps) step();
-    const { platform, uiUtil } = services;
+    const uiUtil = UIUtil.getInstance();
     await uiUtil.showConfirm({ title: "提示", desc, showCancel: false, modal: true });
     StorageUtil.removeItem(StorageType.AuthInfo);
     platform.relaunch();
@@ -158,18 +162,27 @@ export class ZozSocket extends MatchRequests {
     const { socket } = this;
     this.heartbeatTimer = setTimeout(async () => {
       let failures = 0;
+      let isAnswered = true;
       try {
         await this.reqHeartBeat();
         if (this.zozHeartBeatOpen) await this.reqZozHeartBeat();
-      } catch {
+      } catch (refusal) {
         failures = this.currentRetryCount + 1;
+        isAnswered = !isUnanswered(refusal);
       }
       // A newer connection has a heartbeat of its own.
       if (this.socket !== socket) return;
       this.currentRetryCount = failures;
+      this.setReachable(isAnswered);
       if (this.currentRetryCount >= MAX_RETRY_COUNT) this.connect();
       else this.heartbeat(interval);
     }, interval);
+  }
+
+  private setReachable(reachable: boolean): void {
+    if (reachable && this.reachable) return;
+    this.reachable = reachable;
+    ZozEmitter.emit(NetStateEvents.Reachable, reachable);
   }
 
   reqHeartBeat(): Promise<SocketAnswer> {
@@ -203,7 +216,7 @@ export class ZozSocket extends MatchRequests {
     if (!isHeartbeat(request.action)) console.log("socket =>", packetId, reqPayload);
     this.packetId++;
     const answer = this.answers.wait(packetId, () => this.log({ call, msg: "超时未响应", reqPayload }));
-    this.socket!.send(frame as Uint8Array<ArrayBuffer>);
+    this.socket!.send(frame);
     return await answer;
   }
 
@@ -217,7 +230,7 @@ export class ZozSocket extends MatchRequests {
     }
     if (!isHeartbeat(answer.action)) console.log("socket <=", answer.action, answer);
     if (answer.dataType === "push") {
-      ZozEmitter.emit(answer.action, answer);
+      emitPush(answer);
       return;
     }
     if (answer.code !== 200) this.log({ call: "zozSocket.onMessage", msg: "响应失败", res: answer });

@@ -71,11 +71,11 @@ export default {
   ...numbered("angry", [
     scene("blue", icon("grinning-cat", 130), icon("cat-with-wry-smile", 130), icon("pouting-cat", 150)),
     scene("red", icon("pouting-cat", 150), icon("collision", 190)),
-    scene("orange", number("+5", "orange"), number("+20", "red")),
-    scene("green", card(kit.cardFace("green", "cat-with-tears-of-joy", "-10"))),
+    scene("orange", number("+5", "orange"), number("+10", "red")),
+    scene("green", card(kit.cardFace("green", "fish", "-10"))),
     scene("purple", card(kit.cardFace("purple", "repeat-button", "转向"))),
     scene("pink", icon("cat-face", 120), card(kit.cardFace("pink", "handshake", "交换")), icon("panda", 120)),
-    scene("yellow", card(kit.cardFace("blue", "sparkles", "出两张"), -8), card(kit.cardBack(), 8)),
+    scene("yellow", card(kit.cardFace("blue", "victory-hand", "出两张"), -8), card(kit.cardBack(), 8)),
   ]),
   ...numbered("3v3", [
     scene("blue", team("blue", "cat-face", "panda", "rabbit-face"), team("red", "bear", "fox", "frog")),

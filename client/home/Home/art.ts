@@ -1,9 +1,5 @@
 import * as kit from "tools/art/kit";
 import { box, circle, path } from "tools/art/kit/shapes";
-import { findPictures } from "./artOfFinds";
-import { modePictures } from "./artOfModes";
-import { rewardPictures } from "./artOfRewards";
-import { beams, modePlate } from "./plates";
 
 const { ink, tones } = kit;
 
@@ -17,11 +13,11 @@ const stars = (places: [x: number, y: number, size: number][], color = "#fff") =
     )
     .join("");
 
-const hero = modePlate(
+const hero = kit.modePlate(
   "purple",
   702,
   392,
-  beams(206, 250, 600, 0.13) +
+  kit.beams(206, 250, 600, 0.13) +
     circle(206, 250, 190, "#fff", `fill-opacity="0.12"`) +
     circle(206, 250, 140, "#fff", `fill-opacity="0.12"`) +
     path("M0 322Q180 276 360 322T702 300V400H0Z", "#6a45b8") +
@@ -39,10 +35,10 @@ const hero = modePlate(
 const small = (color: kit.Color, mark: kit.Picture) => {
   const { light, shade } = tones[color];
   const scene =
-    beams(112, 112, 260, 0.14) +
+    kit.beams(112, 112, 260, 0.14) +
     circle(112, 112, 84, light, `fill-opacity="0.6"`) +
     path("M0 214Q60 192 112 208T224 200V300H0Z", shade, `fill-opacity="0.75"`);
-  return kit.stack(modePlate(color, 224, 284, scene), kit.at(0, -32, mark));
+  return kit.stack(kit.modePlate(color, 224, 284, scene), kit.at(0, -32, mark));
 };
 
 /** Two who meet for a game. */
@@ -136,8 +132,4 @@ export default {
   "Texture/Tab/Home/return_task": passing("smiling-face-with-hearts", "green"),
   "Texture/Tab/Home/first_charge": passing("money-bag", "orange"),
   "Texture/Tab/Home/share_entry": passing("wrapped-gift", "pink"),
-
-  ...modePictures,
-  ...rewardPictures,
-  ...findPictures,
 } satisfies kit.Art;

@@ -1,5 +1,4 @@
 import * as kit from "tools/art/kit";
-import { roomPictures } from "./artOfRooms";
 
 /** Whether a friend has time, by the number that the server gives it. */
 const state = (text: string, color: kit.Color) =>
@@ -9,5 +8,4 @@ export default {
   "Texture/Invite/state_0": state("离线", "grey"),
   "Texture/Invite/state_1": state("在线", "green"),
   "Texture/Invite/state_2": state("游戏中", "blue"),
-  ...roomPictures,
 } satisfies kit.Art;

@@ -12,6 +12,7 @@ export default {
   "Texture/Badge/v7": plate(7),
   "Texture/Badge/v8": plate(8),
   "Texture/VipNickName/v2": nameFill("#ffb84d", "#f0742e"),
+  "Texture/VipNickName/v4": nameFill("#c27b00", "#c27b00"),
   "Texture/VipNickName/v6": nameFill("#ff9ac8", "#d24bd8", "#7a5cf0"),
-  "Texture/VipNickName/v8": nameFill("#fff3a0", "#ffb91f", "#f0642e"),
+  "Texture/VipNickName/v8": nameFill("#ffc21f", "#ff6a1f", "#d81e4a"),
 } satisfies Art;

@@ -8,18 +8,13 @@ export class CustomPopupPersistHandler extends Component {
   popupPrefab!: Prefab<CustomPopup>;
 
   override onLoad(): void {
-    gameEvents.on(ECustomPopupEvent.SHOW, this.showCustomPopup, this);
-    stage.events.on("resized", this.center, this);
+    this.listen(gameEvents, ECustomPopupEvent.SHOW, this.showCustomPopup);
+    this.listen(stage.events, "resized", this.center);
     this.center();
   }
 
   override start(): void {
     stage.persist(this.node);
-  }
-
-  override onDestroy(): void {
-    gameEvents.targetOff(this);
-    stage.events.targetOff(this);
   }
 
   /** Each event makes a popup of its own, over the earlier ones. */

@@ -14,14 +14,10 @@ export class EnterProgress extends Component {
 
   override onLoad(): void {
     this.reset();
-    gameEvents.on(EEnterProgressEvents.RESET, this.reset, this);
-    gameEvents.on(EEnterProgressEvents.UPDATE_TEXT, this.updateProgressText, this);
-    gameEvents.on(EEnterProgressEvents.UPDATE_BAR, this.updateProgressBar, this);
-    gameEvents.on(EEnterProgressEvents.UPDATE_ISSUING, this.updateIssuing, this);
-  }
-
-  override onDestroy(): void {
-    gameEvents.targetOff(this);
+    this.listen(gameEvents, EEnterProgressEvents.RESET, this.reset);
+    this.listen(gameEvents, EEnterProgressEvents.UPDATE_TEXT, this.updateProgressText);
+    this.listen(gameEvents, EEnterProgressEvents.UPDATE_BAR, this.updateProgressBar);
+    this.listen(gameEvents, EEnterProgressEvents.UPDATE_ISSUING, this.updateIssuing);
   }
 
   reset(): void {

@@ -34,12 +34,8 @@ export class Question extends Component {
   onAnswer: ((yes: boolean) => void) | null = null;
 
   override onEnable(): void {
-    stage.events.on("resized", this.cover, this);
+    this.whileEnabled.listen(stage.events, "resized", this.cover);
     this.cover();
-  }
-
-  override onDisable(): void {
-    stage.events.targetOff(this);
   }
 
   ask(options: QuestionOptions): void {

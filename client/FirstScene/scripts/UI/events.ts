@@ -14,3 +14,13 @@ export const EEnterProgressEvents = {
 export interface CustomPopupOptions extends QuestionOptions {
   success?: (answer: { confirm?: true; cancel?: true }) => void;
 }
+
+declare module "engine" {
+  interface GameEvents {
+    [ECustomPopupEvent.SHOW]: [CustomPopupOptions];
+    [EEnterProgressEvents.RESET]: [];
+    [EEnterProgressEvents.UPDATE_TEXT]: [text: string];
+    [EEnterProgressEvents.UPDATE_BAR]: [progress: number];
+    [EEnterProgressEvents.UPDATE_ISSUING]: [shown: boolean];
+  }
+}

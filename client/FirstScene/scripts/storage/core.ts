@@ -2,6 +2,7 @@
 export const coreKeys = {
   Default: "",
   AuthInfo: "AuthInfo",
+  SignInRefusedAt: "sign_in_refused_at",
   UserInfo: "UserInfo",
   UserSetUp: "UserSetUp",
   isDev: "isDevelop",

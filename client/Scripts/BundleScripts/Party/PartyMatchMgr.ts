@@ -1,4 +1,4 @@
-import { entrySteps } from "client/Scripts/Loading/features";
+import { entrySteps, type GameState } from "client/Scripts/Loading/features";
 import { Api } from "client/Scripts/Service/Api";
 import { BetLevel } from "client/Scripts/Service/Constant";
 import { tmproom } from "client/Scripts/Service/protobuf";
@@ -16,9 +16,15 @@ export const EPartyMatchPushEvent = {
 
 export const EPartyMatchEvent = {
   PartyMatchStateChange: "PartyMatchStateChange",
-  /** With the room in which the game is. */
   PartyMatchSuccess: "PartyMatchSuccess",
 } as const;
+
+declare module "client/Scripts/ZozAdaptor/ZozEmitter" {
+  interface ZozEvents {
+    [EPartyMatchEvent.PartyMatchStateChange]: [];
+    [EPartyMatchEvent.PartyMatchSuccess]: [rid: number];
+  }
+}
 
 /** The player's own search for a party game, outside of rooms. */
 interface MatchInfo {
@@ -72,7 +78,18 @@ export class PartyMatchMgr extends Singleton<PartyMatchMgr>() {
   /** Asks the server. Gives the party room that the player is in, 0 for none, -1 without an answer. */
   async asyncMatchInfo(): Promise<number> {
     const [error, state] = await Api.getUserGameState({ uid: Account.getUid() });
-    if (error) return -1;
+    return error ? -1 : this.adopt(state);
+  }
+
+  /** The search may have ended while the connection was lost, with a room or without. */
+  catchUp(state: GameState): void {
+    if (!this.isSelfMatching()) return;
+    const rid = this.adopt(state);
+    if (rid > 0 && rid !== PartyStore.rid) ZozEmitter.emit(EPartyMatchEvent.PartyMatchSuccess, rid);
+    else ZozEmitter.emit(EPartyMatchEvent.PartyMatchStateChange);
+  }
+
+  private adopt(state: GameState): number {
     const party = (state.party_info ?? null) as SelfPartyState | null;
     PartyStore.setSelfPartyState(party);
     this.setMatchInfo((state.match_info ?? null) as MatchInfo | null);
@@ -106,6 +123,8 @@ export class PartyMatchMgr extends Singleton<PartyMatchMgr>() {
 }
 
 entrySteps.start.push(() => PartyMatchMgr.ins.register());
+
+entrySteps.reconnected.push((state) => PartyMatchMgr.ins.catchUp(state));
 
 entrySteps.restore.push(({ party_info, match_info }) => {
   if (party_info && party_info.rid > 0) {

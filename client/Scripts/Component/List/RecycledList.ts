@@ -27,17 +27,10 @@ export abstract class RecycledList extends Component {
 
   override onEnable(): void {
     const { content } = this.recycler;
-    this.scrollView!.node.on("scrolling", this.request, this);
-    content.on("child-changed", this.request, this);
-    content.parent!.on("resized", this.request, this);
+    this.whileEnabled.listen(this.scrollView!.node, "scrolling", this.request);
+    this.whileEnabled.listen(content, "child-changed", this.request);
+    this.whileEnabled.listen(content.parent!, "resized", this.request);
     this.arrange();
-  }
-
-  override onDisable(): void {
-    const content = this.recycler_?.content;
-    this.scrollView?.node.off("scrolling", this.request, this);
-    content?.off("child-changed", this.request, this);
-    content?.parent?.off("resized", this.request, this);
   }
 
   override onDestroy(): void {

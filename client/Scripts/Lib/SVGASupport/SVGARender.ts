@@ -1,4 +1,13 @@
-import { component, multiply, Pieces, transform, type Matrix, type Piece, type Point } from "engine";
+import {
+  component,
+  multiply,
+  Pieces,
+  transform,
+  type Matrix,
+  type Piece,
+  type Point,
+  type NodeEvent,
+} from "engine";
 import { placeOf, type SVGAConfig } from "./animation";
 
 interface SVGAOptions {
@@ -108,5 +117,11 @@ export class SVGARender extends Pieces {
       rt: corner(0.5, 0.5),
     };
     this.node.dispatch("svga-frame-update", update);
+  }
+}
+
+declare module "engine" {
+  interface NodeEvents {
+    "svga-frame-update": [NodeEvent<SVGAFrameUpdate>];
   }
 }

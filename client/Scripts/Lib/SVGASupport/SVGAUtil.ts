@@ -1,4 +1,4 @@
-import { host } from "engine";
+import { host, resolveUrl, textOf } from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { LRUCache } from "client/Scripts/Utils/LruCache";
 import { SVGAConfig, type SVGAFile } from "./animation";
@@ -25,9 +25,9 @@ class SVGALoader {
 
   private async load(url: string): Promise<Loaded> {
     try {
-      const file = JSON.parse(new TextDecoder().decode(await host().loadBytes(url))) as SVGAFile;
+      const file = JSON.parse(textOf(await host().loadBytes(url))) as SVGAFile;
       if (!(file.frames > 0 && file.FPS > 0)) throw new Error("It has no frames");
-      const { href } = new URL(file.atlasConfig.meta.image, url);
+      const href = resolveUrl(file.atlasConfig.meta.image, url);
       const config = new SVGAConfig(url, file, await AssetsHandler.loadRemoteSpriteFrame(href));
       this.configCache.set(url, config.retain());
       return [null, config];

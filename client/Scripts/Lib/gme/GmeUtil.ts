@@ -18,13 +18,19 @@ export const EventType = {
   PERMISSION_CHANGE: "PERMISSION_CHANGE",
 } as const;
 
+interface GmeEvents {
+  [EventType.REMOTE_USER_JOIN]: [];
+  [EventType.ROOM_DISCONNECTED]: [VoiceEvent];
+  [EventType.PERMISSION_CHANGE]: [allowed: boolean];
+}
+
 /** What `enterRoom` rejects with as `error`, where it is not the voice service that failed. */
 export const GmeError = { NoPermission: "no_permission" } as const;
 
 const TIMEOUT_MS = 10_000;
 
 /** The voice service, whichever the host has: one room at a time, and the latest wish counts. */
-export class GmeUtil extends Events {
+export class GmeUtil extends Events<GmeEvents> {
   isInRoom = false;
   /** Of the latest entry, until an exit is complete. */
   roomID = "";

@@ -1,5 +1,5 @@
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
-import { services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 
 export interface LogData {
   error?: unknown;
@@ -21,7 +21,7 @@ export class VoiceLog {
       msg,
       sessionId: this.sessionId,
       seq: ++this.sequence,
-      platform: services.platform.platform_name,
+      platform: platform.platform_name,
       data: { ...this.context(), ...data, ...(error ? described(error) : {}) },
     };
     aliLogger.log(LogScope.Voip, this.secret ? without(this.secret, record) : record);

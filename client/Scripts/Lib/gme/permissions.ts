@@ -1,13 +1,14 @@
 import { Log } from "client/FirstScene/scripts/Log";
-import { services } from "client/FirstScene/scripts/services";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import type { VoiceLog } from "./VoiceLog";
 
 /** Hosts let nobody into a voice room without both. */
 export async function checkPermissions(log: VoiceLog): Promise<boolean> {
-  const { authSetting } = await services.platform.getSetting();
+  const { authSetting } = await platform.getSetting();
   const haveCamera = !!authSetting["scope.camera"];
   const haveMic = !!authSetting["scope.record"];
   log.report("checkAndReqPermission", "permission", { haveCamera, haveMic });
@@ -21,14 +22,14 @@ export async function checkPermissions(log: VoiceLog): Promise<boolean> {
 function explainOnce(log: VoiceLog): void {
   if (StorageUtil.getItem(StorageType.VoipPermissionApplyShowed)) return;
   StorageUtil.setItem(StorageType.VoipPermissionApplyShowed, true);
-  services.uiManager
+  uiManager
     .confirm({}, UI.VoipPermissionApply)
     .catch((error: unknown) => log.report("showPermissionAlert", "failed", { error }));
 }
 
 async function request(permission: string, log: VoiceLog): Promise<boolean> {
   try {
-    await services.platform.authorize(permission);
+    await platform.authorize(permission);
     log.report("reqPermission", "granted", { permission });
     return true;
   } catch (error) {

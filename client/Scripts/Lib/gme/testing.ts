@@ -1,8 +1,10 @@
 import { vi } from "vitest";
 import { storage } from "engine";
 import "engine/testing";
-import { provide, type Services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { standIn } from "client/standIn";
 import { GmeUtil } from "./GmeUtil";
 import { LocalVoice } from "./LocalVoice";
 import type { RoomEntry, VoiceEvent } from "./VoiceEngine";
@@ -35,10 +37,10 @@ export function voiceForTest() {
   const create = vi.fn((report: (event: VoiceEvent) => void) => new NotedVoice(report));
 
   storage.clear();
-  const platform = { getSetting: async () => ({ authSetting }), authorize };
-  provide("platform", platform as unknown as Services["platform"]);
+  const fakePlatform = { getSetting: async () => ({ authSetting }), authorize };
+  standIn(platform, fakePlatform);
   const confirm = vi.fn().mockResolvedValue(true);
-  provide("uiManager", { confirm } as unknown as Services["uiManager"]);
+  standIn(uiManager, { confirm });
   vi.spyOn(Api, "genGmeSig").mockResolvedValue([null, SIGNATURE]);
 
   const gme = new GmeUtil(create);

@@ -1,7 +1,17 @@
-import type { Content, Folder } from "./UserFiles";
+export type Content = Uint8Array<ArrayBuffer>;
+export type Folder = Map<string, Folder | Content>;
+
+/** Where a player's files outlive the page. Paths are the names from the top down. */
+export interface Disk {
+  /** What the folder holds already stays. */
+  readInto(folder: Folder): Promise<void>;
+  makeFolder(names: string[]): void;
+  write(names: string[], content: Content): void;
+  remove(names: string[]): void;
+}
 
 /** A folder of the browser's private file system. Changes reach it one after another; a failed one is logged. */
-export class BrowserDisk {
+export class BrowserDisk implements Disk {
   private last: Promise<void> = Promise.resolve();
   private top: Promise<FileSystemDirectoryHandle> | null = null;
 

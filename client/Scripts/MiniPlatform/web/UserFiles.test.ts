@@ -1,6 +1,8 @@
 import { strToU8, zipSync, type Zippable } from "fflate";
 import { expect, test, vi } from "vitest";
-import { UserFiles, type Content } from "./UserFiles";
+import "engine/testing";
+import type { Content } from "./BrowserDisk";
+import { UserFiles } from "./UserFiles";
 
 /** As much of the browser's file system as the store uses; every call takes its time. */
 class Directory {

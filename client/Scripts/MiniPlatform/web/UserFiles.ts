@@ -1,13 +1,12 @@
 import { strFromU8, strToU8 } from "fflate";
-import { BrowserDisk } from "./BrowserDisk";
+import { host } from "engine";
+import type { Content, Disk, Folder } from "./BrowserDisk";
+import { page } from "./page";
 import { readZip } from "./zip";
 
 /** Begins the paths that callers build. */
 export const USER_DATA_PATH = "/user-data";
 const TEMPORARY = "temp_download";
-
-export type Content = Uint8Array<ArrayBuffer>;
-export type Folder = Map<string, Folder | Content>;
 
 /**
  * The player's files. Callers want them at once while browsers only read and write later, so memory holds them
@@ -15,12 +14,12 @@ export type Folder = Map<string, Folder | Content>;
  */
 export class UserFiles {
   private readonly root: Folder = new Map();
-  private readonly disk: BrowserDisk;
+  private readonly disk: Disk;
   private readonly addresses = new WeakMap<Content, string>();
   private opened: Promise<void> | null = null;
 
   constructor(folderName: () => string) {
-    this.disk = new BrowserDisk(folderName);
+    this.disk = page.openDisk(folderName);
   }
 
   /** Reads what earlier runs left. What this run has written already is newer. */
@@ -88,11 +87,9 @@ export class UserFiles {
     path = `${USER_DATA_PATH}/${TEMPORARY}/${url.split("/").at(-1) || "download"}`,
   ): Promise<{ statusCode: number; tempFilePath: string } | null> {
     try {
-      const response = await fetch(url);
-      if (!response.ok) throw new Error(`Status ${response.status}`);
-      const content = new Uint8Array(await response.arrayBuffer());
+      const content = new Uint8Array(await host().loadBytes(url));
       if (!this.write(path, content)) throw new Error(`${path} cannot be written`);
-      return { statusCode: response.status, tempFilePath: path };
+      return { statusCode: 200, tempFilePath: path };
     } catch (error) {
       console.warn(`${url} was not downloaded:`, error);
       return null;

@@ -1,6 +1,6 @@
 import { gameEvents, host, stage } from "engine";
 import { describeError } from "client/FirstScene/scripts/LoginTracker";
-import { services } from "client/FirstScene/scripts/services";
+import { hasLoaded, services } from "client/FirstScene/scripts/services";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { ECustomPopupEvent } from "client/FirstScene/scripts/UI/events";
 import { AdType } from "client/Scripts/Service/Constant";
@@ -17,6 +17,7 @@ import type {
 import { PlatformBase } from "../PlatformBase";
 import { loginPreview, previewUid } from "./loginPreview";
 import { chooseMedia } from "./media";
+import { page } from "./page";
 import { uploadFile } from "./upload";
 import { USER_DATA_PATH, UserFiles } from "./UserFiles";
 
@@ -34,8 +35,7 @@ export class Web extends PlatformBase {
   private readonly files = new UserFiles(() => `player-${previewUid()}`);
 
   getLaunchOptionsSync(): LaunchOptions {
-    const query = Object.fromEntries(new URLSearchParams(globalThis.location?.search));
-    return { scene: PLAIN_START, query };
+    return { scene: PLAIN_START, query: page.query() };
   }
 
   getMenuButtonBoundingClientRect(): MenuButton {
@@ -44,8 +44,7 @@ export class Web extends PlatformBase {
 
   /** Phones may give the page the whole screen. */
   override getBottomSafeAreaHeight(): number {
-    const homeBar = getComputedStyle(document.documentElement).getPropertyValue("--home-bar");
-    return (Number.parseFloat(homeBar) || 0) * (stage.size.width / innerWidth);
+    return page.homeBar() * stage.size.width;
   }
 
   relaunch(): void {
@@ -73,13 +72,11 @@ export class Web extends PlatformBase {
   }
 
   onError(listener: (message: string) => void): void {
-    window.onerror = (message) => listener(String(message));
-    window.onunhandledrejection = ({ reason }) => listener(describeError(reason));
+    page.onError((error) => listener(describeError(error)));
   }
 
   onNetworkStatusChange(listener: (status: { isConnected: boolean }) => void): void {
-    addEventListener("online", () => listener({ isConnected: true }));
-    addEventListener("offline", () => listener({ isConnected: false }));
+    page.onNetworkChange((isConnected) => listener({ isConnected }));
   }
 
   async setKeepScreenOn(): Promise<boolean> {
@@ -87,11 +84,11 @@ export class Web extends PlatformBase {
   }
 
   protected vibrateShort(): void {
-    navigator.vibrate?.(15);
+    page.vibrate(15);
   }
 
   protected vibrateLong(): void {
-    navigator.vibrate?.(400);
+    page.vibrate(400);
   }
 
   /** From here on the player's files can be read at once. */
@@ -106,7 +103,7 @@ export class Web extends PlatformBase {
 
   /** The browser itself asks when the microphone is first used. */
   async getSetting(): Promise<HostSettings> {
-    return { authSetting: { "scope.record": true, "scope.camera": true } };
+    return { authSetting: { "scope.record": true, "scope.camera": true, "scope.userInfo": true } };
   }
 
   openSetting(): Promise<HostSettings> {
@@ -123,7 +120,7 @@ export class Web extends PlatformBase {
 
   /** The link to send by hand, in place of a share sheet. */
   async shareAppMessage({ query }: SharedCard): Promise<void> {
-    const link = `${location.origin}${location.pathname}?${query}`;
+    const link = `${page.address()}?${query}`;
     try {
       await this.setClipboardData(link);
       this.tell("链接已复制，快发给好友吧");
@@ -133,9 +130,8 @@ export class Web extends PlatformBase {
     }
   }
 
-  /** An empty error: nothing was paid, and there is nothing more to say about it. */
+  /** There is no money in the preview. Without an error the order counts as paid. */
   async requestPayment(): Promise<Pair<object, PaymentError>> {
-    this.lacks("支付");
     return ["", null];
   }
 
@@ -158,7 +154,7 @@ export class Web extends PlatformBase {
   }
 
   async showModal({ title = "提示", content = "" }: ModalOptions): Promise<boolean> {
-    return confirm(`${title}: ${content}`);
+    return page.confirm(`${title}: ${content}`);
   }
 
   showLoading(title: string): void {
@@ -170,12 +166,20 @@ export class Web extends PlatformBase {
     services.uiUtil.hideLoading();
   }
 
-  async showActionSheet(): Promise<number> {
-    return 0;
+  /** The game's own sheet stands in for the host's. */
+  async showActionSheet(options: string[]): Promise<number> {
+    let chosen = -1;
+    const onSelect = (option: string, close: () => void) => {
+      chosen = options.indexOf(option);
+      close();
+    };
+    const sheet = await services.uiManager.open("ActionSheet", { options, onSelect });
+    if (sheet?.valid) await new Promise<void>((gone) => sheet.node.whenGone(gone));
+    return chosen;
   }
 
   async setClipboardData(text: string): Promise<void> {
-    await navigator.clipboard.writeText(text);
+    await page.copy(text);
   }
 
   openCustomerService(): void {
@@ -192,7 +196,7 @@ export class Web extends PlatformBase {
   }
 
   private tell(text: string): void {
-    if ("uiUtil" in services) services.uiUtil.toast(text);
+    if (hasLoaded("uiUtil")) services.uiUtil.toast(text);
     // Before the Loading scene there are no toasts yet.
     else gameEvents.emit(ECustomPopupEvent.SHOW, { desc: text, showCancel: false, modal: true });
   }

@@ -2,12 +2,13 @@ import { services } from "client/FirstScene/scripts/services";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { Api } from "client/Scripts/Service/Api";
 import type { LoginResult } from "../hostTypes";
+import { page } from "./page";
 
 const { defaultUid, MockAccount } = Settings.preview;
 
 /** The player that the page's address names, so that two windows can be two players. */
 export function previewUid(): number {
-  const uid = Number(new URLSearchParams(globalThis.location?.search).get("uid"));
+  const uid = Number(page.query()["uid"]);
   return Number.isSafeInteger(uid) && uid > 0 ? uid : defaultUid;
 }
 

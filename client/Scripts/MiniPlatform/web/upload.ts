@@ -1,3 +1,4 @@
+import { host } from "engine";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import type { Pair, UploadRequest } from "../hostTypes";
 
@@ -8,16 +9,16 @@ export async function uploadFile({
   token = "",
 }: UploadRequest): Promise<Pair<string>> {
   try {
-    const content = typeof filePath === "string" ? await (await fetch(filePath)).blob() : filePath;
+    const content = typeof filePath === "string" ? new Blob([await host().loadBytes(filePath)]) : filePath;
     const form = new FormData();
     for (const [name, value] of Object.entries(formData)) form.append(name, value);
     form.append("token", token);
     form.append("x:timestamp", String(Date.now()));
     // The storage ignores every field behind the file.
     form.append("file", content);
-    const response = await fetch(Enviroment.uploadDomain, { method: "POST", body: form });
+    const response = await host().request(Enviroment.uploadDomain, { method: "POST", body: form });
     if (response.status !== 200) return [new Error("上传失败，请重试"), null];
-    const { key } = await response.json();
+    const { key } = JSON.parse(response.text) as { key: string };
     return [null, Enviroment.downloadDomain + key];
   } catch (error) {
     return [error as Error, null];

@@ -103,3 +103,22 @@ export const ReplaceHandCardCostConfig: Readonly<
   },
   normal: { 1: coins(20), 2: diamonds(1), 3: diamonds(2), 4: diamonds(8) },
 };
+
+/** What players call each card. */
+export const CardTitle: Readonly<Partial<Record<CardType | 0, string>>> = {
+  [CardType.DefZado]: "拆除",
+  [CardType.Shuffle]: "洗牌",
+  [CardType.BottomCard]: "抽底",
+  [CardType.Perspect]: "透视",
+  [CardType.Prediction]: "预言",
+  [CardType.Skip]: "跳过",
+  [CardType.Reverse]: "转向",
+  [CardType.Demand]: "索要",
+  [CardType.Exchange]: "交换",
+  [CardType.Transfer]: "甩锅",
+  [CardType.TransferDouble]: "双倍甩锅",
+  [CardType.Diru]: "炸弹",
+  [CardType.SuperExchange]: "超级交换",
+  [CardType.SuperDemand]: "超级索要",
+  [CardType.SuperTransfer]: "超级甩锅",
+};

@@ -106,6 +106,16 @@ export enum CoinMultipleType {
   FLIP_CARD = 2,
 }
 
+export enum OrderError {
+  /** The balance at the host does not cover the goods. */
+  BalanceNotEnough = 501,
+}
+
+export enum MonthlyCardType {
+  Normal = 1,
+  Supreme = 2,
+}
+
 export enum PayPlatform {
   Android = 1,
   IOS = 2,

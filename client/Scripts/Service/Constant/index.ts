@@ -8,3 +8,4 @@ export * from "./quickChat";
 export * from "./social";
 export * from "./tasks";
 export * from "./vip";
+export * from "./store";

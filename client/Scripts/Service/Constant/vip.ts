@@ -22,6 +22,7 @@ interface VipPrivilege {
   previewPageId: string;
   /** Held only by those who spent enough diamonds in the current period. */
   isPlus?: boolean;
+  levelThreshold?: number;
   diamondThreshold?: number;
 }
 
@@ -82,6 +83,7 @@ export const VipPrivileges: readonly VipPrivilege[] = [
     iconInactive: "动态铭牌-灰",
     previewPageId: "VipNameplatePlusPreview",
     isPlus: true,
+    levelThreshold: 5,
     diamondThreshold: 8000,
   },
   {
@@ -91,6 +93,7 @@ export const VipPrivileges: readonly VipPrivilege[] = [
     iconInactive: "uid-灰",
     previewPageId: "VipUidPreview",
     isPlus: true,
+    levelThreshold: 6,
     diamondThreshold: 16000,
   },
   {
@@ -100,6 +103,7 @@ export const VipPrivileges: readonly VipPrivilege[] = [
     iconInactive: "动态头像-灰",
     previewPageId: "VipAvatarPreview",
     isPlus: true,
+    levelThreshold: 7,
     diamondThreshold: 32000,
   },
   {
@@ -109,6 +113,7 @@ export const VipPrivileges: readonly VipPrivilege[] = [
     iconInactive: "定制称号-灰",
     previewPageId: "VipTitlePreview",
     isPlus: true,
+    levelThreshold: 8,
     diamondThreshold: 80000,
   },
   {
@@ -132,3 +137,43 @@ export const VipPrivilegeConfig: readonly { privileges: readonly PrivilegeId[]; 
   { privileges: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 12], cost: 1300000 },
   { privileges: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12], cost: 2600000 },
 ];
+
+/** The gifts and the dress that VIP levels unlock. */
+export const VipGoods = {
+  /** Whoever is given such a gift may get its avatar frame. */
+  VIP_GIFT_CONIFG: [
+    { giftId: 2070, vipLevel: 3, relateAvatarBoxId: 3110 },
+    { giftId: 2071, vipLevel: 5, relateAvatarBoxId: 3111 },
+    { giftId: 2072, vipLevel: 7, relateAvatarBoxId: 3112 },
+  ],
+  VIP_CHAT_BUBBLE_CONFIG: [
+    { dressId: 11002, vipLevel: 1 },
+    { dressId: 11003, vipLevel: 3 },
+    { dressId: 11004, vipLevel: 5 },
+    { dressId: 11005, vipLevel: 7 },
+  ],
+  VIP_ENTER_EFFECT_CONFIG: [
+    { dressId: 12002, vipLevel: 4 },
+    { dressId: 12003, vipLevel: 6 },
+    { dressId: 12004, vipLevel: 8 },
+  ],
+  VIP_COUNT_DOWN_CONFIG: [
+    { dressId: 13002, vipLevel: 2 },
+    { dressId: 13003, vipLevel: 4 },
+    { dressId: 13004, vipLevel: 6 },
+    { dressId: 13005, vipLevel: 8 },
+  ],
+} as const;
+
+/** The bubbles and effects of the levels up to that one; of each kind the finest comes last. */
+export function vipDressUpTo(level: number): number[] {
+  const { VIP_CHAT_BUBBLE_CONFIG, VIP_ENTER_EFFECT_CONFIG, VIP_COUNT_DOWN_CONFIG } = VipGoods;
+  return [...VIP_CHAT_BUBBLE_CONFIG, ...VIP_ENTER_EFFECT_CONFIG, ...VIP_COUNT_DOWN_CONFIG]
+    .filter(({ vipLevel }) => vipLevel <= level)
+    .map(({ dressId }) => dressId);
+}
+
+/** The diamonds that a player has spent in all on reaching a level. */
+export function vipThreshold(level: number): number {
+  return VipPrivilegeConfig.slice(0, level + 1).reduce((sum, { cost }) => sum + cost, 0);
+}

@@ -1,6 +1,4 @@
 export const activityMessages = {
-  // On `ZozEmitter`.
-  /** The user's score. */
   UpdateActPlayPairsIntergral: "update_act_play_pairs_intergral",
   UpdateActCarnivalData: "update_act_carnival_data",
   UpdateActLoveCarnivalData: "update_act_love_carnival_data",
@@ -17,6 +15,27 @@ export const activityMessages = {
   UpdateActNewYearMusicContentHeight: "update_act_new_year_music_content_height",
   UpdateActLunarYearCarnivalData: "update_act_lunar_year_carnival_data",
   UpdateActLunarYearSpecialData: "update_act_lunar_year_special_data",
-  /** The prayer data. */
   PushActLunarYearPrayerData: "push_act_lunar_year_prayer_data",
 } as const;
+
+declare module "client/Scripts/ZozAdaptor/ZozEmitter" {
+  interface ZozEvents {
+    [activityMessages.UpdateActPlayPairsIntergral]: [score: number];
+    [activityMessages.UpdateActCarnivalData]: [];
+    [activityMessages.UpdateActLoveCarnivalData]: [];
+    [activityMessages.UpdateActCoinSummerData]: [];
+    [activityMessages.UpdateActBattlePassData]: [];
+    [activityMessages.UpdateActNationalCarnivalData]: [];
+    [activityMessages.UpdateActNationalTravelData]: [];
+    [activityMessages.UpdateActNationalTravelCityLayer]: [];
+    [activityMessages.UpdateActNationalTravelContentHeight]: [];
+    [activityMessages.UpdateActHalloweenCarnivalData]: [];
+    [activityMessages.UpdateActWinterCarnivalData]: [];
+    [activityMessages.UpdateActNewYearCarnivalData]: [];
+    [activityMessages.UpdateActNewYearMusicData]: [];
+    [activityMessages.UpdateActNewYearMusicContentHeight]: [];
+    [activityMessages.UpdateActLunarYearCarnivalData]: [];
+    [activityMessages.UpdateActLunarYearSpecialData]: [];
+    [activityMessages.PushActLunarYearPrayerData]: [prayer: unknown];
+  }
+}

@@ -1,25 +1,41 @@
+import type { Node } from "engine";
+
 export const gameMessages = {
-  // On `Emitter`.
   SpeakerChanged: "speaker_changed",
-  /** The user of the tapped rank row. */
   AtGroupUser: "at_group_user",
   ExitGame: "exit_game",
-  /** The card's index. */
   ChooseCard: "choose_card",
-  /** The card's index. */
   ChooseCardInAskForView: "choose_card_in_askforview",
-  /** The card's index. */
   RemoveHandCard: "remove_hand_card",
-  /** The control of the dragged card. */
   DrawGetCard: "draw_get_card",
   GiveCardOther: "give_card_other",
   HideAskForView: "hide_ask_for_view",
-  /** True or false. */
   ChooseMask: "choose_mask",
-
-  // On `ZozEmitter`.
-  /** The record of the rise. */
   RankChange: "rank_change",
-  /** The replay's progress. */
   CustomRecordProgressChange: "custom_record_progress_change",
 } as const;
+
+declare module "client/Scripts/Utils/Emitter" {
+  interface EmitterEvents {
+    [gameMessages.SpeakerChanged]: [openIds: string[]];
+    /** The user of the tapped rank row. */
+    [gameMessages.AtGroupUser]: [user: unknown];
+    [gameMessages.ExitGame]: [];
+    [gameMessages.ChooseCard]: [index: number];
+    [gameMessages.ChooseCardInAskForView]: [index: number];
+    [gameMessages.RemoveHandCard]: [index: number];
+    /** The control of the dragged card. */
+    [gameMessages.DrawGetCard]: [card: unknown];
+    /** The card that has landed on the discard pile. It is the listener's only during the call. */
+    [gameMessages.GiveCardOther]: [card: Node];
+    [gameMessages.HideAskForView]: [];
+    [gameMessages.ChooseMask]: [shown: boolean];
+  }
+}
+
+declare module "client/Scripts/ZozAdaptor/ZozEmitter" {
+  interface ZozEvents {
+    [gameMessages.RankChange]: [rise: unknown];
+    [gameMessages.CustomRecordProgressChange]: [progress: number];
+  }
+}

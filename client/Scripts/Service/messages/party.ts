@@ -1,9 +1,16 @@
+import type { RoomMessage } from "client/Scripts/Store/RoomMessage";
+import type { tmproom } from "../protobuf";
+
 export const partyMessages = {
-  // On `ZozEmitter`.
-  /** The room message. */
   PartySendMsg: "party_send_msg",
-  /** The speaking user's uid. */
   SpeakerChange: "speaker_change",
-  /** The body of the push. */
   SendFaceAnim: "send_face_anim",
 } as const;
+
+declare module "client/Scripts/ZozAdaptor/ZozEmitter" {
+  interface ZozEvents {
+    [partyMessages.PartySendMsg]: [message: RoomMessage];
+    [partyMessages.SpeakerChange]: [uid: number];
+    [partyMessages.SendFaceAnim]: [face: tmproom.PushSendFaceAnim];
+  }
+}

@@ -1,19 +1,31 @@
 export const socialMessages = {
-  // On `Emitter`.
-  /** The receiver's uid and the charm gained. */
   CharmChanged: "charm_changed",
-  /** Background and icon. */
   UpdateTeamIcon: "update_team_icon",
-  /** The applicant's uid. */
   DealTeamApply: "deal_team_apply",
   UpdateTeamInfo: "update_team_info",
   UpdateTeamListInfo: "update_team_list_info",
-  /** The row's index. */
   DelTeamListItem: "del_team_list_item",
   UpdateTeamTaskInfo: "update_team_task_info",
-
-  // On the engine's `systemEvents`.
-  /** The group's info. */
   IMGroupUpdate: "im_group_update",
   IMPushNewMsg: "im_push_new_msg",
 } as const;
+
+declare module "client/Scripts/Utils/Emitter" {
+  interface EmitterEvents {
+    /** The receiver's uid and the charm gained. */
+    [socialMessages.CharmChanged]: [uid: number, gained: number];
+    [socialMessages.UpdateTeamIcon]: [background: unknown, icon: unknown];
+    [socialMessages.DealTeamApply]: [uid: number];
+    [socialMessages.UpdateTeamInfo]: [];
+    [socialMessages.UpdateTeamListInfo]: [];
+    [socialMessages.DelTeamListItem]: [index: number];
+    [socialMessages.UpdateTeamTaskInfo]: [];
+  }
+}
+
+declare module "engine" {
+  interface SystemEvents {
+    [socialMessages.IMGroupUpdate]: [group: unknown];
+    [socialMessages.IMPushNewMsg]: [];
+  }
+}

@@ -1,14 +1,25 @@
 export const storeMessages = {
-  // On `Emitter`.
-  /** Index and item type. */
   UpdateMonthlyCardSelect: "update_monthly_card_select",
   UpdateLevelRewardList: "update_level_reward_list",
-
-  // On the engine's `systemEvents`.
   UpdateStoreDress: "update_store_dress",
-  /** The dress type and the dress id, 0 when the item was taken off. */
   updateDressChange: "update_dress_change",
-  /** The sub-tab of the ring store and true. */
   UpdateStoreRing: "update_store_ring",
   UpdateMonthlyCard: "update_monthly_card",
 } as const;
+
+declare module "client/Scripts/Utils/Emitter" {
+  interface EmitterEvents {
+    [storeMessages.UpdateMonthlyCardSelect]: [index: number, cardType: "normal" | "supreme"];
+    [storeMessages.UpdateLevelRewardList]: [];
+  }
+}
+
+declare module "engine" {
+  interface SystemEvents {
+    [storeMessages.UpdateStoreDress]: [];
+    /** The dress type and the dress id, 0 when the item was taken off. */
+    [storeMessages.updateDressChange]: [dressType: number, dressId: number];
+    [storeMessages.UpdateStoreRing]: [subTab: number, refresh: boolean];
+    [storeMessages.UpdateMonthlyCard]: [];
+  }
+}

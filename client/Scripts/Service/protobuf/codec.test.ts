@@ -83,6 +83,8 @@ test("broken bytes are refused", () => {
   }
   // The inner message claims fewer bytes than its own field takes.
   expect(() => decode("kmatch.PushTeamUpdate", new Uint8Array([0x0a, 0x01, 0x08, 0x05]))).toThrow();
+  // So does a packed list.
+  expect(() => decode("kmatch.CreateTeamReq", new Uint8Array([0x22, 0x01, 0x81, 0x01]))).toThrow();
 });
 
 test("a value that does not fit is refused by name", () => {

@@ -218,6 +218,7 @@ function readField(
   } else if (scalar && repeated && wire === DELIMITED) {
     const end = endOfBlock(reader);
     while (reader.pos < end) put(scalar.read(reader));
+    if (reader.pos !== end) throw new RangeError("A value reaches beyond the end of its list");
   } else if (!scalar && wire === DELIMITED) {
     put(read(reader, fieldsOf(type), endOfBlock(reader)));
   } else {

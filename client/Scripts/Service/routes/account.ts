@@ -1,21 +1,67 @@
 import { services } from "client/FirstScene/scripts/services";
+import type { AuthInfo } from "client/Scripts/Store/account/SignIn";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import type { ApiError } from "../ApiError";
-import type { Fields } from "../form";
-import { request, type Answer } from "../http";
+import type { UploadSignature } from "../form";
+import { request } from "../http";
 import { client } from "./client";
+import type { FieldsOf, Numbers } from "../RouteTable";
+
+/** The host's one-time code, and what led the player here. */
+export type HostLogin = { code: string; act_id?: number; inviter?: number | string };
+
+/** What waits for the player, as the server sees it. */
+export interface HomeStatus {
+  friend_apply_num?: number;
+  unread_mail_num?: number;
+  /** `in_point` while the next free card is still to come, at the second `time_point`. */
+  card_status?: { in_point?: boolean; time_point?: number };
+  today_check?: boolean;
+  level_reward?: boolean;
+  bounty_task_status?: boolean;
+  charm_star?: { avatar: string };
+}
+
+export interface RedDots {
+  invite_red_dot: number;
+}
+
+declare module "client/Scripts/Service/RouteTable" {
+  interface RouteTable {
+    "/login/unauthorized_wx_login": { fields: HostLogin; answer: AuthInfo };
+    "/login/oppo_login": { fields: HostLogin; answer: AuthInfo };
+    "/login/wx_login": { fields: { encryptedData: string; iv: string; appid: string }; answer: AuthInfo };
+    "/user_api/test_generate_sid": { fields: { uid: number }; answer: { sid: string } };
+    "/user/choose_account": {
+      fields: { choose_type: number };
+      answer: { new_uid: number; sid: string; sid_new?: string };
+    };
+    "/user/submit_identity": { fields: { name: string; id_card_no: string; source: string }; answer: object };
+    "/user/get_user_info": { answer: { user_info: UserInfo; is_new_version: boolean } };
+    "/user/multi_get_user_info": { fields: { uid_list: Numbers; simple_get?: number }; answer: UserInfo[] };
+    "/user/subscribe_message": { fields: { msg_type: number }; answer: object };
+    "/user/get_home_status": { answer: HomeStatus };
+    "/user_api/get_red_dot": { answer: RedDots };
+    "/user_api/update_last_act_time": { answer: object };
+    "/user_api/gen_tencent_sig": { answer: string };
+    "/config_api/get_wx_oss_token": { answer: UploadSignature };
+  }
+}
 
 export const accountRoutes = {
-  wxlogin: (fields: Fields) => request("/login/wx_login", { ...fields, appid: services.platform.appId }),
+  wxlogin: (fields: { encryptedData: string; iv: string }) =>
+    request("/login/wx_login", { ...fields, appid: services.platform.appId }),
   getCaptcha: (phone: string) => request("/login/get_captcha", { phone }),
   /** The error, the user record, and whether this is a new version. */
-  async getUserInfo(): Promise<[error: ApiError | null, userInfo?: Answer, isNewVersion?: boolean]> {
+  async getUserInfo(): Promise<
+    | [error: ApiError, userInfo?: undefined, isNewVersion?: undefined]
+    | [error: null, userInfo: UserInfo, isNewVersion: boolean]
+  > {
     const [error, data] = await request("/user/get_user_info");
     return error ? [error] : [null, data.user_info, data.is_new_version];
   },
   getOthersUserInfo: (uids: readonly number[]) =>
     request("/user/multi_get_user_info", { uid_list: uids.join(), simple_get: 1 }),
-  getUserProfile: (targetUid: number) =>
-    request("/user/get_toast_info", { target_uid: targetUid, simple_get: 0 }),
   submitIdentity: (name: string, idCardNo: string, source: string) =>
     request("/user/submit_identity", { name, id_card_no: idCardNo, source }),
   reportSubscribeMessage: (msgType: number) => request("/user/subscribe_message", { msg_type: msgType }),
@@ -29,14 +75,11 @@ export const accountRoutes = {
   bindPhone: (phone: string, captcha: string) => request("/user/bind_phone", { phone, captcha }),
   /** The uids joined by commas. */
   getMultiUserBaseInfo: (uidList: string) => request("/user/multi_get_user_base_info", { uid_list: uidList }),
-  submitReport: (fields: Fields = {}) => request("/user/h5_report", fields),
-  postUserInfoLike: (targetUid: number, isInGame: boolean) =>
-    request("/user/give_like_to_user", { target_uid: targetUid, is_in_game: isInGame }),
-  getUserInfoLikeRecord: (page: number, size = 5) => request("/user/get_user_be_like_info", { page, size }),
-  updateProfile: (fields: Fields = {}) => request("/user_api/update_profile", fields),
   getUserRedDot: () => request("/user_api/get_red_dot"),
-  updateLastActTime: (fields: Fields = {}) => request("/user_api/update_last_act_time", fields),
-  testGenerateSid: (fields: Fields) => request("/user_api/test_generate_sid", fields),
+  updateLastActTime: (fields: FieldsOf<"/user_api/update_last_act_time">) =>
+    request("/user_api/update_last_act_time", fields),
+  testGenerateSid: (fields: FieldsOf<"/user_api/test_generate_sid">) =>
+    request("/user_api/test_generate_sid", fields),
   genGmeSig: () => request("/user_api/gen_tencent_sig", client()),
   getAliyunToken: () => request("/config_api/get_wx_oss_token"),
   getUploadToken: (prefix: string) => request("/common/get_upload_token", { prefix }),

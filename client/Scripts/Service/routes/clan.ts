@@ -1,8 +1,21 @@
+import type { TeamRecord } from "client/Scripts/Store/account/Progress";
 import { request } from "../http";
+import type { Invitee } from "./friend";
+
+export interface ClanInfo {
+  /** How many wait to be let in. */
+  apply_num: number;
+}
+
+declare module "client/Scripts/Service/RouteTable" {
+  interface RouteTable {
+    "/team/get_team_status": { answer: { team_info?: TeamRecord | null } };
+    "/team/get_team_member_status": { answer: { status_infos?: Invitee[] } };
+    "/clan_api/get_clan_info": { fields: { clan_id: number }; answer: ClanInfo };
+  }
+}
 
 export const clanRoutes = {
-  lotteryTeamTreasure: (boxType: number, count: number) =>
-    request("/team/shop/treasure_lottery", { box_type: boxType, count }),
   getTeamStatus: () => request("/team/get_team_status"),
   createTeam: (name: string, icon: string, applyType: number) =>
     request("/team/create", { name, icon, apply_type: applyType }),

@@ -1,5 +1,47 @@
 import { services } from "client/FirstScene/scripts/services";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { request } from "../http";
+import type { FriendState, GamePlayType, MatchType } from "../Constant";
+
+/** Somebody in a list: a friend, a player met in a game, or one who wants to be friends. */
+export interface Person extends Partial<UserInfo> {
+  uid: number;
+  /** Of a player met in a game: nothing or 0 while nobody has asked to be friends. */
+  status?: number;
+}
+
+export interface Invitee extends Partial<UserInfo> {
+  uid: number;
+  status: FriendState;
+}
+
+/** A room, with the record of its owner. */
+export interface FriendRoom extends Partial<UserInfo> {
+  uid: number;
+  nick_name?: string;
+  /** The room's number. */
+  tid: number;
+  match_type: MatchType;
+  game_type: GamePlayType;
+  is_gaming: boolean;
+}
+
+declare module "client/Scripts/Service/RouteTable" {
+  interface RouteTable {
+    "/friend/get_my_friends": { answer: { apply_num?: number; friend_infos?: Person[] } };
+    "/friend/get_recent_players": { fields: { offset: number }; answer: { friend_infos?: Person[] } };
+    "/friend/get_applications": { fields: { offset: number }; answer: { friend_infos?: Person[] } };
+    "/friend/get_friend_list_status": { answer: { subscribe_msg?: boolean } };
+    "/friend/deal_relation": {
+      fields: { operate: number; target_uid: number; scene?: string; match_type?: number };
+      answer: object;
+    };
+    /** Answers the new friend's record, where the player agreed. */
+    "/friend/deal_apply": { fields: { operate: number; target_uid: number }; answer: Person };
+    "/friend_api/get_not_in_team_friend": { answer: { friend_array?: Invitee[] } };
+    "/friend_api/get_online_friend_room": { answer: { friend_room_info?: FriendRoom[] } };
+  }
+}
 
 export const friendRoutes = {
   getMyFriends: () => request("/friend/get_my_friends"),

@@ -1,7 +1,15 @@
 import { StorageType } from "client/FirstScene/scripts/StorageType";
+import type { GameState } from "client/Scripts/Loading/features";
 import type { Fields } from "../form";
 import { request } from "../http";
 import { versioned } from "./client";
+import type { FieldsOf } from "../RouteTable";
+
+declare module "client/Scripts/Service/RouteTable" {
+  interface RouteTable {
+    "/user_api/get_game_state_v2": { answer: GameState };
+  }
+}
 
 export const gameRoutes = {
   showGameRecord: (showGameRecord: boolean) =>
@@ -9,7 +17,8 @@ export const gameRoutes = {
   getRankListInfo: (rankType: number, dataType: number) =>
     request("/user/get_rank_list_v2", { rank_type: rankType, data_type: dataType }),
   getUserPowerInfo: () => request("/user/get_power_info"),
-  getUserGameState: (fields: Fields) => request("/user_api/get_game_state_v2", fields),
+  getUserGameState: (fields: FieldsOf<"/user_api/get_game_state_v2">) =>
+    request("/user_api/get_game_state_v2", fields),
   /** The uids joined by commas. */
   multiGetGameState: (uidList: string) =>
     request("/user_api/multi_get_game_state_v2", {
@@ -22,9 +31,8 @@ export const gameRoutes = {
       visible_state: visibleState,
       ...versioned(StorageType.TitleVersion),
     }),
-  getWinRate: (fields: Fields = {}) => request("/game_api/get_win_rate", fields),
-  getGameRecord: (fields: Fields = {}) => request("/game_api/get_user_game_record", fields),
-  getGameDetail_v2: (fields: Fields = {}) => request("/game_api/get_game_detail", fields),
+  getGameRecord: (fields: FieldsOf<"/game_api/get_user_game_record">) => request("/game_api/get_user_game_record", fields),
+  getGameDetail_v2: (fields: FieldsOf<"/game_api/get_game_detail">) => request("/game_api/get_game_detail", fields),
   getPlaybackInfo: (uid: number, rid: number, startTime: number) =>
     request("/game_api/get_playback_info", { uid, rid, start_time: startTime }),
   getUserGameRecord: (targetUid: number, offset = 0) =>

@@ -1,5 +1,11 @@
 import { request } from "../http";
 
+declare module "client/Scripts/Service/RouteTable" {
+  interface RouteTable {
+    "/group/group_competition_info": { answer: { status: number } };
+  }
+}
+
 export const groupRoutes = {
   getGroupInfo: () => request("/group/group_competition_info"),
   sendGroupMsg: (msg: string, at = 0) => request("/group/send_msg", { msg, at }),

@@ -1,9 +1,34 @@
 import { services } from "client/FirstScene/scripts/services";
+import type { LevelRewardInfo, NewbieTaskInfo } from "client/Scripts/Store/account/Progress";
 import type { Fields } from "../form";
 import { request } from "../http";
+import type { NoviceTaskStatus } from "../Constant";
+import type { FieldsOf } from "../RouteTable";
+
+export interface DailyTasks {
+  daily_task_info?: { task?: { task_id: number; status: number }[] };
+}
+
+declare module "client/Scripts/Service/RouteTable" {
+  interface RouteTable {
+    "/user/get_check_record": {
+      fields: { platform?: number; is_video?: boolean };
+      answer: { today_check: boolean };
+    };
+    "/user/multiply_power_receive": { fields: { receive_type: number }; answer: object };
+    "/user/get_tyro_task_status": { answer: { sub_status?: NoviceTaskStatus[] } };
+    "/user/get_level_reward_status": { answer: LevelRewardInfo };
+    "/user/get_tiktok_share_state": { answer: { shared: boolean } };
+    "/user/tiktok_share": { answer: object };
+    "/user/daily_task_info": { answer: DailyTasks };
+    "/user/daily_task_share": { fields: { share_uid: number }; answer: object };
+    "/task_api/get_new_user_task": { answer: NewbieTaskInfo };
+  }
+}
 
 export const rewardRoutes = {
-  getCheckInInfo: (fields: Fields = {}) => request("/user/get_check_record", fields),
+  getCheckInInfo: (fields: FieldsOf<"/user/get_check_record"> = {}) =>
+    request("/user/get_check_record", fields),
   checkIn: (isVideo: boolean, platform?: number) => request("/user/check", { is_video: isVideo, platform }),
   getRandomCard: () =>
     request(services.platform.isAdPlatform ? "/user/get_random_card_v2" : "/user/get_random_card"),

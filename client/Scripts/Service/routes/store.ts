@@ -1,6 +1,49 @@
 import { services } from "client/FirstScene/scripts/services";
-import type { Fields } from "../form";
+import type { BackpackInfo } from "client/Scripts/Store/account/backpack";
+import type { ChargeInfo } from "client/Scripts/Store/account/Progress";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import type { DressType } from "../Constant";
 import { request } from "../http";
+import type { GiftPackStatus } from "../Interface";
+import type { FieldsOf, Numbers } from "../RouteTable";
+
+export interface PropCard {
+  prop_id: number;
+  /** 1 when chosen for the next match, 0 when not; anything else is not owned. */
+  status: number;
+  num: number;
+}
+
+export interface PropAnswer {
+  prop_list?: PropCard[];
+  video_count?: number;
+  share_prop_count?: number;
+}
+
+declare module "client/Scripts/Service/RouteTable" {
+  interface RouteTable {
+    "/prop/get_currency": { answer: Pick<UserInfo, "coin" | "diamond" | "team_coin"> };
+    "/prop/get_package": { answer: BackpackInfo };
+    "/prop_api/get_buff_card": { fields: { bet_level: number }; answer: PropAnswer };
+    "/prop_api/use_buff_card": {
+      fields: { bet_level: number; use_prop_list: Numbers; un_use_prop_list: Numbers };
+      answer: PropAnswer;
+    };
+    "/prop/exchange_coin": { fields: { goods_id: number }; answer: { diamond: number } };
+    "/prop_api/buy_prop": { fields: { prop_id: number }; answer: { remain_diamond: number } };
+    "/prop_api/put_on_dress": { fields: { prop_id: number }; answer: object };
+    "/prop_api/take_off_dress": { fields: { prop_id: number }; answer: object };
+    "/prop_api/get_in_use_dress": {
+      fields: { target_uid: number };
+      answer: { dress_array?: { prop_type: DressType; prop_id: number }[] };
+    };
+    "/order/create_mi_pay": { fields: { goods_id: number; client_platform: number }; answer: object };
+    "/order/send_goods_link": { fields: { goods_id: number }; answer: object };
+    "/order/check_in": { fields: { card_type: number }; answer: { coin: number; diamond: number } };
+    "/order/get_state": { answer: ChargeInfo };
+    "/gift_pack/get_pop_pack": { answer: { fwg_state: GiftPackStatus } };
+  }
+}
 
 export const storeRoutes = {
   getCurrency: () => request("/prop/get_currency"),
@@ -10,9 +53,11 @@ export const storeRoutes = {
   getUserPackage: () => request("/prop/get_package"),
   videoCardRecordReward: (level: number) => request("/prop/use_video_prop", { level }),
   getUserPropCard: (betLevel: number) => request("/prop_api/get_buff_card", { bet_level: betLevel }),
-  updatePropCardsUseStaus: (fields: Fields = {}) => request("/prop_api/use_buff_card", fields),
+  updatePropCardsUseStaus: (fields: FieldsOf<"/prop_api/use_buff_card">) =>
+    request("/prop_api/use_buff_card", fields),
   putOnDress: (propId: number) => request("/prop_api/put_on_dress", { prop_id: propId }),
   takeOffDress: (propId: number) => request("/prop_api/take_off_dress", { prop_id: propId }),
+  getInUseDress: (uid: number) => request("/prop_api/get_in_use_dress", { target_uid: uid }),
   buyPropV2: (propId: number) => request("/prop_api/buy_prop", { prop_id: propId }),
   createMiPay: (goodsId: number, clientPlatform: number, uid: number) =>
     request("/order/create_mi_pay", {
@@ -25,9 +70,6 @@ export const storeRoutes = {
   monthlyCardCheckIn: (cardType: number) => request("/order/check_in", { card_type: cardType }),
   sendGoodsLink: (goodsId: number) => request("/order/send_goods_link", { goods_id: goodsId }),
   getFirstChargePackStatus: () => request("/gift_pack/get_pop_pack"),
-  getTreasureState: () => request("/treasure/get_state"),
-  exchangeKey: (num: number) => request("/treasure/exchange", { num }),
-  lotteryTreasure: (boxId: number, num: number) => request("/treasure/lottery", { box_id: boxId, num }),
   usePropCard: (type: number, propId: number, level: number) =>
     request("/prop/operate_prop_card", { type, prop_id: propId, level }),
   gainDress: (dressId: number, gainType: number) =>

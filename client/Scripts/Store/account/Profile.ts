@@ -27,7 +27,7 @@ export class Profile extends SignIn {
   async updateUserInfo() {
     const [error, record] = await Api.getUserInfo();
     if (error) return [error, null] as const;
-    this.userInfo = record as UserInfo;
+    this.userInfo = record;
     Emitter.fire(CustomMessage.CurrencyChanged);
     return [null, this.userInfo] as const;
   }

@@ -1,4 +1,4 @@
-import { services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { TaskState, type NoviceTaskStatus } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
@@ -168,7 +168,7 @@ export class Progress extends Wardrobe {
 
   /** One host rewards a share a day; elsewhere there is nothing to ask. */
   async updateTiktokShareState(): Promise<void> {
-    if (!services.platform.isByteDance) return;
+    if (!platform.isByteDance) return;
     const [error, state] = await Api.getTiktokShareState();
     if (!error) this.isTodayTiktokShare = state.shared;
   }

@@ -49,7 +49,7 @@ export class Wallet extends Profile {
     this.pay({ coin, diamond, team_coin }, from, currency);
   }
 
-  private pay(balances: Partial<Balances>, ...flight: unknown[]): void {
+  private pay(balances: Partial<Balances>, ...flight: [from?: Point | null, currency?: CurrencyType]): void {
     if (!this.userInfo) return;
     this.amend(balances);
     Emitter.fire(CustomMessage.CurrencyChanged, ...flight);

@@ -9,7 +9,12 @@ export interface Goods {
   store_pic?: string;
   preview_pic?: string;
   access: PropAccess;
+  /** How to come by what is not sold; the first of the three that has a text is shown. */
+  copywriting_zh?: string;
+  copywriting?: string;
   access_desc?: string;
+  /** A vector animation of it. */
+  svga?: string;
   price: number;
   /** Fragments that make one. */
   fragment?: number;
@@ -29,6 +34,15 @@ export interface GiftConfig extends Goods {
   /** Sold only in the weeks in which the gift shop has it. */
   shop_gift?: boolean;
   charm?: number;
+  /** The amounts to choose from. */
+  nums?: number[];
+  /** Shown above the gift panel while it is selected. */
+  desc_img?: string;
+  /** Everybody on the server hears of it, with a word of the giver. */
+  broadcast?: boolean | number;
+  /** What else it may bring; such a gift gives no diamonds back. */
+  rand_reward?: unknown;
+  rand_grt_reward?: unknown;
   /** A video, if its type is 5. */
   app_cartoon?: string;
   app_cartoon_type?: number | string;
@@ -38,12 +52,10 @@ export interface GiftConfig extends Goods {
 }
 
 export interface TitleConfig extends Goods {
-  svga?: string;
   weight?: number;
 }
 
 export interface RingConfig extends Goods {
-  svga?: string;
   desc_1?: string;
   desc_2?: string;
   charm?: number;
@@ -54,7 +66,17 @@ export interface RingConfig extends Goods {
 }
 
 export interface ChatBubbleConfig extends Goods {
-  extra?: { text_color?: string };
+  extra?: {
+    /** Stretched at its very middle. */
+    bg?: string;
+    /** Vector animations. */
+    top_left?: string;
+    top_right?: string;
+    bottom_left?: string;
+    bottom_right?: string;
+    text_color?: string;
+    ext_text_color?: string;
+  };
 }
 
 export interface EnterEffectConfig extends Goods {
@@ -78,12 +100,14 @@ export interface SceneConfig extends Goods {
 
 export interface AvatarBoxConfig extends Goods {
   weight: number;
-  /** What lies over the avatar: a vector animation, else a picture. */
-  svga?: string;
+  /** What lies over the avatar where there is no `svga`. */
   effect_pic: string;
 }
 
-export interface EmojiConfig extends Goods {}
+export interface EmojiConfig extends Goods {
+  /** The addresses of its animation's files. */
+  spine?: { json?: string; atlas?: string; img?: string };
+}
 
 export interface ActivityEntry {
   weight: number;
@@ -94,6 +118,28 @@ export interface ActivityEntry {
   image: string;
   /** Where a tap leads. */
   h5: string;
+}
+
+/** What may come out of a treasure box. */
+export interface TreasureChance {
+  name: string;
+  /** A web address or "Bundle|path". */
+  image: string;
+  is_fragment?: boolean;
+  /** On a small flag: how many, or for how long. */
+  tag?: string;
+  /** 0 to 1 */
+  probability: number;
+}
+
+export interface TeamTreasureBox {
+  box_type: number;
+  name: string;
+  store_image: string;
+  top_image: string;
+  /** Of one draw, in team coins. */
+  price: number;
+  rewards: TreasureChance[];
 }
 
 export type ById<T> = Record<string, T>;
@@ -112,7 +158,7 @@ export interface ConfigInfo {
   avatar_box: ById<AvatarBoxConfig>;
   emoji: ById<EmojiConfig>;
   activity: ActivityEntry[];
-  team: { treasure_box?: object[] };
+  team: { treasure_box?: TeamTreasureBox[] };
   extra: {
     /** Shown in turn on the home page. */
     tips?: string[];

@@ -1,4 +1,4 @@
-import { services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { VipStore } from "../VipStore";
 import type { ById, GiftConfig } from "./ConfigInfo";
 
@@ -9,7 +9,7 @@ interface Offer {
 
 /** Only what the host lets players buy, or earn by ads. */
 export function offeredHere<T extends Offer>(list: T[]): T[] {
-  const { isPaymentPlatform, isAdPlatform } = services.platform;
+  const { isPaymentPlatform, isAdPlatform } = platform;
   return list.filter(
     (one) => (isPaymentPlatform && one.payment_platform) || (isAdPlatform && one.ad_platform),
   );

@@ -1,7 +1,7 @@
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { Api } from "client/Scripts/Service/Api";
-import type { Answer, Result } from "client/Scripts/Service/http";
+import type { Result } from "client/Scripts/Service/http";
 import { StorageStore } from "../StorageStore";
 import type { ById, ConfigInfo, EmojiConfig } from "./ConfigInfo";
 
@@ -14,36 +14,31 @@ const sections = [
   section("gift", getGiftConfig, StorageType.GiftVersion, StorageType.GiftConfig, ({ gift }) => gift),
   section("title", getTitleConfig, StorageType.TitleVersion, StorageType.TitleConfig, ({ title }) => title),
   section("ring", getRingConfig, StorageType.RingVersion, StorageType.RingConfig, ({ ring }) => ring),
-  section("chat_bubble", getChatBubbleConfig, StorageType.ChatBubbleVersion, StorageType.ChatBubbleConfig),
+  section("chat_bubble", getChatBubbleConfig, StorageType.ChatBubbleVersion, StorageType.ChatBubbleConfig, plain),
   section(
     "party_entrance_effect",
     getPartyEntranceEffectConfig,
     StorageType.PartyEntranceEffectVersion,
-    StorageType.PartyEntranceEffectConfig,
+    StorageType.PartyEntranceEffectConfig, plain,
   ),
   section(
     "countdown_effect",
     getCountdownEffectConfig,
     StorageType.CountdownEffectVersion,
-    StorageType.CountdownEffectConfig,
+    StorageType.CountdownEffectConfig, plain,
   ),
   section("emoji", getEmojiConfig, StorageType.EmojiVersion, StorageType.EmojiConfig, byId),
-  section("game_card", getGameCardConfig, StorageType.GameCardVersion, StorageType.GameCardConfig),
-  section("scenes", getSceneConfig, StorageType.SceneVersion, StorageType.SceneConfig),
+  section("game_card", getGameCardConfig, StorageType.GameCardVersion, StorageType.GameCardConfig, plain),
+  section("scenes", getSceneConfig, StorageType.SceneVersion, StorageType.SceneConfig, plain),
 ];
 
 /** The catalogue as it is now, fetched as far as it has changed. What cannot be had stays as it was. */
 export async function fetchConfigInfo(): Promise<Partial<ConfigInfo>> {
-  const [[versionError, versionAnswer], ...answers] = await Promise.all([
+  const [[versionError, versionAnswer], ...parts] = await Promise.all([
     Api.getConfigVersion(),
-    ...sections.map((section) => section.request()),
+    ...sections.map((update) => update()),
   ]);
-  const current = Object.fromEntries(
-    sections.flatMap((section, index) => {
-      const content = adopt(section, answers[index]!);
-      return content ? [[section.name, content]] : [];
-    }),
-  ) as Partial<ConfigInfo>;
+  const current: Partial<ConfigInfo> = Object.assign({}, ...parts);
 
   const stored = StorageUtil.getItem<Partial<ConfigInfo>>(StorageType.ConfigInfo);
   const version: string = versionAnswer?.version ?? "";
@@ -55,41 +50,36 @@ export async function fetchConfigInfo(): Promise<Partial<ConfigInfo>> {
   return { ...catalogue, ...current };
 }
 
-function adopt(section: Section, [error, answer]: Result): object | null {
-  const content = error ? undefined : section.contentOf(answer);
-  if (!content) {
-    const copy = StorageUtil.getItem<object>(section.copyKey);
-    // A full store may have kept the version alone; the server would never send the content again.
-    if (!copy) StorageUtil.removeItem(section.versionKey);
-    return copy;
-  }
-  StorageUtil.setItem(section.copyKey, content);
-  StorageUtil.setItem(section.versionKey, answer.md5_version);
-  return content;
-}
-
-interface Section {
-  name: keyof ConfigInfo;
-  request: () => Promise<Result>;
-  versionKey: string;
-  copyKey: string;
-  /** Nothing when the stored copy is current. */
-  contentOf: (answer: Answer) => object | undefined;
-}
-
-function section(
-  name: keyof ConfigInfo,
-  request: () => Promise<Result>,
+/** Makes the update of one section. `contentOf` finds nothing when the stored copy is current. */
+function section<Name extends keyof ConfigInfo, Answer extends { md5_version?: string }>(
+  name: Name,
+  request: () => Promise<Result<Answer>>,
   versionKey: string,
   copyKey: string,
-  contentOf: Section["contentOf"] = (answer) => answer.config_info,
-): Section {
-  return { name, request, versionKey, copyKey, contentOf };
+  contentOf: (answer: Answer) => ConfigInfo[Name] | undefined,
+): () => Promise<Partial<ConfigInfo>> {
+  return async () => {
+    const [, answer] = await request();
+    const content = answer && contentOf(answer);
+    if (content) {
+      StorageUtil.setItem(copyKey, content);
+      StorageUtil.setItem(versionKey, answer.md5_version);
+      return { [name]: content };
+    }
+    const copy = StorageUtil.getItem<ConfigInfo[Name]>(copyKey);
+    // A full store may have kept the version alone; the server would never send the content again.
+    if (!copy) StorageUtil.removeItem(versionKey);
+    return copy ? { [name]: copy } : {};
+  };
 }
 
-async function getSceneConfig(): Promise<Result> {
+async function getSceneConfig(): Promise<Result<{ md5_version?: string; config_info?: ConfigInfo["scenes"] }>> {
   const [error, answer] = await Api.getResourcesConfig();
   return error ? [error, null] : [null, answer.game_bg_config ?? {}];
+}
+
+function plain<Content>({ config_info }: { config_info?: Content }): Content | undefined {
+  return config_info;
 }
 
 function byId({ config_info }: { config_info?: EmojiConfig[] }): ById<EmojiConfig> | undefined {

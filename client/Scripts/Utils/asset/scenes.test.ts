@@ -4,6 +4,10 @@ import { advance } from "engine/testing";
 import { provide, type Services } from "client/FirstScene/scripts/services";
 import { ECustomPopupEvent, type CustomPopupOptions } from "client/FirstScene/scripts/UI/events";
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { standIn } from "client/standIn";
 import { AssetUtil } from "../AssetUtil";
 
 /** How often each scene still fails to load, and to run. */
@@ -36,7 +40,7 @@ installBundles(
 );
 
 const relaunch = vi.fn();
-provide("platform", {
+standIn(platform, {
   menuButton: { top: 8, height: 32 },
   getUpdateManager: () => null,
   onNetworkStatusChange() {},
@@ -45,11 +49,9 @@ provide("platform", {
   onMemoryWarning() {},
   triggerGC() {},
   relaunch,
-} as unknown as Services["platform"]);
-provide("account", { getUserBackpackInfo: () => ({}) } as Partial<
-  Services["account"]
-> as Services["account"]);
-provide("uiManager", { clear() {} } as Partial<Services["uiManager"]> as Services["uiManager"]);
+});
+standIn(Account, { getUserBackpackInfo: () => ({}) });
+standIn(uiManager, { clear() {} });
 provide("uiUtil", {
   appendToScene(node: Node, order: number) {
     node.zIndex = order;

@@ -1,10 +1,13 @@
 import { gameEvents, PrefabAsset, runScene } from "engine";
 import { EnterGuardMgr } from "client/FirstScene/scripts/EnterGuard/EnterGuardMgr";
 import { Log } from "client/FirstScene/scripts/Log";
-import { services } from "client/FirstScene/scripts/services";
 import { ECustomPopupEvent, type CustomPopupOptions } from "client/FirstScene/scripts/UI/events";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
+import { runHooks } from "client/Scripts/hooks";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { sleep } from "../util/time";
 import { preloadSkins } from "./skins";
 
@@ -52,15 +55,14 @@ export async function switchScene(
 
 async function enter(name: string, showOverlay: boolean, onProgress?: OnProgress): Promise<void> {
   const overlay = TransitionUtil.getInstance();
-  if ("bannerAdUtil" in services) services.bannerAdUtil.hide();
+  runHooks("hideBanners");
   if (showOverlay) {
     overlay.show();
     overlay.hideCopyRight();
     overlay.updateProgressText("正在加载游戏...");
   }
-  const { account } = services;
   // Whoever needs the backpack asks for it again.
-  if (!account.getUserBackpackInfo()) await account.updateUserBackpackInfo().catch(console.warn);
+  if (!Account.getUserBackpackInfo()) await Account.updateUserBackpackInfo().catch(console.warn);
   await preloadSkins(name);
   const before = curScene;
   const scene = await loadPatiently(name, onProgress ?? ((progress) => overlay.updateProgress(progress)));
@@ -95,7 +97,7 @@ function askToRetry(): Promise<void> {
       confirmTxt: "重试",
       cancelTxt: "重启游戏",
       modal: true,
-      success: ({ confirm }) => (confirm ? resolve() : services.platform.relaunch()),
+      success: ({ confirm }) => (confirm ? resolve() : platform.relaunch()),
     };
     gameEvents.emit(ECustomPopupEvent.SHOW, popup);
   });
@@ -112,8 +114,8 @@ export async function loadScene(
     for (const path of preloadPrefabConfig[name] ?? []) await AssetsHandler.loadPrefab(name, path);
     onProgress?.(0.5);
     if (!keepViews && name !== curScene) {
-      services.uiManager.clear();
-      services.platform.triggerGC();
+      uiManager.clear();
+      platform.triggerGC();
     }
     const scene = await bundle.load(name, PrefabAsset, (done, total) =>
       onProgress?.(0.5 + (0.5 * done) / total),
@@ -122,7 +124,7 @@ export async function loadScene(
     onProgress?.(1);
     return [null, scene];
   } catch (error) {
-    Log.log("load scene error", name, error);
+    Log.error("load scene error", name, error);
     return [error as Error, null];
   }
 }

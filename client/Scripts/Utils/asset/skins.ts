@@ -1,5 +1,7 @@
 import { Log } from "client/FirstScene/scripts/Log";
 import { services } from "client/FirstScene/scripts/services";
+import { slots } from "client/Scripts/hooks";
+import { Account } from "client/Scripts/Store/Account";
 import { GameStore } from "client/Scripts/Store/GameStore";
 
 /** What the cards and the table of the next game look like. Without its skins a game is played all the same. */
@@ -7,7 +9,7 @@ export async function preloadSkins(scene: string): Promise<void> {
   if (scene !== "Game" && scene !== "Zoz") return;
   try {
     if (scene === "Game") await preloadCardSkin();
-    if ("gameSceneUtil" in services) await services.gameSceneUtil.load(tableSkin(scene));
+    await services.gameSceneUtil.load(await tableSkin(scene));
   } catch (error) {
     Log.log({ msg: "加载场景皮肤失败", error });
   }
@@ -15,14 +17,12 @@ export async function preloadSkins(scene: string): Promise<void> {
 
 /** Spectators see plain cards; a recorded game is shown in the skins of those who played it. */
 export async function preloadCardSkin(): Promise<void> {
-  if (!("cardSkinMgr" in services)) return;
-  const { account, cardSkinMgr, quarrowRecordMgr } = services;
   if (GameStore.isWatcher) return;
-  if (GameStore.isRecording) await cardSkinMgr.preload(quarrowRecordMgr.getCardSkinUidList(), true);
-  else await cardSkinMgr.preload(account.getUid());
+  const replay = GameStore.isRecording ? await slots.replaySkins?.() : null;
+  await slots.preloadCardSkins?.(replay?.uids ?? Account.getUid(), !!replay);
 }
 
-function tableSkin(scene: string): number {
-  const replayed = scene === "Game" && GameStore.isRecording;
-  return replayed ? services.quarrowRecordMgr.getGameSceneId() : (services.account.getUserCurScene() ?? 0);
+async function tableSkin(scene: string): Promise<number> {
+  const replay = scene === "Game" && GameStore.isRecording ? await slots.replaySkins?.() : null;
+  return replay?.sceneId ?? Account.getUserCurScene() ?? 0;
 }

@@ -1,6 +1,6 @@
 import { ClipPlayer, Node, Sprite, SpriteFrame, tween, type Point } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { CurrencyType } from "client/Scripts/Service/Enums";
 
 /** Seconds. */
@@ -68,6 +68,6 @@ function fly(piece: Node, target: Point, delay: number): void {
   const way = tween(piece)
     .delay(20 * FRAME)
     .to(38 * FRAME, { ...target }, { easing: "sineInOut" })
-    .call(() => services.platform.vibrate(false));
+    .call(() => platform.vibrate(false));
   tween(piece).delay(delay).parallel(size, way).start();
 }

@@ -171,14 +171,14 @@ test("what players write shows as it is, and in anonymous games only their seats
   expect(richText()).toBe("滚滚 收到 &lt;size=99&gt; 的玫瑰x3，&lt;br/&gt;");
 
   const seats = [{ uid: 8 }, { uid: 7 }];
-  Object.assign(GameStore, { isAnonymousMode: true, gamers: seats });
+  Object.assign(GameStore, { is_anonymous_mode: true, gamers: seats, isWatcher: true });
   AppContext.enter(services, SceneType.Diru);
   await uiUtil.showDanmu(line);
   expect(text()).toBe("拆弹专家2：<b>hi</b>");
   await uiUtil.showReceiveGiftDanmu(giftLine);
   expect(richText()).toContain("拆弹专家1 收到 拆弹专家2 的");
   AppContext.leave(services);
-  Object.assign(GameStore, { isAnonymousMode: false, gamers: [] });
+  Object.assign(GameStore, { is_anonymous_mode: false, gamers: [], isWatcher: false });
 });
 
 test("lines do not cover each other while there are free rows", async () => {

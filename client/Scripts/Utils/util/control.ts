@@ -1,4 +1,4 @@
-import type { Component } from "engine";
+import { elapsedMs, type Component } from "engine";
 
 const locked = new Set<string>();
 
@@ -22,10 +22,10 @@ export function mollocCountFunc(n: number, done: () => void): () => void {
 export function executePreFrame(iterator: Iterator<unknown>, budgetMs = 4): Promise<null> {
   return new Promise((resolve, reject) => {
     const slice = () => {
-      const from = performance.now();
+      const from = elapsedMs();
       try {
         while (!iterator.next().done) {
-          if (performance.now() - from <= budgetMs) continue;
+          if (elapsedMs() - from <= budgetMs) continue;
           setTimeout(slice, 0);
           return;
         }

@@ -1,7 +1,8 @@
+import { toBase64 } from "engine";
 import type { Label } from "engine";
 import { CardType } from "client/Scripts/Service/Constant";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
-import { services } from "client/FirstScene/scripts/services";
+import { hasLoaded, services } from "client/FirstScene/scripts/services";
 import { Settings } from "client/FirstScene/scripts/Settings";
 
 interface CodePoint {
@@ -31,6 +32,12 @@ export function strClamp(text: string | null | undefined, n: number, suffix = ".
   if (fitting < 0) return trimmed;
   const kept = suffix ? fitting - 1 : fitting;
   return trimmed.slice(0, points[kept - 1]?.end ?? 0) + suffix;
+}
+
+/** At most `length` characters, the mark of the cut included. */
+export function truncateString(text: string, length: number): string {
+  const points = codePoints(text);
+  return points.length > length ? `${text.slice(0, points[length - 2]?.end ?? 0)}…` : text;
 }
 
 /** Lines of at most about `n` wide characters. */
@@ -67,7 +74,7 @@ export function jsonParse(text: string, source = ""): Record<string, unknown> {
   try {
     return JSON.parse(text) as Record<string, unknown>;
   } catch (error) {
-    const uid = "account" in services ? services.account.getUid() : 0;
+    const uid = hasLoaded("account") ? services.account.getUid() : 0;
     const lines = [
       `版本：${Settings.clientVersion}`,
       `用户：${uid}`,
@@ -113,5 +120,5 @@ export function signedNumber(n: number): string {
 }
 
 export function arrayBufferToBase64(bytes: ArrayBuffer): string {
-  return btoa(Array.from(new Uint8Array(bytes), (byte) => String.fromCharCode(byte)).join(""));
+  return toBase64(new Uint8Array(bytes));
 }

@@ -1,3 +1,5 @@
+import { elapsedMs } from "engine";
+
 export const HOUR_MS = 3_600_000;
 export const DAY_MS = 24 * HOUR_MS;
 
@@ -94,7 +96,7 @@ export function getDistanceDay(seconds: number): number {
 
 /** Milliseconds for measuring intervals. */
 export function currentTimeStamp(): number {
-  return performance.now();
+  return elapsedMs();
 }
 
 export function sleep(ms: number): Promise<void> {

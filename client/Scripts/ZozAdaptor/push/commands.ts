@@ -6,8 +6,10 @@ import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { connector } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { safeJsonParse } from "client/Scripts/Utils/JSLang";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import type { SocketAnswer } from "../DataSerializer";
 import { ZozEmitter } from "../ZozEmitter";
 import { zozSocket } from "../ZozSocket";
@@ -32,15 +34,15 @@ const reactions: { [type in connector.CmdType]?: (data: Data) => unknown } = {
   [CmdType.CT_KickOut]: (data) => console.log("CT_KickOut", data),
   [CmdType.CT_GroupRankUp]: ({ group_rank_up }) => {
     if (AppContext.isGameScene) ZozEmitter.emit(CustomMessage.RankChange, group_rank_up);
-    else services.uiManager.open(UI.GroupRankUp, { ...group_rank_up });
+    else uiManager.open(UI.GroupRankUp, { ...group_rank_up });
   },
   [CmdType.CT_GroupBalance]: ({ group_mmr_status }) => {
     const result = { ...group_mmr_status, showTip: 0 };
-    if (services.uiManager.isTopUI(UI.TabRoot)) services.uiManager.open(UI.GroupRankLastWeekAlert, result);
+    if (uiManager.isTopUI(UI.TabRoot)) uiManager.open(UI.GroupRankLastWeekAlert, result);
     else Account.setGroupRankResult(result);
   },
   [CmdType.CT_VipUpgrade]: ({ avatar, uid, nick_name: nickname, vip_level }) => {
-    services.uiUtil.showGlobalBarrage(vipUpgradeBarrage({ avatar, uid, nickname }, vip_level));
+    UIUtil.getInstance().showGlobalBarrage(vipUpgradeBarrage({ avatar, uid, nickname }, vip_level));
   },
 };
 
@@ -54,7 +56,7 @@ async function ban(msg: string): Promise<void> {
   LaunchUtil.setForbiddenState(true);
   const overlay = TransitionUtil.getInstance();
   overlay.show();
-  services.uiUtil.showConfirm({
+  UIUtil.getInstance().showConfirm({
     title: "封禁提示",
     desc: msg,
     showCancel: false,

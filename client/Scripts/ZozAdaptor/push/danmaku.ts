@@ -4,6 +4,7 @@ import { AppContext, SceneType } from "client/Scripts/Store/AppContext";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { safeJsonParse } from "client/Scripts/Utils/JSLang";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { sleep } from "client/Scripts/Utils/util/time";
 import { ZozStaticData } from "../ZozStaticData";
 import type { Barrage } from "./barrage";
@@ -49,7 +50,7 @@ const anySeat = () => Math.floor(Math.random() * 6);
 export function onTeamChat(message: kmatch.PushSendMsg): void {
   if (!concernsPlayer(message)) return;
   const { sendUid: uid, msgContent: word, sendNick: nickname, avatar, scene: listen_range } = message;
-  services.uiUtil.showDanmu({ uid, word, nickname, avatar, listen_range, seat: anySeat() });
+  UIUtil.getInstance().showDanmu({ uid, word, nickname, avatar, listen_range, seat: anySeat() });
 }
 
 function concernsPlayer({ tid, rid }: kmatch.PushSendMsg): boolean {
@@ -60,7 +61,7 @@ function concernsPlayer({ tid, rid }: kmatch.PushSendMsg): boolean {
 
 export async function onGift(gift: connector.PushSendGift): Promise<void> {
   if (gift.delayAnimSec > 0) await sleep(gift.delayAnimSec * 1000);
-  const { uiUtil } = services;
+  const uiUtil = UIUtil.getInstance();
   if (gift.broadcast) {
     const barrage = safeJsonParse<Barrage | null>(gift.extra, null);
     if (barrage) uiUtil.showGlobalBarrage(barrage);

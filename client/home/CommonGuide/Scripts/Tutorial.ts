@@ -69,11 +69,8 @@ export class Tutorial extends UIView<TutorialParams> {
 
   override onEnable(): void {
     Util.adaptScene(this.node);
-    for (const swiper of this.swipers) swiper.node.on("page-turning", this.onPageChange, this);
-  }
-
-  override onDisable(): void {
-    for (const swiper of this.swipers) swiper.node.targetOff(this);
+    for (const swiper of this.swipers)
+      this.whileEnabled.listen(swiper.node, "page-turning", this.onPageChange);
   }
 
   override init(params: TutorialParams): void {
@@ -146,5 +143,11 @@ export class Tutorial extends UIView<TutorialParams> {
   private async enterLobby(): Promise<void> {
     const isEntered = await createTeam(this.gameType, MatchType.Team3v3, this.betLevel);
     if (isEntered) StorageUtil.setItem(StorageType.Zado3v3Played, true);
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    Tutorial: Tutorial;
   }
 }

@@ -1,41 +1,7 @@
-import {
-  ClipPlayer,
-  Particles,
-  confetti,
-  type Content,
-  type NodeProps,
-  type ScrollView,
-  type Wire,
-  type Node,
-} from "engine";
+import type { Content, Node, ScrollView, Wire } from "engine";
 import { TextButton, type Click } from "client/Common/Blocks/buttons";
+import { Glory, RewardTitle } from "client/Common/Blocks/glory";
 import { ScrollBox } from "client/Common/Blocks/lists";
-import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
-import { turn } from "../Scripts/movements";
-
-/** Turning light behind a prize, and paper that rains over it. */
-export function Glory({ size = 620, ...node }: Omit<NodeProps, "size"> & { size?: number }): Content {
-  return (
-    <node name="glory" {...node}>
-      <Picture name="glow" frame="Common|Texture/glow" size={[size, size]} />
-      <Picture name="rays" frame="Common|Texture/rays" size={[size, size]}>
-        <ClipPlayer clips={{ turn }} playOnLoad />
-      </Picture>
-      <node name="confetti" size={[300, 10]} y={-60}>
-        <Particles frame="Common|Texture/dash" style={confetti} />
-      </node>
-    </node>
-  );
-}
-
-export function RewardTitle({ text = "恭喜获得", ...node }: NodeProps & { text?: string }): Content {
-  return (
-    <Picture name="ribbon" frame="Common|Texture/ribbon" sliced size={[440, 96]} {...node}>
-      <Text name="title" text={text} title fontSize={48} y={8} />
-    </Picture>
-  );
-}
 
 /** Where `layOutRewards` puts its cells, and the button that ends it. */
 export function RewardList({

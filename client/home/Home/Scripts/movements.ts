@@ -45,17 +45,3 @@ export const gleam = clip({
     },
   },
 });
-
-/** As the light behind a prize does. */
-export const turn = clip({
-  duration: 24,
-  loop: true,
-  tracks: {
-    "": {
-      angle: [
-        [0, 0],
-        [24, -360],
-      ],
-    },
-  },
-});

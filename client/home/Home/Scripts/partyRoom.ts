@@ -2,8 +2,6 @@ import { tmproom } from "client/Scripts/Service/protobuf";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { EAudioBgmName } from "client/Scripts/Utils/AudioName";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
-import { voip } from "client/Scripts/Utils/Voip2";
-import { genVoipRid, VoipScene, voipState } from "client/Scripts/Utils/VoipState";
 
 function currentRoom() {
   const { roomInfo } = PartyStore;
@@ -16,12 +14,7 @@ export async function rejoinPartyRoom(): Promise<boolean> {
   if (!room) return false;
   if (room.owner > 0) return true;
   if (!(await PartyStore.syncRoomInfo(room.rid))) return false;
-  const channel = genVoipRid(PartyStore.roomInfo.rid, VoipScene.Party);
-  const { mic, ear } = voipState.get(VoipScene.Party);
-  voip.joinRoom(channel, mic, ear);
-  if (!PartyStore.isSit) voip.micOff(channel);
-  if (PartyStore.isForbidSpeak) voip.micDisabled(channel);
-  else voip.micEnable(channel);
+  PartyStore.joinVoice();
   return true;
 }
 

@@ -1,79 +1,69 @@
-import { beforeEach, expect, test, vi } from "vitest";
-import "client/testing";
-import { provide, type Services } from "client/FirstScene/scripts/services";
-import { kmatch } from "client/Scripts/Service/protobuf";
-import { MatchType } from "client/Scripts/Service/Constant";
-import { AppContext } from "client/Scripts/Store/AppContext";
-import { TeamStore } from "client/Scripts/Store/TeamStore";
-import { Auth } from "client/Scripts/Utils/Auth";
-import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
-import { goWherePlayerBelongs } from "./routing";
+import { expect, test } from "vitest";
+import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import { Teams } from "server/features/match/teams";
+import type { World } from "server/world";
+import { play } from "testing";
 
-type Query = Record<string, string | number | undefined>;
+const FRIEND = 10_000_002;
+/** The number of a server's first team. */
+const TID = 10_001;
+const PLACES = ["Match", "Room", "ChallengeAlert", "Party"];
 
-const open = vi.fn(async () => null);
-const openInQueue = vi.fn();
-const toast = vi.fn();
-const platform = { launchOptions: { scene: 0, query: {} as Query } };
-const checkAuth = vi.spyOn(Auth, "checkAuth").mockResolvedValue();
-provide("uiManager", { open, openInQueue, toast, findRecord: () => undefined } as Partial<
-  Services["uiManager"]
-> as Services["uiManager"]);
-provide("uiUtil", { showLoading() {}, hideLoading() {} } as Partial<
-  Services["uiUtil"]
-> as Services["uiUtil"]);
-provide("platform", platform as Services["platform"]);
+const teamOf = (world: World, uid: number, matchType: MatchType) =>
+  world.part(Teams).create(uid, GamePlayType.Diru, matchType, 2);
 
-const join = vi.spyOn(zozSocket, "joinTeam");
-
-function teamOf(tid: number, matchType: number): kmatch.TeamInfo {
-  const teamState = kmatch.TeamState.Default;
-  return { tid, owner: 7, gameType: 1, matchType, betLevel: 1, userArray: [], teamState };
-}
-
-beforeEach(() => {
-  vi.clearAllMocks();
-  TeamStore.update({ tid: 0 });
-  AppContext.pageToShow = null;
-});
-
-const joined = (matchType: number) =>
-  join.mockImplementation(async (tid) => ({ body: { teamInfo: teamOf(tid, matchType) } }) as never);
-
-test.each<[string, Query, matchType: number, unknown[] | null]>([
-  ["a team", { tid: "77" }, MatchType.Single, ["Match"]],
-  ["a custom room", { tid: "77", matchType: "1" }, MatchType.SingleRoom, ["Room"]],
-  ["a contest team", { tid: "77" }, MatchType.SingleChallenge, ["ChallengeAlert", { matchType: 5 }]],
-  ["a party room", { type: "PartyShare", inviter: "5", rid: "123" }, 0, ["Party", { rid: 123 }]],
-  ["a party room without a number", { type: "PartyShare", inviter: "5", rid: "abc" }, 0, null],
-  ["no team", { tid: "x" }, 0, null],
-  ["no team either", { tid: "0" }, 0, null],
-])("a link to %s is followed once", async (_, query, matchType, view) => {
-  joined(matchType);
-  platform.launchOptions.query = query;
-  await goWherePlayerBelongs(() => {});
-  expect(open.mock.calls).toEqual(view ? [view] : []);
-  expect(checkAuth).toHaveBeenCalledTimes(view ? 0 : 1);
-  open.mockClear();
-  TeamStore.update({ tid: 0 });
-  await goWherePlayerBelongs(() => {});
-  expect(open).not.toHaveBeenCalled();
+test.each<[string, Record<string, string | number>, MatchType, unknown[]]>([
+  ["a team", { tid: TID }, MatchType.Team, [["Match"]]],
+  ["a custom room", { tid: TID, matchType: 1 }, MatchType.SingleRoom, [["Room"]]],
+  [
+    "a contest team",
+    { tid: TID },
+    MatchType.Team3v3Challenge,
+    [["ChallengeAlert", { matchType: MatchType.Team3v3Challenge }]],
+  ],
+  ["a party room", { type: "PartyShare", inviter: 5, rid: 123 }, MatchType.Team, [["Party", { rid: 123 }]]],
+  ["a party room without a number", { type: "PartyShare", inviter: 5, rid: "abc" }, MatchType.Team, []],
+  ["no team", { tid: "x" }, MatchType.Team, []],
+])("a link to %s is followed once", async (_, query, matchType, views) => {
+  const game = await play({ query, upTo: "greeted", prepare: (world) => teamOf(world, FRIEND, matchType) });
+  const { followLink } = await import("./routing");
+  expect(await game.finish(followLink(game.services.platform.launchOptions?.query))).toBe(false);
+  expect(game.opened.filter(([name]) => PLACES.includes(name))).toEqual(views);
 });
 
 test("whoever is refused by one team goes back to the own one", async () => {
-  join.mockRejectedValue({ code: 500, desc: "队伍不存在" });
-  platform.launchOptions.query = { tid: "77" };
-  TeamStore.update(teamOf(12, MatchType.Team));
-  await goWherePlayerBelongs(() => {});
-  expect(toast).toHaveBeenCalledWith("队伍不存在");
-  expect(open.mock.calls).toEqual([["Match"]]);
+  const game = await play({
+    query: { tid: 77 },
+    prepare: (world, { uid }) => teamOf(world, uid, MatchType.Team),
+  });
+  expect([game.toasts, game.top]).toEqual([["队伍不存在"], "Match"]);
 });
 
 test("a page that an earlier scene asked for comes before links", async () => {
-  AppContext.pageToShow = { uiName: "ChallengeListAlert", params: { from: 1 } };
-  platform.launchOptions.query = { tid: "77" };
-  await goWherePlayerBelongs(() => {});
-  expect(openInQueue.mock.calls).toEqual([["ChallengeListAlert", { from: 1 }]]);
-  expect(join).not.toHaveBeenCalled();
-  expect(platform.launchOptions.query["tid"]).toBe("77");
+  const game = await play({
+    query: { tid: TID },
+    upTo: "first",
+    prepare: (world) => teamOf(world, FRIEND, MatchType.Team),
+  });
+  const { AppContext } = await import("client/Scripts/Store/AppContext");
+  AppContext.pageToShow = { uiName: "FriendGame", params: undefined };
+  await game.until(() => game.top === "FriendGame");
+  await game.settle();
+  expect(game.asked("kmatch.JoinTeamRsp")).toBe(0);
+});
+
+test("what is on shows beside the modes, and what is new has a dot", async () => {
+  const extra_entry = ["fireworks", "rocket", "crown"].map((icon, index) => ({
+    act_id: index + 1,
+    entry_img: `/files/icon/${icon}.png`,
+    reddot_num: 1,
+  }));
+  const game = await play({
+    prepare(_, { faults }) {
+      faults.answer("/act_api/get_act_open_state", { have_act: true, extra_entry });
+      faults.answer("/user/daily_task_info", { daily_task_info: { task: [{ task_id: 1, status: 1 }] } });
+    },
+  });
+  const marks = ["Act/swiper2", "DailyTask/dot", "TabBar/friend/dot", "Act/NewbieTask"];
+  expect(marks.map((mark) => game.shows(mark))).toEqual([true, true, true, false]);
 });

@@ -1,12 +1,13 @@
-import { services } from "client/FirstScene/scripts/services";
 import { PartyMatchMgr } from "client/Scripts/BundleScripts/Party/PartyMatchMgr";
 import type { LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { PartyShare } from "client/Scripts/PlatformShare/PlatformShare";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { joinTeam, openTeam } from "client/Scripts/Store/teamLobby";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import { Auth } from "client/Scripts/Utils/Auth";
 
@@ -20,7 +21,6 @@ const USER_BUTTON = "main_user_button";
  * something else came first, and the link still waits.
  */
 export async function goWherePlayerBelongs(onProfile: () => void): Promise<boolean> {
-  const { uiManager, platform } = services;
   const page = AppContext.pageToShow;
   if (page) {
     AppContext.pageToShow = null;
@@ -65,7 +65,7 @@ async function returnToTeam(): Promise<boolean> {
 /** The player's clan may have changed; a link may name another one to look at. */
 export async function enterTeam(show: (clan: { tid: number }) => void): Promise<void> {
   await Account.updateUserTeamInfo();
-  const query = services.platform.launchOptions?.query;
+  const query = platform.launchOptions?.query;
   const tid = Number(query?.["clanId"]);
   if (!query || !tid) return;
   query["clanId"] = 0;

@@ -1,11 +1,10 @@
 import { component, type Label, type Node, type Skeleton } from "engine";
-import { autorun, reaction } from "mobx";
-import { services } from "client/FirstScene/scripts/services";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
+import { runHooks } from "client/Scripts/hooks";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
-import { getGameTypeName, matchTypeName } from "client/Scripts/Service/ConstantName";
+import { getGameReportName, getGameTypeName, matchTypeName } from "client/Scripts/Service/ConstantName";
 import { MATCH_COST } from "client/Scripts/Service/GameConfig";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext, SceneType, setScene } from "client/Scripts/Store/AppContext";
@@ -13,8 +12,10 @@ import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { startMatching } from "client/Scripts/Store/teamLobby";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { Auth } from "client/Scripts/Utils/Auth";
+import { observe, react } from "client/Scripts/Utils/observe";
 import { Util } from "client/Scripts/Utils/Util";
 import { Lobby } from "./Lobby";
 import { MatchSeat } from "./MatchSeat";
@@ -60,38 +61,29 @@ export class Match extends Lobby {
 
   override onEnable(): void {
     super.onEnable();
-    this.tripleSeats.on(MatchSeat.EventType.SeatClick, this.inviteFriends, this);
-    this.follow(
-      autorun(() => this.render()),
-      reaction(whoSitsWhere, () => this.fillSeats(), { fireImmediately: true }),
-      reaction(
-        () => TeamStore.isMatching,
-        (isMatching) => this.onMatching(isMatching),
-        { fireImmediately: true },
-      ),
-      autorun(() => {
-        const { expectMatchSec } = TeamStore;
-        // Only who started the matching has been told.
-        this.expectNote.active = expectMatchSec > 0;
-        this.expectLabel.text = `预计匹配时间${Util.formatSeconds(expectMatchSec)}`;
-      }),
-    );
-  }
-
-  override onDisable(): void {
-    super.onDisable();
-    this.tripleSeats.targetOff(this);
+    this.whileEnabled.listen(this.tripleSeats, MatchSeat.EventType.SeatClick, this.inviteFriends);
+    observe(this.whileEnabled, this.render);
+    react(this.whileEnabled, whoSitsWhere, this.fillSeats);
+    react(this.whileEnabled, () => TeamStore.isMatching, this.onMatching);
+    observe(this.whileEnabled, this.renderExpectedTime);
   }
 
   override start(): void {
     Auth.checkAuth();
-    if ("bannerAdUtil" in services) services.bannerAdUtil.hide();
+    runHooks("hideBanners");
   }
 
   override afterEnter(): void {
     if (!AppContext.showFirstChargePackPop) return;
     AppContext.showFirstChargePackPop = false;
-    services.uiManager.open(UI.FirstChargePack, { is_auto: true });
+    uiManager.open(UI.FirstChargePack, { is_auto: true });
+  }
+
+  private renderExpectedTime(): void {
+    const { expectMatchSec } = TeamStore;
+    // Only who started the matching has been told.
+    this.expectNote.active = expectMatchSec > 0;
+    this.expectLabel.text = `预计匹配时间${Util.formatSeconds(expectMatchSec)}`;
   }
 
   private render(): void {
@@ -152,10 +144,10 @@ export class Match extends Lobby {
   startMatch(): void {
     const { gameType, matchType } = TeamStore.teamInfo;
     if (!gameType || !matchType) return;
-    const screen_name = `${getGameTypeName(gameType)}${matchTypeName[matchType]}匹配`;
+    const screen_name = `${getGameReportName(gameType)}${matchTypeName[matchType]}匹配`;
     thinkingDataUtil.track(TDEvent.AppClick, { screen_name, btn_name: "匹配" });
     if (gameType === GamePlayType.Angry && !StorageUtil.getItem(StorageType.zozPlayed)) {
-      services.uiManager.open(UI.Tutorial, { gameType, firstPlay: true });
+      uiManager.open(UI.Tutorial, { gameType, firstPlay: true });
     } else startMatching();
   }
 }
@@ -164,4 +156,10 @@ export class Match extends Lobby {
 function whoSitsWhere(): string {
   const { matchType, userArray } = TeamStore.teamInfo;
   return [matchType, ...userArray.map(({ uid }) => uid)].join();
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    Match: Match;
+  }
 }

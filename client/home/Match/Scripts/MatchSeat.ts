@@ -1,4 +1,4 @@
-import { component, Component, type Label, type Node, type Sprite } from "engine";
+import { component, Component, type Label, type Node, type Sprite, type NodeEvent } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
 import { UserCache } from "client/Scripts/Store/UserCache";
@@ -47,5 +47,11 @@ export class MatchSeat extends Component {
 
   onSeatTap(): void {
     this.node.dispatch(MatchSeat.EventType.SeatClick);
+  }
+}
+
+declare module "engine" {
+  interface NodeEvents {
+    [MatchSeat.EventType.SeatClick]: [NodeEvent<undefined>];
   }
 }

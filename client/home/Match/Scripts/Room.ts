@@ -1,16 +1,17 @@
 import { component, type Label, type Node, type Toggle, type TouchEvent } from "engine";
-import { autorun } from "mobx";
-import { services } from "client/FirstScene/scripts/services";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
-import { getGameTypeName, matchTypeName } from "client/Scripts/Service/ConstantName";
+import { getGameReportName, getGameTypeName, matchTypeName } from "client/Scripts/Service/ConstantName";
 import { kmatch } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
 import { SceneType, setScene } from "client/Scripts/Store/AppContext";
 import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { Latest, GONE } from "client/Scripts/Utils/latest";
+import { observe } from "client/Scripts/Utils/observe";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { Lobby } from "./Lobby";
@@ -37,7 +38,7 @@ export class Room extends Lobby {
 
   override onEnable(): void {
     super.onEnable();
-    this.follow(autorun(() => this.render()));
+    observe(this.whileEnabled, this.render);
   }
 
   private render(): void {
@@ -78,7 +79,7 @@ export class Room extends Lobby {
     const { tid, gameType } = TeamStore.teamInfo;
     const kind = TeamHelper.is2v2(TeamStore.teamInfo.matchType) ? "组队" : "个人";
     thinkingDataUtil.track(TDEvent.AppClick, {
-      screen_name: `${getGameTypeName(gameType ?? GamePlayType.Angry)}${kind}房间`,
+      screen_name: `${getGameReportName(gameType ?? GamePlayType.Angry)}${kind}房间`,
       btn_name: "匹配",
     });
     zozSocket.startGame(tid).catch(showRefusal);
@@ -98,13 +99,13 @@ export class Room extends Lobby {
   applyChangeSeat(_touch: TouchEvent, index: string): void {
     const member = TeamStore.teamInfo.userArray[Number(index)];
     if (!member?.uid) return;
-    services.uiManager.toast(`你向${UserCache.getUserInfo(member.uid)?.nickname ?? ""}申请了换座`);
+    uiManager.toast(`你向${UserCache.getUserInfo(member.uid)?.nickname ?? ""}申请了换座`);
     this.switchSeat(member);
   }
 
   onSeatClick(_touch: TouchEvent, index: string): void {
     const member = TeamStore.teamInfo.userArray[Number(index)];
-    if (member?.uid) services.uiUtil.showUserInfo(member.uid);
+    if (member?.uid) UIUtil.getInstance().showUserInfo(member.uid);
     else if (member) this.switchSeat(member);
   }
 
@@ -119,5 +120,11 @@ export class Room extends Lobby {
       showRefusal(refusal);
       if (this.valid) this.render();
     });
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    Room: Room;
   }
 }

@@ -1,9 +1,9 @@
 import { component, Component, type Label, type Node } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { Util } from "client/Scripts/Utils/Util";
@@ -33,6 +33,6 @@ export class SetAvatar extends Component {
   }
 
   seatClick(): void {
-    if (!this.user) services.uiManager.open(UI.InviteAlert);
+    if (!this.user) uiManager.open(UI.InviteAlert);
   }
 }

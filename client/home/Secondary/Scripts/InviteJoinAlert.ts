@@ -1,5 +1,4 @@
 import { component, type Label, type Node } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { openTeam } from "client/Scripts/Store/teamLobby";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
@@ -8,6 +7,7 @@ import type { kmatch } from "client/Scripts/Service/protobuf";
 import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { Util } from "client/Scripts/Utils/Util";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
@@ -64,7 +64,7 @@ export class InviteJoinAlert extends RequestAlert<Invitation> {
   async onReceive(): Promise<void> {
     if (!(await this.answer(true))) return;
     // The page of the team that the player has left for this one.
-    for (const page of [UI.Match, UI.Room, UI.ChallengeAlert]) services.uiManager.close(page);
+    for (const page of [UI.Match, UI.Room, UI.ChallengeAlert]) uiManager.close(page);
     await openTeam();
   }
 
@@ -80,4 +80,10 @@ function roomTip({ tid, matchType }: kmatch.TeamInfo): string {
 function teamTip({ matchType, betLevel }: kmatch.TeamInfo): string {
   const rate = TeamHelper.isChallenge(matchType) ? "" : (TeamHelper.getRateName(betLevel) ?? "");
   return `${matchTypeName[matchType]}赛${rate}`;
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    InviteJoinAlert: InviteJoinAlert;
+  }
 }

@@ -44,3 +44,9 @@ export class JoinRoomAlert extends UIView {
     this.close();
   }
 }
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    JoinRoomAlert: JoinRoomAlert;
+  }
+}

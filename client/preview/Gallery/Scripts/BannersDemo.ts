@@ -1,6 +1,6 @@
 import { component, Component, type NodeEvent } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { Swiper, type SwiperEntry } from "client/Scripts/Component/Swiper";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 
 const pictures = ["party-popper", "wrapped-gift", "trophy"];
 
@@ -18,7 +18,7 @@ export class BannersDemo extends Component {
     this.banners[0]!.setData(entries);
     this.banners[1]!.setData(entries.slice(1, 2));
     this.node.on(Swiper.EventType.SwiperClicked, ({ data }: NodeEvent) =>
-      services.uiUtil.toast((data as SwiperEntry).img),
+      UIUtil.getInstance().toast((data as SwiperEntry).img),
     );
   }
 }

@@ -29,7 +29,7 @@ export class ChatListDemo extends Component {
   private newest = 1000;
 
   override onLoad(): void {
-    this.list.node.on("bounce-top", this.loadOlder, this);
+    this.listen(this.list.node, "bounce-top", this.loadOlder);
     this.loadOlder();
   }
 

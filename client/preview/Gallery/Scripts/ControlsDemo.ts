@@ -16,7 +16,7 @@ export class ControlsDemo extends Component {
   override onLoad(): void {
     // The page must not scroll away under it.
     this.photo.on("touch-start", (event: TouchEvent) => event.claim(this.photo));
-    for (const type of Object.values(GestureType)) this.photo.on(type, this.onGesture, this);
+    for (const type of Object.values(GestureType)) this.listen(this.photo, type, this.onGesture);
     for (const [index, avatar] of this.avatars.entries()) avatar.init(playerAt(index));
     for (const [index, ring] of this.rings.entries()) ring.updateProgress((3 - index) / 4 || 1);
   }

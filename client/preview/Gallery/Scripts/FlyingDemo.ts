@@ -1,9 +1,9 @@
 import { component, Component, PrefabAsset, type Node, type TouchEvent } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { EnterEffect } from "client/Scripts/Component/EnterEffect";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { vipUpgradeBarrage } from "client/Scripts/ZozAdaptor/push/barrage";
 
 const effects = [12_001, 12_002, 12_003, 12_004];
@@ -18,7 +18,7 @@ export class FlyingDemo extends Component {
 
   /** What players say; after them comes a gift. */
   onLine(): void {
-    const { uiUtil } = services;
+    const uiUtil = UIUtil.getInstance();
     const seat = this.said++ % (words.length + 1);
     const person = (nickname: string) => ({ uid: 1, seat: 1, nickname });
     const word = words[seat];
@@ -34,7 +34,7 @@ export class FlyingDemo extends Component {
   onBarrage(): void {
     const { uid, avatar = "", nickname = "" } = Account.getUserInfo();
     for (const level of [5, 8]) {
-      services.uiUtil.showGlobalBarrage(vipUpgradeBarrage({ uid: uid!, avatar, nickname }, level));
+      UIUtil.getInstance().showGlobalBarrage(vipUpgradeBarrage({ uid: uid!, avatar, nickname }, level));
     }
   }
 
@@ -47,6 +47,6 @@ export class FlyingDemo extends Component {
   }
 
   onGift(event: TouchEvent, giftId: string): void {
-    services.uiUtil.showGiftAnimation(Number(giftId), 1, null, null);
+    UIUtil.getInstance().showGiftAnimation(Number(giftId), 1, null, null);
   }
 }

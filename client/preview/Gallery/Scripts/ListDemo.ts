@@ -1,4 +1,4 @@
-import { component, Component, type Label, type Node } from "engine";
+import { component, Component, type Label, type Node, type NodeEvent } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import type { List } from "client/Scripts/Component/List/List";
 import { playerAt } from "./players";
@@ -24,7 +24,7 @@ export class ListDemo extends Component {
   private players = Array.from({ length: 10_000 }, (_, index) => playerAt(index));
 
   override onLoad(): void {
-    this.node.on("remove-player", ({ data }: { data: number }) => this.remove(data));
+    this.node.on("remove-player", ({ data }) => this.remove(data));
     this.list.numItems = this.players.length;
   }
 
@@ -51,5 +51,12 @@ export class ListDemo extends Component {
       this.players.splice(index(), 1);
       this.list.numItems = this.players.length;
     });
+  }
+}
+
+declare module "engine" {
+  interface NodeEvents {
+    /** With the uid. */
+    "remove-player": [NodeEvent<number>];
   }
 }

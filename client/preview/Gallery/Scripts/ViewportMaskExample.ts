@@ -14,11 +14,8 @@ export class ViewportMaskExample extends Component {
     this.mask.margin = { x: 50, y: 50 };
     for (let i = 0; i < 20; i++) this.addItem();
     this.forceUpdate();
-    this.node.enclosing(ScrollView)?.node.on("scrolling", this.scrolled, this);
-  }
-
-  override onDestroy(): void {
-    this.node.enclosing(ScrollView)?.node.targetOff(this);
+    const scroller = this.node.enclosing(ScrollView);
+    if (scroller) this.listen(scroller.node, "scrolling", this.scrolled);
   }
 
   onToggle(): void {

@@ -1,6 +1,6 @@
 import { component, Label, Node, type ScrollView } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { PrivacyPolicyURL, UserAgreementURL } from "client/Scripts/Service/Constant";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { SyncPromise } from "client/Scripts/Utils/SyncPromise";
 import { fetchArticleHtml, labelTexts } from "./article";
@@ -55,7 +55,7 @@ export class Privacy extends UIView {
     if (container.children.length) return;
     const [error, html] = await fetchArticleHtml(url);
     if (!this.valid || container.children.length) return;
-    if (error) services.uiManager.toast(failure);
+    if (error) uiManager.toast(failure);
     else for (const text of labelTexts(html)) container.append(createLabel(text, container.width));
   }
 }

@@ -1,11 +1,7 @@
-import { afterAll, expect, test, vi } from "vitest";
-import { provide, type Services } from "client/FirstScene/scripts/services";
-import { GameServer } from "server/index";
-import { fetchArticleHtml, labelTexts } from "./article";
-
-const server = new GameServer();
-const address = await server.listen();
-afterAll(() => server.close());
+import { expect, test } from "vitest";
+import { LOCAL_ORIGIN } from "server/localNetwork";
+import { play } from "testing";
+import { labelTexts } from "./article";
 
 test("an article is cut between its lines, and none is lost", () => {
   const lines = [..."abcdef"].map((letter) => letter.repeat(400));
@@ -17,11 +13,11 @@ test("an article is cut between its lines, and none is lost", () => {
 });
 
 test("a document comes as text, whatever is no document as an error", async () => {
-  vi.spyOn(console, "warn").mockReturnValue();
-  const agreementCompanyEntityReplace = (text: string) => text;
-  provide("platform", { agreementCompanyEntityReplace } as Services["platform"]);
-  const [error, html] = await fetchArticleHtml(`${address}/page-center/release/user-agreement.json`);
+  const game = await play();
+  const { fetchArticleHtml } = await import("./article");
+  const fetched = (path: string) => game.finish(fetchArticleHtml(LOCAL_ORIGIN + path));
+  const [error, html] = await fetched("/page-center/release/user-agreement.json");
   expect([error, labelTexts(html)[0]!.split("\n").length > 10]).toEqual([null, true]);
   for (const wrong of ["/page-center/none.json", "/files/avatar/fox.png"])
-    expect(await fetchArticleHtml(address + wrong)).toEqual(["请求失败", ""]);
+    expect(await fetched(wrong)).toEqual(["请求失败", ""]);
 });

@@ -1,4 +1,5 @@
-import { services } from "client/FirstScene/scripts/services";
+import { host } from "engine";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 
 /** In characters: one label of this length still lays out at once. */
 const LONGEST_LABEL = 1000;
@@ -6,9 +7,9 @@ const LONGEST_LABEL = 1000;
 /** The article behind a document's address, as HTML. */
 export async function fetchArticleHtml(url: string): Promise<[error: string | null, html: string]> {
   try {
-    const response = await fetch(url, { headers: { "Content-Type": "application/json" } });
-    const { config } = (await response.json()) as { config: { content: string } };
-    if (response.ok) return [null, services.platform.agreementCompanyEntityReplace(config.content)];
+    const response = await host().request(url, { headers: { "Content-Type": "application/json" } });
+    const { config } = JSON.parse(response.text) as { config: { content: string } };
+    if (response.status === 200) return [null, platform.agreementCompanyEntityReplace(config.content)];
     console.warn(url, response.status);
   } catch (error) {
     console.warn(url, error);

@@ -1,9 +1,9 @@
 import { prefab, wire, type Content, type Label, type Wire } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
+import { Glory, RewardTitle } from "client/Common/Blocks/glory";
 import { Picture } from "client/Common/Blocks/picture";
 import { Shade } from "client/Common/Blocks/popup";
 import { Text } from "client/Common/Blocks/text";
-import { Glory, RewardTitle } from "../../Blocks/rewards";
 import { MonthlyCardReWard } from "../../Scripts/Reward/MonthlyCardReWard";
 
 const $ = wire(MonthlyCardReWard);

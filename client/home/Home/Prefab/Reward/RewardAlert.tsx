@@ -1,11 +1,11 @@
 import { prefab, wire, type Content } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { CurrencyBar } from "client/Common/Blocks/people";
+import { Glory, RewardTitle } from "client/Common/Blocks/glory";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
 import { PRIZE_TYPE } from "client/Scripts/Service/Constant";
-import { Glory, RewardTitle } from "../../Blocks/rewards";
 import { RewardAlert, TEN_TIMES } from "../../Scripts/Reward/RewardAlert";
 
 const $ = wire(RewardAlert);

@@ -1,21 +1,25 @@
-import { component, Component, Widget, type Node, type Prefab, type Toggle, type ToggleGroup } from "engine";
-import { services } from "client/FirstScene/scripts/services";
+import { component, Widget, type Node, type Prefab, type Toggle, type ToggleGroup } from "engine";
 import type { List } from "client/Scripts/Component/List/List";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { FriendTabName, SearchAlertType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { Person } from "client/Scripts/Service/routes/friend";
+import type { HomeStatus } from "client/Scripts/Service/routes/account";
 import { Account } from "client/Scripts/Store/Account";
 import { StorageStore } from "client/Scripts/Store/StorageStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { UnreadStore } from "client/Scripts/Store/UnreadStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { TO_COME } from "client/Scripts/UI2/UIOpening";
-import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
+import { UI } from "client/Scripts/UI2/UIOptions";
 import { Emitter } from "client/Scripts/Utils/Emitter";
-import type { HomeStatus } from "../Tab/homeStatus";
 import type { RedDot } from "../RedDot";
+import { BaseTab } from "../Tab/BaseTab";
 import { FriendListItem } from "./FriendListItem";
 import { isMailNoticeOffered, subscribeToMail } from "./mailNotice";
-import { Pages } from "./Pages";
-import { friends, recentPlayers, type Person } from "./people";
+import { Pages } from "client/Scripts/Utils/Pages";
+import { friends, recentPlayers } from "./people";
 
 const { Friend: Friends, Latest, Message } = FriendTabName;
 
@@ -27,7 +31,7 @@ const INVITE_ROOM = 126;
 
 /** Conversations, friends, and players met in games. */
 @component("Friend")
-export class Friend extends Component {
+export class Friend extends BaseTab {
   /** The list of conversations; null while it is still to come. */
   conversationPrefab: Prefab | null = null;
   tabs!: ToggleGroup;
@@ -47,9 +51,9 @@ export class Friend extends Component {
   private readonly recent = new Pages<Person>(this, () => this.showPeople(Latest));
 
   override onLoad(): void {
-    Emitter.register(CustomMessage.DealFriendApply, this.onApplyAnswered, this);
-    Emitter.register(CustomMessage.DealFriendRelation, this.onFriendAdded, this);
-    this.inviteButton.active = services.platform.isWeChat;
+    this.listen(Emitter, CustomMessage.DealFriendApply, this.onApplyAnswered);
+    this.listen(Emitter, CustomMessage.DealFriendRelation, this.onFriendAdded);
+    this.inviteButton.active = platform.isWeChat;
     if (this.conversationPrefab) this.conversations.append(this.conversationPrefab.create());
     else this.currentTab = Friends;
     this.checkTab();
@@ -62,18 +66,16 @@ export class Friend extends Component {
     if (this.currentTab !== Friends) this.countApplications();
   }
 
-  override onDestroy(): void {
-    Emitter.remove(CustomMessage.DealFriendApply, this.onApplyAnswered, this);
-    Emitter.remove(CustomMessage.DealFriendRelation, this.onFriendAdded, this);
+  override onShown(): void {
+    Account.updateUserTeamInfo();
   }
 
-  uiOpen(name: UIName, params?: unknown): void {
-    services.uiManager.deleteRecordIfExist(UI.InviteFriend);
-    services.uiManager.open(name, params);
+  override onStatus(status: HomeStatus): void {
+    this.showEmailRedDot(status);
   }
 
   showEmailRedDot({ unread_mail_num = 0 }: HomeStatus): void {
-    if ("cvsStore" in services) services.cvsStore.updateMailUnReadNum(unread_mail_num);
+    UnreadStore.setMails(unread_mail_num);
   }
 
   // ---- tabs
@@ -83,7 +85,7 @@ export class Friend extends Component {
     if (!this.valid || tab === this.currentTab) return;
     if (tab === Message && !this.conversationPrefab) {
       this.checkTab();
-      return services.uiManager.toast(TO_COME);
+      return uiManager.toast(TO_COME);
     }
     this.currentTab = tab;
     this.updateTab();
@@ -137,22 +139,22 @@ export class Friend extends Component {
   }
 
   /** The server puts the new friend in the right place. */
-  private onFriendAdded(_event: string, _friend: Person, operation: number): void {
+  private onFriendAdded(_friend: Person, operation: number): void {
     if (operation === 1 && this.currentTab === Friends) this.loadFriends();
   }
 
   onOpenSearchFriend(): void {
-    services.uiManager.open(UI.SearchAlert, { type: SearchAlertType.Player });
+    uiManager.open(UI.SearchAlert, { type: SearchAlertType.Player });
   }
 
   onInviteFriend(): void {
-    services.platform.shareAppMessage(TeamStore.getDailyShareMsg());
+    platform.shareAppMessage(TeamStore.getDailyShareMsg());
   }
 
   // ---- applications
 
   onOpenFriendApplyAlert(): void {
-    services.uiManager.open(UI.FriendApplyAlert);
+    uiManager.open(UI.FriendApplyAlert);
   }
 
   private async countApplications(): Promise<void> {

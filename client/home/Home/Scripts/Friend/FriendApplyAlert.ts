@@ -1,11 +1,12 @@
 import { component, type Node } from "engine";
 import type { List } from "client/Scripts/Component/List/List";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { Person } from "client/Scripts/Service/routes/friend";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { FriendListItem } from "./FriendListItem";
-import { Pages } from "./Pages";
-import { applicants, type Person } from "./people";
+import { Pages } from "client/Scripts/Utils/Pages";
+import { applicants } from "./people";
 
 /** Who wants to be friends. */
 @component("FriendApplyAlert")
@@ -15,12 +16,8 @@ export class FriendApplyAlert extends UIView {
   private readonly people = new Pages<Person>(this, () => this.show());
 
   override onLoad(): void {
-    Emitter.register(CustomMessage.DealFriendApply, this.onApplyAnswered, this);
+    this.listen(Emitter, CustomMessage.DealFriendApply, this.onApplyAnswered);
     this.people.start(applicants);
-  }
-
-  override onDestroy(): void {
-    Emitter.remove(CustomMessage.DealFriendApply, this.onApplyAnswered, this);
   }
 
   private show(): void {
@@ -33,8 +30,14 @@ export class FriendApplyAlert extends UIView {
     this.people.reached(index);
   }
 
-  private onApplyAnswered(_event: string, uid: number): void {
+  private onApplyAnswered(uid: number): void {
     this.people.remove((person) => person.uid === uid);
     if (!this.people.rows.length) this.close();
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    FriendApplyAlert: FriendApplyAlert;
   }
 }

@@ -1,15 +1,17 @@
 import { component, Component, type Label, type Node, type Sprite } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
 import { Api } from "client/Scripts/Service/Api";
 import { FriendTabName } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { Person } from "client/Scripts/Service/routes/friend";
+import { AppContext } from "client/Scripts/Store/AppContext";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { clickInterval, noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
-import type { Person } from "./people";
 
 /** What may become of two players. */
 const ADD = 1;
@@ -52,7 +54,7 @@ export class FriendListItem extends Component {
   }
 
   onShowUserDetail(): void {
-    services.uiUtil.showUserInfo(this.uid);
+    UIUtil.getInstance().showUserInfo(this.uid);
   }
 
   /** The row may show somebody else by the time of the answer: the second of two quick taps is not for them. */
@@ -61,7 +63,7 @@ export class FriendListItem extends Component {
   async onDealApply(_touch: unknown, answer: string): Promise<void> {
     const { uid } = this;
     const [error, friend] = await Api.operateFriendApply(Number(answer), uid);
-    if (error) return services.uiManager.toast(error.getMessage());
+    if (error) return uiManager.toast(error.getMessage());
     Emitter.fire(CustomMessage.DealFriendApply, uid);
     if (Number(answer) === AGREE) Emitter.fire(CustomMessage.DealFriendRelation, friend, ADD);
   }
@@ -69,9 +71,9 @@ export class FriendListItem extends Component {
   @noRepeat()
   async onAddFriend(): Promise<void> {
     const { uid } = this;
-    const [error] = await Api.operateFriend(ADD, uid, services.appContext.scene);
-    if (error) return services.uiManager.toast(error.getMessage());
-    services.uiManager.toast("已发送申请，等待对方同意");
+    const [error] = await Api.operateFriend(ADD, uid, AppContext.scene);
+    if (error) return uiManager.toast(error.getMessage());
+    uiManager.toast("已发送申请，等待对方同意");
     if (this.valid && this.uid === uid) this.addFriendButton!.active = false;
   }
 }

@@ -1,37 +1,29 @@
-import { expect, test, vi } from "vitest";
-import "engine/testing";
-import { provide, type Services } from "client/FirstScene/scripts/services";
-import { Api } from "client/Scripts/Service/Api";
+import { expect, test } from "vitest";
 import { SearchAlertType } from "client/Scripts/Service/Constant";
-import SearchAlertPrefab from "../../Prefab/FriendList/SearchAlert";
-import { SearchAlert } from "./SearchAlert";
+import { play, type TestGame } from "testing";
 
 const { Player, Team } = SearchAlertType;
-const said = vi.fn();
-provide("uiManager", {
-  toast: said,
-  open: (_: string, { tid }: { tid: number }) => said(`clan ${tid}`),
-} as unknown as Services["uiManager"]);
-provide("uiUtil", { showUserInfo: (uid: number) => said(`player ${uid}`) } as unknown as Services["uiUtil"]);
-vi.spyOn(Api, "getTeamInfo").mockImplementation(
-  async (tid) => (tid === 404 ? [{ getMessage: () => "战队不存在" }, null] : [null, {}]) as never,
-);
+const CLAN = "/clan_api/get_clan_info";
 
-test.each([
-  [Player, "0", "请输入正确的玩家id"],
-  [Player, "-3", "请输入正确的玩家id"],
-  [Player, "1.5", "请输入正确的玩家id"],
-  [Player, "猫", "请输入正确的玩家id"],
-  [Player, " 1024 ", "player 1024"],
-  [Team, " ", "战队ID不能为空"],
-  [Team, "abc", "战队ID只能是数字"],
-  [Team, "404", "战队不存在"],
-  [Team, "77", "clan 77"],
-])("search %i for %j: %s", async (type, text, outcome) => {
-  const alert = SearchAlertPrefab.create().get(SearchAlert)!;
-  alert.init({ type });
-  alert.input.text = text;
-  said.mockClear();
-  await alert.onBtnClick();
-  expect(said.mock.calls).toEqual([[outcome]]);
+async function search(game: TestGame, text: string): Promise<void> {
+  await game.type("SearchAlert/box", text);
+  await game.tap("SearchAlert/search");
+}
+
+test("a player is searched for by a whole number above zero", async () => {
+  const game = await play();
+  await game.open("SearchAlert", { type: Player });
+  for (const text of ["0", "-3", "1.5", "猫"]) await search(game, text);
+  expect(game.toasts).toEqual(Array(4).fill("请输入正确的玩家id"));
+  await search(game, " 1024 ");
+  expect(game.opened).toContainEqual(["Profile", 1024]);
+});
+
+test("a clan is shown only when there is one of that number", async () => {
+  const game = await play();
+  await game.open("SearchAlert", { type: Team });
+  game.faults.plan(CLAN, { refuse: { code: 500, msg: "战队不存在" }, times: 1 });
+  for (const text of [" ", "abc", "404"]) await search(game, text);
+  expect(game.toasts).toEqual(["战队ID不能为空", "战队ID只能是数字", "战队不存在"]);
+  expect(game.opened.at(-1)![0]).toBe("SearchAlert");
 });

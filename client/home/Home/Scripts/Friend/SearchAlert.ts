@@ -1,10 +1,11 @@
 import { component, type EditBox, type Label } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { Api } from "client/Scripts/Service/Api";
 import { SearchAlertType } from "client/Scripts/Service/Constant";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 
 const texts = {
   [SearchAlertType.Player]: { title: "搜索玩家", placeholder: "请输入玩家ID" },
@@ -30,19 +31,24 @@ export class SearchAlert extends UIView<{ type: SearchAlertType }> {
   }
 
   private searchPlayer(uid: number): void {
-    if (!Number.isSafeInteger(uid) || uid <= 0) return services.uiManager.toast("请输入正确的玩家id");
+    if (!Number.isSafeInteger(uid) || uid <= 0) return uiManager.toast("请输入正确的玩家id");
     this.close();
-    services.uiUtil.showUserInfo(uid);
+    UIUtil.getInstance().showUserInfo(uid);
   }
 
   @noRepeat()
   private async searchTeam(tid: number): Promise<void> {
-    const { uiManager } = services;
     if (Number.isNaN(tid)) return uiManager.toast("战队ID只能是数字");
     if (!tid) return uiManager.toast("战队ID不能为空");
     const [error] = await Api.getTeamInfo(tid);
     if (error) return uiManager.toast(error.getMessage());
     uiManager.open(UI.Team, { tid });
     this.close();
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    SearchAlert: SearchAlert;
   }
 }

@@ -1,14 +1,16 @@
 import { expect, test, vi } from "vitest";
 import "engine/testing";
-import { provide, type Services } from "client/FirstScene/scripts/services";
 import { Settings } from "client/FirstScene/scripts/Settings";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { standIn } from "client/standIn";
 import { isMailNoticeOffered, subscribeToMail } from "./mailNotice";
 
 const toast = vi.fn();
 const ask = vi.fn();
-provide("uiManager", { toast } as unknown as Services["uiManager"]);
-provide("platform", { isWeChat: true, requestSubscribeMessage: ask } as unknown as Services["platform"]);
+standIn(uiManager, { toast });
+standIn(platform, { isWeChat: true, requestSubscribeMessage: ask });
 vi.spyOn(Api, "reportSubscribeMessage").mockResolvedValue([null, {}] as never);
 vi.spyOn(console, "warn").mockReturnValue();
 

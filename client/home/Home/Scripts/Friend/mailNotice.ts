@@ -1,8 +1,9 @@
-import { services } from "client/FirstScene/scripts/services";
 import { Settings } from "client/FirstScene/scripts/Settings";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";
 import { StorageStore } from "client/Scripts/Store/StorageStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 
 /** The server's number for notices of new mail. */
 const MAIL = 2;
@@ -13,21 +14,21 @@ const HOW_TO = "请点击右上角胶囊，在设置中打开订阅权限";
 /** Whether to offer notices of new mail: one host has them, and players may do without. */
 export function isMailNoticeOffered(): boolean {
   const isDecided = StorageStore.isHideFriendMsgSetting() || Account.getSubscribeMessageInfo();
-  return services.platform.isWeChat && !isDecided;
+  return platform.isWeChat && !isDecided;
 }
 
 /** True when notices will come; else the player has been told what to do about it. */
 export async function subscribeToMail(): Promise<boolean> {
   const template = Settings.mailNoticeTemplate;
   try {
-    const answers = await services.platform.requestSubscribeMessage([template]);
+    const answers = await platform.requestSubscribeMessage([template]);
     if (answers[template] !== "accept") {
-      services.uiManager.toast(`${HOW_TO}，并勾选「新邮件通知」`);
+      uiManager.toast(`${HOW_TO}，并勾选「新邮件通知」`);
       return false;
     }
   } catch (error) {
     console.warn("No notices of new mail:", error);
-    if ((error as { errCode?: number }).errCode === SWITCHED_OFF) services.uiManager.toast(HOW_TO);
+    if ((error as { errCode?: number }).errCode === SWITCHED_OFF) uiManager.toast(HOW_TO);
     return false;
   }
   const [error] = await Api.reportSubscribeMessage(MAIL);

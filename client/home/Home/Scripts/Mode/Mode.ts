@@ -1,12 +1,17 @@
 import { component, type Label, type Node, type TouchEvent } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { BetLevel, GamePlayType, MatchType } from "client/Scripts/Service/Constant";
-import { BetLevelName, getGameTypeName, matchTypeName } from "client/Scripts/Service/ConstantName";
+import {
+  BetLevelName,
+  getGameReportName,
+  getGameTypeName,
+  matchTypeName,
+} from "client/Scripts/Service/ConstantName";
 import { GAME_RATE_COIN } from "client/Scripts/Service/GameConfig";
 import { Account } from "client/Scripts/Store/Account";
 import { createTeam } from "client/Scripts/Store/teamLobby";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
@@ -46,9 +51,8 @@ export class Mode extends UIView<{ type?: GamePlayType } | undefined> {
   @noRepeat()
   async onModeClick(_touch: TouchEvent, choice: string): Promise<void> {
     const [match, stake] = choice.split(",").map(Number) as [MatchType, BetLevel];
-    tapsOn(`${getGameTypeName(this.gameType)}${matchTypeName[match]}匹配`)(BetLevelName[stake]!);
+    tapsOn(`${getGameReportName(this.gameType)}${matchTypeName[match]}匹配`)(BetLevelName[stake]!);
     if (coins() < GAME_RATE_COIN[stake]!) return tooFewCoins();
-    const { uiManager } = services;
     if (stake === BetLevel.Level1 && coins() > BEGINNER_COINS) {
       return uiManager.toast("金币超过2000，不能进入新手场");
     }
@@ -62,10 +66,16 @@ export class Mode extends UIView<{ type?: GamePlayType } | undefined> {
   }
 
   showHelp(_touch: TouchEvent, match: string): void {
-    services.uiManager.open(UI.Tutorial, { gameType: this.gameType, matchType: Number(match) });
+    uiManager.open(UI.Tutorial, { gameType: this.gameType, matchType: Number(match) });
   }
 }
 
 function coins(): number {
   return Account.getCoin() ?? 0;
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    Mode: Mode;
+  }
 }

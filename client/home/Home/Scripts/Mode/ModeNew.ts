@@ -1,5 +1,4 @@
 import { component } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { BetLevel, GamePlayType, MatchType } from "client/Scripts/Service/Constant";
@@ -8,6 +7,7 @@ import { GAME_RATE_COIN } from "client/Scripts/Service/GameConfig";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
 import { createTeam } from "client/Scripts/Store/teamLobby";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
@@ -40,20 +40,26 @@ export class ModeNew extends UIView {
   }
 
   onTouchAngryHelp(): void {
-    services.uiManager.open(UI.Tutorial, { gameType: GamePlayType.Angry, matchType: MatchType.Single });
+    uiManager.open(UI.Tutorial, { gameType: GamePlayType.Angry, matchType: MatchType.Single });
   }
 
   onTouchDiziViveHelp(): void {
-    services.uiManager.open(UI.VEzevGuidePopup);
+    uiManager.open(UI.VEzevGuidePopup);
   }
 
   onTouchRodUroHelp(): void {
-    services.uiManager.open(UI.RodUroGuidePopup);
+    uiManager.open(UI.RodUroGuidePopup);
   }
 }
 
 /** The rules come first, once on each device; the guide itself remembers that it was shown. */
 function enterLobby(roomType: tmproom.RoomType, guideShown: string, guide: UIName): void {
-  if (StorageUtil.getItem(guideShown)) services.uiManager.open(UI.VEzevMatch, { roomType });
-  else services.uiManager.open(guide);
+  if (StorageUtil.getItem(guideShown)) uiManager.open(UI.VEzevMatch, { roomType });
+  else uiManager.open(guide);
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    ModeNew: ModeNew;
+  }
 }

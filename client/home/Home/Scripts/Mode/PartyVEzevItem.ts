@@ -1,5 +1,4 @@
 import { component, type Label, type Node, type Sprite } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { ShowNode } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
@@ -9,6 +8,7 @@ import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
@@ -71,14 +71,14 @@ export class PartyVEzevItem extends ShowNode<RoomCell> {
     if (!rid) return;
     const { owner, rid: ownRid } = PartyStore.roomInfo;
     if (Account.isSelf(owner) && ownRid !== rid) {
-      return services.uiManager.toast("你是房主，退出房间后才可进入其他房间");
+      return uiManager.toast("你是房主，退出房间后才可进入其他房间");
     }
     SocketParty.setRid(rid);
     PartyStore.setPartialRoomInfo({ roomType });
-    services.uiManager.open(UI.Party, { ...this.room, source: roomSource[roomType] });
+    uiManager.open(UI.Party, { ...this.room, source: roomSource[roomType] });
   }
 
   openReport(): void {
-    if (this.room) services.uiManager.open(UI.ReportParty, { ...this.room });
+    if (this.room) uiManager.open(UI.ReportParty, { ...this.room });
   }
 }

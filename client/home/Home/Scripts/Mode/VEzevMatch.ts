@@ -1,5 +1,4 @@
 import { component, tween, type Label, type Node, type Sprite, type SpriteFrame } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { createPartyRoom } from "client/Scripts/BundleScripts/Party/createPartyRoom";
 import { EPartyMatchEvent, PartyMatchMgr } from "client/Scripts/BundleScripts/Party/PartyMatchMgr";
 import type { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
@@ -7,13 +6,14 @@ import { BetLevel } from "client/Scripts/Service/Constant";
 import { roomSource, tmproomTypeName } from "client/Scripts/Service/ConstantName";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { diffHourOfTime } from "client/Scripts/Utils/util/time";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
-import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { tapsOn } from "../track";
 import type { RoomCell } from "./PartyVEzevItem";
 
@@ -62,13 +62,8 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
   }
 
   override onEnable(): void {
-    ZozEmitter.on(NetStateEvents.ReconnectSuccess, this.onReconnectSuccess, this);
-    ZozEmitter.on(EPartyMatchEvent.PartyMatchStateChange, this.updateMatchButton, this);
-    ZozEmitter.on(EPartyMatchEvent.PartyMatchSuccess, this.onMatchSuccess, this);
-  }
-
-  override onDisable(): void {
-    ZozEmitter.targetOff(this);
+    this.whileEnabled.listen(ZozEmitter, EPartyMatchEvent.PartyMatchStateChange, this.updateMatchButton);
+    this.whileEnabled.listen(ZozEmitter, EPartyMatchEvent.PartyMatchSuccess, this.onMatchSuccess);
   }
 
   override async onTop(): Promise<void> {
@@ -116,7 +111,7 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
 
   private enterRoom(rid: number, source = roomSource[RodUro]): void {
     PartyStore.clearRoomInfo();
-    services.uiManager.open(UI.Party, { rid, source });
+    uiManager.open(UI.Party, { rid, source });
   }
 
   // ---- matching
@@ -151,15 +146,6 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
     this.enterRoom(rid);
   }
 
-  @noRepeat()
-  private async onReconnectSuccess(): Promise<void> {
-    if (!PartyMatchMgr.ins.isSelfMatching()) return;
-    const rid = await PartyMatchMgr.ins.asyncMatchInfo();
-    if (!this.valid) return;
-    this.updateMatchButton();
-    if (rid > 0) this.enterRoom(rid);
-  }
-
   /** Nobody goes on searching for a player who has left. A room's own search is the room's affair. */
   override back(): void {
     const match = PartyMatchMgr.ins;
@@ -167,5 +153,11 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
       SocketParty.cancelMatch().catch(showRefusal);
     }
     super.back();
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    VEzevMatch: VEzevMatch;
   }
 }

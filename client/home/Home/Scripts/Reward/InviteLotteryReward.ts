@@ -36,3 +36,9 @@ export class InviteLotteryReward extends UIView<LotteryReward[]> {
     );
   }
 }
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    InviteLotteryReward: InviteLotteryReward;
+  }
+}

@@ -1,12 +1,13 @@
 import { component, Component, SpriteFrame, type Label, type Sprite } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { PropAccess } from "client/Scripts/Service/Constant";
 import { TreasureCurrencyType } from "client/Scripts/Service/Enums";
+import type { TreasureChance } from "client/Scripts/Store/ConfigStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
-import type { TreasureReward } from "./TreasureResultItem";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 
 interface PropRecord {
   id: number;
@@ -16,7 +17,7 @@ interface PropRecord {
   access: PropAccess;
   price: number;
   /** Only a team's treasure box: what may be in it, and its large picture. */
-  show?: TreasureReward[];
+  show?: TreasureChance[];
   topImage?: string;
 }
 
@@ -69,9 +70,9 @@ export class PropItem extends Component {
   onShowPropDialog(): void {
     if (!this.prop) return;
     const { id, name, access, price, show, topImage } = this.prop;
-    if (access !== PropAccess.TEAMCOIN) return services.uiUtil.showPropDialog({ propId: id });
+    if (access !== PropAccess.TEAMCOIN) return UIUtil.getInstance().showPropDialog({ propId: id });
     const currencyType = TreasureCurrencyType.TEAMCOIN;
-    services.uiManager.open(UI.TreasurePreview, {
+    uiManager.open(UI.TreasurePreview, {
       id,
       name,
       image: topImage,

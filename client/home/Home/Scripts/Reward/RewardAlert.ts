@@ -1,10 +1,11 @@
 import { component, stage, type Label, type Node, type Sprite, type TouchEvent } from "engine";
-import { services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { PRIZE_TYPE, type CoinMultipleType } from "client/Scripts/Service/Constant";
 import { CurrencyType, RewardType } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
@@ -109,13 +110,12 @@ export class RewardAlert extends UIView<RewardParams | undefined> {
     if (!this.valid) return;
     if (!this.params.isShowCurrency) return this.close();
     this.dialog.active = false;
-    const { modal } = services.uiManager.findRecord(UI.RewardAlert, this.route.params) ?? {};
+    const { modal } = uiManager.findRecord(UI.RewardAlert, this.route.params) ?? {};
     if (modal) modal.active = false;
     this.after(FLIGHT_SECONDS, () => this.close());
   }
 
   private async multiply(): Promise<boolean> {
-    const { uiManager, platform } = services;
     if ((Account.getDiamond() ?? 0) < TEN_TIMES.price) {
       uiManager.toast("钻石不足");
       uiManager.open(platform.isAdPlatform ? UI.FlipCard : UI.Store);
@@ -140,5 +140,11 @@ export class RewardAlert extends UIView<RewardParams | undefined> {
 
   override onDestroy(): void {
     this.params.onClose?.();
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    RewardAlert: RewardAlert;
   }
 }

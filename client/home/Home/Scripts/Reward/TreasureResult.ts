@@ -1,8 +1,9 @@
 import { component, type Node, type Prefab, type ScrollView } from "engine";
+import type { TreasureReward } from "client/Scripts/Service/routes/treasure";
 import { Account } from "client/Scripts/Store/Account";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { layOutRewards } from "./rewardList";
-import { TreasureResultItem, type TreasureReward } from "./TreasureResultItem";
+import { TreasureResultItem } from "./TreasureResultItem";
 
 /** What was in a treasure box. */
 @component("TreasureResult")
@@ -18,5 +19,11 @@ export class TreasureResult extends UIView<{ reward?: TreasureReward[] }> {
     layOutRewards(reward, this.itemPrefab, this, (node, item) =>
       node.get(TreasureResultItem)!.setWorldItemMessage(item, reward.length > 1),
     );
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    TreasureResult: TreasureResult;
   }
 }

@@ -1,5 +1,6 @@
 import { component, Component, type Label, type Node, type ProgressBar, type Sprite } from "engine";
 import { RewardType } from "client/Scripts/Service/Enums";
+import type { TreasureReward } from "client/Scripts/Service/routes/treasure";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
@@ -7,17 +8,6 @@ import { Util } from "client/Scripts/Utils/Util";
 
 const FRAGMENT_OPACITY = 180;
 const NAME_LENGTH = 6;
-
-export interface TreasureReward {
-  type: RewardType;
-  id: number;
-  name: string;
-  image: string;
-  /** A count; for things to wear days, negative for good. */
-  num: number;
-  /** Of something to wear. */
-  is_fragment?: boolean;
-}
 
 @component("TreasureResultItem")
 export class TreasureResultItem extends Component {

@@ -1,16 +1,19 @@
 import { component, Component, type Node, type NodeEvent } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
+import { isNoticeDue } from "client/Scripts/BundleScripts/Activity/dailyNotice";
 import { Swiper, type SwiperEntry } from "client/Scripts/Component/Swiper";
-import { ApiAct, type ActivityEntry } from "client/Scripts/Service/ApiAct";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import type { ActivityEntry } from "client/Scripts/Service/ActRecords";
+import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { TaskState } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { GiftPackStatus } from "client/Scripts/Service/Interface";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
@@ -43,18 +46,13 @@ export class ActEntries extends Component {
   private isNoticeOpen = false;
 
   override async onLoad(): Promise<void> {
-    Emitter.register(CustomMessage.UpdateNoviceTaskNode, this.updateTaskNodeActive, this);
-    ZozEmitter.on(CustomMessage.UpdateActEntry, this.setActEntry, this);
-    ZozEmitter.on(CustomMessage.UpdateFirstChargePack, this.checkIfShowFirstChargePack, this);
-    this.node.on(Swiper.EventType.SwiperClicked, this.onEntryClicked, this);
+    this.listen(Emitter, CustomMessage.UpdateNoviceTaskNode, this.updateTaskNodeActive);
+    this.listen(ZozEmitter, CustomMessage.UpdateActEntry, this.setActEntry);
+    this.listen(ZozEmitter, CustomMessage.UpdateFirstChargePack, this.checkIfShowFirstChargePack);
+    this.listen(this.node, Swiper.EventType.SwiperClicked, this.onEntryClicked);
     this.updateTaskNodeActive();
     await this.checkIfShowFirstChargePack();
     await this.setActEntry();
-  }
-
-  override onDestroy(): void {
-    Emitter.remove(CustomMessage.UpdateNoviceTaskNode, this.updateTaskNodeActive, this);
-    ZozEmitter.targetOff(this);
   }
 
   updateTaskNodeActive(): void {
@@ -73,11 +71,11 @@ export class ActEntries extends Component {
   }
 
   onOpenNewbieTask(): void {
-    services.uiManager.open(Account.isOldUser() ? UI.ReturnTaskList : UI.NewbieTaskList);
+    uiManager.open(Account.isOldUser() ? UI.ReturnTaskList : UI.NewbieTaskList);
   }
 
   onOpenFirstChargePack(): void {
-    services.uiManager.open(UI.FirstChargePack);
+    uiManager.open(UI.FirstChargePack);
   }
 
   // ---- entries that take turns
@@ -103,7 +101,7 @@ export class ActEntries extends Component {
     this.activities = state?.have_act ? (state.extra_entry ?? []) : [];
     if (state?.have_act) {
       StorageUtil.setItem(StorageType.ActSort, state.act_array);
-      if (!Account.isInNewbieGuide) homeSequence.announce(() => this.checkIfShowActAlert());
+      homeSequence.announce(() => void this.checkIfShowActAlert());
     }
     const entries: Entry[] = this.activities.map(({ act_id, entry_img, reddot_num }) => ({
       img: entry_img,
@@ -111,7 +109,7 @@ export class ActEntries extends Component {
       extra: { pageName: UI.ActPage, actId: act_id, params: { targetActId: act_id } },
     }));
     const invitations = Account.getNewbieTaskInfo()?.invite_task_array ?? [];
-    if (invitations.some(({ state }) => state !== TaskState.CLAIMED) && !services.platform.isNative) {
+    if (invitations.some(({ state }) => state !== TaskState.CLAIMED) && !platform.isNative) {
       const reddot = hasState(invitations, TaskState.FINISHED) ? 1 : 0;
       entries.push({
         img: "Home|Texture/Tab/Home/share_entry",
@@ -131,19 +129,17 @@ export class ActEntries extends Component {
 
   private onEntryClicked({ data }: NodeEvent): void {
     const { pageName, actId, params } = (data as Entry).extra;
-    services.uiManager.open(pageName, params);
+    uiManager.open(pageName, params);
     if (pageName !== UI.ActPage) return;
     track("活动");
     thinkingDataUtil.track(TDEvent.ClickActivity, { activity_id: actId, source: "首页" });
   }
 
-  /** Each activity tells of itself once a day, one after another. */
-  checkIfShowActAlert(): void {
-    if (!this.valid || this.isNoticeOpen || !services.uiManager.isTopUI(UI.TabRoot)) return;
-    const today = new Date().toISOString().slice(0, 10);
-    const next = this.activities.find(
-      ({ act_id }) => StorageUtil.getItem(`${StorageType.LastActAlertDate}_${act_id}`) !== today,
-    );
+  /** Each activity tells of itself once a day, one after another; not to a player who has just been welcomed. */
+  async checkIfShowActAlert(): Promise<void> {
+    if (!this.valid || this.isNoticeOpen || Account.isInNewbieGuide) return;
+    if (!uiManager.isTopUI(UI.TabRoot)) return;
+    const next = this.activities.find(({ act_id }) => isNoticeDue(act_id));
     if (!next) return;
     this.isNoticeOpen = true;
     const onClose = () => {
@@ -151,7 +147,8 @@ export class ActEntries extends Component {
       this.checkIfShowActAlert();
     };
     const notice = { ...next, targetActId: next.act_id, onClose };
-    services.uiManager.openInQueue(UI.ActivityPop, notice, { isUnasked: true });
+    const shown = await uiManager.openInQueue(UI.ActivityPop, notice, { isUnasked: true });
+    if (!shown) this.isNoticeOpen = false;
   }
 }
 

@@ -14,11 +14,6 @@ import { GONE, Latest } from "client/Scripts/Utils/latest";
 const CONTEST_HOUR = 20;
 const CLAN_HOUR = 19;
 
-interface Contest {
-  sign_up_coin: number;
-  match_type: number;
-}
-
 /** The way to the contests: awake while some are held, with a tag for those of clans and those that cost nothing. */
 @component("ChallengeMode")
 export class ChallengeMode extends Component {
@@ -31,12 +26,8 @@ export class ChallengeMode extends Component {
   private readonly contests = new Latest(this);
 
   override start(): void {
-    Emitter.register(CustomMessage.HomeShow, this.updateChallengeOpenTag, this);
+    this.listen(Emitter, CustomMessage.HomeShow, this.updateChallengeOpenTag);
     this.updateChallengeOpenTag();
-  }
-
-  override onDestroy(): void {
-    Emitter.remove(CustomMessage.HomeShow, this.updateChallengeOpenTag, this);
   }
 
   async updateChallengeOpenTag(): Promise<void> {
@@ -50,7 +41,7 @@ export class ChallengeMode extends Component {
     }
     const answer = await this.contests.of(Api.getChallengeInfo());
     if (answer === GONE || answer[0]) return;
-    const isFree = ((answer[1].challenge_infos ?? []) as Contest[]).some(
+    const isFree = (answer[1].challenge_infos ?? []).some(
       ({ sign_up_coin, match_type }) => !(sign_up_coin > 0) && match_type !== MatchType.Clan3v3,
     );
     this.challengeOpenTag.active = isFree;

@@ -1,65 +1,54 @@
-import { beforeEach, expect, test, vi } from "vitest";
-import { storage } from "engine";
-import "engine/testing";
-import { provide, type Services } from "client/FirstScene/scripts/services";
-import { StorageType } from "client/FirstScene/scripts/StorageType";
-import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
-import { Api } from "client/Scripts/Service/Api";
-import { ConfigStore } from "client/Scripts/Store/ConfigStore";
-import FindPage from "../../Prefab/Find/FindPage";
-import { Find } from "./Find";
+import { expect, test, vi } from "vitest";
+import type { HomeStatus } from "client/Scripts/Service/routes/account";
+import { play, type TestGame } from "testing";
 
-const opened = vi.fn();
-provide("uiManager", {
-  toast: opened,
-  open: opened,
-  deleteRecordIfExist() {},
-} as unknown as Services["uiManager"]);
-provide("platform", { isWeChat: false } as unknown as Services["platform"]);
-const news = vi.spyOn(Api, "getUserRedDot");
+async function atFind(status: HomeStatus): Promise<TestGame> {
+  const game = await play({
+    date: "2026-05-05T14:00",
+    prepare: (_, { faults }) => faults.answer("/user/get_home_status", { today_check: true, ...status }),
+  });
+  await game.tap("TabBar/find");
+  return game;
+}
 
-let page: Find;
-
-beforeEach(() => {
-  vi.useFakeTimers({ now: new Date(2026, 4, 5, 14) });
-  storage.clear();
-  opened.mockClear();
-  page = FindPage.create().get(Find)!;
-});
+/** Past whatever the entry has opened. */
+async function visit(game: TestGame, entry: string): Promise<void> {
+  await game.tap(`Find/${entry}`);
+  if (game.top !== "TabRoot") game.services.uiManager.backTo("TabRoot");
+  await game.settle();
+}
 
 test.each([
-  ["until midnight", new Date(2026, 4, 6), "每天只能翻3次，请明天再来吧"],
-  ["for a while", new Date(2026, 4, 5, 15, 30), "01:30:00后可以再次领取"],
-])("the cards rest %s", (_, end, tip) => {
-  page.checkFlipCardStatus({ card_status: { in_point: true, time_point: end.getTime() / 1000 } });
-  page.onClickFlipCard();
-  expect([page.filpCardRedDot.active, opened.mock.calls]).toEqual([false, [[tip]]]);
+  ["until midnight", "2026-05-06T00:00", /^每天只能翻3次，请明天再来吧$/],
+  ["for a while", "2026-05-05T15:30", /^01:29:5\d后可以再次领取$/],
+])("the cards rest %s", async (_, end, tip) => {
+  const game = await atFind({ card_status: { in_point: true, time_point: new Date(end).getTime() / 1000 } });
+  await game.tap("Find/FlipCard");
+  expect([game.shows("FlipCard/dot"), game.toasts]).toEqual([false, [expect.stringMatching(tip)]]);
 });
 
-test("the bounty tasks call once a day, and as long as a reward waits", () => {
-  const calls = (bounty_task_status: boolean) => {
-    page.updateMoneyTaskRedDotActive({ bounty_task_status });
-    return page.moneyTaskRedDot.active;
-  };
-  expect(calls(false)).toBe(true);
-  page.onShowMoneyReward();
-  expect(page.moneyTaskRedDot.active).toBe(false);
-  expect([calls(false), calls(true)]).toEqual([false, true]);
-  vi.setSystemTime(new Date(2026, 4, 6, 0, 1));
-  expect(calls(false)).toBe(true);
-});
+test.each([false, true])(
+  "the bounty tasks call once a day, and as long as a reward waits: %s",
+  async (waits) => {
+    const game = await atFind({ bounty_task_status: waits });
+    expect(game.shows("Find/Task/dot")).toBe(true);
+    await visit(game, "Task");
+    expect(game.shows("Find/Task/dot")).toBe(waits);
+    vi.setSystemTime("2026-05-06T00:01");
+    await game.reload();
+    await game.tap("TabBar/find");
+    expect(game.shows("Find/Task/dot")).toBe(true);
+  },
+);
 
-test("the invitation is marked as new until it was seen; without an answer its dot stays as it is", async () => {
-  vi.spyOn(ConfigStore, "isNewInviteActOpen").mockReturnValue(true);
-  page.inviteRedDot.active = false;
-  news.mockResolvedValueOnce([new Error(), null] as never);
-  await page.updateInviteRedDotActive();
-  expect([page.inviteNewFlag.active, page.inviteRedDot.active]).toEqual([true, false]);
-  StorageUtil.setItem(StorageType.InviteNewFlagShowed, true);
-  news.mockResolvedValue([null, { invite_red_dot: 0 }] as never);
-  await page.updateInviteRedDotActive();
-  expect([page.inviteNewFlag.active, page.inviteRedDot.active]).toEqual([false, true]);
-  page.onClickInviteFriend();
-  await vi.runAllTimersAsync();
-  expect(page.inviteRedDot.active, "shared today").toBe(false);
+test("the invitation is marked as new, and calls until the player has been there today", async () => {
+  const game = await atFind({});
+  expect([game.shows("Invite/new"), game.shows("Invite/dot")]).toEqual([true, true]);
+  game.faults.plan("/user_api/get_red_dot", { refuse: { code: 500, msg: "忙" } });
+  await visit(game, "Invite");
+  expect(game.shows("Invite/dot"), "without an answer it stays").toBe(true);
+  game.faults.answer("/user_api/get_red_dot", { invite_red_dot: 0 });
+  game.faults.plan("/user_api/get_red_dot", {});
+  await visit(game, "Invite");
+  expect(game.shows("Invite/dot")).toBe(false);
 });

@@ -1,17 +1,18 @@
 import { component, Layout, type Node, type ScrollView, type Sprite, type SpriteFrame } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
+import type { HomeStatus } from "client/Scripts/Service/routes/account";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { StorageStore } from "client/Scripts/Store/StorageStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { Util } from "client/Scripts/Utils/Util";
 import { tapsOn } from "../track";
 import { BaseTab } from "./BaseTab";
-import type { HomeStatus } from "./homeStatus";
 
 const track = tapsOn("发现页");
 
@@ -37,12 +38,8 @@ export class Find extends BaseTab {
   private readonly invitations = new Latest(this);
 
   override onEnable(): void {
-    this.scroller.node.on("resized", this.centre, this);
+    this.whileEnabled.listen(this.scroller.node, "resized", this.centre);
     this.centre();
-  }
-
-  override onDisable(): void {
-    this.scroller.node.off("resized", this.centre, this);
   }
 
   /** A window that is higher than the board has the board in its middle. */
@@ -56,16 +53,37 @@ export class Find extends BaseTab {
 
   // ---- what the tab root tells
 
+  override onShown(status: HomeStatus | null): void {
+    if (platform.isPaymentPlatform) this.checkFlipCardStatus(status);
+    this.updateInviteRedDotActive();
+    Account.updateUserChargeInfo();
+  }
+
+  override onTop(): void {
+    this.updateInviteRedDotActive();
+  }
+
+  override onStatus(status: HomeStatus): void {
+    if (platform.isPaymentPlatform) {
+      this.checkFlipCardStatus(status);
+      this.initStoreSF();
+    }
+    this.updateMoneyTaskRedDotActive(status);
+    this.updateLevelRewardRedDotActive(status);
+    this.updateCheckInRedDotActive(status);
+    this.updateStoreRedDotActive();
+  }
+
   checkFlipCardStatus(status: HomeStatus | null): void {
     if (!status) return;
     this.status = status;
     const canFlip = !status.card_status?.in_point;
     this.filpCardRedDot.active = canFlip;
-    this.openBtn.active = canFlip || !services.platform.isWeChat;
+    this.openBtn.active = canFlip || !platform.isWeChat;
   }
 
   initStoreSF(): void {
-    this.storeSprite.frame = services.platform.isIOSSystem ? this.dressSF : this.storeSF;
+    this.storeSprite.frame = platform.isIOSSystem ? this.dressSF : this.storeSF;
   }
 
   updateMoneyTaskRedDotActive(status: HomeStatus | null): void {
@@ -103,7 +121,7 @@ export class Find extends BaseTab {
 
   onClickStore(): void {
     track("装扮");
-    services.uiManager.open(UI.Store, { tab: "Resource" });
+    uiManager.open(UI.Store, { tab: "Resource" });
   }
 
   onClickTreasure(): void {
@@ -123,7 +141,7 @@ export class Find extends BaseTab {
   onClickFlipCard(): void {
     track("翻牌抽奖");
     const { in_point: isCooling, time_point: seconds = 0 } = this.status?.card_status ?? {};
-    if (isCooling) services.uiManager.toast(waitingTip(seconds * 1000));
+    if (isCooling) uiManager.toast(waitingTip(seconds * 1000));
     else this.uiOpen(UI.FlipCard);
   }
 
@@ -143,12 +161,12 @@ export class Find extends BaseTab {
 
   onOpenVip(): void {
     track("荣耀大明星");
-    services.uiManager.open(UI.Vip);
+    uiManager.open(UI.Vip);
   }
 
   onOpenSetting(): void {
     tapsOn("小程序首页")("设置");
-    services.uiManager.open(UI.Setting);
+    uiManager.open(UI.Setting);
   }
 }
 

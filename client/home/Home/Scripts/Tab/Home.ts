@@ -1,16 +1,20 @@
 import { component, type Node, type Sprite, type TouchEvent } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { slots } from "client/Scripts/hooks";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { ApiFriend } from "client/Scripts/Service/ApiFriend";
 import { GamePlayType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { ReportNames } from "client/Scripts/Service/DisplayNames";
+import type { DailyTasks } from "client/Scripts/Service/routes/reward";
+import type { HomeStatus } from "client/Scripts/Service/routes/account";
 import { Account } from "client/Scripts/Store/Account";
 import { StorageStore } from "client/Scripts/Store/StorageStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
@@ -19,7 +23,6 @@ import { Util } from "client/Scripts/Utils/Util";
 import { tapsOn } from "../track";
 import type { ActEntries } from "./ActEntries";
 import { BaseTab } from "./BaseTab";
-import type { HomeStatus } from "./homeStatus";
 
 /** What the mode buttons say they are. */
 export const HomeMode = {
@@ -34,10 +37,6 @@ export const HomeMode = {
 /** iPhones do not have this task. */
 const NOT_ON_IOS = 5008;
 const CLAIMABLE = 1;
-
-interface DailyTasks {
-  daily_task_info?: { task?: { task_id: number; status: number }[] };
-}
 
 const track = tapsOn("小程序首页");
 
@@ -61,15 +60,22 @@ export class Home extends BaseTab {
   }
 
   override start(): void {
-    Emitter.register(CustomMessage.UpdateDailyTaskRedPoint, this.refreshDailyTask, this);
-    Emitter.register(CustomMessage.HomeShow, this.refreshBattlePass, this);
+    this.listen(Emitter, CustomMessage.UpdateDailyTaskRedPoint, this.refreshDailyTask);
+    this.listen(Emitter, CustomMessage.HomeShow, this.refreshBattlePass);
     this.updateBattlePassAndDailyTaskActive();
     this.jumpToTolvaneMiniGameRedDot.active = !StorageUtil.getItem(StorageType.JumpToTolvaneMiniGame);
   }
 
-  override onDestroy(): void {
-    Emitter.remove(CustomMessage.UpdateDailyTaskRedPoint, this.refreshDailyTask, this);
-    Emitter.remove(CustomMessage.HomeShow, this.refreshBattlePass, this);
+  override onShown(): void {
+    Emitter.fire(CustomMessage.UpdatePartyList);
+  }
+
+  override onTop(): void {
+    this.entries.setActEntry();
+  }
+
+  override onStatus(status: HomeStatus): void {
+    this.showCharmStar(status);
   }
 
   // ---- modes
@@ -79,7 +85,6 @@ export class Home extends BaseTab {
   }
 
   private openMode(mode: number): void {
-    const { uiManager } = services;
     switch (mode) {
       case HomeMode.FriendGame:
         track("好友约局");
@@ -92,7 +97,7 @@ export class Home extends BaseTab {
         return void uiManager.open(UI.Mode, { type: GamePlayType.Diru });
       case HomeMode.AngryMode:
         track("休闲模式");
-        return void uiManager.open(UI.ModeNew, { type: GamePlayType.Angry });
+        return void uiManager.open(UI.ModeNew);
       default:
         console.warn("onModeClicked error ", mode);
     }
@@ -118,12 +123,12 @@ export class Home extends BaseTab {
   // ---- battle pass, or the daily tasks where there is none
 
   async updateBattlePassAndDailyTaskActive(): Promise<void> {
-    const isOpen = "battlePass" in services && (await services.battlePass.openBattlePass());
+    const isOpen = (await slots.battlePass?.isOpen()) ?? false;
     if (!this.valid) return;
     this.btnBattlePass.active = isOpen;
     if (isOpen) {
       this.btnDailyTask.active = false;
-      return this.updateBattlePassRedPoint(services.battlePass.battleInfo);
+      return this.updateBattlePassRedPoint(false);
     }
     const [error, tasks] = await Api.getDailyTaskInfo();
     if (!this.valid) return;
@@ -135,9 +140,9 @@ export class Home extends BaseTab {
     this.updateBattlePassRedPoint();
   }
 
-  async updateBattlePassRedPoint(info: object | null = null): Promise<void> {
-    if (!this.btnBattlePass.active) return;
-    const isNew = await services.battlePass.hasRedPoint(info);
+  async updateBattlePassRedPoint(refresh = true): Promise<void> {
+    if (!slots.battlePass || !this.btnBattlePass.active) return;
+    const isNew = await slots.battlePass.hasRedPoint(refresh);
     if (this.valid) this.battlePassRedPoint.active = isNew;
   }
 
@@ -149,7 +154,7 @@ export class Home extends BaseTab {
     if (!this.btnDailyTask.active) return;
     const tasks = info ?? (await fetchDailyTasks());
     if (!tasks || !this.valid) return;
-    const { isIOSSystem } = services.platform;
+    const { isIOSSystem } = platform;
     const isNew = !!tasks.daily_task_info?.task?.some(
       ({ task_id, status }) => status === CLAIMABLE && !(isIOSSystem && task_id === NOT_ON_IOS),
     );
@@ -159,7 +164,7 @@ export class Home extends BaseTab {
 
   onClickBattlePass(): void {
     track(ReportNames.battlePass);
-    services.uiManager.open(UI.BattlePassView);
+    uiManager.open(UI.BattlePassView);
   }
 
   onClicDailyTask(): void {
@@ -185,7 +190,7 @@ export class Home extends BaseTab {
 
   async initFriendInGameAvatar(): Promise<void> {
     const [error, playing] = await ApiFriend.getInGameFriends();
-    if (error) return services.uiManager.toast(error.getMessage());
+    if (error) return uiManager.toast(error.getMessage());
     if (!this.valid) return;
     const friend = playing.friend_array?.[0];
     this.avatarComp.node.active = !!friend;
@@ -195,28 +200,24 @@ export class Home extends BaseTab {
   @noRepeat()
   async onOpenFriendStatusList(): Promise<void> {
     track("好友在玩");
-    await services.uiManager.open(UI.FriendStatusList);
+    await uiManager.open(UI.FriendStatusList);
   }
 
   // ---- the rest
 
   onOpenBackpack(): void {
     track("背包");
-    services.uiManager.open(UI.Backpack);
+    uiManager.open(UI.Backpack);
   }
 
   onJumpToHeronMiniGame(): void {
-    services.platform.navigateToMiniProgram({
+    platform.navigateToMiniProgram({
       ...Settings.partnerMiniGame,
       success: () => {
         StorageUtil.setItem(StorageType.JumpToTolvaneMiniGame, true);
         if (this.valid) this.jumpToTolvaneMiniGameRedDot.active = false;
       },
     });
-  }
-
-  setActEntry(): void {
-    this.entries.setActEntry();
   }
 }
 

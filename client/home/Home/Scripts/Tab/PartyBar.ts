@@ -1,17 +1,14 @@
 import { Button, clamp, component, Component, tween, type Node } from "engine";
 import { createPartyRoom } from "client/Scripts/BundleScripts/Party/createPartyRoom";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
-import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { tapsOn } from "../track";
+import { fadingStartY, PARTY_OFFSET, type PartyHost } from "./PartyHost";
 import { TabName } from "./tabs";
 
-/** Scrolled this far, the home page gives way to the party rooms below it. */
-export const fadingStartY = 1070;
+/** Scrolled this far, the header is that of the party rooms. */
 const fadingEndY = 1120;
-/** Where the rooms fill the page. */
-export const PARTY_OFFSET = 1142;
 
 /** How fast the haze thickens. */
 const HAZE = 8;
@@ -28,14 +25,12 @@ export class PartyBar extends Component {
   backToTopBtn!: Node;
   /** Into which the page vanishes under the header. */
   haze!: Node;
+  /** On the home page, once that is built. */
+  rooms: PartyHost | null = null;
   private isMain = false;
 
   override onLoad(): void {
-    ZozEmitter.on(CustomMessage.HomeScrolling, this.onScroll, this);
-  }
-
-  override onDestroy(): void {
-    ZozEmitter.targetOff(this);
+    this.listen(ZozEmitter, CustomMessage.HomeScrolling, this.onScroll);
   }
 
   showTab(tab: TabName): void {
@@ -98,7 +93,7 @@ export class PartyBar extends Component {
       .set({ angle: 0 })
       .call(() => ZozEmitter.emit(CustomMessage.ScrollToParty))
       .start();
-    await PartyStore.refreshPartyList().catch(() => undefined);
+    await this.rooms?.reload();
   }
 
   onCreatePartyRoom(): void {

@@ -1,6 +1,6 @@
 import { autorun } from "mobx";
 import { beforeEach, expect, test, vi } from "vitest";
-import { Node, ScrollView, stage } from "engine";
+import { Node, NodeEvent, ScrollView, stage } from "engine";
 import { advance } from "engine/testing";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
@@ -71,7 +71,7 @@ test("letting go just short of the rooms goes on to them", async () => {
   ] as const) {
     view.scrollTo({ y: from });
     await advance(50);
-    view.node.emit("touch-end", { type: "touch-end" });
+    view.node.dispatch(new NodeEvent("touch-end", undefined));
     await advance(300);
     expect(view.offset.y).toBe(to);
   }

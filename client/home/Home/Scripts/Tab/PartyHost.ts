@@ -5,7 +5,11 @@ import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
-import { fadingStartY, PARTY_OFFSET } from "./PartyBar";
+
+/** Scrolled this far, the home page gives way to the party rooms below it. */
+export const fadingStartY = 1070;
+/** Where the rooms fill the page. */
+export const PARTY_OFFSET = 1142;
 
 /** A page with fewer rooms is the last one. */
 const PAGE_SIZE = 50;
@@ -25,17 +29,12 @@ export class PartyHost extends Component {
   private readonly pages = new Latest(this);
 
   override start(): void {
-    Emitter.register(CustomMessage.UpdatePartyList, this.updatePartyList, this);
-    ZozEmitter.on(CustomMessage.ScrollToParty, this.scrollToParty, this);
-    ZozEmitter.on(CustomMessage.ScrollToTop, this.scrollToTop, this);
-    this.scroller.node.on("scrolling", this.onScroll, this);
-    this.scroller.node.on("touch-end", this.onScrollEnd, this);
+    this.listen(Emitter, CustomMessage.UpdatePartyList, this.updatePartyList);
+    this.listen(ZozEmitter, CustomMessage.ScrollToParty, this.scrollToParty);
+    this.listen(ZozEmitter, CustomMessage.ScrollToTop, this.scrollToTop);
+    this.listen(this.scroller.node, "scrolling", this.onScroll);
+    this.listen(this.scroller.node, "touch-end", this.onScrollEnd);
     this.initPartyUI();
-  }
-
-  override onDestroy(): void {
-    Emitter.remove(CustomMessage.UpdatePartyList, this.updatePartyList, this);
-    ZozEmitter.targetOff(this);
   }
 
   private async initPartyUI(): Promise<void> {
@@ -76,18 +75,27 @@ export class PartyHost extends Component {
     if (this.hasMore) this.currentPage = page;
   }
 
-  /** From the first page on; a later page that is still on its way belongs to the old list. */
-  async updatePartyList(): Promise<void> {
+  /**
+   * From the first page on; a later page that is still on its way belongs to the old list. False when it failed, or
+   * a newer reload took over.
+   */
+  async reload(): Promise<boolean> {
     this.isLoading = true;
     try {
-      if ((await this.pages.of(PartyStore.refreshPartyList())) === GONE) return;
+      if ((await this.pages.of(PartyStore.refreshPartyList())) === GONE) return false;
     } catch (error) {
+      console.warn("Reload failed:", error);
       this.isLoading = false;
-      return console.warn("Reload failed:", error);
+      return false;
     }
     this.isLoading = false;
     this.currentPage = 1;
     this.hasMore = PartyStore.partyList.length >= PAGE_SIZE;
+    return true;
+  }
+
+  async updatePartyList(): Promise<void> {
+    if (!(await this.reload())) return;
     const isInList = this.offset > fadingStartY;
     ZozEmitter.emit(isInList ? CustomMessage.ScrollToParty : CustomMessage.ScrollToTop);
   }

@@ -1,31 +1,24 @@
-import {
-  component,
-  stage,
-  tween,
-  Widget,
-  type Component,
-  type Node,
-  type Prefab,
-  type TouchEvent,
-} from "engine";
-import { services } from "client/FirstScene/scripts/services";
+import { component, stage, tween, Widget, type Node, type Prefab, type TouchEvent } from "engine";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { tabBarLift } from "client/Scripts/Component/PageLayout";
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
 import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { HomeStatus } from "client/Scripts/Service/routes/account";
 import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { TO_COME } from "client/Scripts/UI2/UIOpening";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import type { RedDot } from "../RedDot";
 import { tapsOn } from "../track";
+import { BaseTab } from "./BaseTab";
 import { checkNewbieTask, updateNoviceTaskInfo } from "./greeting";
-import { friendNews, hasFinds, type HomeStatus } from "./homeStatus";
+import { friendNews, hasFinds } from "./homeStatus";
 import type { PartyBar } from "./PartyBar";
+import { PartyHost } from "./PartyHost";
 import type { TabHeader } from "./TabHeader";
 import { tabAt, tabCentres, TabName } from "./tabs";
 
@@ -33,8 +26,7 @@ const ICON_SCALE = 1.36;
 const SECONDS = 0.3;
 
 const { Find, Main, Friend } = TabName;
-/** Each tab's page by the name of its main component, and the bundle that most of its entries lead to. */
-const pageNames = ["Find", "Home", "Friend"];
+/** By tab: the bundle that most of the page's entries lead to. */
 const bundleNames = ["Find", "Main", "Friend"];
 const tapNames = ["发现tab", "首页tab", "消息tab"];
 const track = tapsOn("语音房列表页");
@@ -42,8 +34,8 @@ const track = tapsOn("语音房列表页");
 /** The bottom of the home scene: three pages, each built when it is first wanted, and the bar to choose among them. */
 @component("TabBar")
 export class TabBar extends UIView {
-  /** In the order of the tabs; null for one that is still to come. */
-  pagePrefabs: (Prefab | null)[] = [];
+  /** In the order of the tabs; each has a `BaseTab` on its root. */
+  pagePrefabs: Prefab[] = [];
   bg2!: Node;
   tabContent!: Node;
   tabBar!: Node;
@@ -53,19 +45,19 @@ export class TabBar extends UIView {
   header!: TabHeader;
   party!: PartyBar;
 
-  private readonly pages: (Node | undefined)[] = [];
+  private readonly pages: (BaseTab | undefined)[] = [];
   private currentTab: TabName = Find;
   private homeStatus: HomeStatus | null = null;
 
   override onLoad(): void {
-    Emitter.register(CustomMessage.UpdateTabMainRedPoint, this.updateTabMainRedPoint, this);
-    Emitter.register(CustomMessage.UpdateTabFriendRedPoint, this.updateTabFriendRedPoint, this);
-    Emitter.register(CustomMessage.UpdateHomeStatus, this.updateHomeStatus, this);
-    ZozEmitter.on(CustomMessage.ScrollToParty, this.onScrollToParty, this);
-    stage.events.on("resized", this.placeTabs, this);
+    this.listen(Emitter, CustomMessage.UpdateTabMainRedPoint, this.updateTabMainRedPoint);
+    this.listen(Emitter, CustomMessage.UpdateTabFriendRedPoint, this.updateTabFriendRedPoint);
+    this.listen(Emitter, CustomMessage.UpdateHomeStatus, this.updateHomeStatus);
+    this.listen(ZozEmitter, CustomMessage.ScrollToParty, this.onScrollToParty);
+    this.listen(stage.events, "resized", this.placeTabs);
     const lift = tabBarLift();
     for (const node of [this.tabBar, this.party.backToTopBtn]) node.get(Widget)!.bottom! += lift;
-    this.tabBar.on("touch-end", this.onTabClick, this);
+    this.listen(this.tabBar, "touch-end", this.onTabClick);
     this.setTab(Main);
     this.placeTabs();
     this.setUserInfo();
@@ -74,26 +66,18 @@ export class TabBar extends UIView {
     Account.updateUserTeamInfo();
     Account.updateUserLevelRewardInfo();
     Account.updateTiktokShareState();
-    checkNewbieTask(() => this.invokeCurPageCompMethod("showCheckInIfNotCheckIn"));
+    checkNewbieTask(() => this.currentTab !== Friend && this.currentPage?.showCheckInIfNotCheckIn());
   }
 
   override afterEnter(): void {
     Emitter.fire(CustomMessage.TabLoaded);
   }
 
-  override onDestroy(): void {
-    Emitter.remove(CustomMessage.UpdateTabMainRedPoint, this.updateTabMainRedPoint, this);
-    Emitter.remove(CustomMessage.UpdateTabFriendRedPoint, this.updateTabFriendRedPoint, this);
-    Emitter.remove(CustomMessage.UpdateHomeStatus, this.updateHomeStatus, this);
-    ZozEmitter.targetOff(this);
-    stage.events.targetOff(this);
-  }
-
   /** Everything that the player may have changed meanwhile is asked for again. */
   override onTop(): void {
     const result = Account.getGroupRankResult();
     if (result) {
-      services.uiManager.open(UI.GroupRankLastWeekAlert, result, { isUnasked: true });
+      uiManager.open(UI.GroupRankLastWeekAlert, result, { isUnasked: true });
       Account.setGroupRankResult(null);
     }
     TransitionUtil.getInstance().hide();
@@ -101,14 +85,17 @@ export class TabBar extends UIView {
     this.updateTabFriendRedPoint();
     Emitter.fire(CustomMessage.HomeShow);
     Emitter.fire(CustomMessage.UpdateDailyTaskRedPoint);
-    this.invokeCurPageCompMethod("updateInviteRedDotActive");
-    this.invokeCurPageCompMethod("setActEntry");
+    this.currentPage?.onTop();
     this.updateHomeStatus();
     this.setUserInfo(true);
     updateNoviceTaskInfo().then((record) => record && ZozEmitter.emit(CustomMessage.UpdateActEntry));
   }
 
   // ---- tabs
+
+  get currentPage(): BaseTab | undefined {
+    return this.pages[this.currentTab];
+  }
 
   onTabClick({ position }: TouchEvent): void {
     const tab = tabAt(position.x, this.currentTab, stage.size.width);
@@ -118,33 +105,24 @@ export class TabBar extends UIView {
   }
 
   setTab(tab: TabName): void {
-    if (tab === this.currentTab && this.pages[tab]) return;
-    const page = this.pages[tab] ?? this.buildPage(tab);
-    if (!page) return services.uiManager.toast(TO_COME);
-    const before = this.pages[this.currentTab];
+    if (tab === this.currentTab && this.currentPage) return;
+    if (this.currentPage) this.currentPage.node.active = false;
     this.currentTab = tab;
-    if (before && before !== page) before.active = false;
-    page.active = true;
+    const page = (this.pages[tab] ??= this.buildPage(tab));
+    page.node.active = true;
     this.bg2.active = tab !== Friend;
     this.moveTabs();
     this.party.showTab(tab);
     AssetsHandler.preloadBundle(bundleNames[tab]!);
-    if (tab === Find) {
-      if (services.platform.isPaymentPlatform)
-        this.invokeCurPageCompMethod("checkFlipCardStatus", this.homeStatus);
-      this.invokeCurPageCompMethod("updateInviteRedDotActive");
-      Account.updateUserChargeInfo();
-    } else if (tab === Main) Emitter.fire(CustomMessage.UpdatePartyList);
-    else Account.updateUserTeamInfo();
+    page.onShown(this.homeStatus);
     this.updateHomeStatus();
   }
 
-  private buildPage(tab: TabName): Node | null {
-    const page = this.pagePrefabs[tab]?.create();
-    if (!page) return null;
-    this.pages[tab] = page;
-    this.tabContent.append(page);
-    return page;
+  private buildPage(tab: TabName): BaseTab {
+    const node = this.pagePrefabs[tab]!.create();
+    this.tabContent.append(node);
+    if (tab === Main) this.party.rooms = node.first(PartyHost);
+    return node.get(BaseTab)!;
   }
 
   private placeTabs(): void {
@@ -166,21 +144,6 @@ export class TabBar extends UIView {
     move(this.tabCursor, { x: centres[this.currentTab]! });
   }
 
-  invokeCurPageCompMethod(method: string, ...args: unknown[]): unknown {
-    return this.invokeTabPageCompMethod(this.currentTab, method, ...args);
-  }
-
-  /** Pages that are not built yet, or have no such method, are passed over. */
-  invokeTabPageCompMethod(tab: TabName, method: string, ...args: unknown[]): unknown {
-    if (!this.valid) return undefined;
-    const page = this.pages[tab]?.get(pageNames[tab]!) as
-      | (Component & Record<string, unknown>)
-      | null
-      | undefined;
-    const call = page?.[method];
-    return typeof call === "function" ? (call.apply(page, args) as unknown) : undefined;
-  }
-
   // ---- what is new
 
   showRedDot(tab: TabName, count = 0): void {
@@ -191,7 +154,7 @@ export class TabBar extends UIView {
     this.redDots[tab]!.hide();
   }
 
-  updateTabMainRedPoint(_event: string, isNew: boolean): void {
+  updateTabMainRedPoint(isNew: boolean): void {
     if (isNew) this.showRedDot(Main);
     else this.hideRedDot(Main);
   }
@@ -206,25 +169,11 @@ export class TabBar extends UIView {
     const [error, status] = await Api.getHomeStatus();
     const [, news] = await Api.getUserRedDot();
     if (error || !status || !this.valid) return;
-    this.homeStatus = status as HomeStatus;
+    this.homeStatus = status;
     this.updateTabFriendRedPoint();
     if (hasFinds(this.homeStatus, news?.invite_red_dot ?? 0)) this.showRedDot(Find);
     else this.hideRedDot(Find);
-    this.tellPages(this.homeStatus);
-  }
-
-  private tellPages(status: HomeStatus): void {
-    if (services.platform.isPaymentPlatform) {
-      this.invokeTabPageCompMethod(Find, "checkFlipCardStatus", status);
-      this.invokeTabPageCompMethod(Find, "initStoreSF");
-    }
-    for (const hook of ["updateMoneyTaskRedDotActive", "updateLevelRewardRedDotActive"]) {
-      this.invokeTabPageCompMethod(Find, hook, status);
-    }
-    this.invokeTabPageCompMethod(Find, "updateCheckInRedDotActive", status);
-    this.invokeTabPageCompMethod(Find, "updateStoreRedDotActive");
-    this.invokeTabPageCompMethod(Friend, "showEmailRedDot", status);
-    this.invokeTabPageCompMethod(Main, "showCharmStar", status);
+    for (const page of this.pages) page?.onStatus(this.homeStatus);
   }
 
   setUserInfo(fetch = false): Promise<void> {
@@ -234,5 +183,11 @@ export class TabBar extends UIView {
   private onScrollToParty(): void {
     this.setTab(Main);
     this.party.onScrollToParty();
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    TabRoot: TabBar;
   }
 }

@@ -1,10 +1,11 @@
 import { component, Component, type Label } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { USER_CLOUD_KEY } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 
 /** Who is playing: picture and level. */
 @component("TabHeader")
@@ -25,13 +26,12 @@ export class TabHeader extends Component {
   }
 
   onUserInfoClick(): void {
-    services.uiUtil.showUserInfo(Account.getUid());
+    UIUtil.getInstance().showUserInfo(Account.getUid());
   }
 }
 
 /** For the host's rankings among friends. */
 function reportUserLevelInfo({ level = 0, coin, coin_week, win_week, group_mmr }: Partial<UserInfo>): void {
-  const { platform } = services;
   const record = {
     [platform.isQQ ? "qqgame" : "wxgame"]: { score: level, update_time: Date.now() },
     coin,

@@ -1,9 +1,9 @@
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
-import { services } from "client/FirstScene/scripts/services";
 import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { Auth } from "client/Scripts/Utils/Auth";
 import { Emitter } from "client/Scripts/Utils/Emitter";
@@ -18,7 +18,7 @@ export function checkNewbieTask(remind: () => unknown): void {
     if (!record) return;
     if (!record.have_pop_window) {
       Account.isInNewbieGuide = true;
-      services.uiManager.openInQueue(UI.Welcome, undefined, { isUnasked: true });
+      uiManager.openInQueue(UI.Welcome, undefined, { isUnasked: true });
     }
     if (!Account.isInNewbieGuide && (await isCheckInDue())) await remind();
   });
@@ -36,5 +36,5 @@ export async function updateNoviceTaskInfo(): Promise<{ have_pop_window?: boolea
 async function isCheckInDue(): Promise<boolean> {
   if (!(await Auth.isAuth("userInfo"))) return false;
   const isToday = StorageUtil.getItem(StorageType.CheckInDate) === Util.getDateString();
-  return !isToday && services.uiManager.isTopUI(UI.TabRoot);
+  return !isToday && uiManager.isTopUI(UI.TabRoot);
 }

@@ -1,22 +1,12 @@
-import { services } from "client/FirstScene/scripts/services";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import type { HomeStatus } from "client/Scripts/Service/routes/account";
 import { Account } from "client/Scripts/Store/Account";
 import { StorageStore } from "client/Scripts/Store/StorageStore";
-
-/** What waits for the player, as the server sees it. */
-export interface HomeStatus {
-  friend_apply_num?: number;
-  unread_mail_num?: number;
-  /** `in_point` while the next free card is still to come, at the second `time_point`. */
-  card_status?: { in_point?: boolean; time_point?: number };
-  today_check?: boolean;
-  level_reward?: boolean;
-  bounty_task_status?: boolean;
-  charm_star?: { avatar: string };
-}
+import { UnreadStore } from "client/Scripts/Store/UnreadStore";
 
 /** Whether the Find page has something for the player. */
 export function hasFinds(status: HomeStatus, invited: number): boolean {
-  const { isPaymentPlatform, isAndroid } = services.platform;
+  const { isPaymentPlatform, isAndroid } = platform;
   return (
     (isPaymentPlatform && !status.card_status?.in_point) ||
     (!isAndroid && (!StorageStore.isTodayShare() || invited > 0)) ||
@@ -30,6 +20,5 @@ export function hasFinds(status: HomeStatus, invited: number): boolean {
 
 /** Unread conversations, and whoever wants to be friends. */
 export function friendNews(status: HomeStatus | null): number {
-  const unread = "cvsStore" in services ? services.cvsStore.getReddotCount() : 0;
-  return unread + (status?.friend_apply_num ?? 0);
+  return UnreadStore.total + (status?.friend_apply_num ?? 0);
 }

@@ -1,13 +1,15 @@
 import { component, type Node } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
+import type { FriendRoom } from "client/Scripts/Service/routes/friend";
 import { Account } from "client/Scripts/Store/Account";
 import { UserCache } from "client/Scripts/Store/UserCache";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
-import { FriendsRoomListItem, type FriendRoom } from "./FriendsRoomListItem";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { FriendsRoomListItem } from "./FriendsRoomListItem";
 
 /** Playing with friends in a room of one's own, or in one of theirs. */
 @component("FriendGame")
@@ -23,10 +25,10 @@ export class FriendGame extends UIView {
 
   /** Without an answer the list stays as it is. */
   private async loadRooms(): Promise<void> {
-    services.uiUtil.showLoading();
+    UIUtil.getInstance().showLoading();
     const rooms = await this.answer.of(friendRooms());
     if (rooms === GONE) return;
-    services.uiUtil.hideLoading();
+    UIUtil.getInstance().hideLoading();
     if (!rooms) return;
     this.rooms = rooms;
     this.list.numItems = rooms.length;
@@ -42,15 +44,15 @@ export class FriendGame extends UIView {
   }
 
   onCreateRoom(): void {
-    services.uiManager.open(UI.FriendGameModeSelect);
+    uiManager.open(UI.FriendGameModeSelect);
   }
 
   onJoinRoom(): void {
-    services.uiManager.open(UI.JoinRoomAlert);
+    uiManager.open(UI.JoinRoomAlert);
   }
 
   onClickHelp(): void {
-    services.uiManager.open(UI.FriendGameTips);
+    uiManager.open(UI.FriendGameTips);
   }
 
   onBack(): void {
@@ -64,4 +66,10 @@ async function friendRooms(): Promise<FriendRoom[] | null> {
   const rooms: FriendRoom[] = answer.friend_room_info ?? [];
   const owners = await UserCache.getUserInfos(rooms.map(({ uid }) => uid));
   return rooms.map((room) => ({ ...room, ...owners.get(room.uid) }));
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    FriendGame: FriendGame;
+  }
 }

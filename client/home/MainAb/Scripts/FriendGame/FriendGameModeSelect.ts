@@ -1,9 +1,9 @@
 import { component } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { createTeam } from "client/Scripts/Store/teamLobby";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
 
 /** Rooms are played for nothing. */
@@ -27,7 +27,13 @@ export class FriendGameModeSelect extends UIView {
   /** One room, however often and on whichever game the player taps. */
   @noRepeat()
   private async createRoom(game: GamePlayType): Promise<void> {
-    services.uiUtil.showLoading(500);
+    UIUtil.getInstance().showLoading(500);
     await createTeam(game, MatchType.SingleRoom, NO_STAKE);
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    FriendGameModeSelect: FriendGameModeSelect;
   }
 }

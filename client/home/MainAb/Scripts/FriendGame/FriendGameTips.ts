@@ -13,3 +13,9 @@ export class FriendGameTips extends UIView {
     this.close();
   }
 }
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    FriendGameTips: FriendGameTips;
+  }
+}

@@ -1,28 +1,16 @@
 import { component, Component, type Label } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
-import type { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { getGameTypeName } from "client/Scripts/Service/ConstantName";
+import type { FriendRoom } from "client/Scripts/Service/routes/friend";
 import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { joinTeam } from "client/Scripts/Store/teamLobby";
-import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
 
 const WAITING_COLOR = 0x8fe365;
 const GAMING_COLOR = 0xffd760;
-
-/** A room, with the record of its owner. */
-export interface FriendRoom extends Partial<UserInfo> {
-  uid: number;
-  nick_name?: string;
-  /** The room's number. */
-  tid: number;
-  match_type: MatchType;
-  game_type: GamePlayType;
-  is_gaming: boolean;
-}
 
 /** A friend's room; a tap leads into it. */
 @component("FriendsRoomListItem")
@@ -55,6 +43,6 @@ export class FriendsRoomListItem extends Component {
   }
 
   onUserInfoClick(): void {
-    if (this.uid) services.uiUtil.showUserInfo(this.uid);
+    if (this.uid) UIUtil.getInstance().showUserInfo(this.uid);
   }
 }

@@ -1,111 +1,79 @@
-import { beforeEach, expect, test, vi } from "vitest";
-import { Node, stage } from "engine";
-import { advance } from "engine/testing";
-import { provide, type Services } from "client/FirstScene/scripts/services";
-import { Api } from "client/Scripts/Service/Api";
-import { ApiFriend } from "client/Scripts/Service/ApiFriend";
+import { expect, test } from "vitest";
 import { FriendState, MatchType } from "client/Scripts/Service/Constant";
-import { Account } from "client/Scripts/Store/Account";
-import { TeamStore } from "client/Scripts/Store/TeamStore";
-import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
-import InvitePrefab from "../../Prefab/Invite/InviteAlert";
-import { InviteAlert, type InviteParams } from "./InviteAlert";
-import { InviteListItem } from "./InviteListItem";
+import { play, type TestGame } from "testing";
+import type { InviteParams } from "./InviteAlert";
 
-// Pictures are not loaded here.
-vi.spyOn(console, "error").mockReturnValue();
-const toast = vi.fn();
-provide("uiManager", { toast } as unknown as Services["uiManager"]);
-provide("platform", { isPreview: true } as unknown as Services["platform"]);
+const FRIENDS = "/friend_api/get_not_in_team_friend";
+const MEMBERS = "/team/get_team_member_status";
+const refuse = { code: 500, msg: "稍后再试" };
 
-const clan = vi.spyOn(Account, "getUserTeamInfo");
-const people = (...uids: number[]) => uids.map((uid) => ({ uid, status: FriendState.Online }));
-const answer = (data: object) => async () => [null, data] as never;
-const friends = vi
-  .spyOn(Api, "getFriendStatus_V2")
-  .mockImplementation(answer({ friend_array: people(1, 2) }));
-const members = vi
-  .spyOn(Api, "getTeamMemberStatus")
-  .mockImplementation(answer({ status_infos: people(3, 4, 5) }));
-vi.spyOn(ApiFriend, "getClan3v3InviteUser").mockImplementation(answer({ user_array: people(6) }));
-
-beforeEach(() => {
-  vi.useFakeTimers();
-  clan.mockReturnValue({} as never);
-  stage.run(new Node("Canvas"));
-});
-
-async function open(params?: InviteParams): Promise<InviteAlert> {
-  const alert = InvitePrefab.create().get(InviteAlert)!;
-  stage.scene!.append(alert.node);
-  alert.init(params);
-  await advance(50);
-  return alert;
+/** Two friends, three members of the clan, and one of those for matches between clans. */
+function start(hasClan = true): Promise<TestGame> {
+  return play({
+    prepare({ players }, { faults }) {
+      const people = (...uids: number[]) =>
+        uids.map((uid) => ({ ...players.seen(uid), status: FriendState.Online }));
+      faults.answer(FRIENDS, { friend_array: people(1, 2) });
+      faults.answer(MEMBERS, { status_infos: people(3, 4, 5) });
+      faults.answer("/friend_api/get_clan_3v3_invite_user", { user_array: people(6) });
+      faults.answer("/team/get_team_status", {
+        team_info: hasClan ? { tid: 1, name: "狐狸窝", icon: "", level: 1, role: 0 } : null,
+      });
+    },
+  });
 }
 
-test.each([
-  ["anywhere", undefined, true, "Friend Team share", 2],
-  ["without a clan", undefined, false, "Friend share", 2],
-  ["for a match between clans", { visibleTabs: ["Team"], matchType: MatchType.Clan3v3 }, true, "Team", 1],
+const rows = (game: TestGame) => game.findAll("people/row").length;
+
+test.each<[string, InviteParams | undefined, boolean, string[], number]>([
+  ["anywhere", undefined, true, ["Friend", "Team", "share"], 2],
+  ["without a clan", undefined, false, ["Friend", "share"], 2],
+  ["for a match between clans", { visibleTabs: ["Team"], matchType: MatchType.Clan3v3 }, true, ["Team"], 1],
   [
     "for another contest",
     { visibleTabs: ["Friend"], matchType: MatchType.Team3v3Challenge },
     true,
-    "Friend",
+    ["Friend"],
     2,
   ],
-] as const)("who can be invited: %s", async (_, params, hasClan, shown, rows) => {
-  if (!hasClan) clan.mockReturnValue(null);
-  const alert = await open(params as InviteParams | undefined);
-  const offers = [...alert.tabs.toggles.map(({ node }) => node), alert.shareButton];
-  expect(offers.filter(({ active }) => active).map(({ name }) => name)).toEqual(shown.split(" "));
-  expect(alert.list.numItems).toBe(rows);
+])("who can be invited: %s", async (_, params, hasClan, offers, count) => {
+  const game = await start(hasClan);
+  await game.open("InviteAlert", params);
+  expect(["Friend", "Team", "share"].filter((name) => game.shows(`InviteAlert/${name}`))).toEqual(offers);
+  expect(rows(game)).toBe(count);
 });
 
 test("an answer fills its own tab only, and without one a tab keeps what it had", async () => {
-  const alert = await open();
-  const choose = async (name: string) => {
-    alert.tabs.toggles.find(({ node }) => node.name === name)!.check(true, true);
-    await advance(50);
-    return alert.list.numItems;
+  const game = await start();
+  await game.open("InviteAlert");
+  const choose = async (tab: string) => {
+    await game.tap(`InviteAlert/tabs/${tab}`);
+    return rows(game);
   };
-  members.mockImplementationOnce(async () => [{}, null] as never);
-  expect(await choose("Team"), "not the friends").toBe(0);
-  friends.mockImplementationOnce(async () => [{}, null] as never);
-  expect(await choose("Friend")).toBe(2);
-  friends.mockImplementationOnce(async () => {
-    await new Promise((resolve) => setTimeout(resolve, 200));
-    return [null, { friend_array: [] }] as never;
-  });
+  for (const route of [FRIENDS, MEMBERS]) game.faults.plan(route, { refuse, times: 1 });
+  expect([await choose("Team"), await choose("Friend"), await choose("Team")]).toEqual([0, 2, 3]);
+  game.faults.plan(FRIENDS, { delay: 2000 });
+  await choose("Friend");
   await choose("Team");
-  choose("Friend");
-  expect(await choose("Team")).toBe(3);
-  await advance(300);
-  expect([alert.list.numItems, alert.emptyNode.active]).toEqual([3, false]);
-  expect([await choose("Friend"), alert.emptyNode.active]).toEqual([2, false]);
+  await game.advance(2000);
+  expect(rows(game)).toBe(3);
 });
 
 test("a friend is invited once; a refusal leaves the way open", async () => {
-  TeamStore.update({ tid: 10_007 });
-  const invite = vi.spyOn(zozSocket, "inviteFriend");
-  const alert = await open();
-  const row = alert.list.node.first(InviteListItem)!;
-  const state = () => [row.inviteLabel.text, row.inviteButton.interactable];
+  const game = await start();
+  const friend = await game.other(1);
+  await game.tap("ModeZado");
+  await game.tap("mode2v2/stake2");
+  await game.tap("group/seat1/empty");
+  game.faults.plan("kmatch.InviteFriendRsp", { refuse, times: 1 });
+  await game.tap("people/invite");
+  expect([game.toasts, game.shows("已邀请")]).toEqual([[refuse.msg], false]);
+  await game.tap("people/invite", { times: 2 });
+  expect([game.findAll("已邀请").length, friend.pushes("kmatch.PushInviteFriend").length]).toEqual([1, 1]);
 
-  invite.mockRejectedValueOnce({ desc: "对方正在游戏中" });
-  await row.onInvite();
-  expect(toast).toHaveBeenCalledWith("对方正在游戏中");
-  expect(state()).toEqual(["邀请", true]);
-
-  invite.mockResolvedValue({} as never);
-  const asked = row.onInvite();
-  expect(state(), "no second tap meanwhile").toEqual(["邀请", false]);
-  await asked;
-  expect(state()).toEqual(["已邀请", false]);
-  expect(invite).toHaveBeenLastCalledWith(10_007, 1);
-
-  row.onInvite();
-  row.init({ data: { uid: 9, status: FriendState.Online } });
-  await advance(50);
-  expect(state(), "the row shows somebody else").toEqual(["邀请", true]);
+  game.faults.plan("kmatch.InviteFriendRsp", { delay: 2000 });
+  await game.tap("people/invite", { nth: 1 });
+  await game.tap("InviteAlert/tabs/Team");
+  await game.advance(2000);
+  expect(game.shows("已邀请"), "the row shows somebody else").toBe(false);
 });

@@ -1,14 +1,15 @@
 import { component, Widget, type Node, type Toggle, type ToggleGroup } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import type { List } from "client/Scripts/Component/List/List";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { ApiFriend } from "client/Scripts/Service/ApiFriend";
 import { MatchType } from "client/Scripts/Service/Constant";
+import type { Invitee } from "client/Scripts/Service/routes/friend";
 import { Account } from "client/Scripts/Store/Account";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Util } from "client/Scripts/Utils/Util";
-import { InviteListItem, type Invitee } from "./InviteListItem";
+import { InviteListItem } from "./InviteListItem";
 
 type Tab = "Friend" | "Team";
 
@@ -42,7 +43,7 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
 
   override init({ visibleTabs = ["Friend", "Team", "WeChat"], matchType }: InviteParams = {}): void {
     this.matchType = matchType;
-    this.shareButton.active = visibleTabs.includes("WeChat") && services.platform.isPreview;
+    this.shareButton.active = visibleTabs.includes("WeChat") && platform.isPreview;
     this.well.bottom = this.shareButton.active ? BUTTON_ROOM : EDGE;
     this.well.arrange();
     const { toggles } = this.tabs;
@@ -76,7 +77,7 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
   }
 
   onInvite(): void {
-    services.platform.shareAppMessage(TeamStore.getShareMsg());
+    platform.shareAppMessage(TeamStore.getShareMsg());
   }
 
   closeAlert(): void {
@@ -97,4 +98,10 @@ async function clanMembers(matchType?: MatchType): Promise<Invitee[] | null> {
   }
   const [error, answer] = await Api.getTeamMemberStatus();
   return error ? null : (answer.status_infos ?? []);
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    InviteAlert: InviteAlert;
+  }
 }

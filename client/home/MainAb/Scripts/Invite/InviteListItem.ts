@@ -1,21 +1,16 @@
 import { Button, component, Component, type Label, type Sprite } from "engine";
-import { services } from "client/FirstScene/scripts/services";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
 import { FriendState } from "client/Scripts/Service/Constant";
+import type { Invitee } from "client/Scripts/Service/routes/friend";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
-import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 
 const DIMMED = 122;
-
-export interface Invitee extends Partial<UserInfo> {
-  uid: number;
-  status: FriendState;
-}
 
 /** Somebody to bring into the team. */
 @component("InviteListItem")
@@ -50,7 +45,7 @@ export class InviteListItem extends Component {
   }
 
   onUserInfoClick(): void {
-    if (this.uid) services.uiUtil.showUserInfo(this.uid);
+    if (this.uid) UIUtil.getInstance().showUserInfo(this.uid);
   }
 
   /** The row may show somebody else by the time of the answer. */

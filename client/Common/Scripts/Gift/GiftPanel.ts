@@ -1,0 +1,197 @@
+import { component, type Label, type Node, type NodeEvent, type Toggle } from "engine";
+import { runHooks } from "client/Scripts/hooks";
+import { Api } from "client/Scripts/Service/Api";
+import { GiftSource, PropAccess, SendGiftType } from "client/Scripts/Service/Constant";
+import { giftRebate } from "client/Scripts/Service/giftRebate";
+import { Account } from "client/Scripts/Store/Account";
+import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { Util } from "client/Scripts/Utils/Util";
+import type { ShownGift } from "./GiftListItem";
+import type { GiftMenu } from "./GiftMenu";
+import type { GiftNotes } from "./GiftNotes";
+import type { GiftReceiver, Receiver } from "./GiftReceiver";
+import type { GiftShelves, GiftTab } from "./GiftShelves";
+import { sendGift, surroundings } from "./sendGift";
+
+interface GiftPanelParams {
+  userInfo: Receiver | null;
+  /** Those to choose from. */
+  userInfoList?: Receiver[] | null;
+  type?: SendGiftType;
+}
+
+const USUAL_AMOUNTS = [99, 10, 1];
+/** The least time between two sendings. */
+const LOCK_MS = 500;
+
+/** Sends a gift, bought or from the backpack, to a player or to the own clan. */
+@component("GiftPanel")
+export class GiftPanel extends UIView<GiftPanelParams> {
+  shelves!: GiftShelves;
+  notes!: GiftNotes;
+  receiver!: GiftReceiver;
+  amountMenu!: GiftMenu;
+  amountButton!: Node;
+  amountLabel!: Label;
+  rebateLabel!: Label;
+
+  private sendGiftType = SendGiftType.User;
+  private currentTab: GiftTab | null = null;
+  private selectedGift: ShownGift | null = null;
+  private amount = 1;
+  /** The panel is on its way out, and takes no further order. */
+  private isSent = false;
+
+  override async beforeEnter(): Promise<void> {
+    await ConfigStore.getRealTimeGiftList().catch((error: unknown) => console.warn("The gift list is stale", error));
+  }
+
+  override onLoad(): void {
+    const gifts = ConfigStore.getGiftList();
+    this.shelves.stock({ gift: gifts, backpack: ownedGifts() });
+    this.notes.preload(gifts);
+    this.listen(this.node, "gift-selected", this.onGiftTapped);
+    this.listen(this.shelves.node, "page-turned", this.onPageChange);
+    this.showTab("gift");
+  }
+
+  override init({ userInfo, userInfoList, type = SendGiftType.User }: GiftPanelParams): void {
+    Util.adaptScene(this.node);
+    runHooks("hideBanners");
+    this.sendGiftType = type;
+    if (type === SendGiftType.Team) this.receiver.showTeam();
+    else this.receiver.offer(userInfo, userInfoList ?? []);
+    refreshBalances();
+  }
+
+  onTabChange(_toggle: Toggle, tab: GiftTab): void {
+    if (tab !== this.currentTab) this.showTab(tab);
+  }
+
+  onShowAmountSelector(): void {
+    const { amounts } = this;
+    const texts = amounts.map((amount) => `x ${amount}`);
+    this.amountMenu.open(texts, (index) => this.setAmount(amounts[index]!));
+  }
+
+  onSend(): void {
+    const gift = this.selectedGift;
+    if (!gift) return;
+    if (!this.shelves.gifts.length) return uiManager.toast("暂无礼物卡");
+    const shortage = this.currentTab === "gift" && shortageFor(gift, this.amount);
+    if (shortage) this.refuse(shortage);
+    else if (gift.broadcast)
+      uiManager.open(UI.GiftDanmuAlert, { inputCallback: (word) => this.handleSendGift(gift, word) });
+    else this.handleSendGift(gift);
+  }
+
+  private showTab(tab: GiftTab): void {
+    this.currentTab = tab;
+    this.shelves.show(tab);
+    if (tab === "gift") this.selectFirst();
+    this.onPageChange();
+  }
+
+  private onPageChange(): void {
+    if (this.currentTab === "backpack") this.selectFirst();
+    this.setAmount(1);
+  }
+
+  private onGiftTapped(event: NodeEvent<ShownGift>): void {
+    event.stop();
+    this.onSelected(event.data);
+  }
+
+  private selectFirst(): void {
+    const [first] = this.shelves.gifts;
+    if (first) this.onSelected(first);
+  }
+
+  private onSelected(gift: ShownGift): void {
+    this.selectedGift = gift;
+    this.amountButton.active = this.amounts.length > 1;
+    this.shelves.mark(gift.id);
+    this.notes.show(gift);
+    this.setAmount(1);
+  }
+
+  private get amounts(): number[] {
+    return this.selectedGift?.nums ?? USUAL_AMOUNTS;
+  }
+
+  private setAmount(amount: number): void {
+    const gift = this.selectedGift;
+    this.amount = amount;
+    this.amountLabel.text = `x${amount}`;
+    this.rebateLabel.text = gift && this.shelves.gifts.length ? gainOf(gift, amount) : "";
+  }
+
+  @noRepeat()
+  private async handleSendGift(gift: ShownGift, word = ""): Promise<void> {
+    if (this.isSent) return;
+    const lock = Util.sleep(LOCK_MS);
+    const order = {
+      ...surroundings(),
+      gift_id: gift.id,
+      num: this.amount,
+      send_type: this.currentTab === "gift" ? GiftSource.Buy : GiftSource.Backpack,
+      rec_type: this.sendGiftType,
+      to_uid: this.receiver.targetUid,
+      target_world: word,
+    };
+    const error = await sendGift(order);
+    if (error) this.refuse(error.getMessage());
+    else {
+      this.isSent = true;
+      UIUtil.getInstance().showGiftDoubleHit(order);
+      this.hide();
+    }
+    await lock;
+  }
+
+  /** Nobody is led away to the store while a game may begin at any moment. */
+  private refuse(message: string): void {
+    if (TeamStore.isMatching) uiManager.toast(message);
+    else if (UIView.checkApiError({ getMessage: () => message })) this.hide();
+  }
+
+  /** A late answer must not close the panel that the player has opened since. */
+  private hide(): void {
+    if (this.valid) this.close();
+  }
+}
+
+function ownedGifts(): ShownGift[] {
+  return Account.getUserGiftCardsList().flatMap(({ id, num }) => {
+    const gift = ConfigStore.getGiftInfo(id);
+    return gift && num > 0 ? [{ ...gift, num }] : [];
+  });
+}
+
+async function refreshBalances(): Promise<void> {
+  const [error, balances] = await Api.getCurrency();
+  if (!error) Account.updateCurrencyInfo(balances);
+}
+
+function shortageFor({ access, price }: ShownGift, amount: number): string | null {
+  if (access === PropAccess.Coin && price * amount > (Account.getCoin() ?? 0)) return "金币不足";
+  if (access === PropAccess.Diamond && price * amount > (Account.getDiamond() ?? 0)) return "钻石不足";
+  return null;
+}
+
+function gainOf(gift: ShownGift, amount: number): string {
+  const [charm, rebate] = [(gift.charm ?? 0) * amount, giftRebate(gift, amount)];
+  return `收礼人魅力值${charm > 0 ? "+" : ""}${charm}${rebate ? `, 钻石+${rebate}` : ""}`;
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    GiftPanel: GiftPanel;
+  }
+}

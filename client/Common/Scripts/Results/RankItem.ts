@@ -1,0 +1,117 @@
+import {
+  component,
+  Component,
+  type Label,
+  type Node,
+  type ProgressBar,
+  type Sprite,
+  type SpriteFrame,
+} from "engine";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import type { TeamPowerBuff } from "client/Scripts/Component/TeamPowerBuff";
+import { VipNickName } from "client/Scripts/Component/VipNickName";
+import { Api } from "client/Scripts/Service/Api";
+import type { ResultItem } from "client/Scripts/Service/classicWire";
+import type { MatchType } from "client/Scripts/Service/Constant";
+import { Account } from "client/Scripts/Store/Account";
+import { AppContext } from "client/Scripts/Store/AppContext";
+import { TeamHelper } from "client/Scripts/Store/TeamHelper";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Util } from "client/Scripts/Utils/Util";
+
+export interface RowEntry {
+  /** Missing where the player's record could not be fetched. */
+  player:
+    | Pick<UserInfo, "uid" | "nickname" | "avatar" | "avatar_box" | "vip_level" | "is_my_friend">
+    | undefined;
+  rankInfo: ResultItem;
+  matchType: MatchType | null;
+  /** A past game. */
+  isGameRecord: boolean;
+  /** Whose row stands out. */
+  targetUid: number;
+}
+
+const APPLY = 1;
+const NAME_LENGTH = 4;
+/** "积分：" takes the room of the coin. */
+const POINTS_SHIFT = -15;
+
+/** How a game went for one player. */
+@component("RankItem")
+export class RankItem extends Component {
+  /** The rows of a pair have neither. */
+  selfBgNode: Node | null = null;
+  rankSprite: Sprite | null = null;
+  rankSpriteFrames: SpriteFrame[] = [];
+  leaveNode!: Node;
+  addFriendNode!: Node;
+  nicknameLabel!: Label;
+  avatarComp!: AvatarComp;
+  coinLabel!: Label;
+  coinSpriteNode!: Node;
+  xpLabel!: Label;
+  levelProgressBar!: ProgressBar;
+  teamPowerBuff!: TeamPowerBuff;
+  /** The first so many places are settled with the game's end, so the account lacks their experience still. */
+  protected readonly lateSettled: number = 2;
+  private uid = 0;
+
+  /** `position` counts from 0. Answers the coin icon where the viewer has won coins. */
+  init(position: number, { player, rankInfo, matchType, isGameRecord, targetUid }: RowEntry): Node | null {
+    const { uid, win_coin, xp, is_leave, power_torch_level } = rankInfo;
+    const [isSelf, hasStake] = [uid === targetUid, TeamHelper.isMatch(matchType)];
+    this.uid = uid;
+    if (this.selfBgNode) this.selfBgNode.active = isSelf;
+    if (this.rankSprite) this.rankSprite.frame = this.rankSpriteFrames[position] ?? null;
+    this.leaveNode.active = is_leave;
+    this.addFriendNode.active = !isSelf && !isGameRecord && !player?.is_my_friend;
+    this.coinLabel.node.parent!.active = hasStake;
+    this.coinLabel.text = Util.signedNumber(win_coin);
+    this.teamPowerBuff.setPower(power_torch_level, win_coin > 0);
+
+    this.xpLabel.node.parent!.active = isSelf;
+    this.xpLabel.text = Util.signedNumber(xp);
+    this.levelProgressBar.node.active = isSelf && !isGameRecord;
+    this.levelProgressBar.progress =
+      position < this.lateSettled ? (Account.changeXp(xp)?.progress ?? 0) : Account.getLevelProgress();
+
+    if (player) {
+      VipNickName.of(this.nicknameLabel).setNickName(
+        Util.strClamp(player.nickname, NAME_LENGTH),
+        player.vip_level,
+      );
+      this.avatarComp.init(player);
+    }
+    return isSelf && hasStake && win_coin > 0 ? this.coinSpriteNode : null;
+  }
+
+  @noRepeat()
+  async onAddFriend(): Promise<void> {
+    const [error] = await Api.operateFriend(APPLY, this.uid, AppContext.scene);
+    uiManager.toast(error ? error.getMessage() : "已发送申请，等待对方同意");
+    if (!error && this.valid) this.addFriendNode.active = false;
+  }
+
+  onShowUserInfo(): void {
+    uiManager.open(UI.Profile, this.uid);
+  }
+}
+
+/** Its position is that of its side: 0 has won. */
+@component("Team3v3RankItem")
+export class Team3v3RankItem extends RankItem {
+  protected override readonly lateSettled = 1;
+
+  override init(position: number, entry: RowEntry): Node | null {
+    const coinIcon = super.init(position, entry);
+    if (!TeamHelper.isIntergralGame(entry.matchType)) return coinIcon;
+    this.xpLabel.node.parent!.active = this.levelProgressBar.node.active = this.coinSpriteNode.active = false;
+    this.coinLabel.text = `积分：${this.coinLabel.text}`;
+    this.coinLabel.node.x += POINTS_SHIFT;
+    return coinIcon;
+  }
+}

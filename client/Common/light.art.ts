@@ -1,0 +1,7 @@
+import * as kit from "tools/art/kit";
+
+/** Behind a reward. */
+export default {
+  "Texture/rays": kit.rays(),
+  "Texture/glow": kit.glow(),
+} satisfies kit.Art;

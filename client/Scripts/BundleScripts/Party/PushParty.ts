@@ -1,0 +1,102 @@
+import { runHooks } from "client/Scripts/hooks";
+import { entrySteps } from "client/Scripts/Loading/features";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { MessageName, Messages, tmproom } from "client/Scripts/Service/protobuf";
+import { Account } from "client/Scripts/Store/Account";
+import { AppContext } from "client/Scripts/Store/AppContext";
+import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { MsgType } from "client/Scripts/Store/RoomMessage";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { voip } from "client/Scripts/Utils/Voip2";
+import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { EnterEffectQueue } from "./EnterEffectQueue";
+
+const ENTRANCE_DELAY_MS = 200;
+/** The reason of a dismissal that the owner asked for. */
+const OWNER_LEFT = "主动退出";
+
+type RoomPush = { [Name in MessageName]: Messages[Name] extends { rid: number } ? Name : never }[MessageName];
+
+/** These count only when they name the room that the player is in. */
+const roomPushes: { [Name in RoomPush]?: (push: Messages[Name]) => unknown } = {
+  "tmproom.PushEnterRoom": onEntered,
+  "tmproom.PushExitRoom": ({ userCount }) => PartyStore.setPartialRoomInfo({ userCount }),
+  "tmproom.PushRoomDismiss": onDismissed,
+  "tmproom.PushKickUser": ({ uid }) => (Account.isSelf(uid) ? onKicked() : PartyStore.syncRoomInfo()),
+  "tmproom.PushForceUnSit": () => uiManager.toast("您已被房主从麦位上抱起"),
+  "tmproom.PushForbidSpeak": ({ isForbid }) =>
+    uiManager.toast(isForbid ? "您已被房主禁言" : "您已被房主解除禁言"),
+  "tmproom.PushSeatUpdate": ({ seatList }) => PartyStore.setPartialRoomInfo({ seatList }),
+  "tmproom.PushRoomMsg": (message) => PartyStore.pushMsg(message),
+  "tmproom.PushSpeakerChange": ({ speakerUid }) => ZozEmitter.emit(CustomMessage.SpeakerChange, speakerUid),
+  "tmproom.PushSendFaceAnim": (face) => ZozEmitter.emit(CustomMessage.SendFaceAnim, face),
+  "tmproom.PushOpenMusicWidget": ({ isOpen }) => PartyStore.setPartialRoomInfo({ isMusicWidgetOpen: isOpen }),
+};
+
+/** Keeps `PartyStore` in step with the room service, whether or not the room's page is open. */
+export const PushParty = {
+  register(): void {
+    this.unregister();
+    for (const [name, handle] of Object.entries(roomPushes) as [RoomPush, (push: object) => unknown][]) {
+      ZozEmitter.on(
+        name,
+        ({ body }: { body: { rid: number } }) => body.rid === PartyStore.rid && handle(body),
+        this,
+      );
+    }
+    ZozEmitter.on("tmproom.PushRoomUpdate", () => PartyStore.syncRoomInfo(), this);
+    ZozEmitter.on(NetStateEvents.ReconnectSuccess, onReconnected, this);
+  },
+
+  unregister(): void {
+    ZozEmitter.targetOff(this);
+  },
+};
+
+entrySteps.start.push(() => PushParty.register());
+
+function onEntered({ rid, uid, userNick: sendNick, userCount, enterAnim }: tmproom.PushEnterRoom): void {
+  PartyStore.setPartialRoomInfo({ userCount });
+  const svga = ConfigStore.getEnterEffectConfig(enterAnim)?.extra?.svga;
+  setTimeout(() => {
+    if (svga) EnterEffectQueue.ins.pushMessage({ rid, sendNick, svga });
+    if (rid === PartyStore.rid)
+      PartyStore.pushMsg({ msgType: MsgType.MSG_ENTER_ROOM, sendUid: uid, sendNick, svga });
+  }, ENTRANCE_DELAY_MS);
+}
+
+function onKicked(): void {
+  sendHome();
+  uiManager.toast("你被房主踢出房间");
+}
+
+async function onDismissed({ rid, owner, source }: tmproom.PushRoomDismiss): Promise<void> {
+  if (Account.isSelf(owner) && source === OWNER_LEFT) {
+    uiManager.closeFrom(UI.Party);
+    return PartyStore.leaveRoom();
+  }
+  const desc = "房间已解散";
+  if (AppContext.isGameScene) {
+    uiManager.toast(desc);
+    return PartyStore.leaveRoom();
+  }
+  voip.exitRoom(PartyStore.voipRid);
+  const notice = { title: "提示", desc, showCancel: false, confirmText: "我知道了", closeOnModalTap: false };
+  // No dialog opens while another view is on its way in.
+  await uiManager.confirm(notice).catch(() => uiManager.toast(desc));
+  if (rid === PartyStore.rid) sendHome();
+}
+
+/** A running game is not disturbed. */
+function sendHome(): void {
+  if (!AppContext.isGameScene) uiManager.backTo(UI.TabRoot);
+  PartyStore.leaveRoom();
+}
+
+async function onReconnected(): Promise<void> {
+  await PartyStore.syncRoomInfo();
+  await runHooks("partyResynced");
+  ZozEmitter.emit(NetStateEvents.PartyReconnectSuccess);
+}

@@ -1,0 +1,95 @@
+import { expect, test } from "vitest";
+import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import { Matching } from "server/features/match/matching";
+import { Teams } from "server/features/match/teams";
+import { play } from "testing";
+
+const STATE = "/user_api/get_game_state_v2";
+const REPAIR = /确定修复吗/;
+const busy = { code: 500, msg: "服务器维护中" };
+const signedOut = { code: 401, msg: "登录已失效" };
+
+test("a start leads back to the team, and to the game, that the server knows", async () => {
+  const game = await play({
+    prepare: (world, { uid }) => world.part(Teams).create(uid, GamePlayType.Diru, MatchType.Team, 2),
+  });
+  expect(game.top).toBe("Match");
+  game.world.part(Matching).patience = 1000;
+  await game.tap("operation/start");
+  await game.until(() => game.scene === "Game");
+  await game.reload({ upTo: "greeted" });
+  expect(game.scene).toBe("Game");
+});
+
+test("a late bind, one failed question for the state and a team that is gone do not keep the player out", async () => {
+  const game = await play({
+    prepare(world, { uid, faults }) {
+      world.whereabouts(uid).team_info.tid = 999;
+      faults.plan("connector.BindUserRsp", { delay: 5000, times: 1 });
+      faults.plan(STATE, { refuse: busy, times: 1 });
+    },
+  });
+  game.expectError("恢复用户游戏状态失败");
+  game.expectError("syncTeamState");
+  expect([game.top, game.online]).toEqual(["TabRoot", true]);
+});
+
+test("a refused sign-in says why, then offers the repair", async () => {
+  const game = await play({
+    upTo: "first",
+    prepare: (_, { faults }) => faults.plan("/user_api/test_generate_sid", { refuse: busy }),
+  });
+  await game.until(busy.msg);
+  await game.tap("Confirm/confirm");
+  await game.until(REPAIR);
+  expect(game.online).toBe(false);
+});
+
+test("without the state no scene is entered", async () => {
+  const game = await play({
+    upTo: "first",
+    prepare: (_, { faults }) => faults.plan(STATE, { refuse: busy }),
+  });
+  game.expectError("恢复用户游戏状态失败");
+  await game.until(REPAIR);
+  expect(game.scene).toBe("Loading");
+});
+
+test("when a part of the game does not load, the repair starts it anew", async () => {
+  const game = await play();
+  game.breakScripts(/LoadScene/);
+  await game.reload({ upTo: "first" });
+  await game.until(REPAIR, { within: 60_000 });
+  game.breakScripts(null);
+  await game.tap("CustomPopup/confirm");
+  await game.until(() => game.top === "TabRoot");
+});
+
+test.each(["/user/get_user_info", "/user/get_home_status"])(
+  "a 401 of %s starts the client again; a second one in a row stops at the repair",
+  async (route) => {
+    const game = await play({
+      upTo: "first",
+      prepare: (_, { faults }) => faults.plan(route, { refuse: signedOut }),
+    });
+    await game.advance(30_000);
+    expect([game.loads, game.shows(REPAIR)]).toEqual([2, true]);
+
+    game.faults.clear();
+    await game.tap("CustomPopup/confirm");
+    await game.advance(120_000);
+    game.faults.plan("/friend_api/get_online_friend_room", { refuse: signedOut, times: 1 });
+    game.services.uiManager.open("FriendGame");
+    await game.advance(10_000);
+    expect([game.loads, game.shows(REPAIR)], "a later one is a first one again").toEqual([4, false]);
+  },
+);
+
+test("the preview has the player's consent, so the check-in is offered; its payments go through without a word", async () => {
+  const game = await play({
+    prepare: (_, { faults }) => faults.answer("/user/get_check_record", { today_check: false }),
+  });
+  expect(game.opened.map(([name]) => name)).toContain("CheckIn");
+  const [error] = await game.finish(game.services.platform.requestPayment({} as never));
+  expect([error, game.toasts]).toEqual(["", []]);
+});

@@ -1,0 +1,26 @@
+import { EFixType } from "client/FirstScene/scripts/EnterGuard/EFixType";
+import { EnterGuardMgr } from "client/FirstScene/scripts/EnterGuard/EnterGuardMgr";
+import { services } from "client/FirstScene/scripts/services";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+
+/** Refusals this close to each other have the same cause. */
+const IN_A_ROW_MS = 60_000;
+
+/** When this run of the client last acted on a refusal. */
+let actedAt = 0;
+
+/** The server refuses the sign-in: a new start gets another. Where that has just been tried, the repair is offered. */
+export function signInAgain(): void {
+  StorageUtil.removeItem(StorageType.AuthInfo);
+  if (isRecent(actedAt)) return;
+  const wasTried = isRecent(StorageUtil.getItem<number>(StorageType.SignInRefusedAt) ?? 0);
+  actedAt = Date.now();
+  StorageUtil.setItem(StorageType.SignInRefusedAt, actedAt);
+  if (wasTried) EnterGuardMgr.ins.showFixConfirm(EFixType.LOAD_ERROR, "401");
+  else services.platform.relaunch();
+}
+
+function isRecent(time: number): boolean {
+  return Math.abs(Date.now() - time) < IN_A_ROW_MS;
+}

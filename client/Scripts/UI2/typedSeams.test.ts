@@ -1,0 +1,58 @@
+import { expectTypeOf, test } from "vitest";
+import { gameEvents, systemEvents, type Component, type Node, type TouchEvent } from "engine";
+import type { Confirm } from "client/Scripts/Component/Confirm";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import type { UIManager } from "./UIManager2";
+import { UI } from "./UIOptions";
+
+// The compiler is the judge here (`npm run check`): none of these functions is ever called.
+
+test("views are opened with their own parameters, and answer with their own class", () => {
+  void (async (uiManager: UIManager) => {
+    expectTypeOf(await uiManager.open(UI.Confirm, { desc: "?" })).toEqualTypeOf<Confirm | null | undefined>();
+    expectTypeOf(uiManager.getUI(UI.Confirm)).toEqualTypeOf<Confirm | undefined>();
+    uiManager.open(UI.Mode);
+    // @ts-expect-error a mistyped parameter
+    uiManager.open(UI.Mode, { tpye: 1 });
+    // @ts-expect-error a parameter of the wrong type
+    uiManager.openInQueue(UI.Mode, { type: "1" });
+    // @ts-expect-error the view cannot do without parameters
+    uiManager.replace(UI.InviteJoinAlert);
+    // @ts-expect-error the view takes none
+    uiManager.open(UI.ModeNew, { type: 1 });
+    // @ts-expect-error no such view
+    uiManager.close("Mdoe");
+    // @ts-expect-error a mistyped option
+    uiManager.confirm({ titel: 1 });
+  });
+});
+
+test("each event has one bus and one list of arguments", () => {
+  void ((node: Node, component: Component) => {
+    component.listen(node, "touch-end", (event) => expectTypeOf(event).toEqualTypeOf<TouchEvent>());
+    component.listen(Emitter, CustomMessage.DealFriendApply, (uid) => expectTypeOf(uid).toBeNumber());
+    component.listen(ZozEmitter, "kmatch.PushKickUser", ({ body }) =>
+      expectTypeOf(body.kickUid).toBeNumber(),
+    );
+    // @ts-expect-error no such push
+    ZozEmitter.on("tmproom.PushNoSuch", () => {});
+    // @ts-expect-error no such event
+    node.on("touchend", () => {});
+    // @ts-expect-error no such event
+    gameEvents.on("shown", () => {});
+    // @ts-expect-error it travels on `ZozEmitter`
+    Emitter.fire(CustomMessage.ScrollToTop);
+    // @ts-expect-error it travels on `Emitter`
+    ZozEmitter.emit(CustomMessage.HomeShow);
+    // @ts-expect-error it travels on `Emitter`
+    component.listen(systemEvents, CustomMessage.HomeShow, () => {});
+    // @ts-expect-error the uid is missing
+    Emitter.fire(CustomMessage.DealFriendApply);
+    // @ts-expect-error the handler wants something else
+    component.listen(Emitter, CustomMessage.DealFriendApply, (uid: string) => uid);
+    // @ts-expect-error the size is missing
+    node.dispatch("size_changed");
+  });
+});

@@ -1,0 +1,14 @@
+import bundles from "virtual:bundles";
+import { expect, test } from "vitest";
+import { UIOptions } from "./UIOptions";
+import { unbuilt } from "./unbuilt";
+
+test("a view has its prefab, or stands on the list of those still to be made", () => {
+  const lacking = Object.entries(UIOptions)
+    .filter(([, { bundle, prefab }]) => !bundles[bundle === "Main" ? "MainAb" : bundle]?.prefabs[prefab])
+    .map(([name]) => name);
+  expect({
+    withoutPrefab: lacking.filter((name) => !unbuilt.some((listed) => listed === name)),
+    builtButListed: unbuilt.filter((name) => !lacking.includes(name)),
+  }).toEqual({ withoutPrefab: [], builtButListed: [] });
+});

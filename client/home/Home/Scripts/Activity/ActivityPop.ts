@@ -1,0 +1,47 @@
+import { component, type Sprite } from "engine";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
+import { noticeKey, noticeDay } from "client/Scripts/BundleScripts/Activity/dailyNotice";
+import type { ActivityEntry } from "client/Scripts/Service/ActRecords";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+
+interface Notice extends Partial<ActivityEntry> {
+  targetActId?: number;
+  /** Not called for a player who goes on to the activity. */
+  onClose?(): void;
+}
+
+/** An activity tells of itself, once a day. */
+@component("ActivityPop")
+export class ActivityPop extends UIView<Notice> {
+  picture!: Sprite;
+  button!: Sprite;
+
+  override init({ act_id, desc_img, button_img }: Notice): void {
+    if (desc_img) AssetUtil.setRemoteSpriteFrame(this.picture, desc_img);
+    if (button_img) AssetUtil.setRemoteSpriteFrame(this.button, button_img);
+    StorageUtil.setItem(noticeKey(act_id), noticeDay());
+    thinkingDataUtil.track(TDEvent.ViewActivity, { activity_id: act_id, is_auto: 1 });
+  }
+
+  /** The opener hears of it when the home page is on top again, as only then does it show the next notice. */
+  onTouchClose(): void {
+    this.close();
+    this.route.params.onClose?.();
+  }
+
+  onTouchGo(): void {
+    const { act_id, targetActId } = this.route.params;
+    uiManager.replace(UI.ActPage, targetActId ? { targetActId } : undefined);
+    thinkingDataUtil.track(TDEvent.ClickActivity, { activity_id: act_id, source: "公告轮播页" });
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    ActivityPop: ActivityPop;
+  }
+}

@@ -1,0 +1,70 @@
+import { expect, test } from "vitest";
+import type { List } from "client/Scripts/Component/List/List";
+import { Friends } from "server/features/friends/friends";
+import { play, type TestGame } from "testing";
+
+const MET = "/friend/get_recent_players";
+const FRIENDS = "/friend/get_my_friends";
+
+const people = (count: number, first: number) =>
+  new Set(Array.from({ length: count }, (_, index) => first + index));
+
+/** With 25 friends, 20 people met in games, and 3 applications. */
+async function atFriends(): Promise<TestGame> {
+  const game = await play({
+    prepare(world, { uid }) {
+      const circle = { friends: people(25, 1), met: people(20, 101), applicants: people(3, 201) };
+      Object.assign(world.part(Friends).of(uid), circle);
+    },
+  });
+  await game.tap("TabBar/friend");
+  await choose(game, "Friend");
+  return game;
+}
+
+const list = (game: TestGame) => game.component<List>("List", "inside/people");
+
+async function choose(game: TestGame, tab: string): Promise<number> {
+  await game.tap(`content/tabs/${tab}`);
+  return list(game).numItems;
+}
+
+async function toEnd(game: TestGame): Promise<number> {
+  list(game).scrollView!.scrollToBottom();
+  await game.settle();
+  return list(game).numItems;
+}
+
+test("lists load on while they are scrolled, and the end of one does not keep the other from it", async () => {
+  const game = await atFriends();
+  expect([list(game).numItems, await toEnd(game)]).toEqual([20, 25]);
+  expect([await choose(game, "Latest"), await toEnd(game), await toEnd(game)]).toEqual([20, 20, 20]);
+  expect(game.asked(MET)).toBe(2);
+  await choose(game, "Friend");
+  expect(await toEnd(game)).toBe(25);
+});
+
+test("a late answer for the other tab changes nothing, and without an answer what was known stays", async () => {
+  const game = await atFriends();
+  game.world.part(Friends).of(game.uid).friends = people(3, 1);
+  game.faults.plan(MET, { delay: 2000 });
+  await choose(game, "Latest");
+  await choose(game, "Friend");
+  await game.advance(2000);
+  expect(list(game).numItems).toBe(3);
+  game.faults.plan(FRIENDS, { refuse: { code: 500, msg: "忙" } });
+  await choose(game, "Latest");
+  expect(await choose(game, "Friend")).toBe(3);
+});
+
+test("the marks count the applications down, and go with the last one", async () => {
+  const game = await atFriends();
+  const marks = () => [...game.texts("tabs/Friend"), ...game.texts("applications")].filter(Number);
+  expect(marks()).toEqual(["3", "3"]);
+  await game.tap("applications");
+  await game.tap("btn_agree");
+  expect(marks()).toEqual(["2", "2"]);
+  await game.tap("btn_refuse");
+  await game.tap("btn_refuse");
+  expect(marks()).toEqual([]);
+});

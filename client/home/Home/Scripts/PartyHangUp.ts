@@ -1,0 +1,108 @@
+import {
+  component,
+  Component,
+  distance,
+  stopTweens,
+  tween,
+  type Node,
+  type Point,
+  type TouchEvent,
+} from "engine";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { Animation } from "client/Scripts/UI2/UIAnimation";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
+import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
+
+const TARGET_COLOR = { touched: 0xcc464a, waiting: 0xfe5f63 };
+/** Design units: a finger trembles so much in a tap, and the bubble may stick so far out of the target. */
+const [TREMBLE, OVERHANG] = [6, 30];
+const TURN_SECONDS = 5;
+
+/** The party room while its page is closed. A tap leads back in; dragged to the lower edge, it leaves the room. */
+@component("PartyHangUp")
+export class PartyHangUp extends Component {
+  /** It rests at the origin of its parent. */
+  dragNode!: Node;
+  avatar!: AvatarComp;
+  exitGuide!: Node;
+  dismissArea!: Node;
+  private hasMoved = false;
+  private readonly owner = new Latest(this);
+
+  override onLoad(): void {
+    this.listen(this.dragNode, "touch-start", this.onTouchStart);
+    this.listen(this.dragNode, "touch-move", this.onTouchMove);
+    this.listen(this.dragNode, "touch-end", this.onRelease);
+    this.listen(this.dragNode, "touch-cancel", this.onRelease);
+  }
+
+  override async onEnable(): Promise<void> {
+    this.dismissArea.active = false;
+    this.rest(0);
+    const owner = await this.owner.of(UserCache.asyncGetUserInfo(PartyStore.roomInfo.owner));
+    if (owner && owner !== GONE) this.avatar.init({ ...owner, avatar_box: 0 });
+  }
+
+  override update(dt: number): void {
+    this.avatar.node.angle = (this.avatar.node.angle - (360 * dt) / TURN_SECONDS) % 360;
+  }
+
+  private onTouchStart(): void {
+    this.hasMoved = false;
+    stopTweens(this.dragNode);
+    tween(this.dragNode).to(0.05, { scale: 1.1 }).start();
+  }
+
+  private onTouchMove({ delta }: TouchEvent): void {
+    const { dragNode, dismissArea } = this;
+    dragNode.place(dragNode.x + delta.x, dragNode.y + delta.y);
+    this.hasMoved ||= distance(dragNode, ORIGIN) > TREMBLE;
+    if (!this.hasMoved) return;
+    this.exitGuide.active = false;
+    if (!dismissArea.active) {
+      dismissArea.active = true;
+      Animation.slide(dismissArea, true, () => {});
+    }
+    const isTouched = dragNode.worldPosition.y - dragNode.height / 2 < dismissArea.height;
+    dismissArea.color = isTouched ? TARGET_COLOR.touched : TARGET_COLOR.waiting;
+  }
+
+  private async onRelease(): Promise<void> {
+    const { dragNode, dismissArea } = this;
+    dismissArea.active = false;
+    const isOnTarget = dragNode.worldPosition.y + dragNode.height / 2 <= dismissArea.height + OVERHANG;
+    if (!this.hasMoved && PartyStore.rid) uiManager.open(UI.Party, { rid: PartyStore.rid });
+    else if (this.hasMoved && isOnTarget) await exitRoom();
+    if (this.valid) this.rest(0.1);
+  }
+
+  private rest(seconds: number): void {
+    stopTweens(this.dragNode);
+    if (!seconds) this.dragNode.place(0, 0);
+    tween(this.dragNode)
+      .to(seconds, { ...ORIGIN, scale: 1 })
+      .call(() => (this.exitGuide.active = !StorageUtil.getItem(StorageType.ExitRoomByDrag)))
+      .start();
+  }
+}
+
+const ORIGIN: Point = { x: 0, y: 0 };
+
+async function exitRoom(): Promise<void> {
+  const { rid } = PartyStore;
+  try {
+    await SocketParty.exitRoom();
+  } catch (refusal) {
+    return showRefusal(refusal, "退出房间失败");
+  }
+  StorageUtil.setItem(StorageType.ExitRoomByDrag, true);
+  // An owner has been told of the room's end already.
+  if (rid === PartyStore.rid) PartyStore.leaveRoom();
+}

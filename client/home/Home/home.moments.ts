@@ -1,0 +1,13 @@
+import { GamePlayType } from "client/Scripts/Service/Constant";
+import { moments } from "testing/moments";
+
+export default moments({
+  TabRoot: { run() {}, toEnd: true },
+  "TabRoot friends": (game) => game.tap("TabBar/friend"),
+  "TabRoot find": (game) => game.tap("TabBar/find"),
+  SearchAlert: (game) => game.open("SearchAlert", { type: 1 }),
+  FriendApplyAlert: (game) => game.open("FriendApplyAlert"),
+  Mode: (game) => game.open("Mode", { type: GamePlayType.Diru }),
+  ModeNew: (game) => game.open("ModeNew"),
+  VEzevMatch: (game) => game.open("VEzevMatch"),
+});

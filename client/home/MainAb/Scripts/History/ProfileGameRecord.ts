@@ -1,0 +1,46 @@
+import { component, Component, type Layout, type Node, type Toggle } from "engine";
+import type { List } from "client/Scripts/Component/List/List";
+import { Api } from "client/Scripts/Service/Api";
+import type { GameRecord } from "client/Scripts/Service/gameHistory";
+import { inject, InjectionKeys } from "client/Scripts/Service/Injection";
+import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { GameRecordItem } from "./GameRecordItem";
+
+/** The profile's tab with the player's latest games. Its list takes the height that the node has at the start. */
+@component("ProfileGameRecord")
+export class ProfileGameRecord extends Component {
+  list!: List;
+  hiddenTip!: Node;
+  emptyTip!: Node;
+  recordVisibilityToggle!: Toggle;
+  bottomLayout!: Layout;
+  private uid = 0;
+  private gameRecordList: GameRecord[] = [];
+
+  override async start(): Promise<void> {
+    this.uid = inject<{ uid: number }>(InjectionKeys.profile)?.uid ?? Account.getUid();
+    const [error, history] = await Api.getGameRecord({ target_uid: this.uid });
+    if (error) return uiManager.toast(error.getMessage());
+    if (!this.valid) return;
+    this.recordVisibilityToggle.node.active = history.show_select_box;
+    this.recordVisibilityToggle.checked = history.show_record;
+    this.bottomLayout.arrange();
+    this.list.node.height = this.node.height - this.bottomLayout.node.height;
+
+    const isShown = history.show_record || Account.isSelf(this.uid);
+    this.gameRecordList = isShown ? history.game_record : [];
+    this.hiddenTip.active = !isShown;
+    this.emptyTip.active = isShown && !this.gameRecordList.length;
+    this.list.numItems = this.gameRecordList.length;
+  }
+
+  onRenderGameRecord(row: Node, index: number): void {
+    row.get(GameRecordItem)!.init(this.gameRecordList[index]!, this.uid);
+  }
+
+  async onToggleGameRecordVisibility({ checked }: Toggle): Promise<void> {
+    const [error] = await Api.showGameRecord(checked);
+    if (error) uiManager.toast(error.getMessage());
+  }
+}

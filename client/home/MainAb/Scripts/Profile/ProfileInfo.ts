@@ -1,0 +1,125 @@
+import { component, Component, type Label, type Node, type Sprite, type SpriteFrame } from "engine";
+import { Api } from "client/Scripts/Service/Api";
+import { Account } from "client/Scripts/Store/Account";
+import { AppContext } from "client/Scripts/Store/AppContext";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { UILayer } from "client/Scripts/UI2/types";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import type { ProfileClan } from "./ProfileClan";
+import type { ProfileFacts } from "./ProfileFacts";
+import type { ProfileLover } from "./ProfileLover";
+import type { ProfileSeat } from "./ProfileSeat";
+import type { ProfileWinRates } from "./ProfileWinRates";
+
+/** A quicker load shows no spinner. */
+const PATIENCE_MS = 1000;
+const ADD_FRIEND = 1;
+
+/** The card's first tab: loads the player for its parts, and has what one can do with him. */
+@component("ProfileInfo")
+export class ProfileInfo extends Component {
+  content!: Node;
+  loadingNode!: Node;
+  facts!: ProfileFacts;
+  lover!: ProfileLover;
+  clan!: ProfileClan;
+  winRates!: ProfileWinRates;
+  seat!: ProfileSeat;
+  editButton!: Node;
+  reportButton!: Node;
+  addFriendButton!: Node;
+  messageButton!: Node;
+  likeCount!: Label;
+  thumb!: Sprite;
+  /** Before a like, and after it. */
+  thumbFrames: SpriteFrame[] = [];
+
+  user: UserInfo | null = null;
+  private readonly record = new Latest(this);
+
+  /** Answers the record that the tab holds then: after a failure, the one from before. */
+  async loadData(id: number): Promise<UserInfo | null> {
+    const stopWaiting = this.timeout(PATIENCE_MS, () => this.showLoading(true));
+    const user = await this.record.of(loadUserInfo(id));
+    if (user && user !== GONE) {
+      this.show(user);
+      await Promise.all([this.clan.loadClanInfo(user), this.winRates.loadWinRate(user.uid)]);
+    }
+    stopWaiting();
+    if (this.valid && this.user) {
+      this.showLoading(false);
+      this.seat.renderPartyBtn(this.user.uid);
+    }
+    return this.user;
+  }
+
+  @noRepeat()
+  async onLike(): Promise<void> {
+    const user = this.user!;
+    // On the card's own layer, so that the card of one who liked can open over the records.
+    if (Account.isSelf(user.uid))
+      return void uiManager.open(UI.LikeRecordAlert, undefined, { layer: UILayer.BaseLayer });
+    if (user.has_liked) return uiManager.toast("今天已经点过赞了～");
+    const [error, answer] = await Api.postUserInfoLike(user.uid, AppContext.isZadoScene);
+    if (error) return uiManager.toast(error.getMessage());
+    if (!this.valid) return;
+    this.user = { ...user, has_liked: true, be_like_num: (user.be_like_num ?? 0) + 1 };
+    this.setLikeInfo(this.user);
+    const rewardList = answer.reward_info ?? [];
+    if (rewardList.length) uiManager.open(UI.ActLunarYearSpecialRewardPopup, { rewardList, tiggerAct: true });
+  }
+
+  @noRepeat()
+  async onAddFriend(): Promise<void> {
+    const [error] = await Api.operateFriend(ADD_FRIEND, this.user!.uid, AppContext.scene);
+    uiManager.toast(error ? error.getMessage() : "已发送申请，等待对方同意");
+  }
+
+  onOpenConversion(): void {
+    uiManager.open(UI.IMConversation, { chatId: this.user!.uid, isGroup: false });
+  }
+
+  onSendGift(): void {
+    UIUtil.getInstance().showGiftPanel(this.user);
+  }
+
+  onOpenReport(): void {
+    uiManager.open(UI.ReportOrDelete, this.user!.uid);
+  }
+
+  onOpenEdit(): void {
+    uiManager.open(UI.ProfileEdit, this.user!);
+  }
+
+  private show(user: UserInfo): void {
+    const isOwn = Account.isSelf(user.uid);
+    this.user = user;
+    if (isOwn) Account.setUserInfo(user);
+    this.lover.init({ uid: user.uid, mate_uid: user.cp_uid, cur_ring: user.ring_id });
+    this.facts.show(user);
+    this.editButton.active = isOwn;
+    this.reportButton.active = !isOwn;
+    this.messageButton.active = isOwn || !!user.is_my_friend;
+    this.addFriendButton.active = !this.messageButton.active;
+    this.setLikeInfo(user);
+  }
+
+  private setLikeInfo({ uid, has_liked, be_like_num = 0 }: UserInfo): void {
+    this.likeCount.text = String(be_like_num);
+    this.thumb.frame = this.thumbFrames[has_liked || Account.isSelf(uid) ? 1 : 0]!;
+  }
+
+  private showLoading(on: boolean): void {
+    this.loadingNode.active = on;
+    this.content.active = !on;
+  }
+}
+
+async function loadUserInfo(id: number): Promise<UserInfo | null> {
+  const [error, user] = Account.isSelf(id) ? await Account.updateUserInfo() : await Api.getUserProfile(id);
+  return error ? null : user;
+}

@@ -1,0 +1,55 @@
+import { component, Component, Node } from "engine";
+import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { coupleView } from "client/Scripts/Component/coupleView";
+import { Api } from "client/Scripts/Service/Api";
+import { Account } from "client/Scripts/Store/Account";
+import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { renderSvga } from "client/Scripts/Utils/PropUtil";
+
+const SHORT_RECORD = 1;
+
+/** The ring and the partner on a card; a tap leads to their nest. */
+@component("ProfileLover")
+export class ProfileLover extends Component {
+  ring!: Node;
+  placeholder!: Node;
+  mate!: AvatarComp;
+  private uid = 0;
+  private readonly mateRecord = new Latest(this);
+
+  /** Who has married himself has a ring, but nobody to show beside it. */
+  init({ uid, mate_uid = 0, cur_ring = 0 }: { uid: number; mate_uid?: number; cur_ring?: number }): void {
+    this.uid = uid;
+    this.node.active = Account.isSelf(uid) || !!mate_uid;
+    this.mate.node.active = !!mate_uid && mate_uid !== uid;
+    if (this.node.active) this.renderRing(cur_ring);
+    if (this.mate.node.active) this.renderLover(mate_uid);
+  }
+
+  async onOpenLoverHome(): Promise<void> {
+    const { uid } = this;
+    thinkingDataUtil.track(TDEvent.AppClick, { screen_name: "个人主页", btn_name: "小窝", to_uid: uid });
+    const [error, couple] = await Api.getMarriageInfo({ target_uid: uid });
+    if (error) return uiManager.toast(error.getMessage());
+    const { view, params } = coupleView(couple, uid);
+    if (this.valid) uiManager.open(view, params);
+  }
+
+  private renderRing(ringId: number): void {
+    this.placeholder.active = !ringId;
+    this.ring.destroyChildren();
+    if (!ringId) return;
+    const animation = new Node("animation");
+    animation.resize(this.ring.width, this.ring.height);
+    this.ring.append(animation);
+    renderSvga(ConfigStore.getRingConfig(ringId)?.svga, animation);
+  }
+
+  private async renderLover(uid: number): Promise<void> {
+    const answer = await this.mateRecord.of(Api.getUserProfile(uid, SHORT_RECORD));
+    if (answer !== GONE && answer[1]) this.mate.init(answer[1]);
+  }
+}

@@ -1,0 +1,75 @@
+import { expect, test } from "vitest";
+import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import { Teams } from "server/features/match/teams";
+import { play } from "testing";
+
+const FRIEND = 10_000_002;
+
+test("a host chooses a mode, invites a friend, and both are matched", async () => {
+  const game = await play();
+  const friend = await game.other(FRIEND);
+  await game.tap("ModeZado");
+  await game.tap("mode2v2/stake2");
+  await game.tap("group/seat1/empty");
+  await game.tap("people/invite");
+  const [{ teamInfo } = { teamInfo: null }] = friend.pushes("kmatch.PushInviteFriend");
+  await friend.ask("kmatch.AcceptInviteReq", { tid: teamInfo!.tid, fromUid: game.uid, isAccept: true });
+  await game.tap("InviteAlert/close");
+  expect(game.shows("group/seat1/empty")).toBe(false);
+
+  await game.tap("operation/start");
+  await game.advance(2000);
+  expect(game.texts("matching/clock")).toEqual(["00:02"]);
+  await game.until(() => game.scene === "Game");
+  expect(friend.pushes("kmatch.PushMatchSuccess")).toHaveLength(1);
+});
+
+test("a guest waits for the host, and takes over when the host leaves", async () => {
+  const game = await play();
+  const host = await game.other(FRIEND);
+  const kind = { gameType: GamePlayType.Diru, matchType: MatchType.Team, betLevel: 2 };
+  const { tid } = (await host.ask("kmatch.CreateTeamReq", kind)).teamInfo!;
+  await host.ask("kmatch.InviteFriendReq", { tid, targetUid: game.uid });
+  await game.tap("同意");
+  expect([game.shows("operation/waiting"), game.shows("operation/start")]).toEqual([true, false]);
+  await host.ask("kmatch.ExitTeamReq", { tid });
+  await game.until("operation/start");
+  await game.tap("Match/back");
+  expect([game.top, game.world.part(Teams).all()]).toEqual(["TabRoot", []]);
+});
+
+test("a guest enters a room by its number, changes seats, gets ready and is sent away", async () => {
+  const game = await play();
+  const host = await game.other(FRIEND);
+  const kind = { gameType: GamePlayType.Diru, matchType: MatchType.SingleRoom };
+  const { tid } = (await host.ask("kmatch.CreateTeamReq", kind)).teamInfo!;
+  await game.tap("ModeFriendGame");
+  await game.tap("加入房间");
+  for (const digit of String(tid)) await game.tap(`key${digit}`);
+  await game.tap("JoinRoomAlert/join");
+  await game.tap("single/seat0/exchange");
+  await host.ask("kmatch.AcceptSwitchReq", { tid, fromUid: game.uid, isAccept: true });
+  await game.until("single/seat1/owner");
+  await game.tap("footer/ready");
+  await game.until("single/seat0/ready");
+  await host.ask("kmatch.KickUserReq", { tid, kickUid: game.uid });
+  await game.settle();
+  expect(game.shows("Room")).toBe(false);
+});
+
+test("the owner of a room sends one guest away, and starts once the other is ready", async () => {
+  const game = await play();
+  await game.tap("ModeFriendGame");
+  await game.tap("创建房间");
+  await game.tap("panel/classic");
+  const { tid } = game.world.whereabouts(game.uid).team_info;
+  const [guest, stranger] = [await game.other(FRIEND), await game.other(FRIEND + 1)];
+  for (const one of [guest, stranger]) await one.ask("kmatch.JoinTeamReq", { tid });
+  await game.tap("single/seat2/kick");
+  expect(stranger.pushes("kmatch.PushKickUser")).toHaveLength(1);
+  await game.tap("footer/start");
+  expect(game.toasts).toEqual(["还有玩家没有准备"]);
+  await guest.ask("kmatch.ReadyReq", { tid, isReady: true });
+  await game.tap("footer/start");
+  await game.until(() => game.scene === "Game");
+});

@@ -1,0 +1,29 @@
+import { BOTS } from "server/bots";
+import { Teams } from "server/features/match/teams";
+import type { Game } from "testing";
+import { moments } from "testing/moments";
+
+function letIn(game: Game, uid: number): void {
+  game.world.part(Teams).join(game.world.whereabouts(game.me.uid).team_info.tid, uid);
+}
+
+export default moments({
+  async Match(game, picture) {
+    await game.tap("ModeZado");
+    await game.tap("mode2v2/Content/stake2");
+    await picture("alone");
+    letIn(game, BOTS[0]!);
+    await game.settle();
+    await picture("with a mate");
+    await game.tap("operation/start");
+    await game.advance(1200);
+    await picture("matching");
+  },
+
+  async Room(game) {
+    await game.open("FriendGame");
+    await game.tap("ways/create");
+    await game.tap("panel/classic");
+    for (const uid of BOTS.slice(0, 2)) letIn(game, uid);
+  },
+});
