@@ -1,4 +1,3 @@
-import { beams, modePlate } from "client/home/Home/plates";
 import * as kit from "tools/art/kit";
 import { box, circle, path } from "tools/art/kit/shapes";
 
@@ -20,7 +19,7 @@ const lights = [
 ] as const;
 
 const hall =
-  beams(left, 96, 760, 0.13) +
+  kit.beams(left, 96, 760, 0.13) +
   lights.map(([x, y, r]) => circle(x, y, r, "#ffe98a", `fill-opacity="0.8"`)).join("") +
   box(left - 2.5, 0, 5, 50, 0, kit.ink) +
   path(`M0 ${floor - 20}Q${left} ${floor - 70} ${width} ${floor - 20}V${height}H0Z`, "#6a45b8") +
@@ -28,7 +27,7 @@ const hall =
 
 /** Where the first party of the day will be: music, and friends around the microphone. */
 const party = stack(
-  modePlate("purple", width, height, hall),
+  kit.modePlate("purple", width, height, hall),
   at(0, -216, icon("mirror-ball", 116)),
   at(-250, -132, turned(-14, icon("balloon", 92))),
   at(252, -128, turned(14, icon("balloon", 92))),

@@ -1,0 +1,49 @@
+import { component, Component, type Label, type Node, type Sprite } from "engine";
+import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import type { tmproom } from "client/Scripts/Service/protobuf";
+import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+
+/** One open room in the list. */
+@component("PartyItem")
+export class PartyItem extends Component {
+  roomName!: Label;
+  memberCount!: Label;
+  roomType!: Sprite;
+  roomCover!: AvatarComp;
+  reportBtn!: Node;
+  private data!: tmproom.RoomListItem;
+  private readonly owner = new Latest(this);
+
+  override onLoad(): void {
+    this.reportBtn.active = ConfigStore.isReviewer;
+  }
+
+  async setData(room: tmproom.RoomListItem): Promise<void> {
+    this.data = room;
+    this.roomName.text = room.roomName;
+    this.memberCount.text = `${room.userCount}人`;
+    AssetUtil.setSpriteFrame(this.roomType, `Texture/room_type_${room.roomType}`, "Party");
+    const owner = await this.owner.of(UserCache.asyncGetUserInfo(room.owner));
+    if (owner !== GONE) this.roomCover.init({ ...owner, avatar_box: 0 });
+  }
+
+  openRoom(): void {
+    const { rid, userCount } = this.data;
+    const tap = { screen_name: "语音房列表页", btn_name: "点击语音房", rid, user_num: userCount };
+    thinkingDataUtil.track(TDEvent.AppClick, tap);
+    if (!rid) return;
+    if (PartyStore.isOwner && rid !== PartyStore.rid) uiManager.toast("你是房主，退出房间后才可进入其他房间");
+    else uiManager.open(UI.Party, { rid, source: "语音房列表" });
+  }
+
+  openReport(): void {
+    uiManager.open(UI.ReportParty, { ...this.data });
+  }
+}

@@ -1,0 +1,105 @@
+import { component, Component, stage, type Node, type Prefab } from "engine";
+import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { createPartyRoom } from "client/Scripts/BundleScripts/Party/createPartyRoom";
+import { TAB_BAR_HEIGHT, tabBarLift } from "client/Scripts/Component/PageLayout";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { tmproom } from "client/Scripts/Service/protobuf";
+import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { react } from "client/Scripts/Utils/observe";
+import { Unit } from "client/Scripts/Utils/util/nodes";
+import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { PartyItem } from "./PartyItem";
+
+export const ROW_HEIGHT = 144;
+const ROW_STEP = ROW_HEIGHT + 24;
+/** How far down the home page the list begins. */
+const LIST_TOP = 1200;
+/** Below the last row: down to the end marker, and down to the end of the list. */
+const [MARKER_GAP, END_ROOM] = [36, 200];
+
+/** The open party rooms, below the home page. It scrolls with that page, and only the rows near the window exist. */
+@component("PartyList")
+export class PartyList extends Component {
+  list!: Node;
+  itemPrefab!: Prefab;
+  emptyPlaceholder!: Node;
+  noMorePlaceholder!: Node;
+  private rooms: tmproom.RoomListItem[] = [];
+  private readonly shown = new Map<number, Node>();
+  private readonly spare: Node[] = [];
+  private offset = 0;
+  private readonly owners = new Latest(this);
+
+  override onLoad(): void {
+    this.listen(stage.events, "resized", this.fillScreen);
+    this.listen(ZozEmitter, CustomMessage.HomeScrolling, this.layOut);
+    react(this, () => PartyStore.partyList, this.render);
+    this.listen(ZozEmitter, NetStateEvents.ReconnectSuccess, () => this.rooms.length || fetchRooms());
+    fetchRooms();
+  }
+
+  /** The backgrounds are at hand when a room or its settings want them. The loader reports what does not come. */
+  override start(): void {
+    const pictures = ConfigStore.getPartyBgList().flatMap(({ img, thumbnail }) => [img, thumbnail]);
+    Promise.allSettled(pictures.map((url) => AssetsHandler.loadRemoteSpriteFrame(url, this.node)));
+  }
+
+  onCreatePartyRoom(): void {
+    createPartyRoom();
+  }
+
+  private async render(rooms: tmproom.RoomListItem[]): Promise<void> {
+    this.emptyPlaceholder.active = !rooms.length;
+    this.noMorePlaceholder.active = rooms.length > 0;
+    this.noMorePlaceholder.y = -MARKER_GAP - ROW_STEP * rooms.length;
+    this.fillScreen();
+    // One request for all, so that no row asks by itself.
+    if ((await this.owners.of(UserCache.getUserInfos(rooms.map(({ owner }) => owner)))) === GONE) return;
+    this.rooms = rooms;
+    for (const index of this.shown.keys()) this.putAway(index);
+    this.layOut(this.offset);
+  }
+
+  private layOut(offset: number): void {
+    this.offset = offset;
+    const top = offset - LIST_TOP;
+    const first = Math.max(0, Math.floor(top / ROW_STEP));
+    const last = Math.min(
+      this.rooms.length - 1,
+      Math.ceil((top + stage.size.height + ROW_HEIGHT) / ROW_STEP),
+    );
+    for (const index of this.shown.keys()) if (index < first || index > last) this.putAway(index);
+    for (let index = first; index <= last; index++) if (!this.shown.has(index)) this.show(index);
+  }
+
+  private show(index: number): void {
+    const row = this.spare.shift() ?? this.itemPrefab.create();
+    if (!row.parent) this.list.append(row);
+    row.active = true;
+    row.y = -ROW_STEP * index - ROW_HEIGHT / 2;
+    row.get(PartyItem)!.setData(this.rooms[index]!);
+    this.shown.set(index, row);
+  }
+
+  private putAway(index: number): void {
+    const row = this.shown.get(index)!;
+    row.active = false;
+    this.shown.delete(index);
+    this.spare.push(row);
+  }
+
+  /** However few there are, the page can be scrolled until nothing else is in view. */
+  private fillScreen(): void {
+    const { top, height } = platform.menuButton;
+    const window = stage.size.height - Unit.toRpx(top + height) - TAB_BAR_HEIGHT - tabBarLift();
+    this.node.height = Math.max(END_ROOM + ROW_STEP * PartyStore.partyList.length, window);
+  }
+}
+
+function fetchRooms(): void {
+  PartyStore.refreshPartyList().catch((refusal: unknown) => console.warn("No party rooms:", refusal));
+}

@@ -1,0 +1,63 @@
+import { component, type Label, type Node } from "engine";
+import type { List } from "client/Scripts/Component/List/List";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
+import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
+import { PartyMemberItem } from "./PartyMemberItem";
+
+/** Who was in the room when the list opened. The owner can choose some of them and throw them out. */
+@component("PartyMemberList")
+export class PartyMemberList extends UIView {
+  title!: Label;
+  list!: List;
+  btnManage!: Node;
+  btnKick!: Node;
+  btnComplete!: Node;
+  private members: number[] = [];
+  /** In the order in which they were chosen. */
+  private readonly selectedUids = new Set<number>();
+
+  override async start(): Promise<void> {
+    this.listen(this.node, "toggleRadio", ({ data: { uid, selected } }) => {
+      if (selected) this.selectedUids.add(uid);
+      else this.selectedUids.delete(uid);
+    });
+    const answer = await SocketParty.getRoomMembers().catch((refusal: unknown) =>
+      console.warn("No members:", refusal),
+    );
+    if (!answer || !this.valid) return;
+    this.members = answer.body.uidList;
+    this.title.text = `房间成员（${this.members.length}人）`;
+    this.btnManage.active = PartyStore.isOwner;
+    await UserCache.getUserInfos(this.members);
+    if (this.valid) this.list.numItems = this.members.length;
+  }
+
+  onRenderMember(row: Node, index: number): void {
+    const [item, uid] = [row.get(PartyMemberItem)!, this.members[index]!];
+    item.setUid(uid);
+    if (this.btnKick.active) item.showRadio(this.selectedUids.has(uid));
+  }
+
+  onManage(): void {
+    this.btnManage.active = false;
+    this.btnComplete.active = this.btnKick.active = true;
+    this.list.updateAll();
+  }
+
+  @noRepeat()
+  async onKick(): Promise<void> {
+    if (!this.selectedUids.size) return uiManager.toast("请先选择成员");
+    try {
+      await SocketParty.kickUser({ uidList: [...this.selectedUids] });
+      uiManager.toast("操作成功");
+      if (this.valid) this.close();
+    } catch (refusal) {
+      showRefusal(refusal, "操作失败");
+    }
+  }
+}

@@ -1,0 +1,55 @@
+import { component, Component, type Node, type Prefab } from "engine";
+import type { List } from "client/Scripts/Component/List/List";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
+import type { RoomMessage } from "client/Scripts/Store/RoomMessage";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { PartyBaseMsg } from "./templates";
+
+const SCROLL_SECONDS = 0.25;
+
+/** The lines of a party room, the newest at the bottom. */
+@component("PartyMsgList")
+export class PartyMsgList extends Component {
+  list!: List;
+
+  override onEnable(): void {
+    this.whileEnabled.listen(ZozEmitter, CustomMessage.PartySendMsg, () => this.showNewest(SCROLL_SECONDS));
+    this.whileEnabled.listen(this.node, "resized", () => this.showNewest(0));
+    this.showNewest(0);
+  }
+
+  onRenderMsg(item: Node, index: number): void {
+    const message = PartyStore.msgList[index];
+    if (message) item.get(PartyMsgItem)!.render(message);
+  }
+
+  private showNewest(seconds: number): void {
+    this.list.numItems = PartyStore.msgList.length;
+    this.list.scrollTo(this.list.numItems - 1, seconds);
+  }
+}
+
+/** A row of that list. It is as large as the line in it. */
+@component("PartyMsgItem")
+export class PartyMsgItem extends Component {
+  /** By `MsgType`. */
+  templates: Partial<Record<number, Prefab>> = {};
+  private shown: RoomMessage | null = null;
+
+  render(message: RoomMessage): void {
+    if (message === this.shown) return;
+    this.shown = message;
+    this.node.destroyChildren();
+    const line = this.templates[message.msgType]?.create();
+    if (!line) {
+      console.warn("prefab not found", message.msgType);
+      this.node.height = 0;
+      return;
+    }
+    this.node.append(line);
+    line.get(PartyBaseMsg)!.setData(message);
+    this.node.height = line.height;
+    line.x = line.anchorX * line.width - this.node.anchorX * this.node.width;
+  }
+}

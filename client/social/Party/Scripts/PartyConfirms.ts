@@ -1,0 +1,43 @@
+import { component, type Label } from "engine";
+import { tmproomTypeName } from "client/Scripts/Service/ConstantName";
+import { UIView } from "client/Scripts/UI2/UIView2";
+
+interface Answers {
+  onConfirm?: () => unknown;
+  onCancel?: () => unknown;
+}
+
+/** A question that only its two buttons close. */
+@component("PartyConfirm")
+export class PartyConfirm<Params extends Answers = Answers> extends UIView<Params> {
+  title!: Label;
+
+  onConfirm(): void {
+    this.route.params.onConfirm?.();
+    this.close();
+  }
+
+  onCancel(): void {
+    this.route.params.onCancel?.();
+    this.close();
+  }
+}
+
+/** Before a player of the room's game stands up. */
+@component("PartyUnsitConfirm")
+export class PartyUnsitConfirm extends PartyConfirm {}
+
+/** Before the room gets another type, and with it another game. */
+@component("PartySwitchConfirm")
+export class PartySwitchConfirm extends PartyConfirm<Answers & { roomType: number }> {
+  override init({ roomType }: { roomType: number }): void {
+    this.title.text = `确定要切换到${tmproomTypeName[roomType]}吗？`;
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    PartyUnsitConfirm: PartyUnsitConfirm;
+    PartySwitchConfirm: PartySwitchConfirm;
+  }
+}

@@ -1,0 +1,213 @@
+import { component, stage, Widget, type Label, type Node, type Sprite } from "engine";
+import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import type { KeyboardAdjuster } from "client/Scripts/Component/KeyboardAdjuster";
+import { screenOf } from "client/Scripts/Component/screenOf";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { tmproomTypeName } from "client/Scripts/Service/ConstantName";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { tmproom } from "client/Scripts/Service/protobuf";
+import { Account } from "client/Scripts/Store/Account";
+import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { MsgType } from "client/Scripts/Store/RoomMessage";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { observe, react } from "client/Scripts/Utils/observe";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { Unit } from "client/Scripts/Utils/util/nodes";
+import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
+import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { enterRoom } from "./enterRoom";
+import { PartyLoader } from "./PartyLoader";
+import { roomPage } from "./roomPage";
+import { RoomWidget } from "./RoomWidget";
+
+interface PartyParams {
+  rid: number | string;
+  /** From where the player comes, for the server's statistics. */
+  source?: string | undefined;
+}
+
+/** Design units. */
+const MAIN = { belowMenu: 40, aboveFooter: 132, aboveMessages: 32 };
+/** The banners' area is so much higher than that of the messages. */
+const BANNER_ROOM = 100;
+/** How far the music widget is below the menu button. In a game it keeps clear of the table. */
+const MUSIC_DROP = { game: 1169, talk: 180 };
+const gameRooms: readonly number[] = [tmproom.RoomType.DiziVive, tmproom.RoomType.RodUro];
+
+/** The party room that the player is in. Closing the page does not leave the room. */
+@component("Party")
+export class Party extends UIView<PartyParams> {
+  bg!: Sprite;
+  roomName!: Label;
+  roomType!: Label;
+  roomId!: Label;
+  userCount!: Label;
+  main!: Node;
+  msgList!: Node;
+  enterEffects!: Node;
+  /** Takes the music widget. */
+  widgets!: Node;
+  /** Holds the field to write in. */
+  footer!: KeyboardAdjuster;
+  /** The plate under that field. */
+  field!: Node;
+  buttons!: Node;
+  emojiButton!: Node;
+  settingButton!: Node;
+  private mainContent: Node | null = null;
+  private musicWidget: RoomWidget | null = null;
+  private readonly mainView = new Latest(this);
+
+  override async beforeEnter(): Promise<boolean> {
+    const { rid, source } = this.route.params;
+    if (!(await enterRoom(Number(rid), source))) return false;
+    await PartyLoader.ins.preload(PartyStore.roomInfo.roomType);
+    // The room may have closed while its game was loading.
+    if (PartyStore.rid !== Number(rid)) return false;
+    ZozEmitter.emit(CustomMessage.HideHangUp);
+    return true;
+  }
+
+  override onLoad(): void {
+    roomPage.$msgNode = this.msgList;
+    const margins = { top: menuBottom() + MAIN.belowMenu, bottom: MAIN.aboveFooter };
+    Object.assign(this.main.get(Widget)!, margins, { target: screenOf(this.main) });
+    this.listen(this.main, "resized", this.adaptMsgUIHeight);
+    this.listen(stage.events, "resized", this.renderPartyMusicWidget);
+    this.listen(this.buttons, "resized", this.fitField);
+    observe(this, this.renderUI);
+    observe(this, this.renderPartyMusicWidget);
+    react(this, () => PartyStore.roomInfo.roomType, this.initMainUI);
+    react(this, () => PartyStore.roomInfo.isMusicWidgetOpen, this.loadMusicWidget);
+    react(this, () => PartyStore.roomInfo.roomBg, this.renderBg);
+  }
+
+  override start(): void {
+    // A room that was restored at the start of the app has no lines yet.
+    if (!PartyStore.msgList.length) PartyStore.pushHint(ConfigStore.getRoomProtocol());
+  }
+
+  override onDestroy(): void {
+    if (roomPage.$msgNode === this.msgList) roomPage.$msgNode = null;
+    ZozEmitter.emit(CustomMessage.UpdateHangUp);
+  }
+
+  share(): void {
+    uiManager.open(UI.InviteAlert);
+  }
+
+  showPartyMembers(): void {
+    uiManager.open(UI.PartyMemberList);
+  }
+
+  showSetting(): void {
+    uiManager.open(UI.PartySetting);
+  }
+
+  onOpenEmojiList(): void {
+    uiManager.open(UI.PartyEmojiList);
+  }
+
+  @noRepeat()
+  async showGiftPanel(): Promise<void> {
+    const others = PartyStore.roomInfo.seatList.filter(({ uid }) => uid && !Account.isSelf(uid));
+    const records = await Promise.all(others.map(({ uid }) => UserCache.asyncGetUserInfo(uid)));
+    const self = UserCache.getUserInfo(Account.getUid())!;
+    if (this.valid)
+      await UIUtil.getInstance().showGiftPanel(self, [self, ...records.filter((user) => !!user)]);
+  }
+
+  /** The line shows when its push comes back. */
+  async sendMsg(): Promise<void> {
+    const input = this.footer.editBox!;
+    const msgContent = input.text;
+    if (!msgContent) return;
+    try {
+      await SocketParty.sendMsg({ msgType: MsgType.MSG_TEXT, msgContent });
+      if (this.valid && input.text === msgContent) input.text = "";
+    } catch (refusal) {
+      showRefusal(refusal, "发送消息失败");
+    }
+  }
+
+  private renderUI(): void {
+    const { roomName, roomType, rid, userCount } = PartyStore.roomInfo;
+    this.roomName.text = roomName;
+    this.roomType.text = tmproomTypeName[roomType] ?? "";
+    this.roomId.text = `ID：${rid}`;
+    this.userCount.text = `在线：${userCount}`;
+    this.emojiButton.active = PartyStore.isSit;
+    this.settingButton.active = PartyStore.isOwner;
+  }
+
+  /** It takes what the buttons leave. */
+  private fitField(): void {
+    this.field.width = this.buttons.x - this.buttons.width - this.field.x;
+  }
+
+  private renderBg(url: string): void {
+    if (url) AssetUtil.setRemoteSpriteFrame(this.bg, url);
+  }
+
+  /** Only a room that plays music downloads it. */
+  private async loadMusicWidget(isOpen: boolean): Promise<void> {
+    if (!isOpen) return;
+    const prefab = await AssetsHandler.loadPrefab("Party", "Prefab/PartyMusicWidget", this.node);
+    if (!prefab || !this.valid || this.musicWidget) return;
+    const node = prefab.create();
+    this.widgets.append(node);
+    this.musicWidget = node.get(RoomWidget);
+    this.renderPartyMusicWidget();
+  }
+
+  private renderPartyMusicWidget(): void {
+    const { isMusicWidgetOpen, roomType } = PartyStore.roomInfo;
+    if (!this.musicWidget) return;
+    this.musicWidget.node.active = isMusicWidgetOpen;
+    const drop = gameRooms.includes(roomType) ? MUSIC_DROP.game : MUSIC_DROP.talk;
+    if (isMusicWidgetOpen) this.musicWidget.setPosY(stage.size.height - menuBottom() - drop);
+  }
+
+  private async initMainUI(roomType: number): Promise<void> {
+    if (!roomType) return;
+    const making = PartyLoader.ins.instantiateMainUi(roomType);
+    const view = await this.mainView.of(making);
+    if (view === GONE) return (await making)?.destroy();
+    if (!view) return console.error(`No main view for rooms of type ${roomType}`);
+    this.main.destroyChildren();
+    this.mainContent = view;
+    view.on("resized", this.adaptMsgUIHeight, this);
+    this.main.append(view);
+    this.adaptMsgUIHeight();
+  }
+
+  /** The messages get what the main view leaves. */
+  private adaptMsgUIHeight(): void {
+    const view = this.mainContent;
+    if (!view) return;
+    view.y = (view.anchorY - 1) * view.height;
+    const height = Math.max(0, this.main.height - view.height - MAIN.aboveMessages);
+    this.msgList.height = height;
+    this.msgList.active = height > 0;
+    this.enterEffects.height = height + BANNER_ROOM;
+  }
+}
+
+/** From the upper edge of the screen, in design units. */
+function menuBottom(): number {
+  return Unit.toRpx(platform.menuButton.top + platform.menuButton.height);
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    Party: Party;
+  }
+}

@@ -1,0 +1,73 @@
+import { Button, component, Component, Sprite, type Node, type SpriteFrame } from "engine";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { clickInterval } from "client/Scripts/Utils/decorators";
+import { observe } from "client/Scripts/Utils/observe";
+import { DeviceState, voip, type VoiceWishes } from "client/Scripts/Utils/Voip2";
+import { checkVoipPermission } from "client/Scripts/Utils/voipPermission";
+
+const TAP_GAP_MS = 200;
+
+/** The microphone and speaker buttons of a party room. */
+@component("PartyVoip")
+export class PartyVoip extends Component {
+  mic!: Node;
+  ear!: Node;
+  /** On, off, on and pressed, off and pressed, disabled. */
+  micFrames: SpriteFrame[] = [];
+  earFrames: SpriteFrame[] = [];
+
+  override onLoad(): void {
+    this.atEnd(voip.onStateChange((state) => this.render(state)).unsubscribe);
+    observe(this, () => (this.mic.active = PartyStore.isSit));
+  }
+
+  @clickInterval(TAP_GAP_MS)
+  async onToggleMic(): Promise<void> {
+    const channel = PartyStore.voipRid;
+    if (!voip.isConnected(channel)) {
+      await connect(channel);
+    } else if (!PartyStore.isSit) {
+      uiManager.toast("您不在麦位上");
+      voip.micOff(channel);
+    } else if (PartyStore.isForbidSpeak) {
+      uiManager.toast("您已被房主禁言");
+      voip.micDisabled(channel);
+    } else {
+      voip.toggleMic(channel);
+    }
+  }
+
+  @clickInterval(TAP_GAP_MS)
+  async onToggleEar(): Promise<void> {
+    const channel = PartyStore.voipRid;
+    if (voip.isConnected(channel)) return voip.toggleEar(channel);
+    if (await connect(channel)) return;
+    voip.earDisabled(channel);
+    voip.micDisabled(channel);
+  }
+
+  private render({ rid, isMicOn, isMicDisabled, isEarOn, isEarDisabled }: VoiceWishes): void {
+    if (!rid) return;
+    draw(this.mic, this.micFrames, isMicOn, isMicDisabled);
+    draw(this.ear, this.earFrames, isEarOn, isEarDisabled);
+  }
+}
+
+/** False when the player does not allow it. */
+async function connect(channel: string): Promise<boolean> {
+  if (!(await checkVoipPermission())) return false;
+  // The host's settings page may have been open for long.
+  if (channel !== PartyStore.voipRid) return true;
+  voip.joinRoom(channel, DeviceState.Off, DeviceState.On);
+  voip.earEnable(channel);
+  if (!PartyStore.isForbidSpeak) voip.micEnable(channel);
+  return true;
+}
+
+function draw(button: Node, frames: SpriteFrame[], isOn: boolean, isDisabled: boolean): void {
+  const [on, off, onPressed, offPressed, disabled] = frames;
+  const [normal, pressed] = isDisabled ? [disabled, disabled] : isOn ? [on, onPressed] : [off, offPressed];
+  button.get(Sprite)!.frame = normal ?? null;
+  button.get(Button)!.pressedFrame = pressed ?? null;
+}

@@ -1,0 +1,104 @@
+import { component, Component, type Node, type Sprite, type Stop } from "engine";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { tmproom } from "client/Scripts/Service/protobuf";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
+import { SocketSeat } from "client/Scripts/ZozAdaptor/SocketParty";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { PartyEmojiShower } from "./PartyEmojiShower";
+import { PartySeatUser } from "./PartySeatUser";
+
+/** The wave stays so long after the last word. */
+const WAVE_MS = 2000;
+
+/** One seat of a party room: who sits there, whether they speak, and the faces that they send. */
+@component("PartySeat")
+export class PartySeat extends Component {
+  /** The empty seat. */
+  bg!: Sprite;
+  /** Carries the `PartySeatUser`. */
+  user!: Node;
+  /** The mark of a banned microphone. */
+  micState!: Sprite;
+  soundWave: Node | null = null;
+  emojiShower!: PartyEmojiShower;
+  /** A picture in this bundle's Texture/bg. */
+  emptySpriteName = "seat_empty";
+  /** The last one bound. */
+  seatInfo: tmproom.SeatInfo | null = null;
+  /** A view with rules of its own puts them here, and may call `onEmptySeatClick` from there. */
+  onEmptyTap: () => unknown = () => this.onEmptySeatClick();
+  private stopWave: Stop | null = null;
+
+  override onLoad(): void {
+    this.listen(ZozEmitter, CustomMessage.SpeakerChange, this.onSpeaker);
+    // A game shows its players' faces on its own panels.
+    this.emojiShower.follow(() => (PartyStore.isPartyGamer(this.uid) ? 0 : this.uid));
+  }
+
+  private get uid(): number {
+    return this.seatInfo?.uid ?? 0;
+  }
+
+  /** Nothing, for a widget past the end of the room's seats, shows an empty one. */
+  setSeat(seat: tmproom.SeatInfo | null | undefined): void {
+    this.setUid(seat?.uid ?? 0);
+    if (!seat) return;
+    this.seatInfo = seat;
+    this.micState.node.active = seat.isForbidSpeak;
+    if (seat.uid) return;
+    const name = seat.isForbidSit ? "seat_forbid" : this.emptySpriteName;
+    AssetUtil.setSpriteFrame(this.bg, `Texture/bg/${name}`, "Party");
+  }
+
+  /** Shows somebody, or with 0 nobody, without binding a seat. */
+  setUid(uid: number): void {
+    if (!uid || uid !== this.uid) {
+      this.emojiShower.hideEmoji();
+      this.showWave(false);
+    }
+    this.user.active = uid > 0;
+    this.bg.node.active = uid <= 0;
+    if (uid) this.user.get(PartySeatUser)!.setUser(uid);
+  }
+
+  /** What the empty seat's button calls. */
+  onTap(): void {
+    this.onEmptyTap();
+  }
+
+  @noRepeat()
+  async onEmptySeatClick(): Promise<void> {
+    const seat = this.seatInfo;
+    if (!seat) return;
+    if (PartyStore.isOwner) uiManager.open(UI.PartySeatManage, seat);
+    else if (seat.isForbidSit) uiManager.toast("座位已被封禁");
+    else await SocketSeat.sit({ seatNum: seat.seatNum }).then(onSeated, showRefusal);
+  }
+
+  private onSpeaker(uid: number): void {
+    if (!uid || uid !== this.uid) return;
+    this.showWave(true);
+    this.stopWave = this.timeout(WAVE_MS, () => this.showWave(false));
+  }
+
+  private showWave(isShown: boolean): void {
+    this.stopWave?.();
+    this.stopWave = null;
+    if (this.soundWave) this.soundWave.active = isShown;
+  }
+}
+
+/** The seat itself changes with the push that everybody gets. */
+function onSeated(): void {
+  StorageUtil.setItem(StorageType.HadSat, true);
+  if (StorageUtil.getItem(StorageType.HadStand)) return;
+  PartyStore.pushHint("点击自己的头像,点击页面底部的站起围观可以离开麦位");
+  StorageUtil.setItem(StorageType.HadStand, true);
+}

@@ -1,0 +1,43 @@
+import { component, type Label } from "engine";
+import type { tmproom } from "client/Scripts/Service/protobuf";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
+import { SocketSeat } from "client/Scripts/ZozAdaptor/SocketParty";
+
+/** What the owner can do with an empty seat. */
+@component("PartySeatManage")
+export class PartySeatManage extends UIView<tmproom.SeatInfo> {
+  micLabel!: Label;
+  seatLabel!: Label;
+
+  override init(seat: tmproom.SeatInfo): void {
+    this.micLabel.text = seat.isForbidSpeak ? "解除禁麦" : "禁麦";
+    this.seatLabel.text = seat.isForbidSit ? "解封座位" : "封禁座位";
+  }
+
+  onToggleMic(): void {
+    const { seatNum, isForbidSpeak } = this.route.params;
+    this.apply(SocketSeat.forbidSpeak({ seatNum, isForbid: !isForbidSpeak }));
+  }
+
+  onToggleSeat(): void {
+    const { seatNum, isForbidSit } = this.route.params;
+    this.apply(SocketSeat.forbidSeat({ seatNum, isForbid: !isForbidSit }));
+  }
+
+  private async apply(request: Promise<{ body: { seatList: tmproom.SeatInfo[] } }>): Promise<void> {
+    try {
+      PartyStore.setPartialRoomInfo({ seatList: (await request).body.seatList });
+      if (this.valid) this.close();
+    } catch (refusal) {
+      showRefusal(refusal, "操作失败");
+    }
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    PartySeatManage: PartySeatManage;
+  }
+}

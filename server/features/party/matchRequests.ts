@@ -1,0 +1,14 @@
+import { BetLevel } from "client/Scripts/Service/Constant";
+import { tmproom } from "client/Scripts/Service/protobuf";
+import { Refusal, type Handlers } from "server/feature";
+import { Searches } from "./searches";
+
+const matching: Handlers = {
+  "tmproom.StartMatchRsp": ({ world, uid, message: { roomType, betLevel } }) => {
+    if (roomType !== tmproom.RoomType.RodUro) throw new Refusal(400, "参数错误: room_type");
+    world.part(Searches).start(uid, betLevel || BetLevel.Level2);
+  },
+  "tmproom.CancelMatchRsp": ({ world, uid }) => world.part(Searches).cancel(uid),
+};
+
+export const requests = { tmproom: matching };

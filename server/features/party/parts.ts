@@ -1,0 +1,69 @@
+import type { Cancel } from "server/timers";
+import type { Room } from "./room";
+
+/**
+ * What goes on in one room besides sitting and talking: its game, or a widget. It is made with the room, also with
+ * one that only bots are in, so it starts its timers when a person has `entered`.
+ */
+export abstract class RoomPart {
+  private hasEnded = false;
+
+  constructor(protected readonly room: Room) {}
+
+  /** Bots come and go as people do. */
+  entered?(uid: number): void;
+  /** After `stoodUp`, where they sat. */
+  left?(uid: number): void;
+  /** Throws a `Refusal` to keep a person from a seat. `room.sit` does not ask. */
+  checkSit?(uid: number, seatNum: number): void;
+  sat?(uid: number, seatNum: number): void;
+  stoodUp?(uid: number, seatNum: number): void;
+  musicWidgetToggled?(isOpen: boolean): void;
+
+  /** The room has closed, or has another type now. */
+  end(): void {
+    this.hasEnded = true;
+  }
+
+  /** In milliseconds; never after the end. */
+  protected after(delay: number, action: () => void): Cancel {
+    return this.room.world.timers.after(delay, () => {
+      if (!this.hasEnded) action();
+    });
+  }
+}
+
+/** A game that members join at its table. Each method throws a `Refusal` for what it does not allow. */
+export abstract class RoomGame extends RoomPart {
+  abstract join(uid: number, gridId: number): void;
+  abstract leave(uid: number): void;
+  abstract ready(uid: number, isReady: boolean): void;
+  abstract start(uid: number): void;
+  /** Matching has ended for these members: those who have not joined do so, bots fill the table, and it begins. */
+  matched?(uids: number[], betLevel: number): void;
+}
+
+export type PartClass<Part extends RoomPart = RoomPart> = new (room: Room) => Part;
+
+export interface RoomTypeRules {
+  /** With the owner's, which is number 0. */
+  seats: number;
+  /** Who only comes to talk sits on this seat or a later one. */
+  firstTalkSeat: number;
+  part?: PartClass;
+}
+
+const PLAIN: RoomTypeRules = { seats: 9, firstTalkSeat: 1 };
+const roomTypes = new Map<number, RoomTypeRules>();
+
+/** Every room has one of each. A feature adds its own from its `requests.ts`. */
+export const roomWidgets: PartClass[] = [];
+
+/** A feature calls this from its `requests.ts`. */
+export function defineRoomType(type: number, rules: Partial<RoomTypeRules>): void {
+  roomTypes.set(type, { ...PLAIN, ...rules });
+}
+
+export function rulesOf(type: number): RoomTypeRules {
+  return roomTypes.get(type) ?? PLAIN;
+}

@@ -1,0 +1,221 @@
+import { tmproom, type Messages, type Partly } from "client/Scripts/Service/protobuf";
+import { RewardType } from "client/Scripts/Service/ActReward";
+import { BOTS, isBot } from "server/bots";
+import { Chance } from "server/chance";
+import { Wardrobes } from "server/economy";
+import { Refusal } from "server/feature";
+import type { Push, World } from "server/world";
+import { RoomGame, roomWidgets, rulesOf, type RoomPart } from "./parts";
+
+export type RoomLook = Pick<tmproom.RoomInfo, "roomName" | "roomType" | "roomBg">;
+type Seat = tmproom.SeatInfo;
+
+/** One party room: who is in it, who sits where, and what all of them are told. */
+export class Room {
+  /** In the order in which they came. */
+  readonly members = new Set<number>();
+  /** By their numbers; 0 is the owner's. */
+  seats: Seat[] = [];
+  isGaming = false;
+  isMusicWidgetOpen = false;
+  /** Seconds; 0 while the room does not search for players. */
+  startMatchTime = 0;
+  /** Its own, so that what happens here does not depend on other rooms. */
+  readonly chance: Chance;
+  private main: RoomPart | null = null;
+  private readonly widgets: RoomPart[];
+
+  constructor(
+    readonly world: World,
+    readonly rid: number,
+    readonly owner: number,
+    public look: RoomLook,
+  ) {
+    this.chance = new Chance(world.chance.seed + rid);
+    this.members.add(owner);
+    this.furnish();
+    this.widgets = roomWidgets.map((Widget) => new Widget(this));
+  }
+
+  get type(): number {
+    return this.look.roomType;
+  }
+
+  get info(): tmproom.RoomInfo {
+    const { rid, owner, isGaming, isMusicWidgetOpen, startMatchTime } = this;
+    const state = { isGaming, isMusicWidgetOpen, startMatchTime };
+    return { rid, owner, ...this.look, ...state, userCount: this.members.size, seatList: this.seats };
+  }
+
+  /** The members who are no bots. */
+  get people(): number[] {
+    return [...this.members].filter((uid) => !isBot(uid));
+  }
+
+  /** Its game or one of its widgets. Refuses where it has no such thing. */
+  part<Part extends RoomPart>(type: abstract new (room: Room) => Part): Part {
+    const part = this.parts.find((one): one is Part => one instanceof type);
+    if (!part) throw new Refusal(500, "当前玩法不支持该操作");
+    return part;
+  }
+
+  get game(): RoomGame {
+    return this.part(RoomGame);
+  }
+
+  private get parts(): RoomPart[] {
+    return this.main ? [this.main, ...this.widgets] : this.widgets;
+  }
+
+  push<A extends Push>(action: A, message: Partly<Messages[A]>, except = 0): void {
+    for (const uid of this.people) if (uid !== except) this.world.push(uid, action, message);
+  }
+
+  /** A line for everybody: a system line, unless `msgType` says otherwise. */
+  say(line: Partial<tmproom.PushRoomMsg>): void {
+    const sendNick = line.sendUid ? this.world.players.get(line.sendUid).nickname : "";
+    const head = { rid: this.rid, msgTimeMs: this.world.calendar.now, msgType: tmproom.RoomMsgType.System };
+    this.push("tmproom.PushRoomMsg", { ...head, sendNick, ...line });
+  }
+
+  enter(uid: number): void {
+    if (this.members.has(uid)) return;
+    this.members.add(uid);
+    const [enterAnim = 0] = this.world.part(Wardrobes).of(uid).worn(RewardType.PartyAnim);
+    const { nickname: userNick } = this.world.players.get(uid);
+    const entrance = { ...this.headCount(uid), userNick, enterAnim, enterTimeMs: this.world.calendar.now };
+    this.push("tmproom.PushEnterRoom", entrance, uid);
+    this.welcome(uid);
+  }
+
+  /** Tells the parts of a member who is new to them. */
+  welcome(uid: number): void {
+    this.noteWhereabouts();
+    for (const part of this.parts) part.entered?.(uid);
+  }
+
+  /** A bot that is not here yet comes in. */
+  bringBot(): number {
+    const uid = this.chance.pick(BOTS.filter((bot) => !this.members.has(bot)));
+    this.enter(uid);
+    return uid;
+  }
+
+  leave(uid: number, how: "tmproom.PushExitRoom" | "tmproom.PushKickUser" = "tmproom.PushExitRoom"): void {
+    if (!this.members.has(uid)) return;
+    this.stand(uid);
+    this.members.delete(uid);
+    this.push(how, this.headCount(uid));
+    if (how === "tmproom.PushKickUser") this.world.push(uid, how, this.headCount(uid));
+    if (!isBot(uid)) this.world.whereabouts(uid).party_info = { rid: 0 };
+    for (const part of this.parts) part.left?.(uid);
+  }
+
+  seatOf(uid: number): Seat | undefined {
+    return uid ? this.seats.find((seat) => seat.uid === uid) : undefined;
+  }
+
+  /** The first one that is empty and open. */
+  freeSeat(from = rulesOf(this.type).firstTalkSeat): Seat | undefined {
+    return this.seats.slice(from).find((seat) => !seat.uid && !seat.isForbidSit);
+  }
+
+  /** What a person asks for, and the room's game may not allow. */
+  askToSit(uid: number, seatNum: number): void {
+    const seat = this.seats[seatNum];
+    if (!seat) throw new Refusal(400, "座位不存在");
+    if (uid === this.owner) throw new Refusal(500, "房主不能更换座位");
+    if (seat.isForbidSit) throw new Refusal(500, "座位已被封禁");
+    if (seat.uid) throw new Refusal(500, "座位上已经有人了");
+    for (const part of this.parts) part.checkSit?.(uid, seatNum);
+    this.sit(uid, seatNum);
+  }
+
+  /** Who sits elsewhere stands up there first. */
+  sit(uid: number, seatNum: number): void {
+    const before = this.vacate(uid);
+    this.changeSeat(seatNum, { uid });
+    if (before) for (const part of this.parts) part.stoodUp?.(uid, before.seatNum);
+    for (const part of this.parts) part.sat?.(uid, seatNum);
+  }
+
+  stand(uid: number): void {
+    const seat = this.vacate(uid);
+    if (!seat) return;
+    this.tellSeats();
+    for (const part of this.parts) part.stoodUp?.(uid, seat.seatNum);
+  }
+
+  /** A game marks its players so: `changeSeat(n, { isJoinGame: true })`. */
+  changeSeat(seatNum: number, changes: Partial<Seat>): void {
+    Object.assign(this.seats[seatNum]!, changes);
+    this.tellSeats();
+  }
+
+  setGaming(isGaming: boolean): void {
+    if (this.isGaming === isGaming) return;
+    this.isGaming = isGaming;
+    this.push("tmproom.PushRoomUpdate", { rid: this.rid });
+  }
+
+  toggleMusicWidget(isOpen: boolean): void {
+    this.isMusicWidgetOpen = isOpen;
+    this.push("tmproom.PushOpenMusicWidget", { rid: this.rid, isOpen });
+    for (const part of this.parts) part.musicWidgetToggled?.(isOpen);
+  }
+
+  /** Another type ends the game and sends everybody but the owner off the seats. */
+  change(look: RoomLook): void {
+    const isSameType = look.roomType === this.type;
+    this.look = look;
+    if (!isSameType) {
+      this.furnish();
+      this.noteWhereabouts();
+      for (const uid of this.members) this.main?.entered?.(uid);
+    }
+    this.push("tmproom.PushRoomUpdate", { rid: this.rid });
+  }
+
+  /** For `Rooms`, which forgets the room then. */
+  close(source: string): void {
+    this.push("tmproom.PushRoomDismiss", { rid: this.rid, owner: this.owner, source });
+    for (const uid of this.people) this.world.whereabouts(uid).party_info = { rid: 0 };
+    this.members.clear();
+    for (const part of this.parts) part.end();
+  }
+
+  private furnish(): void {
+    const { seats, part } = rulesOf(this.type);
+    this.main?.end();
+    this.isGaming = false;
+    this.seats = Array.from({ length: seats }, (_, seatNum) => emptySeat(seatNum));
+    this.seats[0]!.uid = this.owner;
+    this.main = part ? new part(this) : null;
+  }
+
+  /** The owner's bans stay with the seat. */
+  private vacate(uid: number): Seat | undefined {
+    const seat = this.seatOf(uid);
+    return seat && Object.assign(seat, { uid: 0, isJoinGame: false, isReady: false });
+  }
+
+  private tellSeats(): void {
+    this.noteWhereabouts();
+    this.push("tmproom.PushSeatUpdate", { rid: this.rid, seatList: this.seats });
+  }
+
+  private noteWhereabouts(): void {
+    for (const uid of this.people) {
+      const in_game = !!this.seatOf(uid)?.isJoinGame;
+      this.world.whereabouts(uid).party_info = { rid: this.rid, room_type: this.type, in_game };
+    }
+  }
+
+  private headCount(uid: number) {
+    return { rid: this.rid, uid, userCount: this.members.size };
+  }
+}
+
+function emptySeat(seatNum: number): Seat {
+  return { seatNum, uid: 0, isForbidSit: false, isForbidSpeak: false, isJoinGame: false, isReady: false };
+}
