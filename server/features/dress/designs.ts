@@ -36,19 +36,32 @@ export interface FrameDesign extends Design {
 /** In the order of the store. */
 export const frames: FrameDesign[] = [
   { ...design(3003, "小橘猫", coins(6000), "orange", "fish", "paw-prints"), cut: "ears" },
-  { ...design(3004, "甜心蝴蝶结", diamonds(128), "pink", "ribbon", "growing-heart"), cut: "wings", isAlive: true },
+  {
+    ...design(3004, "甜心蝴蝶结", diamonds(128), "pink", "ribbon", "growing-heart"),
+    cut: "wings",
+    isAlive: true,
+  },
   { ...design(3005, "烈焰", diamonds(288), "red", "fire", "fire"), cut: "wreath", isAlive: true },
   { ...design(3006, "深海", diamonds(88), "blue", "spouting-whale", "spiral-shell"), cut: "garland" },
   { ...design(3007, "草莓派", coins(8800), "cream", "shortcake", "strawberry"), cut: "garland" },
   { ...design(3008, "竹林熊猫", diamonds(68), "dark", "panda", "herb"), cut: "garland" },
   { ...design(3001, "花环", coins(3000), "green", "butterfly", "blossom"), cut: "wreath" },
   { ...design(3002, "星环", diamonds(60), "purple", "crescent-moon", "star"), cut: "wreath" },
-  { ...design(3009, "冰雪奇境", treasure, "blue", "snowman", "snowflake"), cut: "wreath", isAlive: true, fragments: 20 },
+  {
+    ...design(3009, "冰雪奇境", treasure, "blue", "snowman", "snowflake"),
+    cut: "wreath",
+    isAlive: true,
+    fragments: 20,
+  },
   { ...design(3010, "小恶魔", treasure, "purple", "bat", "candy"), cut: "ears", fragments: 20 },
   { ...design(3022, "闪电之星", { earned: "等级奖励获得" }, "yellow", "high-voltage", "star"), cut: "wings" },
   { ...design(3110, "银冠", fromGift("星光"), "grey", "glowing-star", "sparkles"), cut: "wings" },
   { ...design(3111, "金冠", fromGift("钻戒"), "yellow", "crown", "gem-stone"), cut: "wings", isAlive: true },
-  { ...design(3112, "银河", fromGift("银河"), "purple", "ringed-planet", "sparkles"), cut: "wreath", isAlive: true },
+  {
+    ...design(3112, "银河", fromGift("银河"), "purple", "ringed-planet", "sparkles"),
+    cut: "wreath",
+    isAlive: true,
+  },
   ...allPrizes("frames"),
 ];
 
@@ -60,7 +73,10 @@ export const titles: TitleDesign[] = [
   { ...design(10001, "初来乍到", coins(2000), "green", "hatching-chick", "seedling"), cut: "pill" },
   { ...design(10002, "拆弹专家", diamonds(88), "red", "bomb", "scissors"), cut: "banner" },
   { ...design(10003, "人气王", activity, "yellow", "trophy", "star"), cut: "crest" },
-  { ...design(10004, "锦鲤附体", diamonds(168), "orange", "tropical-fish", "four-leaf-clover"), cut: "crest" },
+  {
+    ...design(10004, "锦鲤附体", diamonds(168), "orange", "tropical-fish", "four-leaf-clover"),
+    cut: "crest",
+  },
   { ...design(10005, "夜猫子", coins(8000), "purple", "owl", "crescent-moon"), cut: "pill" },
   { ...design(10006, "麦霸", diamonds(128), "blue", "microphone", "musical-notes"), cut: "banner" },
   { ...design(10007, "人间小甜豆", diamonds(99), "pink", "lollipop", "growing-heart"), cut: "pill" },
@@ -85,11 +101,37 @@ function scene(base: Design, folder: string, cloth: TableStyle["cloth"], cards: 
 }
 
 export const scenes: SceneDesign[] = [
-  { ...scene(design(4001, "星夜", coins(5000), "purple", "crescent-moon", "star"), "starry_night", "purple", "blue"), config: night },
-  scene(design(4002, "海滩", diamonds(188), "yellow", "beach-with-umbrella", "spiral-shell"), "beach", "blue", "pink"),
-  scene(design(4003, "樱花祭", diamonds(288), "pink", "wind-chime", "cherry-blossom"), "blossom", "red", "purple"),
-  scene(design(4004, "蘑菇森林", coins(18000), "green", "mushroom", "leaf-fluttering-in-wind"), "forest", "green", "orange"),
-  { ...scene(design(4005, "午后茶屋", treasure, "orange", "teapot", "cookie"), "tea_house", "wood", "green"), fragments: 30 },
+  {
+    ...scene(
+      design(4001, "星夜", coins(5000), "purple", "crescent-moon", "star"),
+      "starry_night",
+      "purple",
+      "blue",
+    ),
+    config: night,
+  },
+  scene(
+    design(4002, "海滩", diamonds(188), "yellow", "beach-with-umbrella", "spiral-shell"),
+    "beach",
+    "blue",
+    "pink",
+  ),
+  scene(
+    design(4003, "樱花祭", diamonds(288), "pink", "wind-chime", "cherry-blossom"),
+    "blossom",
+    "red",
+    "purple",
+  ),
+  scene(
+    design(4004, "蘑菇森林", coins(18000), "green", "mushroom", "leaf-fluttering-in-wind"),
+    "forest",
+    "green",
+    "orange",
+  ),
+  {
+    ...scene(design(4005, "午后茶屋", treasure, "orange", "teapot", "cookie"), "tea_house", "wood", "green"),
+    fragments: 30,
+  },
 ];
 
 export interface BubbleDesign extends Design {

@@ -17,9 +17,11 @@ export const routes: Routes = {
   "/prop_api/buy_prop": ({ world, uid, fields }) => {
     const id = fields.whole("prop_id");
     const { access, price } = dressOrRing(id) ?? {};
-    if (!price || (access !== PropAccess.Coin && access !== PropAccess.Diamond)) throw new Refusal(500, "该商品暂不出售");
+    if (!price || (access !== PropAccess.Coin && access !== PropAccess.Diamond))
+      throw new Refusal(500, "该商品暂不出售");
     const type = id in catalogue.ring ? undefined : dressKind(id);
-    if (type && world.part(Wardrobes).of(uid).find(id)?.expire_time === FOR_GOOD) throw new Refusal(500, "已永久拥有该装扮");
+    if (type && world.part(Wardrobes).of(uid).find(id)?.expire_time === FOR_GOOD)
+      throw new Refusal(500, "已永久拥有该装扮");
     const bought: ActReward = type ? { type, id, days: FOR_GOOD } : goods.ring(id);
     pay(world, uid, access === PropAccess.Coin ? goods.coins(price) : goods.diamonds(price));
     grant(world, uid, bought);
@@ -39,7 +41,9 @@ export const routes: Routes = {
   "/prop_api/get_in_use_dress": ({ world, fields }) => {
     const wardrobe = world.part(Wardrobes).of(fields.whole("target_uid"));
     return {
-      dress_array: shownToOthers.flatMap(([kind, prop_type]) => wardrobe.worn(kind).map((prop_id) => ({ prop_type, prop_id }))),
+      dress_array: shownToOthers.flatMap(([kind, prop_type]) =>
+        wardrobe.worn(kind).map((prop_id) => ({ prop_type, prop_id })),
+      ),
     };
   },
 };

@@ -32,4 +32,3 @@ export const movies: ServedMovies = {
   ...each(entrances, "-alive", (entrance) => () => liveEntrance(entrance)),
   ...each(entrances, "-banner", (entrance) => () => entranceBanner(entrance)),
 };
-

@@ -43,7 +43,10 @@ export function chargeState(world: World, uid: number) {
   const { yuanPaid, rebatesUsed } = world.part(Customers).of(uid);
   const { rate, times } = world.part(Rebate);
   const { calendar } = world;
-  const [normal, supreme] = [heldCard(world, uid, MonthlyCardType.Normal), heldCard(world, uid, MonthlyCardType.Supreme)];
+  const [normal, supreme] = [
+    heldCard(world, uid, MonthlyCardType.Normal),
+    heldCard(world, uid, MonthlyCardType.Supreme),
+  ];
   return {
     first_recharge: yuanPaid === 0,
     vip_level: world.players.get(uid).vip_level,

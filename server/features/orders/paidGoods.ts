@@ -1,4 +1,12 @@
-import { DiamondGoodsId, extraDiamonds, getDiscount, GoodsId2Diamond, MONTH_DAYS, MonthlyCards, MonthlyCardType } from "client/Scripts/Service/Constant";
+import {
+  DiamondGoodsId,
+  extraDiamonds,
+  getDiscount,
+  GoodsId2Diamond,
+  MONTH_DAYS,
+  MonthlyCards,
+  MonthlyCardType,
+} from "client/Scripts/Service/Constant";
 import { goods, grant } from "server/economy";
 import { chargeState, Customers } from "./account";
 import type { PaidGoods } from "./paid";

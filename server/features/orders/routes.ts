@@ -1,4 +1,10 @@
-import { CoinGoodsId, Diamond2CoinMap, MonthlyCards, MonthlyCardType, OrderError } from "client/Scripts/Service/Constant";
+import {
+  CoinGoodsId,
+  Diamond2CoinMap,
+  MonthlyCards,
+  MonthlyCardType,
+  OrderError,
+} from "client/Scripts/Service/Constant";
 import type { Additions } from "server/additions";
 import { goods, grant, pay } from "server/economy";
 import { Refusal, type Routes } from "server/feature";
@@ -8,7 +14,9 @@ import type { Buyer, PaidGoods } from "./paid";
 const lists = import.meta.glob<PaidGoods[]>("../*/**/paidGoods.ts", { eager: true, import: "paidGoods" });
 
 function onSale(id: number, buyer: Buyer): PaidGoods {
-  const offers = Object.values(lists).flat().filter((offer) => offer.id === id);
+  const offers = Object.values(lists)
+    .flat()
+    .filter((offer) => offer.id === id);
   const open = offers.find((offer) => !offer.refusal?.(buyer));
   if (!open) throw new Refusal(500, offers[0]?.refusal?.(buyer) ?? "商品不存在");
   return open;

@@ -2,7 +2,14 @@ import { designed, section, type Entries } from "server/features/config/items";
 import { rings } from "./designs";
 
 /** The lining of the box, by the colour of the stone. */
-const linings: Record<string, string> = { pink: "#ffd8e4", red: "#ffc9c0", yellow: "#cdbcf5", purple: "#e6d6ff", green: "#d3efb8", orange: "#ffe6ad" };
+const linings: Record<string, string> = {
+  pink: "#ffd8e4",
+  red: "#ffc9c0",
+  yellow: "#cdbcf5",
+  purple: "#e6d6ff",
+  green: "#d3efb8",
+  orange: "#ffe6ad",
+};
 
 export const entries: Entries = {
   ring: section(

@@ -26,11 +26,20 @@ export interface Box {
 }
 
 const prize = (chance: number, reward: ActReward): Prize => ({ chance, reward });
-const fragments = (chance: number, { type, id }: ActReward, num: number): Prize => ({ chance, reward: { type, id, num }, isFragment: true });
+const fragments = (chance: number, { type, id }: ActReward, num: number): Prize => ({
+  chance,
+  reward: { type, id, num },
+  isFragment: true,
+});
 
 export const keyBoxes: Box[] = [
   {
-    id: 1, name: "冰雪宝箱", desc: "限定动态头像框「冰雪奇境」", price: 12, look: ["blue", "white", "snowflake"], isWeekly: true,
+    id: 1,
+    name: "冰雪宝箱",
+    desc: "限定动态头像框「冰雪奇境」",
+    price: 12,
+    look: ["blue", "white", "snowflake"],
+    isWeekly: true,
     prizes: [
       prize(0.5, goods.avatarBox(3009)),
       prize(4.5, goods.avatarBox(3009, 7)),
@@ -41,7 +50,11 @@ export const keyBoxes: Box[] = [
     ],
   },
   {
-    id: 2, name: "茶屋宝箱", desc: "集碎片，换永久场景「午后茶屋」", price: 6, look: ["red", "yellow", "teapot"],
+    id: 2,
+    name: "茶屋宝箱",
+    desc: "集碎片，换永久场景「午后茶屋」",
+    price: 6,
+    look: ["red", "yellow", "teapot"],
     prizes: [
       prize(0.5, goods.scene(4005)),
       prize(4.5, goods.scene(4005, 3)),
@@ -52,7 +65,11 @@ export const keyBoxes: Box[] = [
     ],
   },
   {
-    id: 3, name: "幸运木箱", desc: "一把钥匙，试试手气", price: 1, look: ["brown", "yellow", "four-leaf-clover"],
+    id: 3,
+    name: "幸运木箱",
+    desc: "一把钥匙，试试手气",
+    price: 1,
+    look: ["brown", "yellow", "four-leaf-clover"],
     prizes: [
       prize(2, goods.avatarBox(3010, 3)),
       fragments(10, goods.avatarBox(3010), 1),
@@ -66,11 +83,24 @@ export const keyBoxes: Box[] = [
 
 export const teamBoxes: Box[] = [
   {
-    id: 101, name: "战队补给箱", desc: "", price: 20, look: ["green", "grey", "shield"],
-    prizes: [prize(5, goods.avatarBox(3008, 3)), prize(15, goods.keys(2)), prize(30, goods.giftCard(2001, 2)), prize(50, goods.coins(200))],
+    id: 101,
+    name: "战队补给箱",
+    desc: "",
+    price: 20,
+    look: ["green", "grey", "shield"],
+    prizes: [
+      prize(5, goods.avatarBox(3008, 3)),
+      prize(15, goods.keys(2)),
+      prize(30, goods.giftCard(2001, 2)),
+      prize(50, goods.coins(200)),
+    ],
   },
   {
-    id: 102, name: "战队荣耀箱", desc: "", price: 100, look: ["purple", "yellow", "crossed-swords"],
+    id: 102,
+    name: "战队荣耀箱",
+    desc: "",
+    price: 100,
+    look: ["purple", "yellow", "crossed-swords"],
     prizes: [
       prize(5, goods.avatarBox(3005, 7)),
       prize(10, goods.scene(4003, 7)),
@@ -87,7 +117,8 @@ export function describe({ type, id }: ActReward): { name: string; image: string
   if (type === RewardType.Coin) return { name: "金币", image: "/files/store/coins.png" };
   if (type === RewardType.Diamond) return { name: "钻石", image: "/files/store/diamond.png" };
   if (type === RewardType.TreasureBoxKey) return { name: "钥匙", image: "/files/store/key.png" };
-  const [folder, designs] = type === RewardType.GiftCard ? ["gift", gifts] : ["dress", [...frames, ...scenes]];
+  const [folder, designs] =
+    type === RewardType.GiftCard ? ["gift", gifts] : ["dress", [...frames, ...scenes]];
   return { name: designs.find((design) => design.id === id)!.name, image: `/files/${folder}/${id}.png` };
 }
 

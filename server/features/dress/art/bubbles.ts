@@ -10,7 +10,8 @@ const { at, icon, stack, tones } = kit;
 export function wornBubble({ color }: BubbleDesign, width = 72, height = 64): kit.Picture {
   const { light, body, shade } = tones[color];
   const isDark = color === "dark";
-  const inset = (by: number, fill: string, more = "") => box(by, by, width - by * 2, height - by * 2, 28 - by, fill, more);
+  const inset = (by: number, fill: string, more = "") =>
+    box(by, by, width - by * 2, height - by * 2, 28 - by, fill, more);
   const inside = isDark ? inset(7, "#33306e") : inset(7, light) + inset(7, "#fff", `fill-opacity="0.55"`);
   return kit.picture(width, height, inset(0, shade) + inset(3, isDark ? tones.yellow.body : body) + inside);
 }

@@ -18,7 +18,10 @@ function ring({ color, trim }: Design): kit.Picture {
 
 export function shownCountdown(design: Design): kit.Picture {
   const ground = circle(100, 100, RADIUS, "#fffaf0") + paw(100, 104, 70, tones.cream.shade);
-  return kit.resized(260, stack(kit.picture(SIDE, SIDE, ground), ring(design), at(0, -68, icon(design.mark, 62))));
+  return kit.resized(
+    260,
+    stack(kit.picture(SIDE, SIDE, ground), ring(design), at(0, -68, icon(design.mark, 62))),
+  );
 }
 
 /** The ring turns, and its mark ticks to the left of the top, where the time runs out last. */

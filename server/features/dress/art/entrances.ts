@@ -32,10 +32,26 @@ export function liveEntrance({ color, mark, trim }: Design): Movie {
       layer("rays", kit.rays(400, tones[color].body), (time) => ({ scale: 0.5, angle: time * 30 })),
       layer("band", kit.ribbon(color, 360, 84), () => ({ y: 58, scale: 0.44 })),
       ...trail.map(([x, y, scale], index) =>
-        layer("trim", icon(trim, 84), (time) => ({ x: x * 0.45, y: y / 2 + 4 * wave(time, 2, index / 3), scale: scale / 2 })),
+        layer("trim", icon(trim, 84), (time) => ({
+          x: x * 0.45,
+          y: y / 2 + 4 * wave(time, 2, index / 3),
+          scale: scale / 2,
+        })),
       ),
-      layer("mark", icon(mark, 260), (time) => ({ y: 5 * wave(time, 3), angle: 4 * wave(time, 3, 0.25), scale: 0.42 })),
-      ...glints(kit.twinkle(48), [[-60, 20], [30, -66], [66, 36]], 0.5),
+      layer("mark", icon(mark, 260), (time) => ({
+        y: 5 * wave(time, 3),
+        angle: 4 * wave(time, 3, 0.25),
+        scale: 0.42,
+      })),
+      ...glints(
+        kit.twinkle(48),
+        [
+          [-60, 20],
+          [30, -66],
+          [66, 36],
+        ],
+        0.5,
+      ),
     ],
   };
 }

@@ -20,7 +20,12 @@ interface Ornament {
 /** `degrees` clockwise from the top. */
 function onBand(thing: kit.Picture, degrees: number, radius = RADIUS): Ornament {
   const turn = (degrees * Math.PI) / 180;
-  return { picture: thing, x: Math.sin(turn) * radius, y: -Math.cos(turn) * radius, angle: Math.sin(turn) * 14 };
+  return {
+    picture: thing,
+    x: Math.sin(turn) * radius,
+    y: -Math.cos(turn) * radius,
+    angle: Math.sin(turn) * 14,
+  };
 }
 
 const trimPlaces = {
@@ -43,12 +48,20 @@ function band({ color, cut }: FrameDesign): kit.Picture {
   const middle = SIDE / 2;
   const line = (radius: number, width: number, stroke: string, more = "") =>
     circle(middle, middle, radius, "none", `stroke="${stroke}" stroke-width="${width}" ${more}`);
-  const ear = outlined(path("M30 84L26 12Q66 14 96 34Q54 46 30 84Z", body), 4) + path("M39 56L37 25Q56 27 68 35Z", tones.pink.light);
+  const ear =
+    outlined(path("M30 84L26 12Q66 14 96 34Q54 46 30 84Z", body), 4) +
+    path("M39 56L37 25Q56 27 68 35Z", tones.pink.light);
   const feather = (y: number, reach: number) =>
     outlined(path(`M84 238Q${reach} ${y + 66} ${reach} ${y}Q${reach + 22} ${y + 44} 84 226Z`, "#fff"), 3.5);
-  const half = { ears: ear, wings: feather(122, 5) + feather(158, 6) + feather(194, 14), wreath: "", garland: "" }[cut];
+  const half = {
+    ears: ear,
+    wings: feather(122, 5) + feather(158, 6) + feather(194, 14),
+    wreath: "",
+    garland: "",
+  }[cut];
   const beads = line(RADIUS + 1, 6, light, `stroke-dasharray="0.1 17.9" stroke-linecap="round"`);
-  const ring = line(RADIUS + 1, 25, kit.ink) + line(RADIUS + 1, 17, shade) + line(RADIUS + 3, 12, body) + beads;
+  const ring =
+    line(RADIUS + 1, 25, kit.ink) + line(RADIUS + 1, 17, shade) + line(RADIUS + 3, 12, body) + beads;
   const side = picture(SIDE, SIDE, half);
   const layers = [side, kit.mirrored(side), picture(SIDE, SIDE, ring)];
   return stack(kit.room(SIDE, SIDE), ...(cut === "wings" ? layers.toReversed() : layers));
@@ -75,10 +88,18 @@ export function liveFrame(design: FrameDesign): Movie {
     layers: [
       layer("band", band(design), () => ({})),
       ...trims(design).map(({ picture: trim, ...place }, index, all) =>
-        layer("trim", trim, (time) => ({ ...place, scale: 0.95 + 0.16 * wave(time, 1, -index / all.length) })),
+        layer("trim", trim, (time) => ({
+          ...place,
+          scale: 0.95 + 0.16 * wave(time, 1, -index / all.length),
+        })),
       ),
       layer("mark", top.picture, (time) => ({ y: top.y + 3 * wave(time, 2), angle: 7 * wave(time) })),
-      ...glints(kit.twinkle(40), [[-84, -72], [104, 20], [-70, 84], [78, -80]]),
+      ...glints(kit.twinkle(40), [
+        [-84, -72],
+        [104, 20],
+        [-70, 84],
+        [78, -80],
+      ]),
     ],
   };
 }

@@ -19,7 +19,11 @@ function framed(content: kit.Picture, round: number): kit.Picture {
   const { width, height, svg } = content;
   const shape = (fill: string, more = "") => box(3, 3, width - 6, height - 6, round, fill, more);
   const edge = shape("none", `stroke="${kit.ink}" stroke-width="6"`);
-  return kit.picture(width, height, `<clipPath id="scene">${shape("#000")}</clipPath><g clip-path="url(#scene)">${svg}</g>${edge}`);
+  return kit.picture(
+    width,
+    height,
+    `<clipPath id="scene">${shape("#000")}</clipPath><g clip-path="url(#scene)">${svg}</g>${edge}`,
+  );
 }
 
 export function shownScene(design: SceneDesign): kit.Picture {
@@ -36,11 +40,16 @@ export function scenePreview(design: SceneDesign): kit.Picture {
     const face = kit.cardFace(color, ["scissors", "eyes", "cat-face", "fox", "crystal-ball"][index]!);
     return at((index - 2) * 72, 300 + (index - 2) ** 2 * 6, turned((index - 2) * 6, kit.resized(112, face)));
   });
-  const player = (x: number, y: number, face: string) => at(x, y, stack(kit.avatarGround(96), kit.avatar(face, design.color, 84)));
+  const player = (x: number, y: number, face: string) =>
+    at(x, y, stack(kit.avatarGround(96), kit.avatar(face, design.color, 84)));
   const table = stack(
     sceneGround(design, 482, 868),
     ...[player(0, -340, "panda"), player(-170, -200, "rabbit-face"), player(170, -200, "bear")],
-    ...[at(-66, -34, back), at(-70, -42, back), at(66, -40, turned(8, kit.resized(104, kit.cardFace("red", "bomb"))))],
+    ...[
+      at(-66, -34, back),
+      at(-70, -42, back),
+      at(66, -40, turned(8, kit.resized(104, kit.cardFace("red", "bomb")))),
+    ],
     at(0, 140, stack(kit.button(design.buttons, 170, 76), at(0, -3, kit.words("摸牌", 36)))),
     ...hand,
   );

@@ -18,9 +18,15 @@ function plate({ color, cut, name, trim }: TitleDesign): kit.Picture {
     crest: "M60 26H190L208 12L226 26H336L370 62L336 98H226L208 112L190 98H60Z",
   }[cut];
   const rim = cut === "crest" ? tones.yellow.light : light;
-  const ground = shaded([body, shade], (fill) => path(outline, fill, `stroke="${rim}" stroke-width="6" stroke-linejoin="round"`));
+  const ground = shaded([body, shade], (fill) =>
+    path(outline, fill, `stroke="${rim}" stroke-width="6" stroke-linejoin="round"`),
+  );
   const shine = box(96, 34, 214, 8, 4, "#fff", `fill-opacity="0.35"`);
-  const letters = kit.words(name, Math.min(54, 216 / name.length), color === "dark" ? tones.yellow.light : "#fff");
+  const letters = kit.words(
+    name,
+    Math.min(54, 216 / name.length),
+    color === "dark" ? tones.yellow.light : "#fff",
+  );
   const drawn = kit.picture(WIDTH, HEIGHT, outlined(path(outline, shade), 7) + ground + shine);
   return stack(drawn, at(26, 2, letters), at(158, -34, icon(trim, 48)));
 }
@@ -38,7 +44,15 @@ export function liveTitle(design: TitleDesign): Movie {
     layers: [
       layer("plate", plate(design), () => ({ scale: 0.5 })),
       layer("mark", icon(design.mark, 104), (time) => ({ x: MARK_X / 2, scale: 0.5, angle: 8 * wave(time) })),
-      ...glints(kit.twinkle(40), [[-30, -16], [62, 16], [18, -18]], 0.5),
+      ...glints(
+        kit.twinkle(40),
+        [
+          [-30, -16],
+          [62, 16],
+          [18, -18],
+        ],
+        0.5,
+      ),
     ],
   };
 }

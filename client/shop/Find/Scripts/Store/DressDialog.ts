@@ -1,0 +1,100 @@
+import { component, systemEvents, type Label, type Node, type Prefab } from "engine";
+import { showCardSkinPanel } from "client/Common/Scripts/Reward/cardSkinPanel";
+import { SCENE_PREVIEW } from "client/Common/Scripts/Reward/rewardIcon";
+import { GameSceneUtil } from "client/Scripts/AssetsManager/GameSceneUtil";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { Api } from "client/Scripts/Service/Api";
+import { DressType, PropAccess } from "client/Scripts/Service/Constant";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { Account } from "client/Scripts/Store/Account";
+import { ConfigStore, type Goods } from "client/Scripts/Store/ConfigStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { formatDate } from "client/Scripts/Utils/util/time";
+import { buyGoods, refreshBackpack } from "./buying";
+import type { DressRow } from "./DressItem";
+import { dressPreviews } from "./dressPreviews";
+import type { Price } from "./Price";
+
+/** Shows a piece of dress. With `expire` it puts it on or takes it off; without, it sells it. */
+@component("DressDialog")
+export class DressDialog extends UIView<DressRow> {
+  content!: Node;
+  title!: Label;
+  /** Lies behind `area`. */
+  niche!: Node;
+  area!: Node;
+  avatarPrefab!: Prefab<AvatarComp>;
+  /** For how long the player has it. */
+  term!: Label;
+  /** How to come by what is not sold. */
+  obtain!: Label;
+  button!: Price;
+
+  override init({ id, in_use: inUse, expire }: DressRow): unknown {
+    const [dress, type] = [ConfigStore.getDressConfig(id), ConfigStore.getDressTypeById(id)];
+    if (!dress || type === null) return undefined;
+    if (type === DressType.GameCard) {
+      this.content.active = false;
+      return showCardSkinPanel(this.node, {
+        gameCardInfo: dress,
+        expire,
+        inUse,
+        ToolBtnFun: () => this.onClickBtn(),
+      });
+    }
+    this.title.text = dress.name_zh || dress.name;
+    if (type === DressType.Scene) this.makeRoom(SCENE_PREVIEW.height);
+    if (expire) this.showOwned(expire, !!inUse);
+    else this.showOffer(dress);
+    return dressPreviews[type]?.(dress, this);
+  }
+
+  private showOwned(expire: number, inUse: boolean): void {
+    this.term.text = expire === -1 ? "永久" : `${formatDate(expire * 1000)}到期`;
+    this.button.write(inUse ? "取消使用" : "使用");
+  }
+
+  private showOffer(dress: Goods): void {
+    this.button.show(dress);
+    if (dress.access === PropAccess.Activity)
+      this.obtain.text = dress.copywriting_zh || dress.copywriting || dress.access_desc || "";
+  }
+
+  /** What stands above and below the preview moves apart. */
+  private makeRoom(height: number): void {
+    const growth = height - this.niche.height;
+    this.content.height += growth;
+    this.niche.active = false;
+    for (const part of this.content.children)
+      if (part !== this.area) part.y += (Math.sign(part.y) * growth) / 2;
+  }
+
+  @noRepeat()
+  async onClickBtn(): Promise<void> {
+    const { id, expire, in_use: wasWorn } = this.route.params;
+    const isDone = expire ? await wear(id, !wasWorn) : await buyGoods(id);
+    if (!isDone || !(await refreshBackpack())) return;
+    systemEvents.emit(CustomMessage.UpdateStoreDress);
+    if (expire) {
+      const type = ConfigStore.getDressTypeById(id)!;
+      systemEvents.emit(CustomMessage.updateDressChange, type, wasWorn ? 0 : id);
+      if (type === DressType.Scene) GameSceneUtil.load(Account.getUserCurScene());
+    }
+    systemEvents.emit(CustomMessage.UpdateBackpack, true);
+    if (this.valid) this.close();
+  }
+}
+
+async function wear(id: number, isOn: boolean): Promise<boolean> {
+  const [error] = await (isOn ? Api.putOnDress(id) : Api.takeOffDress(id));
+  uiManager.toast(error?.getMessage() ?? (isOn ? "已使用" : "已取消"));
+  return !error;
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    DressDialog: DressDialog;
+  }
+}

@@ -1,0 +1,59 @@
+import { component, Component, Node, type Label, type ProgressBar, type Sprite } from "engine";
+import { PropAccess } from "client/Scripts/Service/Constant";
+import { ConfigStore, type Goods } from "client/Scripts/Store/ConfigStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { renderSvga } from "client/Scripts/Utils/PropUtil";
+import type { Price } from "./Price";
+
+export interface DressRow {
+  id: number;
+  /** Seconds; -1 is for good, and without it the player does not own it. */
+  expire?: number;
+  in_use?: boolean;
+  owned_fragment?: number;
+}
+
+@component("DressItem")
+export class DressItem extends Component {
+  title!: Label;
+  picture!: Sprite;
+  ownedMark!: Node;
+  price!: Price;
+  obtain!: Node;
+  fragments!: ProgressBar;
+  fragmentLabel!: Label;
+  private row: DressRow | null = null;
+
+  init(row: DressRow): void {
+    const dress = ConfigStore.getDressConfig(row.id);
+    if (!dress) return;
+    if (row.id !== this.row?.id) this.showPicture(dress);
+    this.row = row;
+    this.title.text = dress.name_zh || dress.name;
+    this.ownedMark.active = !!row.expire;
+    this.price.show(dress);
+    this.obtain.active = dress.access === PropAccess.Activity;
+    const [held, needed] = [row.owned_fragment ?? 0, dress.fragment ?? 0];
+    this.fragments.node.active = held > 0 && needed > 0;
+    this.fragments.progress = needed && Math.min(held / needed, 1);
+    this.fragmentLabel.text = `${held}/${needed}`;
+  }
+
+  private showPicture({ store_pic, pic, svga }: Goods): void {
+    const { node } = this.picture;
+    node.destroyChildren();
+    AssetUtil.dropPicture(node);
+    this.picture.frame = null;
+    if (store_pic || pic) return void AssetUtil.setRemoteSpriteFrame(node, store_pic || pic);
+    const animation = new Node("animation");
+    animation.resize(node.width, node.height);
+    node.append(animation);
+    renderSvga(svga, animation);
+  }
+
+  onShowDressDialog(): void {
+    if (this.row) uiManager.open(UI.DressDialog, { id: this.row.id, in_use: this.row.in_use });
+  }
+}

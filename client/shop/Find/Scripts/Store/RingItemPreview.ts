@@ -1,0 +1,99 @@
+import { component, Layout, readColor, systemEvents, type Label, type Node } from "engine";
+import { Api } from "client/Scripts/Service/Api";
+import { PropAccess } from "client/Scripts/Service/Constant";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { MarryState, StoreRingSubTab } from "client/Scripts/Service/Enums";
+import { LoverStage } from "client/Scripts/Service/Interface";
+import { Account } from "client/Scripts/Store/Account";
+import { ConfigStore, type RingConfig } from "client/Scripts/Store/ConfigStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { renderSvga } from "client/Scripts/Utils/PropUtil";
+import { buyRing, refreshBackpack } from "./buying";
+import type { Price } from "./Price";
+
+interface RingPreview {
+  ringId: number;
+  /** What the button does; "null" shows the ring without one. */
+  operation?: "purchase" | "use" | "null";
+}
+
+const DEFAULT_LINING = 0x93cbff;
+const OBTAIN = { leastWidth: 280, margins: 48 };
+
+/** A ring in its box, with its story. */
+@component("RingItemPreview")
+export class RingItemPreview extends UIView<RingPreview> {
+  nameLabel!: Label;
+  motto!: Label;
+  story!: Label;
+  effect!: Label;
+  lining!: Node;
+  animation!: Node;
+  footer!: Node;
+  price!: Price;
+  /** On a plate of its own. */
+  obtain!: Label;
+  private ring: RingConfig | undefined;
+
+  override init({ ringId, operation = "purchase" }: RingPreview): void {
+    const ring = (this.ring = ConfigStore.getRingConfig(ringId));
+    this.footer.active = !!ring && operation !== "null";
+    this.node.get(Layout)!.arrange();
+    if (!ring) return;
+    this.nameLabel.text = ring.name;
+    this.motto.text = ring.desc_1 ?? "";
+    this.story.text = ring.desc_2 ?? "";
+    this.effect.text = `使用后可增加被求婚者魅力值${ring.charm ?? 0}、守护值${ring.care_value ?? 0}`;
+    this.lining.color = readColor(ring.ring_box_color ?? "") ?? DEFAULT_LINING;
+    renderSvga(ring.svga, this.animation);
+    if (operation === "use") this.price.write("去使用");
+    else this.showOffer(ring);
+  }
+
+  private showOffer(ring: RingConfig): void {
+    this.price.show(ring);
+    const plate = this.obtain.node.parent!;
+    plate.active = ring.access === PropAccess.Activity;
+    this.obtain.text = ring.access_desc || "活动获取";
+    plate.width = Math.max(OBTAIN.leastWidth, this.obtain.node.width + OBTAIN.margins);
+  }
+
+  onRingBtnClick(): unknown {
+    if (!this.ring) return undefined;
+    return this.route.params.operation === "use" ? this.onUse(this.ring) : this.onPurchase(this.ring);
+  }
+
+  @noRepeat()
+  private async onPurchase(ring: RingConfig): Promise<void> {
+    if (!(await buyRing(ring)) || !(await refreshBackpack())) return;
+    const subTab = ring.is_single_ring ? StoreRingSubTab.Single : StoreRingSubTab.Married;
+    systemEvents.emit(CustomMessage.UpdateStoreRing, subTab, true);
+  }
+
+  @noRepeat()
+  private async onUse({ is_single_ring: isSingle = false }: RingConfig): Promise<void> {
+    const self = Account.getUid();
+    const [error, nest] = await Api.getMarriageInfo({ target_uid: self });
+    if (error) return uiManager.toast(error.getMessage());
+    const { state, uid, mate_uid: mateUid, ring_list: ringList, cur_ring: ringId } = nest.marry_info;
+    if (state === MarryState.Default) {
+      const stage = isSingle ? LoverStage.ChooseRing : LoverStage.ChooseCandidate;
+      uiManager.open(UI.LoverHome, { uid: self, mateUid: isSingle ? self : 0, stage });
+    } else if (state === MarryState.Proposing) {
+      uiManager.toast("您正在求婚中，请通过后再试");
+    } else if (state === MarryState.Married) {
+      const fits = !!isSingle === (uid === mateUid);
+      if (fits) uiManager.open(UI.LoverHome, { uid, mateUid, stage: LoverStage.AddRing, ringList, ringId });
+      else uiManager.toast(isSingle ? "非单身状态无法使用单身戒" : "非情侣状态无法使用婚戒");
+    }
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    RingItemPreview: RingItemPreview;
+  }
+}

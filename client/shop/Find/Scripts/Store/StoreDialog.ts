@@ -1,0 +1,46 @@
+import { component, type Label, type Sprite } from "engine";
+import { Api } from "client/Scripts/Service/Api";
+import { Diamond2CoinMap, PRIZE_TYPE, PropAccess, type CoinGoodsId } from "client/Scripts/Service/Constant";
+import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import type { Price } from "./Price";
+
+interface CoinPack {
+  coinId: CoinGoodsId;
+  coinNum: number;
+}
+
+/** Exchanges diamonds for a pack of coins. */
+@component("StoreDialog")
+export class StoreDialog extends UIView<CoinPack> {
+  title!: Label;
+  picture!: Sprite;
+  price!: Price;
+
+  override init({ coinId, coinNum }: CoinPack): void {
+    this.title.text = `${coinNum}金币`;
+    this.price.show({ access: PropAccess.Diamond, price: Diamond2CoinMap[coinId] ?? 0 });
+    AssetUtil.setSpriteFrame(this.picture, `Texture/Store/coin_${coinNum}`, "Find");
+  }
+
+  @noRepeat()
+  async onGetCoin(): Promise<void> {
+    const { coinId, coinNum } = this.route.params;
+    const [error, answer] = await Api.exchangeCoin(coinId);
+    if (error) return uiManager.toast(error.getMessage());
+    Account.setDiamond(answer.diamond);
+    const reward = { count: coinNum, type: PRIZE_TYPE.COIN };
+    // Once the dialog is closed, what would be replaced is the store.
+    await (this.valid ? uiManager.replace(UI.RewardAlert, reward) : uiManager.open(UI.RewardAlert, reward));
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    StoreDialog: StoreDialog;
+  }
+}

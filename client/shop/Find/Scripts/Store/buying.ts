@@ -1,0 +1,48 @@
+import { report } from "engine";
+import { Api } from "client/Scripts/Service/Api";
+import { PropAccess } from "client/Scripts/Service/Constant";
+import { Account } from "client/Scripts/Store/Account";
+import type { RingConfig } from "client/Scripts/Store/ConfigStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { AudioName } from "client/Scripts/Utils/AudioName";
+import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
+
+const currencyNames: { [access in PropAccess]?: string } = {
+  [PropAccess.Coin]: "金币",
+  [PropAccess.Diamond]: "钻石",
+  [PropAccess.TEAMCOIN]: "战队币",
+};
+
+/** Buys dress or a ring, and tells the player how it went. */
+export async function buyGoods(id: number): Promise<boolean> {
+  const [error, answer] = await Api.buyPropV2(id);
+  uiManager.toast(error ? error.getMessage() : "购买成功");
+  if (error) return false;
+  AudioUtil.playAudio(AudioName.ActGetReward);
+  if (answer.remain_diamond !== undefined) Account.setDiamond(answer.remain_diamond);
+  refreshBalances();
+  return true;
+}
+
+export async function buyRing({ id, name, price, access }: RingConfig): Promise<boolean> {
+  const desc = `确定花费${price}${currencyNames[access]}购买${name}吗？`;
+  const isSure = await uiManager.confirm({ title: "提示", desc, confirmTxt: "确认", cancelTxt: "取消" });
+  return !!isSure && (await buyGoods(id));
+}
+
+/** A failure leaves the counters as they are. */
+export async function refreshBalances(): Promise<void> {
+  const [error, balances] = await Api.getCurrency();
+  if (!error) Account.updateCurrencyInfo(balances);
+}
+
+/** False when the backpack is still the old one. */
+export async function refreshBackpack(): Promise<boolean> {
+  try {
+    await Account.updateUserBackpackInfo();
+    return true;
+  } catch (error) {
+    report(error, "refreshBackpack");
+    return false;
+  }
+}

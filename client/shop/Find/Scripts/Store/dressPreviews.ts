@@ -1,0 +1,73 @@
+import { Node, Sprite, tween, type Prefab } from "engine";
+import { SCENE_PREVIEW } from "client/Common/Scripts/Reward/rewardIcon";
+import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { SpineProgressBar } from "client/Scripts/Component/SpineProgressBar";
+import { DressType } from "client/Scripts/Service/Constant";
+import { Account } from "client/Scripts/Store/Account";
+import { ConfigStore, type Goods } from "client/Scripts/Store/ConfigStore";
+import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
+import { createSprite, createSvga, PropUtil } from "client/Scripts/Utils/PropUtil";
+
+/** Where the previews go, and how an avatar is made there. */
+export interface Showcase {
+  area: Node;
+  avatarPrefab: Prefab<AvatarComp>;
+}
+
+/** What is made for a seat or a list is shown so much larger. */
+const ZOOM = 2;
+/** The one countdown effect that is drawn at its final size. */
+const FULL_SIZE_COUNTDOWN = 13006;
+const COUNTDOWN_SECONDS = 3;
+const COUNTDOWN_AVATAR = 106;
+
+/** Each kind as the player would see it worn. Card skins have a panel of their own. */
+export const dressPreviews: { [type in DressType]?: (dress: Goods, showcase: Showcase) => unknown } = {
+  [DressType.AvatarBox]: ({ id }, { area, avatarPrefab }) => {
+    const avatar = avatarPrefab.create();
+    area.append(avatar);
+    // Without a uid it does not follow what the player really wears.
+    return avatar
+      .get(avatarPrefab.type)!
+      .init({ ...Account.getUserInfo(), uid: 0, avatar_box: id, isTransition: true });
+  },
+  [DressType.Title]: async ({ id }, { area }) => enlarge(area, await PropUtil.renderTitle(id)),
+  [DressType.Scene]: ({ preview_pic }, { area }) => area.append(createSprite(preview_pic, SCENE_PREVIEW)),
+  [DressType.ChatBubble]: ({ pic }, { area }) => area.append(createSprite(pic)),
+  [DressType.EnterEffect]: async ({ svga }, { area }) => enlarge(area, await createSvga(svga)),
+  [DressType.CountDown]: showCountdown,
+};
+
+function enlarge(area: Node, preview: Node | undefined): void {
+  if (!preview || !area.valid) return preview?.destroy();
+  area.scale = ZOOM;
+  area.append(preview);
+}
+
+async function showCountdown({ id }: Goods, { area }: Showcase): Promise<void> {
+  const prefab = await AssetsHandler.loadPrefab("Dress", "Prefab/CountDown", area);
+  if (!prefab || !area.valid) return;
+  const [countdown, avatar] = [prefab.create(), new Node("Avatar")];
+  countdown.scale = id === FULL_SIZE_COUNTDOWN ? 1 : 0.8;
+  avatar.resize(COUNTDOWN_AVATAR, COUNTDOWN_AVATAR);
+  const picture = avatar.add(Sprite);
+  picture.kind = "round";
+  ImageUtil.loadAvatar(picture, Account.getAvatar());
+  enlarge(area, avatar);
+  area.append(countdown);
+
+  const ring = countdown.get(SpineProgressBar)!;
+  const {
+    spine_image_url = "",
+    spine_skeleton_url = "",
+    spine_atlas_url = "",
+  } = ConfigStore.getCountdownEffectConfig(id)?.extra ?? {};
+  ring.updateSpineDatas({ spine_image_url, spine_skeleton_url, spine_atlas_url });
+  tween(ring)
+    .set({ progress: 1 })
+    .to(COUNTDOWN_SECONDS, { progress: 0 })
+    .forever()
+    .onStep(() => ring.updateProgress(ring.progress))
+    .start();
+}

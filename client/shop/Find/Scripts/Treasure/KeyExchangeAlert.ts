@@ -1,0 +1,31 @@
+import { component, type TouchEvent } from "engine";
+import { Api } from "client/Scripts/Service/Api";
+import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { TOO_FEW } from "./keys";
+
+/** Where the player gets more keys. */
+@component("KeyExchangeAlert")
+export class KeyExchangeAlert extends UIView {
+  /** Every tap buys: that is how one gets three keys, or thirty. */
+  async onBuyClick(_touch: TouchEvent, keys: string): Promise<void> {
+    const [error, answer] = await Api.exchangeKey(Number(keys));
+    if (error) {
+      uiManager.toast(error.getMessage());
+      if (error.getCode() === TOO_FEW) UIUtil.getInstance().toStoreDiamondTab();
+      return;
+    }
+    uiManager.toast(`成功兑换${keys}把钥匙`);
+    Account.setKeyNum(answer.box_key_num);
+    Account.setDiamond(answer.diamond);
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    KeyExchangeAlert: KeyExchangeAlert;
+    KeyWatchVideoAlert: KeyExchangeAlert;
+  }
+}

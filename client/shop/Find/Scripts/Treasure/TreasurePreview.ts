@@ -1,0 +1,88 @@
+import {
+  component,
+  type Label,
+  type Prefab,
+  type ScrollView,
+  type Sprite,
+  type SpriteFrame,
+  type TouchEvent,
+} from "engine";
+import { Api } from "client/Scripts/Service/Api";
+import { TreasureCurrencyType } from "client/Scripts/Service/Enums";
+import type { TreasureBox, TreasureReward } from "client/Scripts/Service/routes/treasure";
+import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { AudioName } from "client/Scripts/Utils/AudioName";
+import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
+import { refreshBalances } from "../Store/buying";
+import type { Price } from "../Store/Price";
+import { offerKeys, TOO_FEW } from "./keys";
+import { TreasurePreviewItem } from "./TreasurePreviewItem";
+
+export const DRAWS = [1, 10];
+
+/** What a box may hold, and the buttons that open it once or ten times. */
+@component("TreasurePreview")
+export class TreasurePreview extends UIView<TreasureBox> {
+  title!: Label;
+  picture!: Sprite;
+  chances!: ScrollView;
+  rowPrefab!: Prefab;
+  /** In the order of `DRAWS`. */
+  costs: Price[] = [];
+  keyIcon!: SpriteFrame;
+  teamCoinIcon!: SpriteFrame;
+
+  private get isTeamBox(): boolean {
+    return this.route.params.currencyType === TreasureCurrencyType.TEAMCOIN;
+  }
+
+  override init({ name, image, box_key_num: cost, show = [] }: TreasureBox): void {
+    this.title.text = name;
+    ImageUtil.loadAvatar(this.picture, image);
+    const icon = this.isTeamBox ? this.teamCoinIcon : this.keyIcon;
+    for (const [index, count] of DRAWS.entries()) this.costs[index]!.write(String(cost * count), icon);
+    for (const chance of show) {
+      const row = this.rowPrefab.create();
+      this.chances.content!.append(row);
+      row.get(TreasurePreviewItem)!.setWorldItemMessage(chance);
+    }
+  }
+
+  @noRepeat()
+  async onLotteryClick(_touch: TouchEvent, count: string): Promise<void> {
+    const draw = this.isTeamBox ? drawWithTeamCoins : drawWithKeys;
+    const reward = await draw(this.route.params.id, Number(count));
+    if (!reward) return;
+    refreshBalances();
+    AudioUtil.playAudio(AudioName.ActLottery);
+    await uiManager.open(UI.TreasureResult, { reward });
+  }
+}
+
+async function drawWithKeys(boxId: number, count: number): Promise<TreasureReward[] | null> {
+  const [error, answer] = await Api.lotteryTreasure(boxId, count);
+  if (error) {
+    uiManager.toast(error.getMessage());
+    if (error.getCode() === TOO_FEW) offerKeys();
+    return null;
+  }
+  Account.setKeyNum(answer.box_key_num);
+  return answer.reward;
+}
+
+async function drawWithTeamCoins(boxType: number, count: number): Promise<TreasureReward[] | null> {
+  const [error, reward] = await Api.lotteryTeamTreasure(boxType, count);
+  if (error) uiManager.toast(error.getMessage());
+  return reward;
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    TreasurePreview: TreasurePreview;
+  }
+}
