@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { Push } from "client/Scripts/Service/classicWire";
+import type { Push, Snapshot } from "client/Scripts/Service/classicWire";
 import { CardType, MatchType } from "client/Scripts/Service/Constant";
 import { GameState, PushEvent } from "client/Scripts/Service/Enums";
 import { DataSerializer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { Backpacks } from "server/economy";
+import { Choices } from "server/features/matchProps/routes";
 import { World } from "server/world";
 import { GIVE_UP } from "./rules/game";
 import type { ClassicTable } from "./table";
@@ -144,6 +146,18 @@ test("the clock draws and defuses for a sleeper, then a stand-in plays until the
   table.state.clock!.on = [(table.state.current = ME)];
   table.act(ME, { kind: "play", cardId: me.hand[0]!.id });
   expect(me.isAuto).toBe(false);
+});
+
+test("chosen props are spent on the game: one counts the cards, one doubles the experience", () => {
+  const { propCards } = world.part(Backpacks).of(ME);
+  Object.assign(propCards, { 1: 1, 1204: 1, 1205: 1 });
+  for (const id of [1, 1204, 1205]) world.part(Choices).of(ME).chosen.add(id);
+  const table = begin({ hands: [[]], pile: [Diru, Diru, Diru, Diru] }, [ME, 2]);
+  expect([ME, 2].map((uid) => !!(heard[uid]![0]!.message as Snapshot).last_cards_num)).toEqual([true, false]);
+  expect(propCards).toEqual({ 1: 0, 1204: 1, 1205: 0 });
+  moveFor(table, 0, "draw");
+  vi.advanceTimersByTime(4000);
+  expect(table.outcomes.get(ME)?.xp).toBe(2);
 });
 
 test("who runs away is free at once and loses the most; a watcher sees the rest", () => {

@@ -1,80 +1,197 @@
-import { component, Component, type Label, type Node } from "engine";
-import { services } from "client/FirstScene/scripts/services";
-import { AvatarComp } from "client/Scripts/Component/AvatarComp";
-import { VipNickName } from "client/Scripts/Component/VipNickName";
+import { component, stage, Widget, type Node, type Prefab, type Sprite } from "engine";
+import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { GameSceneAssetKey } from "client/Scripts/AssetsManager/GameSceneUtil";
+import { runHooks } from "client/Scripts/hooks";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { QuarrowRecordMgr } from "client/Scripts/RecordManager/QuarrowRecordMgr";
+import { Api } from "client/Scripts/Service/Api";
+import type { Push } from "client/Scripts/Service/classicWire";
+import { ColdInfoDataType, UserStatus } from "client/Scripts/Service/Constant";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
-import { SceneType, setScene } from "client/Scripts/Store/AppContext";
-import { GameStore } from "client/Scripts/Store/GameStore";
-import { UserCache } from "client/Scripts/Store/UserCache";
+import { AppContext, SceneType, setScene } from "client/Scripts/Store/AppContext";
+import { GameStore, isAlive } from "client/Scripts/Store/GameStore";
+import { RoomStore } from "client/Scripts/Store/RoomStore";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
-import { noRepeat } from "client/Scripts/Utils/decorators";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
-import { Util } from "client/Scripts/Utils/Util";
-import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
+import { AudioName } from "client/Scripts/Utils/AudioName";
+import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import { GameRecorderManager } from "client/Scripts/Utils/GameRecorderManager";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
-import { reqQuit, reqSync } from "./zado_req";
+import type { Header } from "./Desk/Header";
+import { addColorSign, showGameAuth } from "./Flow/hostSteps";
+import { logGame, rebuild, recoverGame } from "./Flow/recovery";
+import { Table } from "./Flow/Table";
+import { TurnFlow } from "./Flow/TurnFlow";
+import { NewbieGuide } from "./Guide/NewbieGuide";
+import { CardImageGetter } from "./Manager/CardImageGetter";
+import { dress } from "./Manager/tableSkin";
+import { TransferPoolMgr } from "./Manager/TransferPoolMgr";
+import { seams } from "./seams";
+import { reqEnterGame, reqQuit, reqSync, sendAndForget } from "./zado_req";
 
-/** A player's place at the table. */
-@component("TableSeat")
-export class TableSeat extends Component {
-  avatar!: AvatarComp;
-  nameLabel!: Label;
-}
+/** Seconds between the empty table and the first push of a script or a recording. */
+const CURTAIN = 0.2;
+const CHAT_TOOLBAR = "Prefab/ChatToolbar/ChatToolbar";
+/** Where the replay controls stand on a screen that is tall enough. */
+const SLIDER_Y = -640;
 
-/** The table of the classic game: who plays, and the way home. Cards are not dealt yet. */
+/** The scene of the classic game. It runs a live or a watched game, the scripted tutorial, or a replay. */
 @setScene(SceneType.Diru)
 @component("Game")
-export class Game extends Component {
-  /** One group for each number of players. */
-  fiveSeats!: Node;
-  sixSeats!: Node;
-  private readonly snapshot = new Latest(this);
+export class Game extends Table {
+  bgSprite!: Sprite;
+  header!: Header;
+  footerNode!: Node;
+  recordSliderPrefab!: Prefab;
+
+  private readonly flow = new TurnFlow(this);
+  private hasChatToolbar = false;
 
   override onLoad(): void {
-    services.uiManager.init();
-    ZozEmitter.on(NetStateEvents.ReconnectSuccess, this.sync, this);
-    this.sync();
+    Account.updateFirstChargePackStatus();
+    uiManager.init();
+    dress(this.bgSprite, GameSceneAssetKey.Background);
+    runHooks("gameEntered");
+    CardImageGetter.preload();
+    AudioUtil.preloadAudio(AudioName);
+    platform.onShareAppMessage(() => TeamStore.getDailyShareMsg());
+
+    this.listen(ZozEmitter, "quarrow_game_ction", this.handleGameMessage);
+    this.listen(ZozEmitter, NetStateEvents.ReconnectSuccess, this.reconnectSuccess);
+    this.listen(ZozEmitter, CustomMessage.RankChange, (rise) => this.end.setGroupRankInfo(rise as object));
+    this.listen(ZozEmitter, CustomMessage.CustomRecordProgressChange, this.onRecordProgressChange);
+    this.listen(Emitter, CustomMessage.ExitGame, this.onExitGame);
+    this.listen(Emitter, CustomMessage.SpeakerChanged, (openIds) =>
+      this.playerList.setPlayerMicVisible(openIds),
+    );
+    GameStore.setUpdateZadoIndexCallback(() => this.deskComponent.updateZadoIndex());
+  }
+
+  override async start(): Promise<void> {
+    showGameAuth();
+    GameRecorderManager.ins.start();
+    if (zozSocket.isMock) {
+      await NewbieGuide.setup();
+      this.after(CURTAIN, () => zozSocket.nextMessage());
+    } else if (GameStore.isRecording) {
+      this.initRecordSlider();
+      this.after(CURTAIN, () => QuarrowRecordMgr.ins.start());
+    } else await this.enterGame();
   }
 
   override onDestroy(): void {
-    ZozEmitter.targetOff(this);
-  }
-
-  private async sync(): Promise<void> {
-    try {
-      const snapshot = await this.snapshot.of(reqSync());
-      if (snapshot === GONE) return;
-      GameStore.gamers = snapshot.gamers;
-      GameStore.match_type = snapshot.mode;
-      await this.showPlayers();
-    } catch (refusal) {
-      showRefusal(refusal);
-    }
-  }
-
-  /** The viewer sits nearest; the others follow in the order of play. */
-  private async showPlayers(): Promise<void> {
-    const uids = GameStore.getGamer().map(({ uid }) => uid);
-    const users = await UserCache.getUserInfos(uids);
-    if (!this.valid) return;
-    const first = Math.max(uids.indexOf(Account.getUid()), 0);
-    const group = uids.length > 5 ? this.sixSeats : this.fiveSeats;
-    for (const one of [this.fiveSeats, this.sixSeats]) one.active = one === group;
-    for (const [place, seat] of group.all(TableSeat).entries()) {
-      const user = users.get(uids[(first + place) % uids.length] ?? 0);
-      seat.node.active = !!user && place < uids.length;
-      if (!user) continue;
-      seat.avatar.init(user);
-      VipNickName.of(seat.nameLabel).setNickName(Util.strClamp(user.nickname, 5), user.vip_level);
-    }
-  }
-
-  @noRepeat()
-  async back(): Promise<void> {
-    await reqQuit().catch((refusal: unknown) => console.warn("quit", refusal));
+    GameStore.setUpdateZadoIndexCallback(null);
     GameStore.reset();
+    GameStore.clearWatcher();
+    GameStore.setRecordInfo();
+    GameStore.isPreloadCardSkin = false;
     zozSocket.rid = 0;
-    await AssetUtil.switchScene("Home");
+    AudioUtil.stopAllAudio();
+    QuarrowRecordMgr.ins.clear();
+    seams.cardSkins?.clear();
+    TransferPoolMgr.ins.clear();
+  }
+
+  override build(instant: boolean): void {
+    super.build(instant);
+    this.initUI();
+  }
+
+  onClickCardRecord(): void {
+    this.cardRecordComponent.onClickCardRecordNode();
+  }
+
+  onExitClick(): void {
+    const viewer = GameStore.findGamer(GameStore.getUid());
+    if (NewbieGuide.isInGuide()) return this.leaveGuide();
+    if (viewer && isAlive(viewer) && !GameStore.isWatcher) return this.ui.showQuitConfirm();
+    sendAndForget(reqQuit());
+    this.onExitGame();
+  }
+
+  onExitGame(): void {
+    if (!this.isOpen) return;
+    this.hasLeft = true;
+    GameStore.reset();
+    addColorSign();
+    AssetUtil.switchScene("Home");
+  }
+
+  private handleGameMessage(event: number, message: unknown): Promise<void> | undefined {
+    return this.isOpen ? this.flow.handleGameMessage({ event, message } as Push) : undefined;
+  }
+
+  private async enterGame(): Promise<void> {
+    const rid = GameStore.getRid();
+    try {
+      if (!GameStore.isWatcher) await reqEnterGame();
+      logGame("gameStart", `reqEnterGame success, rid:${rid}`);
+    } catch (error) {
+      logGame("gameStart", `reqEnterGame err, rid:${rid}`, error);
+      this.loadingBg.active = false;
+      return;
+    }
+    const snapshot = await reqSync().catch((error: unknown) =>
+      logGame("gameStart", `reqSync err, rid:${rid}`, error),
+    );
+    if (!snapshot || !this.isOpen) return;
+    this.adopt(snapshot);
+    RoomStore.setStatus(UserStatus.GAMING);
+    seams.guideTips?.setup();
+    this.initUI();
+    if (!this.builds) await recoverGame(this);
+  }
+
+  private async reconnectSuccess(): Promise<void> {
+    // The tutorial has no room, and connects the real socket on its way out.
+    if (GameStore.isRecording || !GameStore.getRid()) return;
+    const where = `rid:${GameStore.getRid()} state:${GameStore.getState()}`;
+    logGame("reconnectSuccess", `重连开始 ${where}`);
+    const snapshot = await (GameStore.isWatcher ? reqSync() : reqEnterGame().then(reqSync)).catch(
+      (error: unknown) => logGame("reconnectSuccess", `重连开始 syncGameState err, ${where}`, error),
+    );
+    if (!snapshot || !this.isOpen) return;
+    logGame("reconnectSuccess", "重连开始 syncGameState success", snapshot);
+    await rebuild(this, snapshot);
+  }
+
+  private async onRecordProgressChange(progress: number): Promise<void> {
+    const snapshot = QuarrowRecordMgr.ins.setToProgress(progress);
+    if (snapshot) await rebuild(this, snapshot);
+  }
+
+  private async initUI(): Promise<void> {
+    this.header.refresh();
+    if (this.hasChatToolbar || GameStore.isAnonymousMode || GameStore.isRecording || NewbieGuide.isInGuide())
+      return;
+    this.hasChatToolbar = true;
+    if (!(await AssetsHandler.hasPrefab("Common", CHAT_TOOLBAR))) return;
+    const toolbar = (await AssetsHandler.loadPrefab("Common", CHAT_TOOLBAR, this.node))?.create();
+    if (!toolbar) return;
+    toolbar.name = "ChatToolbar";
+    this.footerNode.append(toolbar);
+  }
+
+  private initRecordSlider(): void {
+    const slider = this.recordSliderPrefab.create();
+    slider.y = SLIDER_Y;
+    if ((stage.size.height - slider.height) / 2 < -SLIDER_Y)
+      Object.assign(slider.add(Widget), { target: this.node, bottom: 0 });
+    this.footerNode.append(slider);
+  }
+
+  private leaveGuide(): void {
+    Api.updateColdInfo(ColdInfoDataType.NEW_BIE_GUIDE);
+    NewbieGuide.setGuideEnd();
+    const tasks = Account.getNewbieTaskInfo();
+    const uiName = tasks?.is_old_user ? UI.ReturnTaskList : UI.NewbieTaskList;
+    if (tasks?.have_task) AppContext.pageToShow = { uiName, params: { animate: true } };
+    this.onExitGame();
+    zozSocket.connect();
   }
 }

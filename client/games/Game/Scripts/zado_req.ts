@@ -1,31 +1,78 @@
+import type { ClassicCommand, Commands, Snapshot } from "client/Scripts/Service/classicWire";
+import type { CardType } from "client/Scripts/Service/Constant";
 import { Command } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
-import { GameStore, type Gamer } from "client/Scripts/Store/GameStore";
+import { GameStore } from "client/Scripts/Store/GameStore";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { DataSerializer } from "client/Scripts/ZozAdaptor/DataSerializer";
-import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
+import { sendExit } from "client/Scripts/ZozAdaptor/exits";
+import { ERR_CODE, zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 
-/** The server's picture of the whole game. */
-interface Snapshot {
-  mode: number;
-  bet_level: number;
-  gamers: Gamer[];
+/** What a command fails with. */
+export interface Refusal {
+  code?: number;
+  desc?: string;
 }
 
-async function send(command: Command): Promise<unknown> {
-  const param = { uid: Account.getUid(), rid: GameStore.getRid(), command };
+/** In a replay nothing is sent, and the answer is undefined. */
+async function send<C extends ClassicCommand>(
+  command: C,
+  fields: Commands[C]["fields"],
+  rid = GameStore.getRid(),
+): Promise<Commands[C]["answer"] | undefined> {
+  if (GameStore.isRecording) return undefined;
+  const param = { uid: Account.getUid(), rid, command, ...fields };
+  if (command !== Command.QuitGame) zozSocket.rid = rid;
   const { body } = await zozSocket.send({
     cmd: "quarrow",
     typeUrl: "cgame.GameActionReq",
     action: "cgame.GameActionRsp",
     param: { data: DataSerializer.obj2Buffer({ param, command }) },
   });
-  return (body as { data?: { message?: unknown } }).data?.message;
+  return (body as { data?: { message?: Commands[C]["answer"] } }).data?.message;
 }
 
-export function reqSync(): Promise<Snapshot> {
-  return send(Command.SyncGameState) as Promise<Snapshot>;
+export const reqSync = (): Promise<Snapshot | undefined> =>
+  send(Command.SyncGameState, {}).catch(leaveIfGone);
+export const reqEnterGame = () => send(Command.EnterGame, {}).catch(leaveIfGone);
+export const reqSyncGameOver = () => send(Command.SyncGameOverInfo, {});
+export const reqReplaceHandCard = () => send(Command.ReplaceHandCard, {});
+export const reqGetMateHandCards = (target: number) => send(Command.GetMateHandCards, { target });
+
+/** Card 0 draws. A defuse names the bomb's new place as `order`. */
+export const reqPlay = (card_id: number, card_type: CardType | 0 = 0, extra: { order?: number } = {}) =>
+  send(Command.Play, { card_id, card_type, ...extra });
+
+export const reqSwitch = (target: number) => send(Command.Switch, { target });
+export const reqTransfer = (target: number, type: 1 | 2) => send(Command.Transfer, { target, type });
+/** The asker names the target; the asked player answers with target 0 and a card. */
+export const reqAskFor = (target: number, card_id?: number) => send(Command.AskFor, { target, card_id });
+export const reqSuperAsk = (card_id: number) => send(Command.SuperAskGiveCard, { card_id });
+export const reqSuperExchange = (uid_1: number, uid_2: number) =>
+  send(Command.PlaySuperSwitch, { uid_1, uid_2 });
+export const reqSuperTransfer = (target: number) => send(Command.PlaySuperTransfer, { target });
+
+/** One that is lost is sent again after the reconnect, when the model has long forgotten the room. */
+export function reqQuit(): Promise<void> {
+  const rid = GameStore.getRid();
+  return sendExit(() => send(Command.QuitGame, {}, rid));
 }
 
-export async function reqQuit(): Promise<void> {
-  await send(Command.QuitGame);
+/** For a command whose outcome comes by push. If it fails, the server's clock moves the game on. */
+export function sendAndForget(request: Promise<unknown>): void {
+  request.catch((refusal: Refusal) => console.warn("[Game] command failed:", refusal.desc));
+}
+
+let goingHome: Promise<unknown> | null = null;
+
+/** Several commands can be under way when a game vanishes. The player is told once. */
+async function leaveIfGone({ code, desc = "" }: Refusal): Promise<never> {
+  if (code === ERR_CODE.GAME_INVALID && GameStore.getRid()) {
+    await (goingHome ??= UIUtil.getInstance()
+      .showConfirm({ title: "提示", desc })
+      .then(() => AssetUtil.switchScene("Home"))
+      .finally(() => (goingHome = null)));
+  }
+  throw new Error(desc);
 }

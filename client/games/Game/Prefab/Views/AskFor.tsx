@@ -1,0 +1,3 @@
+import { askFor } from "../../Blocks/askFor";
+
+export default askFor("AskFor", false);

@@ -1,0 +1,18 @@
+import { component, Component } from "engine";
+import { Settings } from "client/FirstScene/scripts/Settings";
+import { createAlphaVideoNode } from "client/Scripts/Component/AlphaVideo";
+import { sceneCanvas } from "../Manager/overlays";
+
+/** Of the video's middle, from the upper edge of the screen. */
+const FROM_TOP = 560;
+
+/** The video behind a super transfer on the player. It outlasts this node and removes itself. */
+@component("SuperTransfer")
+export class SuperTransfer extends Component {
+  override start(): void {
+    const canvas = sceneCanvas();
+    const video = createAlphaVideoNode(Settings.superTransferVideo, () => video.destroy());
+    video.y = canvas.height / 2 - FROM_TOP;
+    canvas.append(video);
+  }
+}

@@ -1,0 +1,166 @@
+import { component, type Button, type ClipPlayer, type Label, type Node } from "engine";
+import type { RankList } from "client/Common/Scripts/Results/RankList";
+import { playVerdict, verdictOf } from "client/Common/Scripts/Results/verdict";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import type { Currency } from "client/Scripts/Component/Currency";
+import type { ResultItem } from "client/Scripts/Service/classicWire";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { CurrencyType } from "client/Scripts/Service/Enums";
+import { GiftPackStatus } from "client/Scripts/Service/Interface";
+import { Account } from "client/Scripts/Store/Account";
+import { AppContext } from "client/Scripts/Store/AppContext";
+import { GameStore } from "client/Scripts/Store/GameStore";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { AudioName } from "client/Scripts/Utils/AudioName";
+import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
+import { Auth } from "client/Scripts/Utils/Auth";
+import { DateUtil } from "client/Scripts/Utils/DateUtil";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import { GrayUtil } from "client/Scripts/Utils/GrayUtil";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { reqQuit, sendAndForget } from "../zado_req";
+import { EndScreen } from "./EndScreen";
+
+const COUNTDOWN_SECONDS = 30;
+/** Seconds that the player gets to read the board before the coins fly. */
+const FLIGHT_DELAY = 1;
+
+/** Closes every classic game: the placing, what it brought, and the ways out. It leaves by itself in the end. */
+@component("GameOver")
+export class GameOver extends EndScreen {
+  rankList!: RankList;
+  titleLabel!: Label;
+  clips!: ClipPlayer;
+  restartBtn!: Button;
+  leaveBtn!: Node;
+  returnRoomBtn!: Node;
+  backNode!: Node;
+  btnShare!: Node;
+  countDownLabel!: Label;
+  currency!: Currency;
+  currentRewardNode!: Node;
+  currentRewardLabel!: Label;
+  joinTeamBanner!: Node;
+  private countDownTime = COUNTDOWN_SECONDS;
+  private canSetData = true;
+  private isCoinAniPlayed = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.btnShare.active = !GameStore.isRecording;
+    // Levels and friendships may have changed during the game.
+    UserCache.clear();
+  }
+
+  /** A player without a clan is invited to one once a day, in place of the advertisement. */
+  override start(): void {
+    const today = DateUtil.formatDate(new Date(), "YYYY/MM/DD");
+    this.joinTeamBanner.active =
+      StorageUtil.getItem(StorageType.JoinTeamBannerLastShowDate) !== today &&
+      !Account.hasJoinedTeam() &&
+      !!StorageUtil.getItem(StorageType.FirstChargePackShowed);
+    if (this.joinTeamBanner.active) StorageUtil.setItem(StorageType.JoinTeamBannerLastShowDate, today);
+    else this.showBanner();
+  }
+
+  /** `totalReward` is what a challenge has earned, this game included. */
+  async setData(
+    items: ResultItem[] | undefined,
+    countdown = COUNTDOWN_SECONDS,
+    totalReward = 0,
+  ): Promise<void> {
+    if (!this.canSetData || !items) return;
+    this.canSetData = false;
+    await UserCache.getUserInfos(items.map(({ uid }) => uid));
+    await Account.updateFirstChargePackStatus();
+    if (!this.valid) return;
+    this.showPlacing(items, totalReward);
+    this.showControls(totalReward);
+    this.countDownTime = countdown;
+    this.stopTimer(this.countDown);
+    this.every(1, this.countDown);
+    this.canSetData = true;
+    Auth.checkAuthAddFriend();
+  }
+
+  @noRepeat()
+  async onQuit(): Promise<void> {
+    this.stopTimer(this.countDown);
+    this.hideBanner();
+    sendAndForget(reqQuit());
+    await AssetUtil.switchScene("Home");
+    Emitter.fire(CustomMessage.ExitGame);
+  }
+
+  onOpenRecommendTeam(): void {
+    AppContext.pageToShow = { uiName: UI.RecommendTeam };
+    this.onQuit();
+  }
+
+  private showPlacing(items: ResultItem[], totalReward: number): void {
+    const [targetUid, matchType] = [GameStore.getUid(), GameStore.getMatchType()];
+    const verdict = verdictOf(items, targetUid, matchType);
+    const { isWin } = verdict;
+    if (!GameStore.isMatchMode()) AudioUtil.playAudio(AudioName.GameOver);
+    if (GameStore.is3v3()) AudioUtil.playAudio(isWin ? AudioName.GameWin : AudioName.GameFail);
+    const canOfferPack = Account.getFirstChargePackStatus() === GiftPackStatus.CanBuy;
+    if (isWin && canOfferPack && !StorageUtil.getItem(StorageType.FirstChargePackShowed))
+      AppContext.showFirstChargePackPop = true;
+
+    this.titleLabel.text = verdict.title;
+    playVerdict(this.clips, verdict);
+    const won = items.find(({ uid }) => uid === targetUid)?.win_coin ?? 0;
+    this.currentRewardLabel.text = GameStore.isChallengeMode() ? `当前奖励${totalReward - won}` : "";
+    const entries = items.map((rankInfo) => ({
+      rankInfo,
+      player: UserCache.getUserInfo(rankInfo.uid),
+      matchType,
+      targetUid,
+      isGameRecord: false,
+    }));
+    const coinIcon = this.rankList.show(entries, matchType, isWin);
+    if (coinIcon && !GameStore.isWatcher)
+      this.after(FLIGHT_DELAY, () => this.flyCoins(coinIcon, totalReward));
+  }
+
+  private showControls(totalReward: number): void {
+    const { isWatcher, isRecording } = GameStore;
+    const [isMatch, isChallenge] = [GameStore.isMatchMode(), GameStore.isChallengeMode()];
+    this.currency.node.active = !isChallenge && !isWatcher;
+    this.currentRewardNode.active = isChallenge && !!totalReward && !isWatcher;
+    this.leaveBtn.active = isMatch || isRecording;
+    this.restartBtn.node.active = isMatch && !isRecording;
+    this.returnRoomBtn.active = !isMatch && !isChallenge && !isRecording;
+    this.backNode.active = isChallenge && !isRecording;
+    this.countDownLabel.node.active = isMatch;
+    this.restartBtn.interactable = !isWatcher;
+    GrayUtil.changeGrayEffect(this.restartBtn.node, isWatcher);
+  }
+
+  private flyCoins(from: Node, totalReward: number): void {
+    const goal = GameStore.isMatchMode() ? this.currency.iconCoin : this.currentRewardNode;
+    if (this.isCoinAniPlayed || !from.valid || !goal?.active) return;
+    this.isCoinAniPlayed = true;
+    UIUtil.getInstance().showGetCurrencyAnimation(
+      from.worldPosition,
+      goal.worldPosition,
+      CurrencyType.Coin,
+      () => {
+        if (this.valid && goal === this.currentRewardNode)
+          this.currentRewardLabel.text = `当前奖励${totalReward}`;
+      },
+    );
+  }
+
+  private readonly countDown = (): void => {
+    this.countDownLabel.text = `（${Math.max(0, this.countDownTime)}）`;
+    if (--this.countDownTime > 0) return;
+    this.stopTimer(this.countDown);
+    sendAndForget(reqQuit());
+    Emitter.fire(CustomMessage.ExitGame);
+  };
+}

@@ -1,0 +1,110 @@
+import { expect, onTestFinished, test, vi } from "vitest";
+import { MatchType } from "client/Scripts/Service/Constant";
+import { showHistory } from "client/home/MainAb/Scripts/History/testing";
+import { hooks, type TableHooks } from "server/table/hooks";
+import { play, type TestGame } from "testing";
+import { blowUp, doomedTable } from "./testing";
+
+const WAYS = ["离开", "再来一局", "返回房间", "返回", "分享"];
+const waysOut = (game: TestGame) => WAYS.filter((text) => game.texts("GameOver").includes(text));
+
+test("the winner is paid, makes a friend, and is taken home when the countdown ends", async () => {
+  const game = await play({ uid: 10_000_001 });
+  const table = await doomedTable(game, {}, [game.uid, 10_000_002]);
+  await blowUp(game, table, 1, 2, 3, 4);
+  await game.until("胜利");
+  await game.settle();
+  expect(game.texts("GameOver")).toEqual(expect.arrayContaining(["+250", "-100", "+5", "20226"]));
+  expect(waysOut(game)).toEqual(["离开", "再来一局", "分享"]);
+
+  const stranger = game.findAll("RankItem").at(-1)!;
+  await game.tap("DealFriendRelation", { in: stranger });
+  expect([game.toasts.at(-1), game.shows("DealFriendRelation", { in: stranger })]).toEqual([
+    "已发送申请，等待对方同意",
+    false,
+  ]);
+
+  await game.until("（2）");
+  expect(game.scene).toBe("Game");
+  await game.until(() => game.scene === "Home", { within: 3000 });
+  expect(table.has(game.uid)).toBe(false);
+});
+
+test("a dead player learns their place, and may leave with what they have lost", async () => {
+  const game = await play();
+  await blowUp(game, await doomedTable(game), 1, 0);
+  await game.until("继续观战");
+  expect(game.texts("Dead/dialog")).toEqual(expect.arrayContaining(["4", "-75", "8级"]));
+  await game.tap("BtnLeave");
+  await game.until(() => game.scene === "Home");
+  expect([game.me.coin, game.me.xp, game.world.whereabouts(game.uid).game_info.rid]).toEqual([19_901, 8, 0]);
+});
+
+test("where the host shares videos, the day's first one brings coins", async () => {
+  const game = await play();
+  await blowUp(game, await doomedTable(game), 0);
+  const { platform } = await import("client/Scripts/MiniPlatform/PlatformApi");
+  vi.spyOn(platform, "isByteDance", "get").mockReturnValue(true);
+  platform.shareAppMessage = (video) => void ("success" in video && video.success?.());
+  await game.until("分享得100金币");
+  const before = game.me.coin;
+  await game.tap("分享");
+  expect([game.shows("100金币"), game.shows("分享得100金币")]).toEqual([true, false]);
+  await game.closePopups();
+  await game.tap("分享");
+  expect([game.me.coin - before, game.toasts.at(-1)]).toEqual([100, "今日已领取分享奖励"]);
+});
+
+test("a room has a winner though nothing is at stake", async () => {
+  const game = await play();
+  await blowUp(game, await doomedTable(game, { matchType: MatchType.SingleRoom, betLevel: 0 }), 1, 2, 3, 4);
+  await game.until("胜利");
+  await game.settle();
+  expect([waysOut(game), game.shows("CoinLabel"), game.shows("CountDown", { in: "GameOver" })]).toEqual([
+    ["返回房间", "分享"],
+    false,
+    false,
+  ]);
+  await game.tap("返回房间");
+  await game.until(() => game.top === "Room");
+});
+
+test("a challenge shows its reward before the game, and after the coins have flown the whole", async () => {
+  const contest: TableHooks = { settling: (_, __, outcome) => void (outcome.totalReward = 1000) };
+  hooks.push(contest);
+  onTestFinished(() => void hooks.splice(hooks.indexOf(contest), 1));
+  const game = await play();
+  await blowUp(game, await doomedTable(game, { matchType: MatchType.SingleChallenge }), 1, 2, 3, 4);
+  await game.until("当前奖励750");
+  await game.until("当前奖励1000");
+  expect(waysOut(game)).toEqual(["返回", "分享"]);
+});
+
+test("a game that was played is in the history, and its replay can be hurried, sought and left", async () => {
+  const game = await play();
+  const table = await doomedTable(game, { matchType: MatchType.Team3v3 });
+  await game.advance(15_000);
+  await blowUp(game, table, 3, 4, 5);
+  await game.tap("再来一局");
+  await game.until(() => game.scene === "Home");
+  await game.settle();
+  await showHistory(game);
+  await game.tap("三人赛");
+  await game.tap("查看回放");
+  await game.until("回放进度");
+  const asked = game.asked("cgame.GameActionRsp");
+  const { QuarrowRecordMgr } = await import("client/Scripts/RecordManager/QuarrowRecordMgr");
+
+  await game.tap("倍速");
+  expect(game.engine.stage.timeScale).toBe(2);
+  await game.drag("RecordSlider/track", { by: { x: 160 } });
+  expect(QuarrowRecordMgr.ins.progress).toBeLessThan(0.5);
+  await game.advance(600);
+  expect(QuarrowRecordMgr.ins.progress).toBeGreaterThan(0.8);
+  await game.until("胜利");
+  await game.settle();
+  expect(waysOut(game)).toEqual(["离开"]);
+  await game.tap("离开");
+  await game.until(() => game.scene === "Home");
+  expect([game.engine.stage.timeScale, game.asked("cgame.GameActionRsp")]).toEqual([1, asked]);
+});

@@ -1,0 +1,54 @@
+import type { Component } from "engine";
+import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import type { GameOverRecord } from "client/Scripts/Service/classicWire";
+import { Account } from "client/Scripts/Store/Account";
+import { GameStore } from "client/Scripts/Store/GameStore";
+import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
+import { GameRecorderManager } from "client/Scripts/Utils/GameRecorderManager";
+import { appendToScene } from "../Manager/overlays";
+import type { Table } from "./Table";
+
+const COUNTDOWN_SECONDS = 30;
+
+interface GroupRankUp extends Component {
+  init(params: object): unknown;
+  getDonePromise(): Promise<unknown>;
+}
+
+/** The way to the game-over screen. A rise in the weekly ranking is celebrated first. */
+export class GameEnd {
+  /** Settles when the popup of a rise is closed; null while there is none. */
+  rankUp: Promise<void> | null = null;
+
+  constructor(private readonly table: Table) {}
+
+  setGroupRankInfo(rise: object): void {
+    this.rankUp ??= this.showGroupRankUp(rise).finally(() => (this.rankUp = null));
+  }
+
+  async onGameOver({ items, total_reward }: GameOverRecord, seconds = COUNTDOWN_SECONDS): Promise<void> {
+    const { table } = this;
+    table.ui.closeQuestions();
+    table.playerList.hideChooseTargetView();
+    table.updateRound();
+    // The last bang is heard and seen to its end.
+    if (!this.rankUp) await table.wait(1);
+    AudioUtil.stopAudio();
+    if (this.rankUp && !GameStore.isRoomMode()) {
+      const stop = table.interval(1000, () => --seconds <= 0 && table.onExitGame());
+      await this.rankUp.finally(stop);
+    }
+    await Account.updateUserInfo();
+    if (!table.isOpen) return;
+    table.ui.showGameOver(items, seconds, total_reward);
+    GameRecorderManager.ins.stop();
+  }
+
+  private async showGroupRankUp(rise: object): Promise<void> {
+    const prefab = await AssetsHandler.loadPrefab("Common", "Prefab/GroupRank/GroupRankUp", this.table.node);
+    if (!prefab || !this.table.isOpen) return;
+    const popup = appendToScene(prefab).get<GroupRankUp>("GroupRankUp")!;
+    popup.init({ ...rise, fromUI: "Game" });
+    await popup.getDonePromise();
+  }
+}

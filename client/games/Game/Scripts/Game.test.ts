@@ -1,0 +1,383 @@
+import { expect, test, vi } from "vitest";
+import { BetLevel, CardType, MatchType } from "client/Scripts/Service/Constant";
+import { GameState, PushEvent } from "client/Scripts/Service/Enums";
+import { moveFor, stageClassic } from "server/features/classic/testing";
+import type { ClassicTable } from "server/features/classic/table";
+import { play, type Game } from "testing";
+import { atTable, cardNode, dragFromPile, handOf, playCard, seatNode, tapCard, tapSeat } from "./testing";
+
+const { DefZado, Shuffle, BottomCard, Perspect, Prediction, Skip, Reverse, Demand, Exchange } = CardType;
+const { Transfer, TransferDouble, Diru, SuperExchange, SuperDemand, SuperTransfer } = CardType;
+
+const pileWith = (...top: CardType[]) => [...top, ...Array.from({ length: 8 }, () => Shuffle), Diru, Diru];
+const held = ({ state }: ClassicTable, seat = 0) => state.seats[seat]!.hand.map(({ type }) => type);
+const turnOf = ({ state }: ClassicTable) => state.seats.findIndex(({ uid }) => uid === state.current);
+const offered = (game: Game, table: ClassicTable) =>
+  table.state.seats.flatMap((_, seat) =>
+    game.shows("ChooseArrow", { in: seatNode(game, table, seat) }) ? [seat] : [],
+  );
+
+/** Has the server refuse the next move. */
+function refuseNextMove(game: Game): void {
+  game.faults.plan("cgame.GameActionRsp", { refuse: { code: 500, msg: "不行" }, times: 1 });
+}
+
+async function remoteLog() {
+  const { aliLogger } = await import("client/FirstScene/scripts/AliLogger");
+  const log = vi.spyOn(aliLogger, "log");
+  return () =>
+    log.mock.calls.filter(([scope]) => scope === "game").map(([, record]) => (record as { msg: string }).msg);
+}
+
+test("the dealt hand is replaced at its price, and the first turn begins only after the offer", async () => {
+  const game = await play();
+  const superCards = [SuperDemand];
+  const table = stageClassic(game.world, [game.uid], {
+    matchType: MatchType.Team3v3,
+    superCards,
+    puppets: true,
+    first: 0,
+  });
+  await game.until("是否更换手牌？ 1");
+  const [dealt, { diamond }] = [held(table), game.me];
+  await game.tap("换牌");
+  expect([game.shows("ReplaceHandCard"), game.shows("TakeCard"), game.shows("TurnSelf")]).toEqual([
+    false,
+    false,
+    false,
+  ]);
+  expect(held(table)).not.toEqual(dealt);
+  expect([handOf(game), game.me.diamond]).toEqual([[SuperDemand, ...held(table)], diamond - 1]);
+  await game.until("TurnSelf");
+  await game.until("TakeCard");
+});
+
+test("cards are played by button and by drag, and drawn by button and by drag", async () => {
+  const game = await play({ latency: 40 });
+  const hand = [DefZado, Perspect, Prediction, Shuffle, Skip];
+  const table = await atTable(game, { hands: [hand], pile: pileWith(Reverse, Diru), counter: true });
+  expect(game.texts("Desk")).toEqual(expect.arrayContaining(["剩12张", "33%"]));
+
+  await playCard(game, DefZado);
+  await game.drag(cardNode(game, DefZado), { to: "DiscardPile" });
+  await game.drag(cardNode(game, Skip), { by: { y: 60 } });
+  await game.drag(cardNode(game, Skip), { to: "DiscardPile", cancel: true });
+  expect([handOf(game), held(table), cardNode(game, Skip).y]).toEqual([hand, hand, 0]);
+
+  await playCard(game, Perspect);
+  expect(game.findAll("spr_card").map((node) => node.get(game.engine.Sprite)!.frame!.address)).toEqual(
+    ["reverse", "zado", "shuffle"].map((name) => `Common|Texture/Card/${name}`),
+  );
+  await game.tap("知道了");
+  expect(game.texts("ZadoIndex")).toEqual(["第2张"]);
+
+  await dragFromPile(game);
+  await game.settle();
+  expect([handOf(game), turnOf(table)]).toEqual([[DefZado, Prediction, Shuffle, Skip, Reverse], 1]);
+  expect([game.texts("ZadoIndex"), game.shows("TakeCard")]).toEqual([["第1张"], false]);
+  await tapCard(game, Skip);
+  expect(game.texts("CardTip")).toEqual(["结束本回合，到下一玩家"]);
+
+  table.state.seats[1]!.hand.push({ id: 900, type: Transfer, skin: 0 });
+  moveFor(table, 1, { play: Transfer }, { choose: [0] });
+  await game.advance(2000);
+  await game.drag(cardNode(game, Shuffle), { to: "DiscardPile" });
+  await game.settle();
+  expect([game.shows("ZadoIndex"), game.find("DiscardPile").children.length]).toEqual([false, 3]);
+  table.state.pile.unshift({ id: 901, type: Demand, skin: 0 });
+  await game.tap("TakeCard");
+  expect(handOf(game)).toEqual([DefZado, Prediction, Skip, Reverse, Demand]);
+  expect(handOf(game)).toEqual(held(table));
+});
+
+test("a refused move leaves the hand as it was, and the player can move again", async () => {
+  const game = await play();
+  const table = await atTable(game, { hands: [[Skip]], pile: pileWith(Reverse) });
+  const logged = await remoteLog();
+  refuseNextMove(game);
+  await game.drag(cardNode(game, Skip), { to: "DiscardPile" });
+  expect(cardNode(game, Skip)).toMatchObject({ x: 0, y: 0 });
+  expect(logged()).toEqual([
+    "hand_drag_end",
+    "drag_play_lookup",
+    "play_request_start",
+    "play_request_failed",
+  ]);
+
+  refuseNextMove(game);
+  await dragFromPile(game);
+  expect(game.find("HandCardArea").all("CardControl")).toHaveLength(1);
+  await dragFromPile(game);
+  expect([handOf(game), held(table)]).toEqual([
+    [Skip, Reverse],
+    [Skip, Reverse],
+  ]);
+  expect(logged()).toEqual(expect.arrayContaining(["push_received", "sync_applied", "round_updated"]));
+
+  const gaps = () => logged().filter((msg) => msg === "手牌间距异常").length;
+  table.state.seats[0]!.hand.push({ id: 900, type: Demand, skin: 0 });
+  game.cut();
+  await game.mend();
+  await game.advance(4000);
+  expect(gaps()).toBe(0);
+  cardNode(game, Demand).x += 2;
+  await game.advance(7000);
+  expect(gaps()).toBe(1);
+});
+
+test("a card that is raised while another one's play is on its way stays in the hand", async () => {
+  const game = await play({ latency: 400 });
+  await atTable(game, { hands: [[Shuffle, Skip, Reverse]] });
+  await game.until("GiveCard");
+  await playCard(game, Shuffle);
+  await tapCard(game, Reverse);
+  await game.advance(2000);
+  expect(handOf(game)).toEqual([Skip, Reverse]);
+});
+
+test("a bomb is defused and put back, after a refusal and after a lost connection too", async () => {
+  const game = await play();
+  const table = await atTable(game, {
+    hands: [[BottomCard, DefZado, Skip]],
+    pile: [Skip, Diru, Skip, Skip, Skip, Skip, Diru],
+    counter: true,
+  });
+  await playCard(game, BottomCard);
+  await game.until("摸到炸弹啦！");
+  game.cut();
+  await game.mend();
+  expect(game.findAll("ZadoSelf")).toHaveLength(1);
+
+  await game.tap("拆除@2x");
+  refuseNextMove(game);
+  await game.tap("2@2x");
+  expect([game.shows("ZadoSelf"), game.shows("ZadoIndex")]).toEqual([true, false]);
+  await game.tap("最底下");
+  expect([game.shows("ZadoSelf"), game.texts("ZadoIndex"), handOf(game)]).toEqual([false, ["第7张"], [Skip]]);
+  expect(table.state.pile.at(-1)!.type).toBe(Diru);
+
+  // The draw is missed, so the place is no longer certain.
+  game.cut();
+  moveFor(table, 1, "draw");
+  await game.mend();
+  expect([game.shows("ZadoIndex"), game.shows("剩6张")]).toEqual([false, true]);
+});
+
+test("each card offers its own targets, and does to them what it says", async () => {
+  const game = await play();
+  const hands = [[Demand, Exchange, Skip], [], [Reverse], [TransferDouble, Shuffle], [Skip]];
+  const table = await atTable(game, { hands, pile: pileWith() });
+  await playCard(game, Demand);
+  expect(offered(game, table)).toEqual([2, 3, 4]);
+  await tapSeat(game, table, 1);
+  await tapSeat(game, table, 2);
+  moveFor(table, 2, { give: Reverse });
+  await game.advance(1000);
+  expect(handOf(game)).toEqual([Exchange, Skip, Reverse]);
+
+  await playCard(game, Exchange);
+  expect(offered(game, table)).toEqual([1, 2, 3, 4]);
+  await tapSeat(game, table, 3);
+  await game.settle();
+  expect(handOf(game)).toEqual([TransferDouble, Shuffle]);
+
+  await playCard(game, TransferDouble);
+  expect(offered(game, table)).toEqual([0, 1, 2, 3, 4]);
+  await tapSeat(game, table, 4);
+  const badge = game.find("ActionCount");
+  expect([turnOf(table), badge.x, badge.get(game.engine.Sprite)!.frame!.address]).toEqual([
+    4,
+    290,
+    "Game|Texture/Seat/owed_2",
+  ]);
+  expect(game.texts("LastMove")[0]).toMatch(/^你 对 .+ 使用了【双倍甩锅】$/);
+  expect(offered(game, table)).toEqual([]);
+});
+
+test("a demanded card is given by button or by drag, or taken when the time is up", async () => {
+  const game = await play();
+  const table = await atTable(game, {
+    hands: [
+      [DefZado, Skip, Reverse],
+      [Demand, Demand, Demand],
+    ],
+    first: 1,
+    betLevel: BetLevel.Level4,
+  });
+  const demand = async () => {
+    moveFor(table, 1, { play: Demand }, { choose: [0] });
+    await game.until("拆弹专家2 向你索要，请选一张牌");
+    await game.settle();
+  };
+  await demand();
+  await game.tap("给Ta");
+  expect(game.toasts).toEqual(["请选择一张牌"]);
+  await tapCard(game, Skip, "AskFor");
+  await game.tap("给Ta");
+  await game.until(() => !game.shows("AskFor"));
+  await demand();
+  await game.drag(cardNode(game, DefZado, "AskFor"), { to: "CardPutArea" });
+  expect([game.shows("AskFor"), handOf(game)]).toEqual([false, [Reverse]]);
+  await demand();
+  await game.advance(12_000);
+  expect([game.shows("AskFor"), game.shows("NoCardTip"), held(table, 1)]).toEqual([
+    false,
+    true,
+    [Skip, DefZado, Reverse],
+  ]);
+});
+
+test("super cards: two picks for an exchange, no super card for a demand, no way out of a transfer", async () => {
+  const game = await play();
+  const superCards = [SuperExchange, SuperDemand, SuperDemand, SuperDemand, SuperTransfer];
+  const hands = [[Skip, Perspect], [], [], [Transfer], [Reverse, Reverse]];
+  const table = await atTable(game, { matchType: MatchType.Team3v3, hands, superCards, first: 3 });
+  moveFor(table, 3, { play: SuperDemand });
+  await game.advance(1000);
+  await tapCard(game, SuperExchange, "SuperAskFor");
+  await game.tap("给Ta");
+  await tapCard(game, Perspect, "SuperAskFor");
+  await game.tap("给Ta");
+  await game.advance(1500);
+  moveFor(table, 3, { play: Transfer }, { choose: [4] });
+  moveFor(table, 4, { play: SuperTransfer }, { choose: [0] });
+  await game.advance(2500);
+  await playCard(game, Skip);
+  expect(game.toasts).toEqual(["超级牌不能被索要", "超级甩锅下无法使用转向、跳过、洗牌、甩锅"]);
+
+  await playCard(game, SuperExchange);
+  for (const seat of [3, 3, 4, 0]) await tapSeat(game, table, seat);
+  await game.advance(1500);
+  expect([handOf(game), held(table, 4)]).toEqual([[Reverse, Reverse], [Skip]]);
+});
+
+test("a mate is saved, tells what they saw, and shows their hand once the player is dead", async () => {
+  const game = await play();
+  const hands = [[DefZado], [Prediction, Skip], [TransferDouble]];
+  const table = await atTable(game, { matchType: MatchType.Team, hands, pile: pileWith(Diru), first: 1 });
+  moveFor(table, 1, { play: Prediction });
+  await game.until("第1张");
+  await game.tap("知道了");
+  moveFor(table, 1, "draw");
+  await game.until("队友摸到炸弹，是否帮他拆除？");
+  await game.tap("拆除@2x");
+  await game.tap("1@2x");
+  moveFor(table, 2, { play: TransferDouble }, { choose: [0] });
+  await game.advance(2000);
+  await game.tap("TakeCard");
+  expect(game.shows("你没有拆除牌")).toBe(true);
+  await game.tap(await game.until("继续观战"));
+  expect([handOf(game), game.shows("正在观看队友的手牌")]).toEqual([[Skip], true]);
+
+  await game.reload();
+  moveFor(table, 1, "draw");
+  await game.advance(1000);
+  expect(handOf(game)).toEqual([Skip, Shuffle]);
+});
+
+test("a watcher sees backs only, and leaves without being asked", async () => {
+  const game = await play();
+  const friend = game.uid + 1;
+  const table = stageClassic(game.world, [friend], {
+    hands: [[Shuffle, Skip]],
+    pile: pileWith(),
+    puppets: true,
+    first: 0,
+  });
+  table.enter(friend);
+  await game.until(() => table.state.phase === GameState.Play);
+  const { GameStore } = await import("client/Scripts/Store/GameStore");
+  const { AssetUtil } = await import("client/Scripts/Utils/AssetUtil");
+  GameStore.setWatcher(friend);
+  GameStore.setRid(table.seating.rid);
+  await game.finish(AssetUtil.switchScene("Game"));
+  await game.settle();
+  moveFor(table, 0, { play: Shuffle });
+  await game.settle();
+  expect([handOf(game), game.shows("TakeCard")]).toEqual([[0], false]);
+  moveFor(table, 0, "draw");
+  await game.settle();
+  expect(handOf(game)).toEqual([0, 0]);
+  await game.tap("NotRid");
+  expect([game.scene, GameStore.isWatcher, GameStore.getRid()]).toEqual(["Home", false, 0]);
+});
+
+test("a living player is asked before leaving; a game that has vanished says so once", async () => {
+  const game = await play();
+  const first = await atTable(game);
+  await game.tap("NotRid");
+  await game.tap("继续游戏");
+  await game.tap("NotRid");
+  await game.tap("退出");
+  expect([game.scene, first.state.seats[0]!.hasLeft]).toEqual(["Home", true]);
+
+  const table = await atTable(game);
+  game.faults.plan("cgame.GameActionRsp", { refuse: { code: 501, msg: "游戏不存在" } });
+  for (const _ of [1, 2])
+    table.step((step) => step.tell(() => ({ event: PushEvent.OneMoreGame, message: {} })));
+  await game.settle();
+  expect(game.findAll("游戏不存在")).toHaveLength(1);
+  await game.tap("确定");
+  expect([game.scene, game.shows("游戏不存在")]).toEqual(["Home", false]);
+});
+
+test("a skin whose effects have neither parts nor movement holds nothing up", async () => {
+  const game = await play();
+  const table = await atTable(game, {
+    hands: [
+      [Skip, Reverse],
+      [Exchange, Demand, Transfer, Shuffle],
+    ],
+    first: 1,
+  });
+  const { seams } = await import("./seams");
+  const loader = {
+    getAnimPrefab: () => ({ create: () => new game.engine.Node("bare") }),
+    getAudioClip: () => null,
+  };
+  seams.cardSkins = {
+    getCardImage: () => null,
+    getCardSkinController: () => ({ propId: 14001, loader }),
+    clear() {},
+  };
+  moveFor(table, 1, { play: Demand }, { choose: [0] });
+  await game.advance(1000);
+  await tapCard(game, Skip, "AskFor");
+  await game.tap("给Ta");
+  table.state.seats[0]!.hand.push({ id: 900, type: Transfer, skin: 0 });
+  moveFor(table, 1, { play: Exchange }, { choose: [0] });
+  await game.advance(1000);
+  expect(handOf(game)).toEqual([Transfer, Shuffle, Skip]);
+  game.allowError(/甩锅出现异常/);
+  moveFor(table, 1, { play: Transfer }, { choose: [0] });
+  await game.advance(2000);
+  expect([game.shows("bare"), game.shows("TakeCard")]).toEqual([false, true]);
+});
+
+test("ten games in a row leave no more nodes, listeners or assets behind than one", async () => {
+  const game = await play({ prepare: (world, { uid }) => (world.players.get(uid).coin = 100_000) });
+  const { loaded, stage, Node } = game.engine;
+  const { ZozEmitter } = await import("client/Scripts/ZozAdaptor/ZozEmitter");
+  const made = vi.spyOn(Node.prototype, "append");
+  const leftBehind = async () => {
+    const table = await atTable(game, { hands: [[TransferDouble, Skip]], pile: pileWith(Diru) });
+    await playCard(game, TransferDouble);
+    await tapSeat(game, table, 1);
+    moveFor(table, 1, "draw");
+    await game.settle();
+    const nodes = made.mock.calls
+      .map(([node]) => node)
+      .filter(({ name }) => /^(CardPrefab|Player|TransferOther)$/.test(name));
+    await game.tap("NotRid");
+    await game.tap("退出");
+    await game.advance(3000);
+    expect(nodes.filter(({ valid }) => valid).map(({ path }) => path)).toEqual([]);
+    expect(ZozEmitter.has("quarrow_game_ction")).toBe(false);
+    let shown = 0;
+    stage.root.walk(() => shown++);
+    return { shown, assets: [...loaded.keys()].filter((key) => !key.includes("/files/")).length };
+  };
+  const first = await leftBehind();
+  for (let played = 2; played < 10; played++) await leftBehind();
+  expect(await leftBehind()).toEqual(first);
+});

@@ -1,0 +1,231 @@
+import { component, type Component, type ConcreteClass, type Node, type Prefab } from "engine";
+import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
+import { QuarrowRecordMgr } from "client/Scripts/RecordManager/QuarrowRecordMgr";
+import type { CardInfo, ResultItem } from "client/Scripts/Service/classicWire";
+import { CardType } from "client/Scripts/Service/Constant";
+import { GameStore, withSuperCard } from "client/Scripts/Store/GameStore";
+import { AudioName } from "client/Scripts/Utils/AudioName";
+import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import type { Effect } from "../Effects/Effect";
+import type { SuperTransfer } from "../Effects/SuperTransfer";
+import { TransferView } from "../Effects/TransferView";
+import { Dead } from "../Ending/Dead";
+import { GameOver } from "../Ending/GameOver";
+import { CardTip } from "../Hand/CardTip";
+import { AskForView } from "../Views/AskForView";
+import type { QuitConfirm, StartTimeout, TurnSelfView } from "../Views/dialogs";
+import type { MateHandCards } from "../Views/MateHandCards";
+import type { MatePutBackZado } from "../Views/MatePutBackZado";
+import { PredictionSkinView, PredictionView } from "../Views/PredictionView";
+import { XRaySkinView, XRayView } from "../Views/XRayView";
+import { ZadoView } from "../Views/ZadoView";
+import { reqGetMateHandCards } from "../zado_req";
+import {
+  appendToScene,
+  destroyPrefabNode,
+  hideOtherView,
+  openOverlay,
+  OverlayLayer,
+  sceneCanvas,
+} from "./overlays";
+import { isAnimated, playAndDestroy, skinEffectOf } from "./skins";
+import { TableEffects } from "./TableEffects";
+
+const { Middle, Top } = OverlayLayer;
+
+export interface Death {
+  rank: number;
+  get_xp: number;
+  get_coin: number;
+  power_torch_level: number;
+}
+
+/** Opens everything that lies over the table. None of it goes through the view manager. */
+@component("GameUIManager")
+export class GameUIManager extends TableEffects {
+  private static instance: GameUIManager;
+
+  cardTipsPrefab!: Prefab<CardTip>;
+  zadoPrefab!: Prefab<ZadoView>;
+  transferPrefab!: Prefab<TransferView>;
+  superTransferPrefab!: Prefab<SuperTransfer>;
+  xRayPrefab!: Prefab<XRayView>;
+  predictionPrefab!: Prefab<PredictionView>;
+  matePutBackZadoPrefab!: Prefab<MatePutBackZado>;
+  mateHandCardsPrefab!: Prefab<MateHandCards>;
+  askForPrefab!: Prefab<AskForView>;
+  superAskCardPrefab!: Prefab<AskForView>;
+  turnSelfPrefab!: Prefab<TurnSelfView>;
+  boomPrefab!: Prefab<Effect>;
+  deadPrefab!: Prefab<Dead>;
+  gameOverPrefab!: Prefab<GameOver>;
+  quitConfirmPrefab!: Prefab<QuitConfirm>;
+  mateQuitConfirmPrefab!: Prefab<QuitConfirm>;
+  startTimeoutPrefab!: Prefab<StartTimeout>;
+
+  private inShowDead = false;
+
+  /** Of the running scene. */
+  static getInstance(): GameUIManager {
+    return this.instance;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    GameUIManager.instance = this;
+  }
+
+  override clear(): void {
+    super.clear();
+    this.inShowDead = false;
+    this.closeQuestions();
+  }
+
+  /** The views that wait for a move, and have no other way out. */
+  closeQuestions(): void {
+    destroyPrefabNode(ZadoView);
+    destroyPrefabNode(AskForView);
+  }
+
+  showCardTips(card: CardInfo): void {
+    const tip = this.node.first(CardTip) ?? this.put(this.cardTipsPrefab, { x: 0, y: -168 }).get(CardTip)!;
+    tip.initCardTip(card);
+  }
+
+  showTurnSelf(): void {
+    this.after(0.3, () => appendToScene(this.turnSelfPrefab, Top));
+  }
+
+  /** For the viewer's own bomb, or for a mate's. */
+  showZado(forMate = false): void {
+    AudioUtil.playAudio(AudioName.GetZado, true);
+    const view = openOverlay(this.zadoPrefab, Top);
+    view.setData(GameStore.hasDefZadoCard(), GameStore.getTotalCardsNum(), forMate);
+    view.setDuration(GameStore.getLastTime());
+  }
+
+  showMatePutBackZado(
+    position: number,
+    zadoWasViewers: boolean,
+    viewerDefused: boolean,
+    seconds: number,
+  ): void {
+    GameStore.addZadoIndex(position, true);
+    const view = openOverlay(this.matePutBackZadoPrefab, Top);
+    view.setData(position, zadoWasViewers, viewerDefused);
+    view.setDuration(seconds);
+  }
+
+  showAskFor(hand: CardInfo[], name: string, asker: number): void {
+    openOverlay(this.askForPrefab, Middle).setData(hand, name, asker, CardType.Demand);
+  }
+
+  showSuperAskCard(hand: CardInfo[], name: string, asker: number): void {
+    openOverlay(this.superAskCardPrefab, Top).setData(hand, name, asker, CardType.SuperDemand);
+  }
+
+  showXRay(cards: CardInfo[], uid: number): void {
+    if (sceneCanvas().first(XRayView)) return;
+    for (const [index, { type }] of cards.entries())
+      if (type === CardType.Diru) GameStore.addZadoIndex(index + 1);
+    openPeek(uid, CardType.Perspect, this.xRayPrefab, XRaySkinView).init(cards);
+  }
+
+  showPrediction(position: number, uid: number): void {
+    if (sceneCanvas().first(PredictionView)) return;
+    GameStore.addZadoIndex(position);
+    openPeek(uid, CardType.Prediction, this.predictionPrefab, PredictionSkinView).init(position);
+  }
+
+  @noRepeat()
+  async showMateHandCards(uid: number): Promise<void> {
+    const hand = GameStore.isRecording
+      ? QuarrowRecordMgr.ins.getGamerHandCards(uid)
+      : await reqGetMateHandCards(uid).catch(() => null);
+    if (!hand || !this.valid) return;
+    const handCards = withSuperCard(hand.cards, hand.super_card_type).flatMap(({ type }) => type || []);
+    openOverlay(this.mateHandCardsPrefab, Top).init({ uid, handCards });
+  }
+
+  /** The player is hit by a transfer of `uid`. */
+  showTransfer(uid: number): void {
+    const skin = skinEffectOf(uid, CardType.Transfer, true);
+    const node = appendToScene(skin?.prefab ?? this.transferPrefab, Top);
+    const view = node.get(TransferView);
+    if (!isAnimated(node)) dropStillTransfer(node, skin?.propId);
+    else if (view) view.playAnim();
+    else playAndDestroy(node);
+  }
+
+  showSuperTransfer(): void {
+    playAndDestroy(appendToScene(this.superTransferPrefab, Top));
+  }
+
+  /** The bang, and after it the death screen. The last two players go straight on to the game's end. */
+  async showSelfDead(death: Death, rankUp: Promise<unknown> | null): Promise<void> {
+    if (this.inShowDead) return;
+    this.inShowDead = true;
+    playAndDestroy(appendToScene(this.boomPrefab));
+    AudioUtil.playAudio(AudioName.Diru, false, true);
+    await this.wait(1);
+    this.inShowDead = false;
+    if (death.rank === 1 || death.rank === 2) return;
+    if (!GameStore.isRoomMode()) await rankUp;
+    if (this.valid)
+      openOverlay(this.deadPrefab).setData(death.rank, death.get_xp, death.get_coin, death.power_torch_level);
+  }
+
+  removeDeathScreen(): void {
+    destroyPrefabNode(Dead);
+  }
+
+  /** A screen that is open is filled anew. */
+  showGameOver(items: ResultItem[], seconds: number, totalReward = 0): void {
+    const screen = sceneCanvas().first(GameOver) ?? openOverlay(this.gameOverPrefab);
+    screen.setData(items, seconds, totalReward);
+  }
+
+  removeGameOver(): void {
+    destroyPrefabNode(GameOver);
+  }
+
+  showQuitConfirm(): void {
+    appendToScene(this.quitConfirmPrefab);
+  }
+
+  showMateQuitConfirm(): void {
+    appendToScene(this.mateQuitConfirmPrefab);
+  }
+
+  showStartTimeout(): void {
+    appendToScene(this.startTimeoutPrefab);
+  }
+}
+
+/** The view of an x-ray or a prediction, in the skin of the player who looked. */
+function openPeek<View extends Component>(
+  uid: number,
+  type: CardType,
+  plain: Prefab<View>,
+  skinned: ConcreteClass<View>,
+): View {
+  hideOtherView();
+  const skin = skinEffectOf(uid, type);
+  if (!skin) return openOverlay(plain, Top);
+  AudioUtil.playAudio(skin.sound);
+  const node = appendToScene(skin.prefab, Top);
+  return node.get(skinned) ?? node.add(skinned);
+}
+
+/** A transfer effect that cannot move would stay on the screen for ever. */
+function dropStillTransfer(node: Node, propId?: number): void {
+  const msg = propId ? "皮肤甩锅出现异常" : "甩锅出现异常";
+  console.warn(msg, node.name);
+  aliLogger.log(LogScope.ERROR, {
+    call: "甩锅异常",
+    msg,
+    data: { nodeName: node.name, skinId: propId?.toString() },
+  });
+  node.destroy();
+}

@@ -1,0 +1,38 @@
+import { Canvas, stage, type Component, type ComponentClass, type Node, type Prefab } from "engine";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import type { Template } from "../seams";
+
+/** The table itself is at 0. Within a layer the later overlay lies above. */
+export enum OverlayLayer {
+  Normal = 1,
+  Middle = 2,
+  Top = 3,
+}
+
+export function sceneCanvas(): Node {
+  return stage.scene!.first(Canvas)!.node;
+}
+
+export function appendToScene(what: Template | Node, layer = OverlayLayer.Normal): Node {
+  const node = "create" in what ? what.create() : what;
+  node.zIndex = layer;
+  sceneCanvas().append(node);
+  return node;
+}
+
+/** As `appendToScene`, and answers the prefab's own component. */
+export function openOverlay<View extends Component>(prefab: Prefab<View>, layer = OverlayLayer.Normal): View {
+  return appendToScene(prefab, layer).get(prefab.type)!;
+}
+
+/** Closes every overlay of that kind. */
+export function destroyPrefabNode(type: ComponentClass): void {
+  for (const { node } of sceneCanvas().all(type)) node.destroy();
+}
+
+/** For an overlay that takes over the table: what the player has opened over it must go. */
+export function hideOtherView(): void {
+  uiManager.clear();
+  UIUtil.getInstance().hideGiftPanel();
+}

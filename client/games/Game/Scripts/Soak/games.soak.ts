@@ -1,0 +1,193 @@
+import { expect, onTestFinished, vi } from "vitest";
+import { BetLevel, CardType, MatchType } from "client/Scripts/Service/Constant";
+import { GameState } from "client/Scripts/Service/Enums";
+import { DataSerializer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { Chance } from "server/chance";
+import { handHolder } from "server/features/classic/rules/views";
+import { leaksIn } from "server/features/classic/secrets";
+import type { ClassicTable } from "server/features/classic/table";
+import { stageClassic } from "server/features/classic/testing";
+import { Connection } from "server/socket";
+import { play, type TestGame } from "testing";
+import { soak } from "testing/soak";
+import { showHistory } from "client/home/MainAb/Scripts/History/testing";
+import type { Game } from "../Game";
+import { tapSomething } from "./testing";
+
+const KINDS = [MatchType.Single, MatchType.Team, MatchType.Team3v3];
+/** Milliseconds without a word from the table, after which every animation is over. */
+const REST = 2400;
+const TICK = 200;
+const LONGEST_GAME = 40 * 60_000;
+
+const { AskFor, Switch, Transfer, SelectSuperSwitchTarget, SelectSuperTransferTarget } = GameState;
+/** What the screen asks of the player for whom the server waits, and when. */
+const QUESTIONS: [shown: string, ...GameState[]][] = [
+  ["ZadoSelf", GameState.Diru],
+  ["给Ta", GameState.BeAsk, GameState.SelectSuperAskCard],
+  ["ChoosePlayerTip", AskFor, Switch, Transfer, SelectSuperSwitchTarget, SelectSuperTransferTarget],
+];
+
+/** One person at a table, and everything that the server says to them. */
+class Sitting {
+  /** When the table last said something, or the connection came back. */
+  private heardAt = Date.now();
+  private comparedAt = 0;
+  private mendedAt = Date.now();
+  private readonly leaks: unknown[] = [];
+
+  constructor(
+    private readonly game: TestGame,
+    private readonly table: ClassicTable,
+    private readonly chance: Chance,
+    /** Whose seat is at the foot of the screen. */
+    private readonly viewer = game.uid,
+  ) {
+    const { send } = Connection.prototype;
+    const spy = vi.spyOn(Connection.prototype, "send").mockImplementation(function (
+      this: Connection,
+      envelope,
+      message,
+    ) {
+      if (envelope.action.startsWith("cgame.") && message) hear(this.uid, message as { data: Uint8Array });
+      send.call(this, envelope, message);
+    });
+    const hear = (uid: number, { data }: { data: Uint8Array }) => {
+      const said = DataSerializer.buffer2Obj(data)!;
+      if (leaksIn(said["message"] as object, uid, table.state).length) this.leaks.push(said);
+      this.heardAt = Date.now();
+    };
+    onTestFinished(() => spy.mockRestore());
+  }
+
+  /** `cuts` is how often a minute the network goes. */
+  async playToTheEnd(cuts: number): Promise<void> {
+    const { game, chance } = this;
+    const haste = chance.pick([0.08, 0.2, 0.6]);
+    const deadline = Date.now() + LONGEST_GAME;
+    while (!game.shows("GameOver/RankItem")) {
+      expect([game.scene, Date.now() < deadline]).toEqual(["Game", true]);
+      if (this.table.startedAt && chance.happens((cuts * TICK) / 60_000)) await this.loseNetwork();
+      else if (chance.happens(haste)) await tapSomething(game, chance);
+      await game.advance(TICK);
+      if (Date.now() - this.heardAt > REST && this.heardAt > this.comparedAt) this.compare();
+    }
+    expect(this.leaks).toEqual([]);
+    await game.settle();
+    const coins = game.findAll("CoinLabel", { in: "GameOver" }).flatMap((label) => game.texts(label));
+    expect(coins.map(Number)).toEqual(this.table.state.results.map(({ coin }) => coin || -0));
+  }
+
+  private async loseNetwork(): Promise<void> {
+    const { game, chance } = this;
+    game.cut();
+    if (chance.happens(0.5)) await tapSomething(game, chance);
+    await game.advance(chance.pick([100, 2000, 8000, 25_000]));
+    await game.mend();
+    this.heardAt = this.mendedAt = Date.now();
+  }
+
+  private compare(): void {
+    const { game, viewer } = this;
+    const { state } = this.table;
+    if (!state.clock) return;
+    this.comparedAt = Date.now();
+    const { card, playerList, deskComponent } = game.component<Game>("Game");
+    const seats = state.seats.map(({ uid }) => playerList.playerMap.get(uid)!);
+    const holder = handHolder(state, viewer);
+    const hand = [
+      ...(holder?.superCard ? [holder.superCard] : []),
+      ...(holder?.hand.map(({ type }) => type) ?? []),
+    ];
+    const isWatcher = viewer !== game.uid;
+    const shown = {
+      hand: isWatcher ? [] : card.cardList.map(({ type }) => type).toSorted(),
+      pile: deskComponent.cardCountLabel.text,
+      alive: seats.map((seat) => !seat.isDead),
+      counts: seats.map((seat) => (seat.isDead ? 0 : Number(seat.cardCountLabel.text))),
+      turn: seats.flatMap((seat) => (seat.isCurrent ? [seat.uid] : [])),
+      canDraw: state.phase === GameState.Play && game.shows("Canvas/TakeCard"),
+      asks: QUESTIONS.filter(([question]) => game.shows(question)).map(([question]) => question),
+    };
+    // A question that was put while the network was away is left to the clock.
+    const hasMissed = state.clock.startsAt - 1000 < this.mendedAt;
+    const isAsked = state.clock.on.includes(game.uid);
+    const due = QUESTIONS.filter(([, ...phases]) => isAsked && phases.includes(state.phase));
+    const turns: Partial<Record<GameState, number[]>> = {
+      [GameState.ReplaceHandCard]: [],
+      [GameState.SelectSuperAskCard]: hasMissed ? shown.turn : state.clock.on,
+    };
+    expect(shown, `in ${GameState[state.phase]} after ${CardType[state.lastCard?.type ?? 0]}`).toEqual({
+      hand: isWatcher ? [] : hand.toSorted(),
+      pile: `剩${state.pile.length}张`,
+      alive: state.seats.map(({ isAlive }) => isAlive),
+      counts: state.seats.map((seat) => seat.hand.length),
+      turn: turns[state.phase] ?? [state.current],
+      canDraw: state.phase === GameState.Play && state.current === game.uid,
+      asks:
+        hasMissed || (state.phase === GameState.Diru && !isAsked)
+          ? shown.asks
+          : due.map(([question]) => question),
+    });
+  }
+}
+
+async function begin(seed: number) {
+  const chance = new Chance(seed);
+  const game = await play({ seed, latency: chance.pick([0, 40, 200]) });
+  const staging = {
+    matchType: KINDS[seed % KINDS.length]!,
+    betLevel: chance.pick([BetLevel.Level2, BetLevel.Level4]),
+    counter: chance.happens(0.5),
+  };
+  return { game, chance, staging };
+}
+
+soak(
+  "a classic game is played to its end by taps, and the screen agrees with the server",
+  async (seed) => {
+    const { game, chance, staging } = await begin(seed);
+    const table = stageClassic(game.world, [game.uid], staging);
+    await game.until(() => game.scene === "Game");
+    await new Sitting(game, table, chance).playToTheEnd(chance.pick([0, 1, 3]));
+  },
+  { seeds: 300, always: 6 },
+);
+
+soak(
+  "a friend's game is watched to its end",
+  async (seed) => {
+    const { game, chance, staging } = await begin(seed);
+    const friend = 10_000_002;
+    const table = stageClassic(game.world, [friend], staging);
+    table.state.seats[0]!.isBot = true;
+    table.enter(friend);
+    await game.advance(chance.between(0, 20_000));
+    const { GameStore } = await import("client/Scripts/Store/GameStore");
+    const { AssetUtil } = await import("client/Scripts/Utils/AssetUtil");
+    GameStore.setWatcher(friend);
+    GameStore.setRid(table.seating.rid);
+    await game.finish(AssetUtil.switchScene("Game"));
+    await new Sitting(game, table, chance, friend).playToTheEnd(chance.pick([0, 2]));
+  },
+  { seeds: 40, always: 1 },
+);
+
+soak(
+  "a replay reaches the game's end wherever it is sought to",
+  async (seed) => {
+    const chance = new Chance(seed);
+    const game = await play({ seed, uid: 10_000_000 + seed });
+    await showHistory(game);
+    await game.tap(chance.pick(["个人赛", "双人赛", "三人赛"]));
+    await game.tap("查看回放");
+    await game.tap("倍速");
+    const { x, y, width } = game.find("RecordSlider/track").worldBox;
+    for (let waited = 0; !game.shows("GameOver/RankItem"); waited++) {
+      expect([game.scene, waited < 1000]).toEqual(["Game", true]);
+      if (waited < 20 && chance.happens(0.2)) await game.tapAt({ x: x + width * chance.next(), y: y + 40 });
+      await game.advance(1500);
+    }
+  },
+  { seeds: 40, always: 1 },
+);

@@ -1,0 +1,101 @@
+import {
+  ClipPlayer,
+  component,
+  Component,
+  type Button,
+  type Label,
+  type Node,
+  type TouchEvent,
+} from "engine";
+import { CardType } from "client/Scripts/Service/Constant";
+import { GameStore } from "client/Scripts/Store/GameStore";
+import { NewbieGuide } from "../Guide/NewbieGuide";
+import { hideOtherView } from "../Manager/overlays";
+import { reqPlay } from "../zado_req";
+
+/** What a button can name beside the places 1 to 5. */
+export const [BOTTOM, ANYWHERE] = [0, -1];
+const GIVE_UP = -999;
+/** The step of the tutorial that explains putting a bomb back. */
+const GUIDE_STEP = 4;
+
+/** The viewer or a mate has drawn a bomb: it is defused, and put back at a place of the player's choice. */
+@component("ZadoView")
+export class ZadoView extends Component {
+  title!: Label;
+  /** The buttons of the places 1 to 5. */
+  orderCards: Node[] = [];
+  orderSelector!: Node;
+  disarmNode!: Node;
+  disarmBtn!: Button;
+  noDefuseTips!: Node;
+  mateGetZadoTips!: Node;
+  mateGetZadoGiveUpBtn!: Node;
+  /** In a replay any tap closes the view. */
+  blockInputNode!: Node;
+  secondsLabel!: Label;
+
+  /** Cards in the draw pile. */
+  private cardNum = -1;
+
+  setData(mayDefuse: boolean, cardNum: number, forMate = false): void {
+    hideOtherView();
+    this.cardNum = cardNum;
+    this.blockInputNode.active = GameStore.isRecording;
+    this.title.text = forMate ? "队友有危险！" : "摸到炸弹啦！";
+    this.mateGetZadoTips.active = this.mateGetZadoGiveUpBtn.active = forMate;
+    this.disarmBtn.interactable = mayDefuse;
+    this.noDefuseTips.active = !mayDefuse;
+    for (const [index, button] of this.orderCards.entries()) button.active = index < cardNum;
+  }
+
+  /** The tutorial waits for the player. */
+  setDuration(seconds: number): void {
+    if (NewbieGuide.isInGuide()) return;
+    let left = seconds;
+    this.secondsLabel.text = String(left);
+    this.every(1, () => (this.secondsLabel.text = String(--left)), seconds);
+    this.after(seconds, () => this.hide());
+  }
+
+  onEnterAnimationCompleted(): void {
+    this.node.get(ClipPlayer)!.play("zado_cx");
+  }
+
+  onDisarmZado(): void {
+    this.title.text = "把炸弹放回哪里？";
+    this.orderSelector.active = true;
+    this.disarmNode.active = false;
+    if (NewbieGuide.isInGuide()) NewbieGuide.showGuideStep(GUIDE_STEP);
+  }
+
+  async onSelectOrder(_: TouchEvent, datum: string): Promise<void> {
+    const order = Number(datum) === BOTTOM ? this.cardNum + 1 : Number(datum);
+    const isKnown = order !== ANYWHERE && GameStore.hasDefZadoCard();
+    if (isKnown) GameStore.addZadoIndex(order, true);
+    if (!(await this.defuse(order)) && isKnown) GameStore.removeZadoIndex(order);
+  }
+
+  onGiveUpSaveMate(): void {
+    this.defuse(GIVE_UP);
+  }
+
+  hide(): void {
+    this.node.destroy();
+  }
+
+  /** Out of sight at once. After a refusal the view comes back for the time that is left. */
+  private async defuse(order: number): Promise<boolean> {
+    const card = GameStore.getHandCards().find(({ type }) => type === CardType.DefZado);
+    // Unlike switching it off, this lets its clock run on.
+    this.node.scale = 0;
+    try {
+      if (card) await reqPlay(card.id, 0, { order });
+      this.hide();
+      return true;
+    } catch {
+      this.node.scale = 1;
+      return false;
+    }
+  }
+}
