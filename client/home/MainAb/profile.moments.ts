@@ -1,15 +1,22 @@
+import { Wardrobes } from "server/economy";
+import { Customers } from "server/features/orders/account";
 import { moments, type Moment } from "testing/moments";
 
 const [STAR, STRANGER, NEWCOMER] = [40_000_001, 40_000_019, 30_000_001];
 
-const withEverything: Moment["prepare"] = (world) =>
+const withEverything: Moment["prepare"] = (world) => {
   world.players.set(STAR, {
     cp_uid: 40_000_004,
     ring_id: 2,
     bp_level: 36,
-    monthly_card: { supreme: true, normal: true },
+
     team_info: { tid: 1001, name: "星光拆弹队", icon: "3-7", level: 8, role: 1 },
   });
+  world.part(Wardrobes).of(STAR).add(10001);
+  world.part(Wardrobes).of(STAR).putOn(10001);
+  for (const card of Object.values(world.part(Customers).of(STAR).cards))
+    card.endDay = world.calendar.today + 30;
+};
 
 export default moments({
   async "Profile own"(game, picture) {

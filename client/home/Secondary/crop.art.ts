@@ -4,7 +4,7 @@ import { box, path } from "tools/art/kit/shapes";
 const corners = "M4 40V4H40M60 4H96V40M96 60V96H60M40 96H4V60";
 
 export default {
-  "Texture/Crop/night": kit.picture(16, 16, box(0, 0, 16, 16, 0, "#1d1512")),
+  "Texture/Crop/night": kit.picture(16, 16, box(0, 0, 16, 16, 0, "#1d1512"), [4, 4, 4, 4]),
   "Texture/Crop/corners": kit.picture(
     100,
     100,

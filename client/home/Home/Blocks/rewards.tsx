@@ -18,7 +18,15 @@ export function RewardList({
       <Glory size={760} />
       <RewardTitle y={360} />
       <node ref={alone} name="alone" scale={1.3} />
-      <ScrollBox name="list" size={[690, 560]} columns={3} gap={[15, 18]} scrollView={list} y={10} />
+      <ScrollBox
+        name="list"
+        size={[690, 760]}
+        scale={0.8}
+        columns={3}
+        gap={[15, 18]}
+        scrollView={list}
+        y={10}
+      />
       <TextButton name="receive" text="收下" size={[300, 100]} y={-370} click={receive} />
     </>
   );

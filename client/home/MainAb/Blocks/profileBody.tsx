@@ -25,7 +25,14 @@ export function SeatActions(): Content {
     <node name="seatActions" size={[WIDTH, 72]} active={false}>
       <ProfileSeat ref={info.seat} />
       <node ref={$.ownerView} name="ownerView">
-        <TextButton text="禁麦" color="blue" size={size} x={-130} label={$.forbidLabel} click={$.onForbidSeatSpeak} />
+        <TextButton
+          text="禁麦"
+          color="blue"
+          size={size}
+          x={-130}
+          label={$.forbidLabel}
+          click={$.onForbidSeatSpeak}
+        />
         <TextButton text="强制站起" color="red" size={size} x={130} click={$.onForceUnSit} />
       </node>
       <TextButton ref={$.selfView} text="站起围观" color="blue" size={size} click={$.onUnSit} />
@@ -44,10 +51,22 @@ export function Standing(): Content {
         <Text bold fontSize={26} color={0xe97c14} label={facts.stars} />
       </Line>
       <Line x={331} anchor={[1, 0.5]}>
-        <PictureButton ref={facts.supremeCard} name="supremeCard" frame="MainAb|Texture/Profile/supreme" click={facts.onMonthlyCardClick} data="supreme" />
-        <PictureButton ref={facts.monthlyCard} name="monthlyCard" frame="MainAb|Texture/Profile/monthly" click={facts.onMonthlyCardClick} data="normal" />
+        <PictureButton
+          ref={facts.supremeCard}
+          name="supremeCard"
+          frame="MainAb|Texture/Profile/supreme"
+          click={facts.onMonthlyCardClick}
+          data="supreme"
+        />
+        <PictureButton
+          ref={facts.monthlyCard}
+          name="monthlyCard"
+          frame="MainAb|Texture/Profile/monthly"
+          click={facts.onMonthlyCardClick}
+          data="normal"
+        />
         <Picture ref={facts.passMark} name="pass" frame="MainAb|Texture/Profile/pass">
-          <Text title fontSize={22} size={[44, 30]} x={13} label={facts.passLevel} />
+          <Text bold fontSize={22} size={[44, 30]} x={13} label={facts.passLevel} />
         </Picture>
       </Line>
     </Picture>
@@ -61,7 +80,16 @@ export function Bio(): Content {
       <Layout kind="column" top={18} bottom={20} fitContent />
       <TextFolder ref={facts.bio} />
       <Button transition="none" click={$.onToggleFold} />
-      <Text fontSize={26} lineHeight={38} align="left" overflow="grow" size={[616, 38]} anchor={[0.5, 1]} x={-19} label={$.label}>
+      <Text
+        fontSize={26}
+        lineHeight={38}
+        align="left"
+        overflow="grow"
+        size={[616, 38]}
+        anchor={[0.5, 1]}
+        x={-19}
+        label={$.label}
+      >
         <Picture ref={$.arrow} name="arrow" frame="MainAb|Texture/Profile/down" x={334} y={-19} />
       </Text>
     </Picture>

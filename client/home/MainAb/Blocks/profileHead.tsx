@@ -14,7 +14,11 @@ const lover = wire(ProfileLover);
 export const FAINT = 0x9a7b66;
 
 /** Its children side by side, from its position to the right. */
-export function Line({ gap = 8, children, ...node }: NodeProps & { gap?: number; children: Content }): Content {
+export function Line({
+  gap = 8,
+  children,
+  ...node
+}: NodeProps & { gap?: number; children: Content }): Content {
   return (
     <node size={[0, 48]} anchor={[0, 0.5]} {...node}>
       <Layout gapX={gap} fitContent />
@@ -29,7 +33,15 @@ export function ProfileHead({ y }: { y: number }): Content {
   return (
     <Picture name="head" frame="MainAb|Texture/Profile/banner" y={y}>
       <Avatar size={144} x={-258} y={14} avatar={facts.avatar} click={facts.previewAvatar} />
-      <PictureButton name="like" frame="Common|Texture/pill_cream" sliced size={[132, 48]} x={-258} y={-76} click={info.onLike}>
+      <PictureButton
+        name="like"
+        frame="Common|Texture/pill_cream"
+        sliced
+        size={[132, 48]}
+        x={-258}
+        y={-76}
+        click={info.onLike}
+      >
         <Picture name="thumb" size={[44, 44]} x={-36} y={4} sprite={info.thumb} />
         <Text bold fontSize={26} size={[68, 34]} x={20} label={info.likeCount} />
       </PictureButton>
@@ -40,24 +52,42 @@ export function ProfileHead({ y }: { y: number }): Content {
       </Line>
       <Line name="standing" x={-160} y={2}>
         <Picture frame="MainAb|Texture/Profile/level" sliced size={[92, 40]}>
-          <Text title fontSize={23} size={[76, 32]} label={facts.level} />
+          <Text bold color={0xffffff} fontSize={24} size={[76, 32]} label={facts.level} />
         </Picture>
         <Picture name="charmLevel" size={[46, 43]} sprite={facts.charmLevel} />
         <Text bold fontSize={26} color={0xe0648c} label={facts.charm} />
-        <PictureButton name="charmHelp" frame="Common|Texture/help" size={[40, 40]} click={facts.onOpenCharmExplain} />
+        <PictureButton
+          name="charmHelp"
+          frame="Common|Texture/help"
+          size={[40, 40]}
+          click={facts.onOpenCharmExplain}
+        />
       </Line>
       <Line name="location" x={-160} y={-56} gap={4}>
         <Picture frame="MainAb|Texture/Profile/place" />
         <Text fontSize={24} color={FAINT} align="left" size={[300, 34]} label={facts.location} />
       </Line>
-      <PictureButton ref={info.editButton} name="edit" frame="MainAb|Texture/Profile/edit" click={info.onOpenEdit} {...corner} />
-      <PictureButton ref={info.reportButton} name="report" frame="MainAb|Texture/Profile/more" click={info.onOpenReport} {...corner} />
+      <PictureButton
+        ref={info.editButton}
+        name="edit"
+        frame="MainAb|Texture/Profile/edit"
+        click={info.onOpenEdit}
+        {...corner}
+      />
+      <PictureButton
+        ref={info.reportButton}
+        name="report"
+        frame="MainAb|Texture/Profile/more"
+        click={info.onOpenReport}
+        {...corner}
+      />
       <node name="lover" size={[170, 96]} x={256} y={-46}>
         <ProfileLover ref={info.lover} />
         <Button click={lover.onOpenLoverHome} />
         <Avatar size={76} x={-42} y={-4} avatar={lover.mate} click={null} />
         <Picture frame="MainAb|Texture/Profile/nest" x={34}>
-          <node ref={lover.ring} name="ring" size={[76, 76]} y={3} />
+          {/* A ring takes only the middle of its animation. */}
+          <node ref={lover.ring} name="ring" size={[280, 280]} y={3} />
           <Picture ref={lover.placeholder} name="noRing" frame="MainAb|Texture/Profile/no_ring" y={3} />
         </Picture>
       </node>

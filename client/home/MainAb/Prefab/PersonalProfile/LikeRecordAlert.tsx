@@ -27,7 +27,15 @@ export default prefab(
   <node name="LikeRecordAlert" size={[650, 750]}>
     <Shade />
     <Popup name="panel" title="点赞记录" size={[650, 750]} close={$.close}>
-      <ListBox name="likes" size={[570, 630]} y={-18} gap={12} row={Row} render={$.onListRender} list={$.list} />
+      <ListBox
+        name="likes"
+        size={[570, 630]}
+        y={-18}
+        gap={12}
+        row={Row}
+        render={$.onListRender}
+        list={$.list}
+      />
       <EmptyTip node={$.emptyTip} picture="MainAb|Texture/Profile/no_likes" text="暂无点赞记录" />
     </Popup>
   </node>,

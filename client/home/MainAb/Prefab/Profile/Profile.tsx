@@ -21,7 +21,13 @@ const ACTION = [300, 92] as const;
 
 const infoTab = (
   <node ref={tabs.tabContentNodes} name="ProfileInfo" size={SLOT}>
-    <ProfileInfo ref={$.info} thumbFrames={["MainAb|Texture/PersonalProfileAlert/unlike", "MainAb|Texture/PersonalProfileAlert/liked"]} />
+    <ProfileInfo
+      ref={$.info}
+      thumbFrames={[
+        "MainAb|Texture/PersonalProfileAlert/unlike",
+        "MainAb|Texture/PersonalProfileAlert/liked",
+      ]}
+    />
     <Text ref={info.loadingNode} name="loading" text="加载中..." color={FAINT} active={false} />
     <node ref={info.content} name="content" size={SLOT}>
       <ProfileFacts ref={info.facts} />
@@ -37,8 +43,22 @@ const infoTab = (
         <WinRates />
       </ScrollBox>
       <node name="actions" y={-378}>
-        <TextButton ref={info.addFriendButton} text="加好友" color="green" size={ACTION} x={-166} click={info.onAddFriend} />
-        <TextButton ref={info.messageButton} text="发消息" color="blue" size={ACTION} x={-166} click={info.onOpenConversion} />
+        <TextButton
+          ref={info.addFriendButton}
+          text="加好友"
+          color="green"
+          size={ACTION}
+          x={-166}
+          click={info.onAddFriend}
+        />
+        <TextButton
+          ref={info.messageButton}
+          text="发消息"
+          color="blue"
+          size={ACTION}
+          x={-166}
+          click={info.onOpenConversion}
+        />
         <TextButton text="送礼物" size={ACTION} x={166} click={info.onSendGift} />
       </node>
     </node>
@@ -56,12 +76,20 @@ export default prefab(
       tabBgFrames={["MainAb|Texture/Profile/tab_off", "MainAb|Texture/Profile/tab_on"]}
     />
     {["资料", "礼物", "战绩"].map((text, index) => (
-      <PictureButton ref={tabs.tabs} name={`tab${index}`} frame="MainAb|Texture/Profile/tab_off" sliced size={[140, 76]} x={-272 + index * 146} y={450}>
+      <PictureButton
+        ref={tabs.tabs}
+        name={`tab${index}`}
+        frame="MainAb|Texture/Profile/tab_off"
+        sliced
+        size={[140, 76]}
+        x={-272 + index * 146}
+        y={450}
+      >
         <Text text={text} bold fontSize={32} y={-1} />
       </PictureButton>
     ))}
     <Picture name="id" frame="MainAb|Texture/Profile/uid_bg" sliced size={[236, 48]} x={234} y={452}>
-      <Text title fontSize={25} size={[204, 36]} label={$.idLabel} />
+      <Text bold color={0xffffff} fontSize={25} size={[204, 36]} label={$.idLabel} />
     </Picture>
     <Picture name="sheet" frame="Common|Texture/sheet" sliced size={[750, 906]} y={-35} />
     <node ref={tabs.contentSlot} name="slot" size={SLOT} y={-38}>

@@ -54,7 +54,13 @@ export default prefab(
         186,
         <Picture {...input}>
           <node name="nickname" size={[406, 60]} color={INK}>
-            <EditBox ref={$.nicknameBox} fontSize={30} maxLength={24} placeholder="请输入" ended={$.onNicknameChanged} />
+            <EditBox
+              ref={$.nicknameBox}
+              fontSize={30}
+              maxLength={24}
+              placeholder="请输入"
+              ended={$.onNicknameChanged}
+            />
           </node>
         </Picture>,
       )}
@@ -77,7 +83,14 @@ export default prefab(
       {field("个性签名:", -80)}
       <Picture {...input} size={[562, 156]} x={0} y={-190}>
         <node name="bio" size={[518, 124]} color={INK}>
-          <EditBox ref={$.bioBox} kind="lines" fontSize={26} maxLength={100} placeholder="请输入" changed={$.onBioChanged} />
+          <EditBox
+            ref={$.bioBox}
+            kind="lines"
+            fontSize={26}
+            maxLength={100}
+            placeholder="请输入"
+            changed={$.onBioChanged}
+          />
         </node>
       </Picture>
       <Text fontSize={24} color={0xe97c14} y={-298} label={$.costTip} />

@@ -15,9 +15,21 @@ const WIDTH = 690;
 
 function guardian(metal: string, index: number): Content {
   return (
-    <Picture name={`guardian${index + 1}`} frame="Common|Texture/row" sliced size={[218, 236]} x={(index - 1) * 236}>
+    <Picture
+      name={`guardian${index + 1}`}
+      frame="Common|Texture/row"
+      sliced
+      size={[218, 236]}
+      x={(index - 1) * 236}
+    >
       <Guardian ref={$.topGuardians} />
-      <Picture frame={`MainAb|Texture/Profile/place_${index + 1}`} sliced size={[202, 136]} y={42} opacity={170} />
+      <Picture
+        frame={`MainAb|Texture/Profile/place_${index + 1}`}
+        sliced
+        size={[202, 136]}
+        y={42}
+        opacity={170}
+      />
       <Picture ref={cell.placeholder} frame="MainAb|Texture/Profile/vacant" y={44} />
       <Avatar size={108} y={44} avatar={cell.avatar} active={false} />
       <Picture frame={`Common|Texture/medal_${metal}`} size={[56, 56]} x={-78} y={90} />
@@ -66,6 +78,15 @@ export default prefab(
       </Picture>
     </node>
     {heading("礼物墙")}
-    <ListBox name="wall" size={[WIDTH, 466]} columns={4} gap={[22, 14]} row={<WallCell />} render={$.onRenderGiftItem} list={$.wall} parts={<EmptyTip node={$.emptyTip} picture="Common|Texture/Gift/empty" text="礼物墙还空着" />} />
+    <ListBox
+      name="wall"
+      size={[WIDTH, 466]}
+      columns={4}
+      gap={[22, 14]}
+      row={<WallCell />}
+      render={$.onRenderGiftItem}
+      list={$.wall}
+      parts={<EmptyTip node={$.emptyTip} picture="Common|Texture/Gift/empty" text="礼物墙还空着" />}
+    />
   </node>,
 );

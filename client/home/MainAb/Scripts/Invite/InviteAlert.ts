@@ -1,11 +1,13 @@
 import { component, Widget, type Node, type Toggle, type ToggleGroup } from "engine";
 import type { List } from "client/Scripts/Component/List/List";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { PartyRodUroShare, PartyShare } from "client/Scripts/PlatformShare/PlatformShare";
 import { Api } from "client/Scripts/Service/Api";
 import { ApiFriend } from "client/Scripts/Service/ApiFriend";
 import { MatchType } from "client/Scripts/Service/Constant";
 import type { Invitee } from "client/Scripts/Service/routes/friend";
 import { Account } from "client/Scripts/Store/Account";
+import { AppContext } from "client/Scripts/Store/AppContext";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Util } from "client/Scripts/Utils/Util";
@@ -77,7 +79,9 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
   }
 
   onInvite(): void {
-    platform.shareAppMessage(TeamStore.getShareMsg());
+    if (AppContext.isRodUroScene) PartyRodUroShare.share();
+    else if (AppContext.isPartyScene) PartyShare.share();
+    else platform.shareAppMessage(TeamStore.getShareMsg());
   }
 
   closeAlert(): void {

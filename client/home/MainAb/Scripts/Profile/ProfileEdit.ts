@@ -90,6 +90,8 @@ export class ProfileEdit extends UIView<UserInfo> {
 
   @noRepeat()
   async onSave(): Promise<void> {
+    // A nickname counts once its box is left.
+    if (this.nicknameBox.editing) this.nicknameBox.blur();
     if (!this.params.nickname.trim()) return uiManager.toast("昵称不能为空");
     if (this.chosenFile && !(await this.upload(this.chosenFile))) return uiManager.toast("图片上传失败");
     const values = { ...this.params, signature: this.params.signature.trim() };
@@ -98,7 +100,12 @@ export class ProfileEdit extends UIView<UserInfo> {
     if (error) return uiManager.toast(error.getMessage());
     // Nickname, avatar and bio may wait for a review: the card fetches them from the server.
     const { province, city, gender } = values;
-    const changes = { area: { province, city }, gender, update_profile: true, ...(isCharged && { coin: answer.coin }) };
+    const changes = {
+      area: { province, city },
+      gender,
+      update_profile: true,
+      ...(isCharged && { coin: answer.coin }),
+    };
     Account.setUserInfo({ ...(Account.getUserInfo() as UserInfo), ...changes });
     if (answer.need_audit) uiManager.toast("提交成功，请耐心等待审核~");
     if (this.valid) this.close();

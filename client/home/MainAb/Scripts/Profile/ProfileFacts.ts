@@ -91,7 +91,7 @@ export class ProfileFacts extends Component {
   }
 
   private setRankInfo({ mmr, star_num }: UserInfo["group_mmr"]): void {
-    this.tier.text = Util.MMR.getMedalLabel(mmr);
+    this.tier.text = Util.MMR.getMedalLabel(mmr) ?? "";
     AssetUtil.setSpriteFrame(this.medal, `Texture/Level/medal_${mmr}`, "Common");
     this.starIcon.active = this.stars.node.active = mmr === HIGHEST_TIER && star_num > 0;
     this.stars.text = `x${star_num}`;

@@ -28,7 +28,8 @@ export class ProfileSeat extends Component {
 
   onForbidSeatSpeak(): void {
     const { seatNum, isForbidSpeak } = this.seat ?? {};
-    if (seatNum) SocketSeat.forbidSpeak({ seatNum, isForbid: !isForbidSpeak }).then(() => this.done(), logRefusal);
+    if (seatNum)
+      SocketSeat.forbidSpeak({ seatNum, isForbid: !isForbidSpeak }).then(() => this.done(), logRefusal);
   }
 
   onForceUnSit(): void {

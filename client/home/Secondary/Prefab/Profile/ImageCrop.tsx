@@ -23,13 +23,13 @@ export default prefab(
   {},
   <node name="ImageCrop" size={[750, 1334]}>
     <WidgetCanvas left={0} right={0} top={0} bottom={0} />
-    <Picture name="background" frame="Secondary|Texture/Crop/night" size={[750, 1624]}>
+    <Picture name="background" frame="Secondary|Texture/Crop/night" sliced size={[750, 1624]}>
       <CoverScreen />
     </Picture>
     <Picture name="picture" size={[1, 1]} sprite={$.picture} />
     <node ref={$.cropFrame} name="frame" size={[636, 440]}>
       {around.map((edges) => (
-        <Picture frame="Secondary|Texture/Crop/night" size={[REACH, REACH]} opacity={180}>
+        <Picture frame="Secondary|Texture/Crop/night" sliced size={[REACH, REACH]} opacity={180}>
           <Widget {...edges} />
         </Picture>
       ))}

@@ -21,7 +21,14 @@ const Thumbnail = prefab(
   <Picture name="ReportPreviewItem" frame="Common|Texture/input" sliced size={[148, 148]}>
     <PictureButton name="picture" size={[132, 132]} sprite={item.picture} click={item.onPreview} />
     <Picture ref={item.videoMark} frame="Secondary|Texture/Report/video" />
-    <PictureButton name="btn_close" frame="Common|Texture/close" size={[48, 48]} x={56} y={56} click={item.onDelete} />
+    <PictureButton
+      name="btn_close"
+      frame="Common|Texture/close"
+      size={[48, 48]}
+      x={56}
+      y={56}
+      click={item.onDelete}
+    />
   </Picture>,
 );
 
@@ -37,7 +44,13 @@ function heading(text: string, beside?: Content): Content {
 export default prefab(
   Report,
   { reportItemPrefab: Thumbnail },
-  <Page name="Report" title="举报" back={$.close} footerHeight={170} footer={<TextButton name="submit" text="提交" size={[420, 100]} click={$.submitReport} />}>
+  <Page
+    name="Report"
+    title="举报"
+    back={$.close}
+    footerHeight={170}
+    footer={<TextButton name="submit" text="提交" size={[420, 100]} click={$.submitReport} />}
+  >
     <Picture name="panel" frame="Common|Texture/panel" sliced size={[714, 1000]}>
       <Widget top={10} bottom={0} />
       <ScrollBox name="form" size={[690, 960]} gap={16} ends={16} parts={<Widget top={10} bottom={16} />}>
@@ -55,7 +68,13 @@ export default prefab(
         {heading("图片证据", <Text text="0/9" {...right} x={314} label={$.proofNumLabel} />)}
         <node ref={$.reportItemContainer} name="proofs" size={[WIDTH, 148]}>
           <Layout kind="grid" columns={4} gapX={16} gapY={16} fitContent />
-          <PictureButton ref={$.uploadBtnNode} name="BtnUpload" frame="Secondary|Texture/Report/add" zIndex={10} click={$.chooseMedia} />
+          <PictureButton
+            ref={$.uploadBtnNode}
+            name="BtnUpload"
+            frame="Secondary|Texture/Report/add"
+            zIndex={10}
+            click={$.chooseMedia}
+          />
         </node>
         {heading("备注（选填）")}
         <Picture frame="Common|Texture/input" sliced size={[WIDTH, 220]}>

@@ -1,4 +1,15 @@
-import { areaUnder, clamp, component, cropPicture, stopTweens, tween, type Node, type NodeEvent, type Size, type Sprite } from "engine";
+import {
+  areaUnder,
+  clamp,
+  component,
+  cropPicture,
+  stopTweens,
+  tween,
+  type Node,
+  type NodeEvent,
+  type Size,
+  type Sprite,
+} from "engine";
 import { GestureType, type PinchGesture, type PressMoveGesture } from "client/Scripts/Component/Gesture";
 import { UploadImgType } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -39,7 +50,7 @@ export class ImageCrop extends UIView<ImageCropParams> {
   override init({ url, cropSize: { width, height } }: ImageCropParams): void {
     this.cropFrame.resize(width, height * 1.5);
     tween(this.cropFrame).to(0.4, { height }).start();
-    ImageUtil.loadAvatar(this.picture, url).then(() => this.snapBack());
+    ImageUtil.loadAvatar(this.picture, url, { objectFit: undefined }).then(() => this.snapBack());
   }
 
   @noRepeat()
@@ -55,7 +66,8 @@ export class ImageCrop extends UIView<ImageCropParams> {
   private onDrag({ data: { delta } }: NodeEvent<PressMoveGesture>): void {
     const { node } = this.picture;
     node.y += delta.y;
-    if (Math.abs(node.width * node.scale - this.route.params.cropSize.width) > SIDEWAYS_SLACK) node.x += delta.x;
+    if (Math.abs(node.width * node.scale - this.route.params.cropSize.width) > SIDEWAYS_SLACK)
+      node.x += delta.x;
   }
 
   private onPinch({ data }: NodeEvent<PinchGesture>): void {
@@ -98,7 +110,7 @@ export class ImageCrop extends UIView<ImageCropParams> {
     stopTweens(this.cropFrame);
     this.cropFrame.height = cropSize.height;
     const png = await cropPicture(frame, areaUnder(this.cropFrame, node, frame), exportSize);
-    const [, url] = await uploadOwnFile(UploadImgType.Avatar, new Blob([png], { type: "image/png" }));
+    const [, url] = await uploadOwnFile(UploadImgType.Avatar, png);
     return url;
   }
 }

@@ -1,4 +1,12 @@
-import { component, type EditBox, type Label, type Node, type NodeEvent, type Prefab, type Sprite } from "engine";
+import {
+  component,
+  type EditBox,
+  type Label,
+  type Node,
+  type NodeEvent,
+  type Prefab,
+  type Sprite,
+} from "engine";
 import type { ChosenMedia } from "client/Scripts/MiniPlatform/hostTypes";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
@@ -61,7 +69,8 @@ export class Report extends UIView<ReportParams> {
   async submitReport(): Promise<void> {
     if (!this.medias.length) return uiManager.toast("请上传证据");
     const { targetUser, extraContent = "" } = this.route.params;
-    const urlsOf = (kind: Proof["type"]) => this.medias.flatMap(({ type, url }) => (type === kind ? url : [])).join();
+    const urlsOf = (kind: Proof["type"]) =>
+      this.medias.flatMap(({ type, url }) => (type === kind ? url : [])).join();
     const [error] = await Api.submitReport({
       target_uid: targetUser.uid,
       content: this.reportTypeLabel.text,

@@ -1,0 +1,43 @@
+import { component, Component, stopTweens, tween, type Graphics } from "engine";
+import { sendGift, type GiftOrder } from "client/Common/Scripts/Gift/sendGift";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+
+const SECONDS = 3;
+const RADIUS = 59;
+/** Twelve o'clock, in degrees. */
+const TOP = 90;
+
+/** Sends the last gift again, for as long as its ring lasts. */
+@component("GiftDoubleHit")
+export class GiftDoubleHit extends Component {
+  progressBar!: Graphics;
+  private giftParams!: GiftOrder;
+
+  init(order: GiftOrder): void {
+    this.giftParams = order;
+    this.playCountDownAnim();
+  }
+
+  @noRepeat()
+  async onHit(): Promise<void> {
+    this.playCountDownAnim();
+    const error = await sendGift(this.giftParams);
+    if (error) uiManager.toast(error.getMessage());
+  }
+
+  private playCountDownAnim(): void {
+    stopTweens(this.node);
+    this.setProgress(0);
+    tween(this.node)
+      .to(SECONDS, {})
+      .onStep((progress) => this.setProgress(progress))
+      .set({ active: false })
+      .start();
+  }
+
+  private setProgress(progress: number): void {
+    this.progressBar.clear();
+    if (progress < 1) this.progressBar.arc(0, 0, RADIUS, TOP, TOP - 360 * (1 - progress), true).stroke();
+  }
+}

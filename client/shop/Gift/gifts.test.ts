@@ -1,0 +1,150 @@
+import { expect, test } from "vitest";
+import type { List } from "client/Scripts/Component/List/List";
+import { SendGiftType } from "client/Scripts/Service/Constant";
+import { Backpacks } from "server/economy";
+import { Ledgers } from "server/features/gifts/ledger";
+import { play, type Game } from "testing";
+
+const [FRIEND, STRANGER] = [40_000_005, 10_000_002];
+const SEND = "/user_api/send_gift";
+
+async function openPanel(game: Game, uids = [FRIEND]): Promise<void> {
+  const users = uids.map((uid) => ({ uid, nickname: game.world.players.get(uid).nickname }));
+  await game.open("GiftPanel", { userInfo: users[0]!, userInfoList: users });
+}
+
+async function select(game: Game, name: string): Promise<void> {
+  while (!game.shows(name, { in: "shelves" })) await game.drag("shelves", { by: { x: -500 } });
+  await game.tap(name, { in: "shelves" });
+}
+
+function purse(game: Game) {
+  const { coin, diamond } = game.services.account.getUserInfo();
+  expect({ coin, diamond }).toEqual({ coin: game.me.coin, diamond: game.me.diamond });
+  return { coin, diamond };
+}
+
+test("a gift is paid once, reaches the chosen receiver, and is repeated while the ring lasts", async () => {
+  const game = await play();
+  const other = await game.other(STRANGER);
+  const receiver = game.world.players.get(STRANGER);
+  const before = { ...receiver };
+  await openPanel(game, [FRIEND, STRANGER]);
+  await select(game, "蛋糕");
+  expect(game.findAll("GiftListItem/selected").map(({ parent }) => game.texts(parent!))).toEqual([
+    ["蛋糕", "10"],
+  ]);
+  await game.tap("amount/button");
+  await game.tap("x 10");
+  expect(game.shows("收礼人魅力值+200, 钻石+40")).toBe(true);
+  await game.tap("receiver/button");
+  await game.tap(receiver.nickname, { in: "receiver/menu" });
+
+  game.faults.plan(SEND, { delay: 3000, times: 1 });
+  await game.tap("赠送");
+  await game.advance(1000);
+  await game.tap("赠送");
+  await game.until("GiftDoubleHit");
+  expect(purse(game).diamond).toBe(500);
+  expect(receiver).toMatchObject({ charm: before.charm + 200, diamond: before.diamond + 40 });
+  expect(other.pushes("connector.PushSendGift")).toMatchObject([
+    { fromUid: game.uid, giftId: 2004, num: 10 },
+  ]);
+
+  await game.advance(2000);
+  await game.tap("again", { times: 2 });
+  await game.advance(2000);
+  expect([game.shows("GiftDoubleHit"), purse(game).diamond]).toEqual([true, 400]);
+  await game.advance(1000);
+  expect(game.shows("GiftDoubleHit")).toBe(false);
+  expect((await other.post("/user/get_gift_info", { target_uid: STRANGER })).recent_record).toMatchObject({
+    uid: game.uid,
+    num: 10,
+  });
+});
+
+test("cards from the backpack cost nothing, and run out", async () => {
+  const game = await play({ prepare: (world, { uid }) => world.players.set(uid, { coin: 0 }) });
+  const backpack = game.world.part(Backpacks).of(game.uid);
+  backpack.giftCards = { 2001: 1 };
+  await game.finish(game.services.account.updateUserBackpackInfo());
+  await openPanel(game);
+  await game.tap("tabs/backpack");
+  await game.tap("赠送");
+  await game.tap("again");
+  expect([backpack.giftCards[2001], game.toasts.at(-1)]).toEqual([0, "礼物卡不足"]);
+  await openPanel(game);
+  await game.tap("tabs/backpack");
+  await game.tap("赠送");
+  expect(game.toasts.at(-1)).toBe("暂无礼物卡");
+});
+
+test("what is locked or too dear is not sent; a shortage leads to the store", async () => {
+  const game = await play({ prepare: (world, { uid }) => world.players.set(uid, { coin: 99 }) });
+  await openPanel(game);
+  await select(game, "星光");
+  await game.tap("赠送");
+  expect([game.toasts.at(-1), game.top]).toEqual(["达到V3才能赠送该礼物", "GiftPanel"]);
+  await game.tap("tabs/backpack");
+  await game.tap("tabs/gift");
+  await game.tap("赠送");
+  expect([game.toasts.at(-1), game.top, game.shows("GiftPanel")]).toEqual(["金币不足", "Store", false]);
+  expect(purse(game)).toEqual({ coin: 99, diamond: 600 });
+});
+
+test("a broadcast gift takes a short word to everybody", async () => {
+  const game = await play({ prepare: (world, { uid }) => world.players.set(uid, { diamond: 6000 }) });
+  const bystander = await game.other(STRANGER);
+  await openPanel(game);
+  await select(game, "告白喇叭");
+  await game.tap("GiftPanel/send");
+  await game.type("GiftDanmuAlert/box", "一二三四五六七");
+  await game.tap("GiftDanmuAlert/send");
+  expect([game.toasts.at(-1), game.top]).toEqual(["请输入正确长度的赠言", "GiftDanmuAlert"]);
+  await game.type("GiftDanmuAlert/box", " <b>你好 ");
+  await game.tap("GiftDanmuAlert/send");
+  await game.until("<b>你好");
+  expect(bystander.pushes("connector.PushSendGift")).toMatchObject([
+    { broadcast: 1, extra: expect.stringContaining("<b>你好") },
+  ]);
+});
+
+test("a gift to the clan flies by and stands in the sent records", async () => {
+  const game = await play();
+  const clan = game.world.players.seen(game.uid).team_info ?? {
+    tid: 7,
+    name: "星光",
+    icon: "3-7",
+    level: 1,
+    role: 1,
+  };
+  game.world.players.set(game.uid, { team_info: clan });
+  await game.open("GiftPanel", { userInfo: null, type: SendGiftType.Team });
+  await game.tap("赠送");
+  await game.until("送给战队玫瑰 x1");
+  expect(purse(game).coin).toBe(19_900);
+  await game.open("GiftRankAlert", { uid: game.uid, tab: 4 });
+  expect(game.texts("GiftRankAlert/sent")[0]).toBe(clan.name);
+  expect(game.findAll("sent/ClanEmblem")).toHaveLength(1);
+});
+
+test("records come page by page, each once; of others only guardians and wall show", async () => {
+  const game = await play();
+  const { received } = game.world.part(Ledgers).of(game.uid);
+  expect(received.reduce((sum, { charm }) => sum + charm, 0)).toBe(game.me.charm);
+  await game.open("GiftRankAlert", { uid: game.uid, tab: 3 });
+  const list = game.component<List>("List", "GiftRankAlert/received");
+  expect(list.numItems).toBe(20);
+  game.faults.plan("/user/get_gift_record", { delay: 2000, times: 1 });
+  for (let pull = 0; pull < 12; pull++) await game.drag("GiftRankAlert/received", { by: { y: 600 } });
+  await game.advance(3000);
+  expect(list.numItems).toBe(received.length);
+
+  await game.tap("GiftRankAlert/back");
+  await game.open("GiftRankAlert", { uid: FRIEND, tab: 1 });
+  expect(game.texts("GiftRankAlert/tabs")).toEqual(["守护榜", "礼物墙"]);
+  const [best] = game.world.part(Ledgers).guardians(FRIEND);
+  expect(game.texts("guardians")[1]).toBe(`守护${best!.score}魅力`);
+  await game.tap("guardians/give", { nth: 0 });
+  expect(game.texts("GiftPanel/receiver")).toEqual([game.world.players.get(best!.uid).nickname]);
+});

@@ -1,0 +1,99 @@
+import { component, Component, type EditBox, type Label } from "engine";
+import { Api } from "client/Scripts/Service/Api";
+import { ApiVip } from "client/Scripts/Service/ApiVip";
+import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+
+/** Picks a short id out of those that the server holds for the player. The choice is final. */
+@component("VipUidChoose")
+export class VipUidChoose extends UIView {
+  input!: EditBox;
+  cells: VipUidItem[] = [];
+  private chosen: VipUidItem | null = null;
+
+  override async onLoad(): Promise<void> {
+    for (const cell of this.cells) this.listen(cell.node, "click", () => this.choose(cell));
+    const [error, answer] = await ApiVip.getRandShortUid();
+    if (error) console.warn("No short ids on offer", error);
+    else this.offer(answer.uid_array);
+  }
+
+  @noRepeat()
+  async onSearch(): Promise<void> {
+    const { text } = this.input;
+    if (text.startsWith("0")) {
+      this.input.text = text.replace(/^0+/, "");
+      return uiManager.toast("首数字不能为0");
+    }
+    const short_uid = Number.parseInt(text, 10);
+    if (Number.isNaN(short_uid)) return;
+    const [error, answer] = await ApiVip.searchShortUid({ short_uid });
+    uiManager.toast(error ? error.getMessage() : answer.msg);
+  }
+
+  @noRepeat()
+  async onRefresh(): Promise<void> {
+    if (!(await ask("确认使用5000金币来换一批\n靓号吗？"))) return;
+    const [error, answer] = await ApiVip.refreshShortUid();
+    if (error) return uiManager.toast(error.getMessage());
+    this.offer(answer.uid_array);
+    const [failure, balances] = await Api.getCurrency();
+    if (!failure) Account.updateCurrencyInfo(balances);
+  }
+
+  @noRepeat()
+  async onConfirm(): Promise<void> {
+    const short_uid = this.chosen?.uid;
+    if (!short_uid) return uiManager.toast("请选择你的靓号");
+    if (!(await ask(`确定选择${short_uid}这个号码吗？`))) return;
+    const [error] = await ApiVip.setShortUid({ short_uid });
+    if (error) return uiManager.toast(error.getMessage());
+    uiManager.toast("设置成功");
+    Account.setShortUid(short_uid);
+    if (this.valid) this.close();
+  }
+
+  private offer(numbers: readonly number[]): void {
+    if (!this.valid) return;
+    this.chosen = null;
+    for (const [index, cell] of this.cells.entries()) cell.setUid(numbers[index] ?? 0);
+  }
+
+  private choose(cell: VipUidItem): void {
+    if (!cell.uid) return;
+    this.chosen?.setSelected(false);
+    this.chosen = cell;
+    cell.setSelected(true);
+  }
+}
+
+function ask(desc: string): Promise<boolean | null> {
+  return uiManager.confirm({ desc, showCancel: true, closeOnModalTap: true });
+}
+
+/** A number on offer. */
+@component("VipUidItem")
+export class VipUidItem extends Component {
+  label!: Label;
+  /** 0 for none. */
+  uid = 0;
+
+  setUid(uid: number): void {
+    this.uid = uid;
+    this.label.text = uid ? String(uid) : "";
+    this.setSelected(false);
+  }
+
+  setSelected(on: boolean): void {
+    this.node.color = on ? 0x31d197 : 0xdacdff;
+    this.label.node.color = on ? 0xffffff : 0x333333;
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    VipUidChoose: VipUidChoose;
+  }
+}
