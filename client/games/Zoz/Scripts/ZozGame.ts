@@ -1,0 +1,175 @@
+import { component, Component, type Node } from "engine";
+import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { SceneType, setScene } from "client/Scripts/Store/AppContext";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { EAudioBgmName } from "client/Scripts/Utils/AudioName";
+import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
+import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { app } from "./App";
+import type { HandAreaCtrl } from "./Card/HandAreaCtrl";
+import type { UIManger } from "./common/UIManager_DUMP";
+import { GameData } from "./data/GameData";
+import type { BombEffect } from "./Effect/BombEffect";
+import type { CardEffect } from "./Effect/CardEffect";
+import type { DirectionEffect } from "./Effect/DirectionEffect";
+import type { ScoreCtrl } from "./Effect/ScoreCtrl";
+import type { TurnMarker } from "./Effect/TurnMarker";
+import type { ExchangeCardCtrl } from "./head/ExchangeCardCtrl";
+import type { PlayerList } from "./head/PlayerList_DUMP";
+import { logGame, reqEnterGame, reqSync } from "./net/requests";
+import { GameState, type ZozSnapshot } from "./net/wire";
+import { pushHandlers } from "./pushes";
+import { audioUtils } from "./support/audioUtils";
+import { loadDir } from "./ZozUtils";
+
+const CHAT_TOOLBAR = ["Common", "Prefab/ChatToolbar/ChatToolbar"] as const;
+
+/** The table of Duver Izu: enters the game, and builds the table from a snapshot at first and after each cut. */
+@setScene(SceneType.Zoz)
+@component("ZozGame")
+export class ZozGame extends Component {
+  handAreaCtrl!: HandAreaCtrl;
+  cardEffectCtrl!: CardEffect;
+  bombCtrl!: BombEffect;
+  markerCtrl!: TurnMarker;
+  playerListCtrl!: PlayerList;
+  directionEffectCtrl!: DirectionEffect;
+  scoreCtrl!: ScoreCtrl;
+  exchangeCtrl!: ExchangeCardCtrl;
+  dialogs!: UIManger;
+  waitOtherTips!: Node;
+  /** Says that the connection is lost. */
+  waitingNode!: Node;
+  chatNode!: Node;
+
+  /** The hands of this game were dealt before the player's eyes. */
+  hasHandCardFlag = false;
+  /** The table was built while the first card was being shown, so the gauge may have missed its anger. */
+  mayLackFirstAnger = false;
+
+  override onLoad(): void {
+    for (const [event, handler] of Object.entries(pushHandlers)) {
+      this.listen(ZozEmitter, `net:${Number(event)}`, (message) => handler(this, message as never));
+    }
+    this.listen(ZozEmitter, NetStateEvents.ReconnectSuccess, this.reconnectSuccess);
+    this.listen(ZozEmitter, NetStateEvents.Disconnect, () => (this.waitingNode.active = true));
+    uiManager.init();
+    app.gameData.enterGameTime = Date.now();
+    app.socket.zozHeartBeatOpen = true;
+  }
+
+  override async start(): Promise<void> {
+    const { rid, uid, isWatcher, watchId, playerUids, mode } = app.staticData;
+    logGame("start", "开始游戏", { rid, uid, isWatcher, watchId, playerUids, mode });
+    if (!PartyStore.roomInfo.rid) BgmMgr.playBgm(EAudioBgmName.ZozNormalBgm);
+    await loadDir("card", this.node);
+    if (this.valid) await Promise.all([this.enterGame(), this.setupChatBar()]);
+  }
+
+  override onDestroy(): void {
+    logGame("onDestroy", "销毁游戏", app.gameData);
+    audioUtils.stopCatIdle();
+    app.staticData.rid = app.socket.rid = 0;
+    app.staticData.isWatcher = app.socket.zozHeartBeatOpen = false;
+    app.gameData = new GameData();
+  }
+
+  /** Adopts a new snapshot. False when none came, or the table has been left meanwhile. */
+  async refreshAync(): Promise<boolean> {
+    const snapshot = await this.fetchSnapshot("refreshAync", "同步失败");
+    if (snapshot) app.gameData.sync(snapshot);
+    return !!snapshot;
+  }
+
+  /** Takes away what the game before has left. */
+  clearTable(): void {
+    this.waitOtherTips.active = false;
+    this.dialogs.hideGameOver();
+    app.gameData.localPlayers = [];
+    app.gameData.playerFail = null;
+    this.scoreCtrl.resetSore();
+    ZozEmitter.emit("GameStart");
+  }
+
+  layOutHands(deal: boolean): void {
+    const { gameData } = app;
+    this.handAreaCtrl.initCard(gameData.getMySelfGamer()?.cards ?? [], deal);
+    this.handAreaCtrl.teamHand.initTeamCard(gameData.getMyTeamGamer()?.cards ?? [], deal);
+  }
+
+  private async enterGame(): Promise<void> {
+    try {
+      if (!app.staticData.isWatcher) logGame("enterGame", "reqEnterGame success", await reqEnterGame());
+    } catch (error) {
+      logGame("enterGame", "reqEnterGame e", error);
+      if (this.valid) ZozEmitter.emit("GameToast", (error as Error).message);
+      return;
+    }
+    if (this.valid) await this.recoverGame();
+  }
+
+  private async recoverGame(): Promise<void> {
+    const snapshot = await this.fetchSnapshot("recoverGame", "恢复游戏 err");
+    if (!snapshot) return;
+    logGame("recoverGame", "恢复游戏 1", snapshot);
+    const { gameData } = app;
+    if (gameData.state === GameState.Over && snapshot.state < GameState.Over) this.clearTable();
+    // An explosion that was under way is not shown to its end, so nothing else would calm the cat.
+    gameData.resetScore();
+    gameData.sync(snapshot);
+    this.waitOtherTips.active = gameData.state <= GameState.NotStart && !app.staticData.isWatcher;
+    this.recoverGameState();
+  }
+
+  private recoverGameState(): void {
+    const { gameData } = app;
+    const { state } = gameData;
+    logGame("recoverGameState", "恢复游戏 2", gameData);
+    if (state !== GameState.Delete) this.playerListCtrl.initPlayers();
+    if (state === GameState.Over) this.dialogs.showGameOver();
+    if (!gameData.isRunning) return;
+    this.mayLackFirstAnger = state === GameState.Started;
+    if (gameData.isPlaying || !this.hasHandCardFlag) this.layOutHands(false);
+    this.scoreCtrl.setScore(gameData.currScore);
+    this.markerCtrl.updateCurrentGamer(gameData.currentGamer, true);
+    this.directionEffectCtrl.initDirection();
+    if (state === GameState.Exchange && gameData.isMyTurn) this.exchangeCtrl.open(0);
+  }
+
+  private async reconnectSuccess(): Promise<void> {
+    const { gameData } = app;
+    logGame("reconnectSuccess", "重连成功", gameData);
+    ZozEmitter.emit("GameToast", "重连成功");
+    this.waitingNode.active = false;
+    // The game that the player has asked for may have begun during the cut.
+    const mayGoOn = gameData.state < GameState.Over || gameData.getLocalPlayer(gameData.viewer)?.oneMoreGame;
+    // The table may still be waiting for this player, whose first word was lost.
+    if (gameData.state === GameState.None) await this.enterGame();
+    else if (mayGoOn) await this.recoverGame();
+    else this.dialogs.showGameOver();
+    if (!this.valid) return;
+    this.stopTimer();
+    ZozEmitter.emit("onShow");
+    logGame("recoverGame", "恢复游戏结束", gameData);
+  }
+
+  private async fetchSnapshot(call: string, failure: string): Promise<ZozSnapshot | null> {
+    try {
+      const snapshot = await reqSync();
+      return this.valid ? snapshot : null;
+    } catch (error) {
+      logGame(call, failure, error);
+      return null;
+    }
+  }
+
+  private async setupChatBar(): Promise<void> {
+    const isThere = await AssetsHandler.hasPrefab(...CHAT_TOOLBAR);
+    const prefab = isThere ? await AssetsHandler.loadPrefab(...CHAT_TOOLBAR, this.node) : null;
+    if (!prefab || !this.valid) return console.log("[zud]", "加载聊天菜单失败");
+    const toolbar = prefab.create();
+    toolbar.name = "ChatToolbar";
+    this.chatNode.append(toolbar);
+  }
+}

@@ -1,0 +1,34 @@
+import { component, Component, type Label } from "engine";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { app } from "../App";
+import { GameState, PlayerState } from "../net/wire";
+import { DialogType, quitGame } from "./ExitAlert";
+import { UIManger } from "./UIManager_DUMP";
+
+/** So long a player has to wait for the others to arrive. */
+const PATIENCE_MS = 20_000;
+
+/** The way out, the room's number and the rules. */
+@component("SystemMenu")
+export class SystemMenu extends Component {
+  lblRid!: Label;
+
+  override onLoad(): void {
+    this.lblRid.text = String(app.staticData.rid);
+  }
+
+  onClickExit(): void {
+    const { gameData, staticData } = app;
+    const { state } = gameData;
+    const isEarly = state <= GameState.NotStart && Date.now() - gameData.enterGameTime <= PATIENCE_MS;
+    const isInGame = gameData.getLocalPlayer(staticData.uid)?.state === PlayerState.InGame;
+    if (isEarly && !staticData.isWatcher) ZozEmitter.emit("GameToast", "有玩家未进入，请继续等待！");
+    else if (state === GameState.NotStart || (isInGame && state < GameState.Over)) {
+      UIManger.instance?.showExitAlert(DialogType.quitGame);
+    } else quitGame();
+  }
+
+  onClickRule(): void {
+    app.platform.clickRule();
+  }
+}

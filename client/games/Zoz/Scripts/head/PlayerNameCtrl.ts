@@ -1,0 +1,47 @@
+import { component, Component, type Label, type Node, type Sprite } from "engine";
+import { VipNickName } from "client/Scripts/Component/VipNickName";
+import { Util } from "client/Scripts/Utils/Util";
+import { setSpriteLocalUrl } from "../ZozUtils";
+
+/** Longer names are cut to so many characters. */
+export const NAME_LENGTH = 8;
+const [NARROWEST_PLATE, PLATE_OF_CUT_NAME, WIDEST_NAME] = [158, 230, 166];
+/** What the plate is wider than the name: its ends and the gender mark. */
+const MARGIN = 68;
+
+export function showGender(sprite: Sprite, gender: number): void {
+  setSpriteLocalUrl(sprite, `ui/settle_popup/gender${gender === 2 ? 2 : 1}`);
+}
+
+/** A player's name on a plate that fits it, and the team tag that goes with it. */
+@component("PlayerNameCtrl")
+export class PlayerNameCtrl extends Component {
+  nameLabel!: Label;
+  genderSprite!: Sprite;
+  bgNode!: Node;
+  tagSprite!: Sprite;
+  tagLabel!: Label;
+
+  setInfo(nickname: string, gender: number, vipLevel = 0): void {
+    const { nameLabel, bgNode } = this;
+    nameLabel.text = nickname;
+    const { width } = nameLabel.node;
+    const fits = width <= WIDEST_NAME;
+    bgNode.width = fits ? Math.max(NARROWEST_PLATE, width + MARGIN) : PLATE_OF_CUT_NAME;
+    VipNickName.of(nameLabel).setNickName(
+      fits ? nickname : Util.truncateString(nickname, NAME_LENGTH),
+      vipLevel,
+    );
+    nameLabel.node.scale = Math.min(1, WIDEST_NAME / nameLabel.node.width);
+    this.genderSprite.node.x = 26 - bgNode.width / 2;
+    showGender(this.genderSprite, gender);
+  }
+
+  /** Colour 0 is the own party's; without one there is no tag. */
+  setTag(color: number | undefined): void {
+    this.tagSprite.node.active = color !== undefined;
+    if (color === undefined) return;
+    setSpriteLocalUrl(this.tagSprite, `ui/game/tag_${color}`);
+    this.tagLabel.text = color ? "对手" : "队友";
+  }
+}

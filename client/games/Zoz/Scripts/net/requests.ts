@@ -1,0 +1,63 @@
+import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { DataSerializer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { sendExit } from "client/Scripts/ZozAdaptor/exits";
+import { ERR_CODE, wrapSendWithInterceptor, zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
+import { ZozStaticData } from "client/Scripts/ZozAdaptor/ZozStaticData";
+import { Command, type CardType, type Order, type ZozSnapshot } from "./wire";
+
+/** What the service or the connection rejects with. */
+export interface Refusal {
+  code: number;
+  desc: string;
+}
+
+export const reqEnterGame = () => ask({ command: Command.EnterGame }).catch(leaveIfGone);
+export const reqSync = () => ask<ZozSnapshot>({ command: Command.Sync }).catch(leaveIfGone);
+export const reqPlayCard = (card_id: number) => ask({ command: Command.PlayCard, card_id });
+export const reqExchangeCard = (target: number) => ask({ command: Command.ExchangeCard, target });
+export const reqCancelAuto = () => ask({ command: Command.CancelAuto });
+export const reqOneMoreGame = () => ask({ command: Command.OneMoreGame });
+export const reqUpdateCard = (card_id: number, card_type: CardType, num = 0) =>
+  ask({ command: Command.UpdateCard, card_id, card_type, num });
+
+/** One that is lost goes out again after the reconnect, when the table and its id are long gone. */
+export function reqQuit(): Promise<void> {
+  const { rid } = ZozStaticData;
+  return sendExit(() => ask({ command: Command.Quit }, rid));
+}
+
+/** For a request whose failure changes nothing on screen: it goes to the remote log. */
+export async function succeeds(request: Promise<unknown>): Promise<boolean> {
+  try {
+    await request;
+    return true;
+  } catch (refusal) {
+    logGame("request", "请求失败", refusal);
+    return false;
+  }
+}
+
+export function logGame(call: string, msg: string, data: unknown): void {
+  aliLogger.log(LogScope.Game, { call, msg, data: data instanceof Error ? data.message : data });
+}
+
+const send = wrapSendWithInterceptor(() => (zozSocket.rid = ZozStaticData.rid));
+
+async function ask<Answer = unknown>(order: Order, rid = ZozStaticData.rid): Promise<Answer> {
+  const { uid } = ZozStaticData;
+  const data = DataSerializer.obj2Buffer({ param: { uid, rid, ...order }, command: order.command });
+  const [typeUrl, action] = ["cgame.GameActionReq", "cgame.GameActionRsp"] as const;
+  const { body } = await send({ cmd: "angry_cat", typeUrl, action, param: { data } });
+  return (body as { data?: { message: Answer } }).data?.message as Answer;
+}
+
+async function leaveIfGone({ code, desc }: Refusal): Promise<never> {
+  // A player who has left the table meanwhile needs no telling.
+  if (code === ERR_CODE.GAME_INVALID && ZozStaticData.rid) {
+    await UIUtil.getInstance().showConfirm({ title: "提示", desc });
+    AssetUtil.switchScene("Home");
+  }
+  throw new Error(desc);
+}

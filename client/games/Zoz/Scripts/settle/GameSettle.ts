@@ -1,0 +1,141 @@
+import { component, Component, type Label, type Node, type Prefab, type Skeleton } from "engine";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { MatchType } from "client/Scripts/Service/Constant";
+import { Account } from "client/Scripts/Store/Account";
+import { AppContext } from "client/Scripts/Store/AppContext";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { EAudioBgmName } from "client/Scripts/Utils/AudioName";
+import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
+import { DateUtil } from "client/Scripts/Utils/DateUtil";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { app } from "../App";
+import { reqOneMoreGame, reqQuit, succeeds } from "../net/requests";
+import { PlayerState } from "../net/wire";
+import { audioUtils } from "../support/audioUtils";
+import { playAndStay } from "../ZozUtils";
+import { popUp, showBannerAd, slideIn, unroll } from "./entrance";
+import type { SettleRankItem } from "./SettleRankItem";
+
+/** Seconds: until the sheet unrolls, until its first row comes, and from row to row. */
+const [SHEET_DELAY, ROWS_DELAY, ROW_DELAY] = [0.5, 0.75, 0.1];
+/** Seconds to read that there is no further game. */
+const FAREWELL_TIME = 3;
+/** What the sheet has above and below its rows. */
+const [SHEET_TOP, SHEET_BOTTOM] = [64, 30];
+
+/** The final ranking, and the ways on from there. */
+@component("GameSettle")
+export class GameSettle extends Component {
+  effectSpine!: Skeleton;
+  /** Everything hangs from the top of the sheet. */
+  contentNode!: Node;
+  bgNode!: Node;
+  listRank!: Node;
+  pfbSettleItem!: Prefab<SettleRankItem>;
+  pfbSettleItemTeam!: Prefab<SettleRankItem>;
+  buttons!: Node;
+  againNode!: Node;
+  againNodeGray!: Node;
+  againLabels: Label[] = [];
+  joinTeamBanner!: Node;
+
+  override onEnable(): void {
+    this.whileEnabled.atEnd(showBannerAd());
+    this.whileEnabled.listen(
+      ZozEmitter,
+      "UpdatePlayerState",
+      () => hasPartnerLeft() && this.offerAgain(false),
+    );
+    const today = DateUtil.formatDate(new Date(), "YYYY/MM/DD");
+    const wasShown = StorageUtil.getItem(StorageType.JoinTeamBannerLastShowDate) === today;
+    this.joinTeamBanner.active = !wasShown && !Account.hasJoinedTeam();
+    if (this.joinTeamBanner.active) StorageUtil.setItem(StorageType.JoinTeamBannerLastShowDate, today);
+  }
+
+  init(): void {
+    BgmMgr.playBgm(EAudioBgmName.ZozNormalBgm);
+    audioUtils.playSound("gameOver");
+    playAndStay(this.effectSpine, "Anim_GameOver");
+    const rows = this.fillRows();
+    this.bgNode.height = SHEET_TOP + rows.length * (rows[0]?.node.height ?? 0) + SHEET_BOTTOM;
+    this.contentNode.y = this.bgNode.height / 2;
+    this.listRank.y = -SHEET_TOP;
+    this.buttons.y = -this.bgNode.height;
+    for (const label of this.againLabels) label.text = isRematch() ? "重新匹配" : "再来一局";
+    this.offerAgain(!hasPartnerLeft());
+
+    unroll(this.bgNode, SHEET_DELAY);
+    for (const [index, row] of rows.entries())
+      slideIn(row.contentNode, { y: -50 }, ROWS_DELAY + index * ROW_DELAY);
+    const shown = this.buttons.children.filter(({ active }) => active);
+    for (const { children } of shown) popUp(children[0]!, ROWS_DELAY + (rows.length + 1) * ROW_DELAY);
+    ZozEmitter.emit("InGameOver");
+  }
+
+  @noRepeat()
+  async onClickAgain(): Promise<void> {
+    if (isRematch()) {
+      await reqQuit().catch(showRefusal);
+      return app.platform.clickExit();
+    }
+    const isGranted = await succeeds(reqOneMoreGame());
+    if (!this.valid) return;
+    this.offerAgain(false);
+    if (isGranted) return;
+    ZozEmitter.emit("GameToast", "房间已解散");
+    this.after(FAREWELL_TIME, this.onClickExit);
+  }
+
+  @noRepeat()
+  async onClickExit(): Promise<void> {
+    BgmMgr.stopBgm();
+    await succeeds(reqQuit());
+    app.platform.clickExit();
+  }
+
+  onClickShare(): void {
+    app.platform.clickShare();
+  }
+
+  onOpenRecommendTeam(): void {
+    AppContext.pageToShow = { uiName: UI.RecommendTeam };
+    this.onClickExit();
+  }
+
+  /** One for each player, or for each two partners. */
+  private fillRows(): SettleRankItem[] {
+    const { localPlayers, isTeamMode } = app.gameData;
+    const template = isTeamMode ? this.pfbSettleItemTeam : this.pfbSettleItem;
+    const waiting = localPlayers.toSorted((one, other) => one.rank - other.rank);
+    const rows: SettleRankItem[] = [];
+    this.listRank.destroyChildren();
+    while (waiting.length) {
+      const node = template.create();
+      node.y = -(rows.length + 0.5) * node.height;
+      this.listRank.append(node);
+      const row = node.get(template.type)!;
+      row.setData(waiting.splice(0, row.players.length));
+      rows.push(row);
+    }
+    return rows;
+  }
+
+  /** A watcher has neither the button nor its grey form. */
+  private offerAgain(isOpen: boolean): void {
+    const { isWatcher } = app.staticData;
+    this.againNode.active = isOpen && !isWatcher;
+    this.againNodeGray.active = !isOpen && !isWatcher;
+  }
+}
+
+/** Strangers who were matched alone do not stay together: each looks for a new match. */
+function isRematch(): boolean {
+  return app.gameData.mode === MatchType.Single;
+}
+
+function hasPartnerLeft(): boolean {
+  return app.gameData.getMyTeamPlayer()?.state === PlayerState.Offline;
+}
