@@ -4,12 +4,22 @@ import { load } from "./dev/load.mjs";
 const { startPage } = await load("tools/dev/page.ts");
 const { launchBrowser } = await load("tools/dev/browser.ts");
 const { GamePage } = await load("e2e/gamePage.ts");
+const { fullRoom } = await load("e2e/bench/fullRoom.ts");
+const { classicTable } = await load("e2e/bench/classicTable.ts");
+const { catTable } = await load("e2e/bench/catTable.ts");
 
 const browser = await launchBrowser();
 const address = await startPage({ frozen: true });
 const game = await GamePage.open(browser, `${address}e2e/bench/index.html`, { patience: 180_000 });
 try {
-  console.table(await game.until(() => game.page.evaluate("window.bench"), "the results"));
+  const figures = await game.until(() => game.page.evaluate("window.bench"), "the results");
+  await game.page.close();
+  console.table([
+    ...figures,
+    await fullRoom(browser, address),
+    await classicTable(browser, address),
+    await catTable(browser, address),
+  ]);
 } catch (error) {
   console.error(error.message);
   process.exitCode = 1;

@@ -6,6 +6,7 @@ export * from "./kit/emblems";
 export * from "./kit/icon";
 export { ink, tones, type Color } from "./kit/palette";
 export * from "./kit/plates";
+export * from "./kit/poster";
 export * from "./kit/riches";
 export * from "./kit/scenery";
 export * from "./kit/surfaces";

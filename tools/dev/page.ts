@@ -1,8 +1,10 @@
 import { createServer, type Server, type ServerResponse } from "node:http";
 import type { AddressInfo } from "node:net";
 import { build, createServer as createVite, isRunnableDevEnvironment } from "vite";
+import type { SeasonName } from "server/features/activities/seasons";
 import type { GameServer } from "server/index";
 import { root } from "./install.mjs";
+import { shiftedDate, shiftOf } from "./seasonDate";
 
 export interface PageServerOptions {
   /** A taken port gives way to the next free one unless `exact`; 0 takes any. */
@@ -16,6 +18,8 @@ export interface PageServerOptions {
   frozen?: boolean;
   /** Ends the process after so many minutes without a request. */
   idle?: number;
+  /** Whose activities run; without one there are none. */
+  season?: SeasonName;
 }
 
 type ServerModule = typeof import("server/index");
@@ -25,8 +29,10 @@ type ServerModule = typeof import("server/index");
  * changed game server starts afresh with the next request. Answers the address.
  */
 export async function startPage(options: PageServerOptions = {}): Promise<string> {
-  const { port = 0, host = "127.0.0.1", exact, built, frozen = built, idle } = options;
-  if (built) await build({ root });
+  const { port = 0, host = "127.0.0.1", exact, built, frozen = built, idle, season } = options;
+  const shift = shiftOf(season);
+  const plugins = shift ? [shiftedDate(shift)] : [];
+  if (built) await build({ root, plugins });
   let lastUse = Date.now();
 
   const http = createServer(async (request, response) => {
@@ -56,6 +62,7 @@ export async function startPage(options: PageServerOptions = {}): Promise<string
 
   const vite = await createVite({
     root,
+    plugins,
     appType: "spa",
     server: {
       middlewareMode: true,
@@ -74,7 +81,9 @@ export async function startPage(options: PageServerOptions = {}): Promise<string
     if (game && latest === module) return game;
     game?.close();
     module = latest;
-    return (game = new latest.GameServer(built ? `${root}dist` : undefined));
+    game = new latest.GameServer(built ? `${root}dist` : undefined);
+    if (season) game.beginSeason(season, Date.now() + shift);
+    return game;
   }
 
   if (idle) setInterval(() => Date.now() - lastUse > idle * 60_000 && process.exit(), 60_000);

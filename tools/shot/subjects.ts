@@ -45,7 +45,11 @@ export async function findSubjects(
     // Only files that can matter are loaded: somebody may be in the middle of writing another.
     const pieces = firstWord(word).split("*");
     const mentions = (file: string) => pieces.every((piece) => readFileSync(file, "utf8").includes(piece));
-    const wanted = files.filter((file) => isInside(file) || mentions(file));
+    // A family puts the names of its moments together, so that no file spells them out.
+    const likely = files.filter((file) => isInside(file) || mentions(file));
+    const wanted = likely.length
+      ? likely
+      : files.filter((file) => readFileSync(file, "utf8").includes("fromEntries"));
     const all = await catalogue(wanted.map((file) => relative(root, file)));
     const promised = new Set(all.filter(({ kind }) => kind === "moment").map(({ name }) => firstWord(name)));
     const subjects = all.filter(({ kind, name }) => kind === "moment" || !promised.has(name));

@@ -41,7 +41,10 @@ export class Programme {
 
   get period(): { start_time_sec: number; end_time_sec: number } {
     const { calendar } = this.world;
-    return { start_time_sec: calendar.startOf(this.firstDay), end_time_sec: calendar.startOf(this.lastDay + 1) - 1 };
+    return {
+      start_time_sec: calendar.startOf(this.firstDay),
+      end_time_sec: calendar.startOf(this.lastDay + 1) - 1,
+    };
   }
 
   /** The player's part in each activity, in the order of the tabs. */

@@ -26,7 +26,8 @@ function askEntrant<Answer>(call: Call<"act_id">, ask: (entrant: Entrant) => Ans
   return { ...answer, red_dot_num: entrant.dots };
 }
 
-const claim = (call: Call<"act_id" | "task_id">) => askEntrant(call, (one) => one.claim(call.fields.whole("task_id")));
+const claim = (call: Call<"act_id" | "task_id">) =>
+  askEntrant(call, (one) => one.claim(call.fields.whole("task_id")));
 
 export const routes: Routes = {
   "/act_api/get_act_open_state": ({ world, uid }) => {
@@ -49,6 +50,11 @@ export const routes: Routes = {
     return { ...programme.period, act_array: shown.map((entrant) => programme.recordOf(entrant)) };
   },
 
+  "/user/share": ({ world, uid }) => {
+    world.report(uid, "shared", {});
+    return {};
+  },
+
   "/act_api/recv_reward": claim,
   "/act_api/recv_task_reward": claim,
 
@@ -57,7 +63,8 @@ export const routes: Routes = {
     if (asked.count !== 1 && asked.count !== 10) throw new Refusal(400, "参数错误: lottery_count");
     return askEntrant(call, (one) => one.doLottery?.(asked));
   },
-  "/act_api/do_exchange": (call) => askEntrant(call, (one) => one.doExchange?.(call.fields.whole("exchange_id"))),
+  "/act_api/do_exchange": (call) =>
+    askEntrant(call, (one) => one.doExchange?.(call.fields.whole("exchange_id"))),
   "/act_api/get_act_rank": (call) => askEntrant(call, (one) => one.getActRank?.()),
   "/act_api/get_act_score_log": (call) => askEntrant(call, (one) => one.getActScoreLog?.()),
   "/act_api/get_lottery_log": (call) => askEntrant(call, (one) => one.getLotteryLog?.()),
@@ -78,7 +85,10 @@ export const routes: Routes = {
   /** The books know no care between friends, so the friend's charm stands in for it. */
   "/friend_api/get_friend_list_by_care": ({ world, uid }) => ({
     friend_array: [...world.part(Friends).of(uid).friends]
-      .map((friend) => ({ uid: friend, care_value: Math.round(Math.sqrt(Math.abs(world.players.get(friend).charm))) }))
+      .map((friend) => ({
+        uid: friend,
+        care_value: Math.round(Math.sqrt(Math.abs(world.players.get(friend).charm))),
+      }))
       .toSorted((a, b) => b.care_value - a.care_value),
   }),
 

@@ -1,7 +1,17 @@
 import type { ActReward } from "client/Scripts/Service/ActReward";
 import { SpecialGiftGoodsId as Pack } from "client/Scripts/Service/Constant";
 import { goods } from "server/economy";
-import { Entrant, Score, Tally, Tasks, Track, type Activity, type Entry, type Task, type TrackRow } from "server/features/activities/mechanics";
+import {
+  Entrant,
+  Score,
+  Tally,
+  Tasks,
+  Track,
+  type Activity,
+  type Entry,
+  type Task,
+  type TrackRow,
+} from "server/features/activities/mechanics";
 import type { SeasonName } from "server/features/activities/seasons";
 
 const { coins, diamonds, giftCard, avatarBox, title } = goods;
@@ -10,8 +20,14 @@ const { coins, diamonds, giftCard, avatarBox, title } = goods;
 function rowsOf(count: number, look: number): TrackRow[] {
   const free = [100, 150, 100, 200, 150, 200, 300];
   const paid = [diamonds(30), coins(600), giftCard(2004, 3), diamonds(20), coins(1000), giftCard(2010, 2)];
-  const special: Record<number, ActReward> = { [count >> 1]: title(10200 + look, 15), [count]: avatarBox(3200 + look, 30) };
-  return Array.from({ length: count }, (_, at) => [coins(free[at % free.length]!), special[at + 1] ?? paid[at % paid.length]!]);
+  const special: Record<number, ActReward> = {
+    [count >> 1]: title(10200 + look, 15),
+    [count]: avatarBox(3200 + look, 30),
+  };
+  return Array.from({ length: count }, (_, at) => [
+    coins(free[at % free.length]!),
+    special[at + 1] ?? paid[at % paid.length]!,
+  ]);
 }
 
 class SignInTrack extends Entrant {
@@ -44,7 +60,13 @@ const summerTasks: (Task & { points: number })[] = [
   { id: 1004, desc: "每日送出1次礼物", counts: { sentGift: 1 }, daily: true, points: 30 },
   { id: 1005, desc: "累计玩10局派对游戏", counts: inPartyGames, goal: 10, points: 200 },
   { id: 1006, desc: "累计登录7天", counts: { signedIn: 1 }, goal: 7, points: 200 },
-  { id: 1007, desc: "累计消耗100钻石", counts: { spentDiamonds: ({ amount }) => amount }, goal: 100, points: 200 },
+  {
+    id: 1007,
+    desc: "累计消耗100钻石",
+    counts: { spentDiamonds: ({ amount }) => amount },
+    goal: 100,
+    points: 200,
+  },
   { id: 1008, desc: "累计玩30局经典模式", counts: inClassic, goal: 30, points: 400 },
   { id: 1009, desc: "累计玩30局派对游戏", counts: inPartyGames, goal: 30, points: 400 },
 ];
@@ -63,13 +85,21 @@ export class SummerPass extends Entrant {
 
   record() {
     const { free, paid, isUnlocked } = this.track;
-    const [task_array_1, task_array_2] = [free, paid].map((side) => side.records().map((cell) => ({ ...cell, token_level: cell.condition })));
+    const [task_array_1, task_array_2] = [free, paid].map((side) =>
+      side.records().map((cell) => ({ ...cell, token_level: cell.condition })),
+    );
     const standing = { level: this.level, score: this.score.total, stage: isUnlocked ? 2 : 1 };
     return { special_act: { ...standing, task_array_1, task_array_2, task_array_3: this.tasks.records() } };
   }
 }
 
-function festival(id: number, name: string, season: SeasonName, rows: TrackRow[], pack = Pack.HalloweenCarnivalGift2025): Activity {
+function festival(
+  id: number,
+  name: string,
+  season: SeasonName,
+  rows: TrackRow[],
+  pack = Pack.HalloweenCarnivalGift2025,
+): Activity {
   return { id, name, season, join: (entry) => new SignInTrack(entry, rows, pack) };
 }
 

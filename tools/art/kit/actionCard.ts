@@ -43,7 +43,11 @@ export function actionCard({ name, tone, emblem, figure, rim = "#fffaf0" }: Acti
   const middle = (STRIP + width - 10) / 2;
   const scene = stack(
     picture(width, height, shaded([tone.light, tone.body, tone.body], inside) + beams(middle, 84, 260, 0.2)),
-    picture(width, height, glowing("#ffffff", 0.9, (fill) => circle(middle, 84, 74, fill))),
+    picture(
+      width,
+      height,
+      glowing("#ffffff", 0.9, (fill) => circle(middle, 84, 74, fill)),
+    ),
     at(middle - width / 2 + 2, 70, turned(-7, resized(128, figure))),
     at(middle - width / 2, -48, resized(104, emblem)),
     picture(width, height, box(0, 0, STRIP, height, 0, tone.shade) + box(STRIP - 2, 0, 3, height, 0, ink)),
@@ -57,7 +61,11 @@ export function actionCard({ name, tone, emblem, figure, rim = "#fffaf0" }: Acti
     box(4, 4, width - 8, height - 8, 20, rim) +
     `<clipPath id="actionCard">${inside(ink)}</clipPath><g clip-path="url(#actionCard)">${scene.svg}</g>` +
     circle(33, height - 36, 21, rim);
-  return stack(picture(width, height, svg), ...letters, at(33 - width / 2, height / 2 - 36, resized(36, emblem)));
+  return stack(
+    picture(width, height, svg),
+    ...letters,
+    at(33 - width / 2, height / 2 - 36, resized(36, emblem)),
+  );
 }
 
 /** An arrow that turns back on itself. */
@@ -69,6 +77,7 @@ export function turnArrow(color: string = tones.yellow.body): Picture {
 /** Two arrows that pass each other. */
 export function swapArrows(upper: string = tones.yellow.body, lower: string = tones.red.body): Picture {
   const shape = "M14 21H62V7L93 30L62 53V39H14Z";
-  const svg = outlined(path(shape, upper), 4) + outlined(path(shape, lower, `transform="rotate(180 50 50)"`), 4);
+  const svg =
+    outlined(path(shape, upper), 4) + outlined(path(shape, lower, `transform="rotate(180 50 50)"`), 4);
   return picture(100, 100, svg);
 }

@@ -18,7 +18,9 @@ const places = [
 export function heap(thing: (size: number) => Picture, count: number): Picture {
   const size = Math.max(62, 122 - count * 13);
   const lift = count > 3 ? 6 : -20;
-  const pieces = places.slice(0, count).map(([x, y, turn]) => at(x + (count === 2 ? 18 : 0), y + lift, turned(turn, thing(size))));
+  const pieces = places
+    .slice(0, count)
+    .map(([x, y, turn]) => at(x + (count === 2 ? 18 : 0), y + lift, turned(turn, thing(size))));
   return stack(room(160, 160), ...pieces.toReversed());
 }
 
@@ -31,19 +33,30 @@ export function twinkle(size = 28, color = "#fffdf0"): Picture {
 /** 200 × 180. With `content` it stands open, and that looks out of it. */
 export function chest(color: Color, fittings: Color = "yellow", content?: Picture): Picture {
   const [wood, metal] = [tones[color], tones[fittings]];
-  const bands = (y: number, height: number) => [38, 144].map((x) => box(x, y, 18, height, 0, metal.body)).join("");
+  const bands = (y: number, height: number) =>
+    [38, 144].map((x) => box(x, y, 18, height, 0, metal.body)).join("");
   const lid = content
-    ? path("M26 96L16 44Q18 18 50 16H150Q182 18 184 44L174 96Z", metal.shade) + path("M36 96L28 46Q30 28 54 27H146Q170 28 172 46L164 96Z", wood.shade)
-    : path("M16 98V76Q16 34 60 34H140Q184 34 184 76V98Z", wood.body) + box(60, 43, 80, 9, 4, wood.light) + bands(38, 60);
+    ? path("M26 96L16 44Q18 18 50 16H150Q182 18 184 44L174 96Z", metal.shade) +
+      path("M36 96L28 46Q30 28 54 27H146Q170 28 172 46L164 96Z", wood.shade)
+    : path("M16 98V76Q16 34 60 34H140Q184 34 184 76V98Z", wood.body) +
+      box(60, 43, 80, 9, 4, wood.light) +
+      bands(38, 60);
   const front =
     box(20, 98, 160, 72, 12, wood.shade) +
     box(20, 98, 160, 60, 12, wood.body) +
     bands(98, 72) +
     box(14, 92, 172, 16, 7, metal.body) +
     box(20, 95, 160, 4, 2, metal.light);
-  const lock = outlined(box(83, 92, 34, 40, 11, metal.light), 3) + circle(100, 108, 6, ink) + box(97, 108, 6, 14, 3, ink);
+  const lock =
+    outlined(box(83, 92, 34, 40, 11, metal.light), 3) +
+    circle(100, 108, 6, ink) +
+    box(97, 108, 6, 14, 3, ink);
   const layer = (svg: string) => picture(200, 180, svg);
-  return stack(layer(outlined(lid, 4.5)), ...(content ? [at(0, -32, content)] : []), layer(outlined(front, 4.5) + lock));
+  return stack(
+    layer(outlined(lid, 4.5)),
+    ...(content ? [at(0, -32, content)] : []),
+    layer(outlined(front, 4.5) + lock),
+  );
 }
 
 /** An open bag that `content` looks out of, 200 × 180. */
@@ -53,5 +66,10 @@ export function sack(color: Color, content: Picture, mark: Picture): Picture {
     path("M56 84Q22 122 32 150Q40 172 100 172Q160 172 168 150Q178 122 144 84Z", body) +
     path("M32 150Q40 172 100 172Q160 172 168 150Q140 162 100 162Q60 162 32 150Z", shade);
   const rim = outlined(box(42, 72, 116, 22, 11, light), 4);
-  return stack(room(200, 180), at(0, -40, content), picture(200, 180, outlined(cloth, 4.5) + rim), at(0, 40, mark));
+  return stack(
+    room(200, 180),
+    at(0, -40, content),
+    picture(200, 180, outlined(cloth, 4.5) + rim),
+    at(0, 40, mark),
+  );
 }

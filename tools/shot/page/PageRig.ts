@@ -11,7 +11,7 @@ import { page } from "client/Scripts/MiniPlatform/web/page";
 import { Backend } from "server/backend";
 import { Device } from "testing/Device";
 import { Game, type Rig } from "testing/Game";
-import { DATE, setUp, UID, type PlayOptions } from "testing/opening";
+import { setUp, startOf, UID, type PlayOptions } from "testing/opening";
 import sources from "virtual:bundles";
 import type { Clock } from "./clock";
 
@@ -35,7 +35,7 @@ export class PageRig implements Rig {
     const painter = await openScreen({ canvas: document.querySelector("canvas")! });
     // The renderer would go on asking for frames, for chores that one picture does not need.
     painter.renderer.scheduler.destroy();
-    clock.install(new Date(options.date ?? DATE).getTime());
+    clock.install(startOf(options).getTime());
     const load = document.fonts.load.bind(document.fonts);
     document.fonts.load = (font, text) => clock.waitFor(load(font, text));
     // The client logs every request.

@@ -21,7 +21,9 @@ export class Draw<Row extends Prize = Prize> {
   ) {}
 
   get left(): Row[] {
-    return this.prizes.filter((prize) => this.won.filter((one) => one === prize).length < (prize.limit ?? Infinity));
+    return this.prizes.filter(
+      (prize) => this.won.filter((one) => one === prize).length < (prize.limit ?? Infinity),
+    );
   }
 
   /** Grants one prize. `pay` is called once it is sure that there is one, and may refuse. */

@@ -16,7 +16,7 @@ export function rankOf<T extends Entrant>(
   best: number,
   standing: (one: T) => { cp_uid: number; value: number },
 ): { rank_array: ActRankData[]; self_rank: ActRankData } {
-  const pairs: Omit<ActRankData, "rank">[] = [];
+  let pairs: Omit<ActRankData, "rank">[] = [];
   const placeOf = (uid: number) => pairs.findIndex((pair) => pair.uid === uid || pair.cp_uid === uid) + 1;
   for (const one of entrant.world.part(Programme).allIn(entrant)) {
     const { cp_uid, value } = standing(one);
@@ -27,7 +27,7 @@ export function rankOf<T extends Entrant>(
   for (let at = 0; at + 1 < bots.length; at += 2) {
     pairs.push({ uid: bots[at]!, cp_uid: bots[at + 1]!, value: Math.ceil(best * FALL ** (at / 2)) });
   }
-  pairs.sort((a, b) => b.value - a.value).splice(PLACES);
+  pairs = pairs.toSorted((a, b) => b.value - a.value).slice(0, PLACES);
   return {
     rank_array: pairs.map((pair, at) => ({ ...pair, rank: at + 1 })),
     self_rank: { uid: entrant.uid, ...standing(entrant), rank: placeOf(entrant.uid) },

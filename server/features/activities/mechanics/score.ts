@@ -72,6 +72,11 @@ export class Score {
     if (!by) return;
     this.value += by;
     const desc = `${why}，${this.name}${by > 0 ? "+" : ""}${by}`;
-    this.log.unshift({ id: this.log.length + 1, desc, change_number: by, update_time: this.entrant.world.calendar.seconds });
+    this.log.unshift({
+      id: this.log.length + 1,
+      desc,
+      change_number: by,
+      update_time: this.entrant.world.calendar.seconds,
+    });
   }
 }

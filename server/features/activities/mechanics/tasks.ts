@@ -42,7 +42,14 @@ abstract class Goals<Row extends Threshold> implements Board {
     return this.rows.map((row) => {
       const { id, desc = "", goal = 1, rewards = [] } = row;
       const progress = Math.min(goal, this.progressOf(row));
-      return { task_id: id, desc, state: this.stateOf(row), reward_array: rewards, condition: goal, progress };
+      return {
+        task_id: id,
+        desc,
+        state: this.stateOf(row),
+        reward_array: rewards,
+        condition: goal,
+        progress,
+      };
     });
   }
 
@@ -56,7 +63,11 @@ abstract class Goals<Row extends Threshold> implements Board {
 
   claim(taskId: number): ActReward[] {
     const row = this.rows.find(({ id }) => id === taskId)!;
-    const refusals = { [TaskState.UNFINISHED]: "任务未完成", [TaskState.FINISHED]: this.lock?.(), [TaskState.CLAIMED]: "奖励已领取" };
+    const refusals = {
+      [TaskState.UNFINISHED]: "任务未完成",
+      [TaskState.FINISHED]: this.lock?.(),
+      [TaskState.CLAIMED]: "奖励已领取",
+    };
     const refusal = refusals[this.stateOf(row)];
     if (refusal) throw new Refusal(500, refusal);
     const rewards = row.onClaim?.() ?? row.rewards ?? [];

@@ -30,7 +30,9 @@ export class Track {
         return reward ? [{ id: at + 1 + column * PAID_IDS, goal: at + 1, rewards: [reward] }] : [];
       });
     this.free = new Thresholds(entrant, reached, side(0));
-    this.paid = new Thresholds(entrant, reached, side(1), () => (this.isUnlocked ? undefined : "请先购买礼包"));
+    this.paid = new Thresholds(entrant, reached, side(1), () =>
+      this.isUnlocked ? undefined : "请先购买礼包",
+    );
     tracks.set(entrant, this);
   }
 }

@@ -1,0 +1,90 @@
+import {
+  component,
+  Component,
+  type Label,
+  type Node,
+  type NodeEvent,
+  type ProgressBar,
+  type Sprite,
+  type SpriteFrame,
+} from "engine";
+import { ActRewardPopup } from "client/activities/Activity/Scripts/ActRewardPopup";
+import { ActView } from "client/activities/Activity/Scripts/ActView";
+import { playRewardSound } from "client/activities/Activity/Scripts/announce";
+import { chanceText, type RebateRecord } from "client/activities/Rebate/Scripts/record";
+import type { CombineTaskItem } from "client/Scripts/Service/ActRecords";
+import { ApiAct } from "client/Scripts/Service/ApiAct";
+import { TaskState } from "client/Scripts/Service/Constant";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
+import { barFill, getReward } from "./rebateTable";
+
+/** Extra diamonds on each recharge, and four gifts along a bar for their sum. */
+@component("ActRebateView")
+export class ActRebateView extends ActView<RebateRecord> {
+  labChance!: Label;
+  labMoney!: Label;
+  bar!: ProgressBar;
+  giftPanel!: Node;
+
+  override onLoad(): void {
+    this.listen(this.node, "RebateGiftTapped", this.onTouchReceive);
+  }
+
+  protected draw({ pay_act: rebate }: RebateRecord): void {
+    this.labChance.text = chanceText(rebate);
+    this.labMoney.text = `${rebate.cur_pay_progress}元`;
+    this.bar.progress = barFill(rebate.cur_pay_progress);
+    initTransformChilds(this.giftPanel, rebate.task_array.length);
+    for (const [at, tier] of rebate.task_array.entries())
+      this.giftPanel.children[at]!.get(ActRebateGift)!.show(tier, at);
+  }
+
+  @noRepeat()
+  private async onTouchReceive({ data: position }: NodeEvent<number>): Promise<void> {
+    const { act_id, pay_act } = this.actData;
+    const { state, task_id } = pay_act.task_array[position]!;
+    if (state !== TaskState.FINISHED) return uiManager.toast("暂未达到领取条件");
+    const answer = await this.send(ApiAct.receiveActReward(act_id, task_id));
+    if (!answer) return;
+    uiManager.openInQueue(UI.ActRebateRewardPopup, getReward(position, answer.reward_count));
+    await this.refresh();
+  }
+}
+
+@component("ActRebateGift")
+export class ActRebateGift extends Component {
+  picture!: Sprite;
+  /** By position. */
+  pictures: SpriteFrame[] = [];
+  labDesc!: Label;
+  /** By state. */
+  looks: Node[] = [];
+
+  show({ condition, state }: CombineTaskItem, position: number): void {
+    this.picture.frame = this.pictures[position] ?? null;
+    this.labDesc.text = `累充达${condition}`;
+    for (const [at, look] of this.looks.entries()) look.active = at === state - 1;
+  }
+
+  onTap(): void {
+    this.node.dispatch("RebateGiftTapped", this.node.index);
+  }
+}
+
+/** This one sounds when the gift is taken. */
+@component("ActRebateRewardPopup")
+export class ActRebateRewardPopup extends ActRewardPopup {
+  override close(): void {
+    playRewardSound();
+    super.close();
+  }
+}
+
+declare module "engine" {
+  interface NodeEvents {
+    RebateGiftTapped: [NodeEvent<number>];
+  }
+}

@@ -1,0 +1,151 @@
+import { BlockInput, prefab, wire, type Content, type NodeProps } from "engine";
+import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
+import { Glory } from "client/Common/Blocks/glory";
+import { ScrollBox } from "client/Common/Blocks/lists";
+import { Picture } from "client/Common/Blocks/picture";
+import { RewardPreview, RewardRow } from "client/Common/Blocks/rewards";
+import { Text } from "client/Common/Blocks/text";
+import { ActRewardPreviewer } from "client/Common/Scripts/Reward/ActRewardPreviewer";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { ActRewardPopup } from "../Scripts/ActRewardPopup";
+import { ActScoreLog } from "../Scripts/ActScoreLog";
+import { Ribbon, themed, type Theme } from "./poster";
+
+const { close } = wire(UIView);
+
+interface PosterPopupProps extends Omit<NodeProps, "size"> {
+  theme: Theme;
+  title: string;
+  /** It is 640 wide. */
+  height: number;
+  hasClose?: boolean;
+  /** Lies behind the frame. */
+  behind?: Content;
+  children?: Content;
+}
+
+/** The root of any popup of an activity: its frame, with the poster's hero looking over the edge. */
+export function PosterPopup({
+  theme,
+  title,
+  height,
+  hasClose = true,
+  behind,
+  children,
+  ...node
+}: PosterPopupProps): Content {
+  return (
+    <node name="popup" size={[640, height]} {...node}>
+      <BlockInput />
+      {behind}
+      <Picture name="crest" frame={themed(theme, "crest")} y={height / 2 + 96} />
+      <Picture name="frame" frame={themed(theme, "frame")} sliced size={[640, height]} />
+      <Ribbon theme={theme} text={title} y={height / 2 - 8} />
+      {children}
+      {hasClose && (
+        <PictureButton name="close" frame="Common|Texture/close" x={302} y={height / 2 - 18} click={close} />
+      )}
+    </node>
+  );
+}
+
+const RULE = { fontSize: 26, lineHeight: 40, width: 540, gap: 16, mostHeight: 720 };
+
+/** A whole prefab. Long rules scroll. */
+export function rulePopup(theme: Theme, rules: readonly string[], title = "活动规则") {
+  const { fontSize, lineHeight, width, gap, mostHeight } = RULE;
+  const lines = rules.reduce((sum, rule) => sum + Math.ceil((rule.length * fontSize) / width), 0);
+  const height = Math.min(mostHeight, lines * lineHeight + rules.length * gap);
+  return prefab(
+    UIView,
+    {},
+    <PosterPopup theme={theme} title={title} height={height + 130}>
+      <ScrollBox name="rules" size={[width + 20, height]} gap={gap} y={-14}>
+        {rules.map((rule) => (
+          <Text
+            text={rule}
+            fontSize={fontSize}
+            lineHeight={lineHeight}
+            align="left"
+            overflow="grow"
+            size={[width, lineHeight]}
+          />
+        ))}
+      </ScrollBox>
+    </PosterPopup>,
+  );
+}
+
+/** The root for an `ActRewardPopup` or a subclass of it. */
+export function Prizes({
+  theme,
+  title = "恭喜获得",
+  button = "开心收下",
+  children,
+}: {
+  theme: Theme;
+  title?: string;
+  button?: string;
+  children?: Content;
+}): Content {
+  return (
+    <PosterPopup
+      theme={theme}
+      title={title}
+      height={480}
+      hasClose={false}
+      behind={<Glory size={980} y={160} />}
+    >
+      <RewardRow
+        row={wire(ActRewardPopup).row}
+        size={180}
+        gap={20}
+        named
+        canPreview={false}
+        ground="Common|Texture/well"
+        y={66}
+      />
+      <TextButton name="btn_claim" text={button} size={[300, 92]} y={-148} click={close} />
+      {children}
+    </PosterPopup>
+  );
+}
+
+/** A whole prefab, opened with one reward or a list. */
+export function rewardPopup(theme: Theme, crowdedScale = 1) {
+  return prefab<ActRewardPopup>(ActRewardPopup, { crowdedScale }, <Prizes theme={theme} />);
+}
+
+/** A whole prefab: the common previewer in the poster's colours. */
+export function rewardPreview(theme: Theme) {
+  return prefab(
+    ActRewardPreviewer,
+    {},
+    <RewardPreview ribbon={themed(theme, "ribbon")} button={themed(theme, "button")} />,
+  );
+}
+
+/** A whole prefab, opened with `{ scoreLog }`; `scoreLogText` writes that. */
+export function scoreLogPopup(theme: Theme, title: string, placeholder: string) {
+  const $ = wire(ActScoreLog);
+  return prefab(
+    ActScoreLog,
+    {},
+    <PosterPopup theme={theme} title={title} height={760}>
+      <ScrollBox name="log" size={[560, 630]} y={-14}>
+        <Text
+          label={$.scoreLog}
+          fontSize={26}
+          lineHeight={36}
+          align="left"
+          overflow="grow"
+          size={[540, 36]}
+        />
+      </ScrollBox>
+      <node ref={$.placeholder} name="empty">
+        <Picture frame={themed(theme, "hero")} scale={0.7} opacity={110} y={60} />
+        <Text text={placeholder} fontSize={30} color={0x9a7b66} y={-80} />
+      </node>
+    </PosterPopup>,
+  );
+}

@@ -1,0 +1,72 @@
+import { Component } from "engine";
+import type { ActivityItem } from "client/Scripts/Service/ActRecords";
+import { ApiAct } from "client/Scripts/Service/ApiAct";
+import type { Result } from "client/Scripts/Service/http";
+import type { ClaimAnswer } from "client/Scripts/Service/routes/activityTable";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
+import { DateUtil } from "client/Scripts/Utils/DateUtil";
+import { ActRedDotEvent } from "./events";
+
+/**
+ * The body of one activity on the activity page. It is drawn before it is shown and again whenever a view over the
+ * page closes, so `draw` may not count on `onLoad`.
+ */
+export abstract class ActView<Item extends ActivityItem = ActivityItem> extends Component {
+  rulePopup: UIName | null = null;
+  /** The last record. What a claim changes in it holds until the next one. */
+  actData!: Item;
+
+  protected abstract draw(record: Item): unknown;
+
+  /** Goes to a place that the activity has a name for. */
+  anchorTo?(target: { anchor: string }): unknown;
+
+  render(record: Item): unknown {
+    this.actData = record;
+    return this.draw(record);
+  }
+
+  /** For changes that no popup follows. A failure leaves what is shown. */
+  async refresh(): Promise<void> {
+    const [, config] = await ApiAct.getActUserInfo();
+    const record = config?.act_array.find(({ act_id }) => act_id === this.actData.act_id);
+    if (!record || !this.valid) return;
+    ActRedDotEvent.dispatchEvent(this.node, record.act_id, record.red_dot_num);
+    await this.render(record as Item);
+  }
+
+  /** Null where the server refuses, which is toasted, and where the view is gone. It sets the tab's dot. */
+  async send<Answer extends object>(request: Promise<Result<Answer>>): Promise<Answer | null> {
+    const [error, answer] = await request;
+    if (error) uiManager.toast(error.getMessage());
+    if (!answer || !this.valid) return null;
+    ActRedDotEvent.dispatchEvent(this.node, this.actData.act_id, (answer as ClaimAnswer).red_dot_num);
+    return answer;
+  }
+
+  claim(taskId: number): Promise<ClaimAnswer | null> {
+    return this.send(ApiAct.receiveActTaskReward(this.actData.act_id, taskId));
+  }
+
+  onTouchRule(): void {
+    if (this.rulePopup) uiManager.open(this.rulePopup);
+  }
+
+  onTouchRecharge(): void {
+    uiManager.open(UI.Store, { tab: "Resource" });
+  }
+
+  onTouchClose(): void {
+    uiManager.close(UI.ActPage);
+  }
+}
+
+export function periodText({ start_time_sec, end_time_sec }: ActivityItem): string {
+  const [start, end] = [start_time_sec, end_time_sec].map((time) => DateUtil.formatDate(time, "YYYY.MM.DD"));
+  return `活动时间：${start} - ${end}`;
+}
+
+export function untilText({ end_time_sec }: ActivityItem, pattern = "YYYY.MM.DD"): string {
+  return `活动上线至${DateUtil.formatDate(end_time_sec, pattern)} 24点`;
+}

@@ -1,0 +1,212 @@
+import { component, report, stage, systemEvents, type Node, type ScrollView } from "engine";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
+import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { activityDecoratorMap } from "client/Scripts/BundleScripts/Activity/ActivityDecorator";
+import { tabBarLift } from "client/Scripts/Component/PageLayout";
+import { DailyShare } from "client/Scripts/PlatformShare/PlatformShare";
+import type { ActivityItem } from "client/Scripts/Service/ActRecords";
+import { ApiAct } from "client/Scripts/Service/ApiAct";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { ActView } from "../ActView";
+import { EventType } from "../events";
+import { ActivityTab } from "./ActivityTab";
+import { inTabOrder } from "./tabOrder";
+
+interface Slot {
+  item: ActivityItem;
+  building?: Promise<void>;
+  /** Set when the building has ended; null where it gave no body. */
+  view?: ActView | null;
+}
+
+const STRIP_SECONDS = 0.3;
+
+/** All running activities, a tab and a body for each. It keeps those that it opened with. */
+@component("ActivityPage")
+export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string } | undefined> {
+  bodies!: Node;
+  dock!: Node;
+  strip!: ScrollView;
+  /** Title and way back, for a tab without a body: a body has its own. */
+  header!: Node;
+  overMark!: Node;
+
+  private slots: Slot[] = [];
+  private current!: Slot;
+  private tabs: ActivityTab[] = [];
+  private readonly refreshing = new Latest(this);
+
+  override async beforeEnter(): Promise<boolean> {
+    this.bodies.resize(stage.size.width, stage.size.height);
+    const [error, config] = await ApiAct.getActUserInfo();
+    if (error) return false;
+    this.slots = inTabOrder(config.act_array, StorageUtil.getItem(StorageType.ActSort)).map((item) => ({
+      item,
+    }));
+    const target = this.route.params?.targetActId;
+    const first = target ? this.slotOf(target) : this.slots[0];
+    if (!first) {
+      uiManager.toast("活动已结束");
+      return false;
+    }
+    this.current = first;
+    await this.build(first);
+    return true;
+  }
+
+  override onLoad(): void {
+    this.listen(systemEvents, EventType.AnchorToTab, this.onAnchor);
+    this.listen(systemEvents, CustomMessage.DaylyShare, this.onShared);
+    this.listen(this.node, "ActTabTapped", ({ data }) => this.select(this.slotOf(data)!));
+    this.listen(this.node, EventType.ActRedDotChange, ({ data }) => {
+      console.log("收到的的红点数:", data.redDotNum);
+      this.tabOf(data.actId)?.setRedDot(data.redDotNum);
+    });
+    this.dock.height += tabBarLift();
+  }
+
+  override init(): void {
+    const row = this.strip.content!;
+    initTransformChilds(row, this.slots.length);
+    this.tabs = row.all(ActivityTab);
+    for (const [index, slot] of this.slots.entries()) {
+      this.tabs[index]!.init(slot.item, slot === this.current);
+      this.build(slot);
+    }
+    this.showCurrent();
+  }
+
+  override start(): void {
+    this.centreTab(0);
+  }
+
+  /** Not sooner: an anchor may open a popup, and this page's own opening would still be in its way. */
+  override afterEnter(): void {
+    const { targetActId, anchor } = this.route.params ?? {};
+    if (targetActId && anchor) this.onAnchor({ actId: targetActId, anchor });
+  }
+
+  /** The home page's entry has a dot of its own. */
+  override onDestroy(): void {
+    ZozEmitter.emit(CustomMessage.UpdateActEntry);
+  }
+
+  /** A view over the page has closed: it may have paid, played or claimed. */
+  override async onTop(): Promise<void> {
+    const answer = await this.refreshing.of(ApiAct.getActUserInfo());
+    if (answer === GONE) return;
+    const renders = answer[1]?.act_array.map(async (item) => {
+      const slot = this.slotOf(item.act_id);
+      if (!slot) return;
+      slot.item = item;
+      this.tabOf(item.act_id)?.setRedDot(item.red_dot_num);
+      await slot.building;
+      await this.render(slot);
+    });
+    this.showCurrent();
+    await Promise.all(renders ?? []);
+  }
+
+  private build(slot: Slot): Promise<void> {
+    return (slot.building ??= this.makeBody(slot.item).then(async (view) => {
+      await this.render({ ...slot, view });
+      slot.view = view;
+      if (view) view.node.active = slot === this.current;
+    }));
+  }
+
+  private async makeBody({ act_id, act_type }: ActivityItem): Promise<ActView | null> {
+    const binding = activityDecoratorMap.get(act_id);
+    if (!binding) {
+      console.warn("请使用装饰器绑定活动:", act_id, act_type);
+      return null;
+    }
+    // The loader has reported what does not load.
+    const prefab = await AssetsHandler.loadPrefab(binding.bundleName, binding.prefabPath, this.node).catch(
+      () => null,
+    );
+    if (!prefab || !this.valid) return null;
+    const body = prefab.create();
+    const { width, height } = this.bodies;
+    body.active = false;
+    body.resize(width, height);
+    body.place(0, height * (body.anchorY - this.bodies.anchorY));
+    this.bodies.append(body);
+    const view = body.get(ActView);
+    if (!view) console.error("请检查类名是否正确，是否实现render方法:", act_id, act_type);
+    return view;
+  }
+
+  /** One activity's failure is not the others'. */
+  private async render({ view, item }: Slot): Promise<void> {
+    try {
+      if (view?.valid) await view.render(item);
+    } catch (error) {
+      report(error, `activity ${item.act_id}`);
+    }
+  }
+
+  private select(slot: Slot): void {
+    if (slot.view === undefined) return uiManager.toast("活动资源加载中，请稍后");
+    thinkingDataUtil.track(TDEvent.ClickActivity, { activity_id: slot.item.act_id, source: "活动tab" });
+    if (slot === this.current) return;
+    // The old one first: a view may swap a class-wide setting while it is enabled.
+    if (this.current.view) this.current.view.node.active = false;
+    if (slot.view) slot.view.node.active = true;
+    this.current = slot;
+    this.showCurrent();
+    this.centreTab(STRIP_SECONDS);
+  }
+
+  private showCurrent(): void {
+    const { item, view } = this.current;
+    for (const tab of this.tabs) tab.setActive(tab.actId === item.act_id);
+    this.header.active = !view;
+    this.overMark.active = item.end_time_sec < Date.now() / 1000;
+  }
+
+  private centreTab(seconds: number): void {
+    const { strip } = this;
+    strip.stop();
+    strip.scrollTo(
+      () => ({ x: this.tabOf(this.current.item.act_id)!.node.x - strip.node.width / 2 }),
+      seconds,
+    );
+  }
+
+  private onAnchor({ actId, anchor }: { actId: number; anchor: string }): void {
+    const slot = this.slotOf(actId);
+    if (!slot) return;
+    this.select(slot);
+    slot.view?.anchorTo?.({ anchor });
+  }
+
+  /** Once for all activities, whichever of them began the share. */
+  private async onShared(): Promise<void> {
+    await DailyShare.onShareSuccess().then(
+      () => this.onTop(),
+      (error: Error) => uiManager.toast(error.message),
+    );
+  }
+
+  private slotOf(actId: number): Slot | undefined {
+    return this.slots.find(({ item }) => item.act_id === actId);
+  }
+
+  private tabOf(actId: number): ActivityTab | undefined {
+    return this.tabs.find((tab) => tab.actId === actId);
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    ActPage: ActivityPage;
+  }
+}

@@ -1,0 +1,53 @@
+import { component, type Node, type NodeEvent, type SpriteFrame } from "engine";
+import type { List } from "client/Scripts/Component/List/List";
+import { Api } from "client/Scripts/Service/Api";
+import { ApiAct } from "client/Scripts/Service/ApiAct";
+import type { Person } from "client/Scripts/Service/routes/friend";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { ActUserItem } from "./ActUserItem";
+
+/** Picks the friend to ask for a chip, or to give one to. */
+@component("ActFriendList")
+export class ActFriendList extends UIView<{ actId: number; chipId: number; isAsk: boolean }> {
+  list!: List;
+  emptyTip!: Node;
+  /** For asking, for giving. */
+  actionBtnSpriteFrames: SpriteFrame[] = [];
+
+  private friends: Person[] = [];
+
+  override async onLoad(): Promise<void> {
+    this.listen(this.node, "ActionBtnClicked", this.onActionBtnClicked);
+    const [error, answer] = await Api.getFriendStatus_V2();
+    if (error) return uiManager.toast(error.getMessage());
+    if (!this.valid) return;
+    this.friends = answer.friend_array ?? [];
+    this.list.numItems = this.friends.length;
+    this.emptyTip.active = !this.friends.length;
+  }
+
+  onListRender(node: Node, index: number): void {
+    const row = node.get(ActUserItem)!;
+    row.render(this.friends[index]!);
+    row.inviteBtn.frame = this.actionBtnSpriteFrames[this.route.params.isAsk ? 0 : 1]!;
+  }
+
+  @noRepeat()
+  private async onActionBtnClicked({ data: friend }: NodeEvent<Person>): Promise<void> {
+    const { actId, chipId, isAsk } = this.route.params;
+    const [error] = await (isAsk ? ApiAct.askChip : ApiAct.giveChip)(actId, chipId, friend.uid);
+    if (error) return uiManager.toast(error.getMessage());
+    uiManager.toast(isAsk ? "索要成功" : "赠送成功");
+    if (this.valid) this.close();
+    if (!isAsk) ZozEmitter.emit("ActEvent.Chip.ChipCountChanged", { chipId, changeCount: -1 });
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    ActFriendList: ActFriendList;
+  }
+}

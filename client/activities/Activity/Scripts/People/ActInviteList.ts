@@ -1,0 +1,91 @@
+import {
+  component,
+  Component,
+  type Button,
+  type Label,
+  type Node,
+  type Sprite,
+  type SpriteFrame,
+} from "engine";
+import type { List } from "client/Scripts/Component/List/List";
+import { ActShare } from "client/Scripts/PlatformShare/PlatformShare";
+import type { ActInviteeData } from "client/Scripts/Service/ActRecords";
+import { Api } from "client/Scripts/Service/Api";
+import { ApiAct } from "client/Scripts/Service/ApiAct";
+import { MyInviteStatus } from "client/Scripts/Service/Constant";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { ActUserItem } from "./ActUserItem";
+
+const MOST_LISTED = 20;
+const APPLY = 1;
+
+/** Those whom the player has brought into an activity. */
+@component("ActInviteList")
+export class ActInviteList extends UIView<{ actId: number }> {
+  list!: List;
+  emptyTip!: Node;
+
+  private invitees: ActInviteeData[] = [];
+
+  override async onLoad(): Promise<void> {
+    const [error, answer] = await ApiAct.getInviteInfo(this.route.params.actId, 0, MOST_LISTED);
+    if (error) return uiManager.toast(error.getMessage());
+    if (!this.valid) return;
+    this.invitees = answer.invitees ?? [];
+    this.list.numItems = this.invitees.length;
+    this.emptyTip.active = !this.invitees.length;
+  }
+
+  onListRender(node: Node, index: number): void {
+    const invitee = this.invitees[index]!;
+    const { uid, nickname, avatar, avatar_box } = invitee;
+    node.get(ActUserItem)!.render({ uid, nickname, avatar, avatar_box });
+    node.get(ActInviteItem)!.render(invitee);
+  }
+
+  share(): void {
+    ActShare.share(this.route.params.actId);
+  }
+}
+
+/** How far an invitee has come, and what the player can do next. */
+@component("ActInviteItem")
+export class ActInviteItem extends Component {
+  desc!: Label;
+  btnSp!: Sprite;
+  button!: Button;
+  /** By status: remind, reminded, add as a friend. */
+  btnSpriteFrames: SpriteFrame[] = [];
+
+  private invitee!: ActInviteeData;
+
+  render(invitee: ActInviteeData): void {
+    const { game_count, status } = invitee;
+    this.invitee = invitee;
+    this.desc.text = game_count ? `已玩${game_count}局` : "还没玩过游戏";
+    this.btnSp.frame = this.btnSpriteFrames[status - 1] ?? null;
+    this.btnSp.node.active = status !== MyInviteStatus.SendGift;
+    this.button.interactable = status !== MyInviteStatus.HaveRemind;
+  }
+
+  async onBtnClick(): Promise<void> {
+    const { invitee } = this;
+    if (invitee.status === MyInviteStatus.AddFriend) {
+      const [error] = await Api.operateFriend(APPLY, invitee.uid, "招财纳福");
+      uiManager.toast(error?.getMessage() ?? "好友申请已发送");
+    } else if (invitee.status === MyInviteStatus.Remind) {
+      const [error] = await Api.notifyInvitee(invitee.uid);
+      uiManager.toast(error?.getMessage() ?? "已提醒");
+      if (error) return;
+      invitee.status = MyInviteStatus.HaveRemind;
+      if (this.valid) this.render(this.invitee);
+    }
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    ActInviteList: ActInviteList;
+  }
+}

@@ -1,0 +1,135 @@
+import { component, Component, type Label, type Node, type NodeEvent, type Sprite } from "engine";
+import { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
+import { ActShare } from "client/Scripts/PlatformShare/PlatformShare";
+import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
+import type { ShownReward } from "client/Scripts/Service/ActReward";
+import { ApiAct } from "client/Scripts/Service/ApiAct";
+import { TaskState } from "client/Scripts/Service/Constant";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { ClaimAnswer } from "client/Scripts/Service/routes/activityTable";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { EventType } from "../events";
+
+/** For a task that brings no pictures of its own. */
+function commonStates({ jump_url }: TaskItem): string[] {
+  return [jump_url ? "go" : "todo", "claim", "claimed"].map((name) => `Activity|Texture/State/${name}`);
+}
+
+/** One task: a tap leads to where it is done, or claims it. */
+@component("ActTaskItem")
+export class ActTaskItem extends Component {
+  static readonly EventType = EventType;
+
+  title: Label | null = null;
+  currentStateSprite: Sprite | null = null;
+  bgSprite: Sprite | null = null;
+  /** Its first child is the reward cell that the others are copied from. */
+  rewardListNode: Node | null = null;
+
+  taskData!: TaskItem;
+  actData!: ActivityItem;
+  rewardPreviewer: UIName = UI.ActRewardPreviewer;
+
+  override onLoad(): void {
+    this.listen(this.node, "RewardClick", this.onRewardClick);
+  }
+
+  render(task: TaskItem, record: ActivityItem, previewer: UIName = UI.ActRewardPreviewer): void {
+    this.taskData = task;
+    this.actData = record;
+    this.rewardPreviewer = previewer;
+    if (this.title) this.title.text = task.desc;
+    if (task.bg_img) AssetUtil.setRemoteSpriteFrame(this.bgSprite, task.bg_img);
+    this.setTaskState(task.state);
+    this.renderReward(task.reward_array);
+  }
+
+  renderReward(rewards: readonly ShownReward[] = []): void {
+    const list = this.rewardListNode;
+    if (!list) return;
+    initTransformChilds(list, rewards.length);
+    for (const [index, reward] of rewards.entries()) list.children[index]?.get(ActRewardItem)?.render(reward);
+  }
+
+  setTaskState(state: TaskState): void {
+    const { taskData, currentStateSprite: sprite } = this;
+    taskData.state = state;
+    if (!sprite) return;
+    const picture = (taskData.state_img_array ?? commonStates(taskData))[state - 1];
+    if (picture) AssetUtil.setSpriteFrameByUrl(sprite, picture);
+    else {
+      AssetUtil.dropPicture(sprite);
+      sprite.frame = null;
+    }
+  }
+
+  /** After a claim "ActTaskClaimed" travels up, for the activity that has more to do. */
+  @noRepeat()
+  async onTaskClick(): Promise<void> {
+    const { state, jump_url, jump_params } = this.taskData;
+    if (state === TaskState.FINISHED) await this.claim();
+    else if (state === TaskState.CLAIMED) uiManager.toast("您已领取奖励");
+    else if (state !== TaskState.UNFINISHED) return;
+    else if (jump_url) await this.jump(jump_url, jump_params);
+    else uiManager.toast("您还未完成任务");
+  }
+
+  onRewardClick(event: NodeEvent<ShownReward>): void {
+    event.stop();
+    uiManager.open(this.rewardPreviewer, { rewardArray: [event.data], taskState: TaskState.UNFINISHED });
+  }
+
+  /** `key` is "party_room", "share" or a view's name. */
+  @noRepeat()
+  async jump(key: string, params?: unknown): Promise<void> {
+    if (key === "share") ActShare.share(this.actData.act_id);
+    else if (key !== "party_room") await uiManager.open(key as UIName, params);
+    else {
+      uiManager.backTo(UI.TabRoot);
+      ZozEmitter.emit(CustomMessage.ScrollToParty);
+    }
+  }
+
+  /** Only the request; a refusal is toasted. */
+  async takeTaskReward(): ReturnType<typeof ApiAct.receiveActTaskReward> {
+    const result = await ApiAct.receiveActTaskReward(this.actData.act_id, this.taskData.task_id);
+    if (result[0]) uiManager.toast(result[0].getMessage());
+    return result;
+  }
+
+  protected async claim(): Promise<void> {
+    const task = this.taskData;
+    const [error, answer] = await this.takeTaskReward();
+    if (error) return;
+    const { reward_array: rewardArray, reward_msg } = task;
+    if (rewardArray?.length)
+      uiManager.openInQueue(this.rewardPreviewer, { rewardArray, taskState: TaskState.FINISHED });
+    else if (reward_msg) uiManager.toast(reward_msg);
+    if (!this.valid) return;
+    if (this.taskData.task_id === task.task_id) this.setTaskState(TaskState.CLAIMED);
+    this.node.dispatch("ActTaskClaimed", { task, answer });
+  }
+}
+
+/** One row for each task, copied from the first child of `list`. */
+export function showTasks(
+  list: Node,
+  tasks: readonly TaskItem[],
+  record: ActivityItem,
+  previewer?: UIName,
+): void {
+  initTransformChilds(list, tasks.length);
+  for (const [index, task] of tasks.entries())
+    list.children[index]!.get(ActTaskItem)!.render(task, record, previewer);
+}
+
+declare module "engine" {
+  interface NodeEvents {
+    ActTaskClaimed: [NodeEvent<{ task: TaskItem; answer: ClaimAnswer }>];
+  }
+}

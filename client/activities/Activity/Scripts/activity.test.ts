@@ -1,0 +1,179 @@
+import { expect, test } from "vitest";
+import { BOTS } from "server/bots";
+import { winGames } from "server/features/activities/testing";
+import { play } from "testing";
+import { CHORES, FAIR, openSample, sampleSeason } from "client/preview/PosterKit/testing";
+import { hasTabDot } from "../testing";
+import { inTabOrder } from "./Page/tabOrder";
+
+test.each([
+  { stored: [31, 19], ids: [19, 45, 31], tabs: [31, 19, 45] },
+  { stored: [5, 6, 7, 8, 31], ids: [31, 45], tabs: [45, 31] },
+  { stored: null, ids: [45, 19], tabs: [45, 19] },
+])("the stored order $stored gives the tabs $tabs", ({ stored, ids, tabs }) => {
+  const items = ids.map((act_id) => ({ act_id }));
+  expect(inTabOrder(items, stored).map(({ act_id }) => act_id)).toEqual(tabs);
+});
+
+test("the day's notice leads to the page, comes once a day, and the home page's dot follows the claims", async () => {
+  const game = await play({ prepare: sampleSeason, upTo: "greeted" });
+  await game.tap("ActivityPop/go");
+  expect([game.top, game.shows("ActivityPop")]).toEqual(["ActPage", false]);
+  await game.reload({ upTo: "greeted" });
+  expect(game.shows("ActivityPop")).toBe(false);
+
+  game.faults.answer("/act_api/get_act_open_state", {
+    have_act: true,
+    extra_entry: [{ act_id: CHORES, entry_img: "/files/season/qixi_entry.png", reddot_num: 0 }],
+  });
+  expect(game.findAll("红点", { in: "TabRoot/Act" })).not.toEqual([]);
+  await openSample(game, CHORES);
+  await game.tap("Activity/back");
+  expect(game.findAll("红点", { in: "TabRoot/Act" })).toEqual([]);
+});
+
+test("closing one notice brings the next", async () => {
+  const extra_entry = [1, 2].map((act_id) => ({
+    act_id,
+    entry_img: "/files/season/qixi_entry.png",
+    reddot_num: 0,
+  }));
+  const game = await play({
+    upTo: "greeted",
+    prepare: (_, { faults }) => faults.answer("/act_api/get_act_open_state", { have_act: true, extra_entry }),
+  });
+  await game.tap("ActivityPop/close");
+  await game.tap("ActivityPop/close");
+  expect(game.opened.filter(([name]) => name === "ActivityPop")).toMatchObject(
+    [1, 2].map((targetActId) => ["ActivityPop", { targetActId }]),
+  );
+  expect(game.top).toBe("TabRoot");
+});
+
+test("the page opens only on what runs, follows anchors, and outlives a tab without a body", async () => {
+  const game = await play({ prepare: sampleSeason });
+  await expect(openSample(game, 999)).rejects.toThrow("did not open");
+  expect([game.top, game.toasts.at(-1)]).toEqual(["TabRoot", "活动已结束"]);
+
+  const anchors: unknown[] = [];
+  const { ActView } = await import("./ActView");
+  ActView.prototype.anchorTo = function ({ anchor }) {
+    anchors.push([this.actData.act_id, anchor]);
+  };
+  await game.open("ActPage", { targetActId: FAIR, anchor: "shop" });
+  for (const actId of [999, CHORES]) game.engine.systemEvents.emit("AnchorToTab", { actId, anchor: "top" });
+  expect(anchors).toEqual([
+    [FAIR, "shop"],
+    [CHORES, "top"],
+  ]);
+  expect([game.shows("每日登录"), game.shows("排行榜")]).toEqual([true, false]);
+
+  await game.tap("新玩法");
+  await game.tap("bare/back");
+  expect(game.top).toBe("TabRoot");
+});
+
+test("a task row leads on, claims once and previews; a day only claims", async () => {
+  const game = await play({ prepare: sampleSeason });
+  const tapRow = (nth: number, times = 1) => game.tap("task/state", { nth, times });
+  const coins = game.me.coin;
+  await openSample(game, CHORES);
+  expect(game.texts()).toContain("活动时间：2026.03.04 - 2026.03.17");
+
+  game.allowError(/服务器繁忙/);
+  game.faults.plan("/act_api/recv_task_reward", { refuse: { code: 500, msg: "服务器繁忙" }, times: 1 });
+  await tapRow(0);
+  expect([game.toasts.at(-1), game.top, hasTabDot(game, CHORES)]).toEqual(["服务器繁忙", "ActPage", true]);
+  await tapRow(0, 2);
+  await game.tap("开心收下");
+  expect([game.me.coin - coins, hasTabDot(game, CHORES)]).toEqual([200, false]);
+  await tapRow(0);
+  await tapRow(3);
+  expect(game.toasts.slice(-2)).toEqual(["您已领取奖励", "您还未完成任务"]);
+  await game.tap("task/reward");
+  await game.tap("我知道了");
+
+  await tapRow(1);
+  expect(game.top).toBe("Mode");
+  winGames(game.world, game.uid, 3);
+  await game.tap("Mode/back");
+  expect(hasTabDot(game, CHORES)).toBe(true);
+
+  game.engine.systemEvents.emit("dayly_share");
+  await game.settle();
+  await tapRow(2);
+  await game.tap("开心收下");
+  expect([game.asked("/user/share"), game.me.coin - coins]).toEqual([1, 500]);
+
+  await game.tap("七日签到");
+  await game.tap("第2天");
+  expect(game.top).toBe("ActPage");
+  await game.tap("days/task/reward");
+  await game.tap("开心收下");
+  expect(game.me.coin - coins).toBe(600);
+
+  await game.tap("每日任务");
+  await tapRow(4);
+  expect(game.top).toBe("TabRoot");
+});
+
+test("rank rows name both partners; a goods cell shows what the server has left", async () => {
+  const game = await play({ prepare: sampleSeason });
+  winGames(game.world, game.uid, 1);
+  await openSample(game, FAIR);
+  const [first, , empty] = game.findAll("rank").map((row) => game.texts(row));
+  expect(first).toEqual(["1", "橘子汽水", "爱吃鱼的猫", "分数: 200"]);
+  expect(empty).toEqual(["4", "虚位以待", "虚位以待", "心动值: 0"]);
+  expect(game.texts().filter((text) => text.startsWith("还可"))).toEqual(["还可兑换3次"]);
+
+  game.allowError(/兑换次数已用完/);
+  await game.tap("goods/buy", { nth: 2 });
+  expect(game.toasts.at(-1)).toBe("兑换次数已用完");
+  await game.tap("goods/buy");
+  expect(game.opened.at(-1)).toMatchObject([
+    "ActLimiteStoreRewardPopup",
+    { rewardList: [{ num: 5 }], isReturnReward: true },
+  ]);
+});
+
+test("a chip goes to one friend; an invitee is reminded or befriended", async () => {
+  const game = await play({ latency: 100 });
+  const { ZozEmitter } = await import("client/Scripts/ZozAdaptor/ZozEmitter");
+  const changes: unknown[] = [];
+  ZozEmitter.on("ActEvent.Chip.ChipCountChanged", (change) => changes.push(change));
+  for (const path of ["/act_api/give_chip", "/activity/notify_invitee"] as const)
+    game.faults.answer(path, {});
+  await game.open("ActFriendList", { actId: 1, chipId: 4, isAsk: false });
+  await game.tap("user/action", { times: 2 });
+  await game.settle();
+  expect([game.asked("/act_api/give_chip"), game.toasts.at(-1), game.top]).toEqual([
+    1,
+    "赠送成功",
+    "TabRoot",
+  ]);
+  expect(changes).toEqual([{ chipId: 4, changeCount: -1 }]);
+
+  for (const invitee of [30_000_002, BOTS[20]!]) game.world.report(game.uid, "invited", { invitee });
+  winGames(game.world, BOTS[20]!, 3);
+  await game.open("ActInviteList", { actId: 1 });
+  await game.tap("user/action");
+  await game.tap("user/action", { nth: 1 });
+  expect(game.texts()).toEqual(expect.arrayContaining(["还没玩过游戏", "已玩3局"]));
+  expect(game.toasts.slice(-2)).toEqual(["已提醒", "好友申请已发送"]);
+  expect(game.find("user/action").get(game.engine.Button)!.interactable).toBe(false);
+});
+
+test("the carousel tells of the season once a day, and its first page leads to activity 25", async () => {
+  const game = await play({ prepare: sampleSeason });
+  const { AssetsHandler } = await import("client/Scripts/AssetsManager/AssetsHandler");
+  const carousel = (await game.finish(
+    AssetsHandler.loadPrefab("Activity", "Prefab/ActivityEntry"),
+  ))!.create();
+  game.find("TabRoot").append(carousel);
+  await game.advance(1000);
+  await game.tap("ActivityPop/close");
+  carousel.active = false;
+  carousel.active = true;
+  await game.tap("ActivityEntry/Swiper");
+  expect(game.opened.at(-1)).toEqual(["ActPage", { targetActId: 25 }]);
+});

@@ -1,0 +1,176 @@
+import { Button, clip, ClipPlayer, Layout, prefab, wire, type Content, type NodeProps } from "engine";
+import { Poster, themed, type Theme } from "client/activities/Activity/Blocks/poster";
+import { TextButton } from "client/Common/Blocks/buttons";
+import { Picture } from "client/Common/Blocks/picture";
+import { RewardCell } from "client/Common/Blocks/rewards";
+import { Text } from "client/Common/Blocks/text";
+import { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
+import type { UIName } from "client/Scripts/UI2/UIOptions";
+import { CarnivalCell, CarnivalItem } from "../Scripts/CarnivalItem";
+import { CarnivalView, ROW_SIZE, TrackView } from "../Scripts/CarnivalView";
+
+const track = wire(TrackView);
+/** From the track's line to the middle of each column. */
+const COLUMN = 205;
+
+const beckon = clip({
+  duration: 1.2,
+  loop: true,
+  tracks: {
+    "": {
+      scale: [
+        [0, 1, "sineInOut"],
+        [0.6, 1.1, "sineInOut"],
+        [1.2, 1],
+      ],
+    },
+  },
+});
+
+type Colors = readonly [unreached: number, reached: number];
+
+export interface CarnivalMember {
+  theme: Theme;
+  goodsId: number;
+  /** On the button that buys the pack. */
+  offer: string;
+  rulePopup: UIName;
+  rewardPopup: UIName;
+  frameColors: Colors;
+  cursorColors?: Colors;
+  showsEnd?: boolean;
+}
+
+/** The whole page of a festival's sign-in track. */
+export function carnival({ theme, offer, frameColors, cursorColors, showsEnd, ...fields }: CarnivalMember) {
+  return prefab(
+    CarnivalView,
+    fields,
+    <Poster
+      theme={theme}
+      time={showsEnd ? wire(CarnivalView).labTime : undefined}
+      gap={0}
+      parts={<LoopList ref={track.loopList} />}
+      footer={<BuyButton text={offer} />}
+    >
+      <TrackHead theme={theme} frameColors={frameColors} cursorColors={cursorColors} />
+    </Poster>,
+  );
+}
+
+export function BuyButton({ text }: { text: string }): Content {
+  return (
+    <TextButton
+      ref={track.btnBuy}
+      name="btnBuy"
+      text={text}
+      color="green"
+      size={[460, 100]}
+      click={track.onTouchBuy}
+    >
+      <Picture frame="Common|Texture/gift" x={-216} y={16} angle={14} />
+    </TextButton>
+  );
+}
+
+interface TrackHeadProps extends NodeProps, Pick<CarnivalMember, "theme" | "frameColors" | "cursorColors"> {
+  caption?: string;
+}
+
+/** The headings of both columns, and the hidden row that the list copies. */
+export function TrackHead({
+  theme,
+  frameColors,
+  cursorColors = frameColors,
+  caption,
+  ...node
+}: TrackHeadProps): Content {
+  const $ = wire(CarnivalItem);
+  const { width, height } = ROW_SIZE;
+  return (
+    <node name="headings" size={[width, 76]} {...node}>
+      <TextPlate frame={themed(theme, "pill")} text="基础礼包" x={-COLUMN} />
+      <TextPlate frame="Carnival|Texture/pill_gold" text="豪华礼包" x={COLUMN}>
+        <Picture frame="Carnival|Texture/crown" x={-104} y={20} angle={20} />
+      </TextPlate>
+      <node ref={track.loopPrefab} name="row" size={[width, height]} active={false}>
+        <CarnivalItem frameColors={frameColors} cursorColors={cursorColors} caption={caption} />
+        <Picture
+          ref={$.sprFrame}
+          name="frame"
+          frame="Carnival|Texture/row"
+          sliced
+          size={[width, height - 12]}
+        />
+        {[1, -1].map((side) => (
+          <Picture
+            ref={$.grooves}
+            name="groove"
+            frame="Carnival|Texture/groove"
+            sliced
+            size={[22, height / 2 + 0.3]}
+            y={(side * height) / 4}
+          >
+            <Picture
+              ref={$.lines}
+              name="line"
+              frame="Carnival|Texture/line"
+              sliced
+              size={[22, height / 2 + 0.3]}
+            />
+          </Picture>
+        ))}
+        <Picture ref={$.cursor} name="cursor" frame="Carnival|Texture/cursor" x={-70} />
+        <Picture name="mark" frame="Carnival|Texture/mark">
+          <Text label={$.labLevel} title edge={0} color={0x5a3622} fontSize={30} size={[96, 44]} y={3} />
+        </Picture>
+        <TrackCell name="itemLeft" ground="Common|Texture/panel" x={-COLUMN} />
+        <TrackCell name="itemRight" ground="Carnival|Texture/cell_gold" x={COLUMN} />
+      </node>
+    </node>
+  );
+}
+
+function TextPlate({
+  frame,
+  text,
+  x,
+  children,
+}: {
+  frame: string;
+  text: string;
+  x: number;
+  children?: Content;
+}): Content {
+  return (
+    <Picture frame={frame} sliced size={[220, 58]} x={x}>
+      <Text text={text} title fontSize={32} />
+      {children}
+    </Picture>
+  );
+}
+
+function TrackCell({ ground, ...node }: NodeProps & { ground: string }): Content {
+  const $ = wire(CarnivalCell);
+  const size = [200, 160] as const;
+  return (
+    <node size={size} y={6} {...node}>
+      <CarnivalCell ref={wire(CarnivalItem).cells} />
+      <Button click={$.onTouchItem} />
+      <Picture ref={$.glow} name="glow" frame="Carnival|Texture/glow" sliced size={[240, 200]} />
+      <Picture name="ground" frame={ground} sliced size={size} />
+      <node ref={$.coinLayout} name="coinLayout" size={[76, 76]} y={18}>
+        <Layout gapX={-44} fitContent />
+        <Picture name="coin" frame="Common|Texture/coin" size={[76, 76]} />
+      </node>
+      <Text name="lab_count" label={$.labCount} title fontSize={30} y={-38} />
+      <RewardCell name="spr_gift" cell={$.gift} size={136} ground={null} y={4} />
+      <Picture ref={$.veil} name="veil" frame="Carnival|Texture/veil" sliced size={size} />
+      <Picture ref={$.iconLock} name="icon_lock" frame="Common|Texture/lock" size={[50, 50]} x={84} y={64} />
+      <Picture ref={$.iconSelect} name="icon_select" frame="Activity|Texture/tick" x={80} y={60} />
+      <Picture ref={$.iconLight} name="icon_light" frame="Carnival|Texture/claim" y={-78}>
+        <ClipPlayer clips={{ beckon }} playOnLoad />
+      </Picture>
+    </node>
+  );
+}
