@@ -10,13 +10,25 @@ const require = createRequire(import.meta.url);
 const folder = join(cacheFolder, "font");
 let parts: { name: string; ranges: [number, number][] }[] | undefined;
 
-/** The font comes in some hundred parts by character; the renderer gets those that a picture's texts need. */
+/**
+ * A picture with only digits and Latin letters gets their typeface, as on screen. The round one comes in some hundred
+ * parts by character; the renderer gets those that the picture's texts need.
+ */
 export function fontFor(svg: string): { fontFiles: string[]; defaultFontFamily: string } {
-  const files = new Set<string>();
-  for (const [, text] of svg.matchAll(/<text[^>]*>([^<]*)</g)) {
-    for (const char of text!) files.add(fileWith(char));
+  const words = [...svg.matchAll(/<text[^>]*>([^<]*)</g)].map(([, text]) => text).join("");
+  if (/^[ -~]+$/.test(words)) {
+    return { fontFiles: [trueType("lilita-one", "latin")], defaultFontFamily: "Lilita One" };
   }
-  return { fontFiles: [...files], defaultFontFamily: family };
+  return { fontFiles: [...new Set([...words].map(fileWith))], defaultFontFamily: family };
+}
+
+/** Each typeface of titles as one TrueType file, for hosts that take no parts. */
+export function wholeFonts(): { round: Buffer; figures: Buffer } {
+  const whole = (file: string) => unpacked(readFileSync(require.resolve(`@fontsource/${file}-400-normal.woff`)));
+  return {
+    round: whole("zcool-kuaile/files/zcool-kuaile-chinese-simplified"),
+    figures: whole("lilita-one/files/lilita-one-latin"),
+  };
 }
 
 function fileWith(char: string): string {
@@ -24,12 +36,14 @@ function fileWith(char: string): string {
   const code = char.codePointAt(0)!;
   const part = parts.find(({ ranges }) => ranges.some(([from, to]) => code >= from && code <= to));
   if (!part) throw new Error(`The picture font has no character ${JSON.stringify(char)}`);
-  const file = join(folder, `${part.name}.ttf`);
+  return trueType("zcool-kuaile", part.name);
+}
+
+function trueType(face: string, part: string): string {
+  const file = join(folder, `${face}-${part}.ttf`);
   if (!existsSync(file)) {
     mkdirSync(folder, { recursive: true });
-    const woff = readFileSync(
-      require.resolve(`@fontsource/zcool-kuaile/files/zcool-kuaile-${part.name}-400-normal.woff`),
-    );
+    const woff = readFileSync(require.resolve(`@fontsource/${face}/files/${face}-${part}-400-normal.woff`));
     const draft = `${file}.${process.pid}`;
     writeFileSync(draft, unpacked(woff));
     renameSync(draft, file);
