@@ -48,6 +48,11 @@ export class Friends {
     theirs.applicants.add(uid);
   }
 
+  part(uid: number, other: number): void {
+    if (!this.of(uid).friends.delete(other)) throw new Refusal(500, "你们还不是好友");
+    this.of(other).friends.delete(uid);
+  }
+
   answer(uid: number, other: number, agree: boolean): void {
     const [mine, theirs] = [this.of(uid), this.of(other)];
     if (!mine.applicants.delete(other)) throw new Refusal(500, "申请已失效");

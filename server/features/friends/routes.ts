@@ -1,10 +1,11 @@
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import type { Additions } from "server/additions";
 import { Refusal, type Routes } from "server/feature";
+import { PrivateChats } from "server/features/chat/privateChats";
 import { Friends } from "./friends";
 
 /** What `operate` says. */
-const ADD = 1;
+const [ADD, DELETE] = [1, 2];
 const [AGREE, REFUSE] = [1, 2];
 
 const PAGE_SIZE = 20;
@@ -47,8 +48,12 @@ export const routes: Routes = {
     return operate === AGREE ? world.players.seen(other, uid) : { uid: other };
   },
   "/friend/deal_relation": ({ world, uid, fields }) => {
-    if (fields.whole("operate") !== ADD) throw new Refusal(400, "参数错误: operate");
-    world.part(Friends).ask(uid, fields.whole("target_uid"));
+    const [operate, other] = [fields.whole("operate"), fields.whole("target_uid")];
+    if (operate === ADD) world.part(Friends).ask(uid, other);
+    else if (operate === DELETE) {
+      world.part(Friends).part(uid, other);
+      world.part(PrivateChats).unreadOf(uid).delete(other);
+    } else throw new Refusal(400, "参数错误: operate");
     return {};
   },
 };

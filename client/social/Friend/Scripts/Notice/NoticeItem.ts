@@ -1,0 +1,113 @@
+import { component, Component, type Label } from "engine";
+import { showChips } from "client/Scripts/BundleScripts/Activity/showChips";
+import type { ImageComp } from "client/Scripts/Component/ImageComp";
+import { openCustomerService } from "client/Scripts/CustomerService/CustomerService";
+import { ApiAct } from "client/Scripts/Service/ApiAct";
+import { MarryProposalState } from "client/Scripts/Service/Enums";
+import { MailExtraType, type MailJump, type MailRecord } from "client/Scripts/Service/mail";
+import type { DivorceRecord, ProposalRecord } from "client/Scripts/Service/routes/lover";
+import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Util } from "client/Scripts/Utils/Util";
+
+export interface Mail extends MailRecord {
+  jump: MailJump | null;
+}
+
+/** Design units. The frame is what a row takes beside its text. */
+const [FRAME_HEIGHT, PICTURE_ROW_HEIGHT, JUMP_HEIGHT, JUMP_GAP] = [104, 240, 44, 16];
+const TEXT_WIDTH = { alone: 622, besidePicture: 460 };
+const [LOVE_ACTION, LOVE_SKY] = [26, 27];
+
+/** A mail. Its origin is at its top. */
+@component("NoticeItem")
+export class NoticeItem extends Component {
+  title!: Label;
+  time!: Label;
+  text!: Label;
+  picture!: ImageComp;
+  jumpLabel!: Label;
+  private mail!: Mail;
+  /** Tells whether the row has been away since. */
+  private timesDisabled = 0;
+
+  override onDisable(): void {
+    this.timesDisabled++;
+  }
+
+  init(mail: Mail): void {
+    const { title, content, pic, create_time, jump } = (this.mail = mail);
+    const [text, link] = [this.text.node, this.jumpLabel.node];
+    this.title.text = Util.strClamp(title, 15);
+    this.time.text = Util.calculateTime(create_time * 1000);
+    this.picture.node.active = !!pic;
+    if (pic) this.picture.render(pic, { fallback: "Common|Texture/avatar_default" });
+    text.width = pic ? TEXT_WIDTH.besidePicture : TEXT_WIDTH.alone;
+    this.text.text = content;
+    link.active = !!jump?.extra_type;
+    link.y = text.y - text.height - JUMP_GAP;
+    this.jumpLabel.text = jumpText(jump);
+    this.node.height =
+      Math.max(FRAME_HEIGHT + text.height, pic ? PICTURE_ROW_HEIGHT : 0) + (link.active ? JUMP_HEIGHT : 0);
+  }
+
+  onJump(): unknown {
+    const { id, jump } = this.mail;
+    switch (jump?.extra_type) {
+      case MailExtraType.ACT_INVITE_SUCCESS:
+        return jump.received ? uiManager.open(UI.ActPage) : this.claim(id, jump);
+      case MailExtraType.MARRIAGE_PROPOSE:
+        return openProposal(UI.LoverProposeMarriage, jump);
+      case MailExtraType.MARRIAGE_BREAK:
+        return openProposal(UI.LoverProposeDivorce, jump);
+      case MailExtraType.MARRIAGE_USE_RING:
+        return Account.getRingId()
+          ? uiManager.open(UI.LoverHome, { uid: Account.getUid() })
+          : uiManager.open(UI.LoverTypeChoose);
+      case MailExtraType.VIP_UPDATE:
+      case MailExtraType.VIP_REBATE:
+        return uiManager.open(UI.Vip);
+      case MailExtraType.ACT_LOVE_SKY_CONFIRM_STAR_NAME:
+        return uiManager.open(UI.ActPage, { targetActId: LOVE_SKY, anchor: "星星命名确认" });
+      case MailExtraType.ACT_LOVE_ACTION_MATCH_SUCCESS:
+        return uiManager.open(UI.ActPage, { targetActId: LOVE_ACTION, anchor: "匹配成功" });
+      case MailExtraType.CUSTOMER_MSG:
+        return this.openService();
+      default:
+        return undefined;
+    }
+  }
+
+  @noRepeat()
+  private async claim(mailId: number, jump: MailJump): Promise<void> {
+    const [error, answer] = await ApiAct.receiveInviteReward(jump.act_id ?? 0, mailId);
+    if (error) return uiManager.toast(error.getMessage());
+    jump.received = true;
+    if (this.valid) this.init(this.mail);
+    showChips(answer.chip_array?.map(({ id }) => id) ?? []);
+  }
+
+  @noRepeat()
+  private async openService(): Promise<void> {
+    const asked = this.timesDisabled;
+    const isWanted = () => this.running && asked === this.timesDisabled;
+    await openCustomerService({ user: Account.getUserInfo() }, isWanted, () => Account.getAuthInfo());
+  }
+}
+
+function jumpText(jump: MailJump | null): string {
+  if (jump?.extra_type !== MailExtraType.ACT_INVITE_SUCCESS) return "查看详情 >";
+  return jump.received ? "奖励已领取 >" : "领取奖励 >";
+}
+
+/** A proposal to part has the same states as one to marry. */
+function openProposal(view: "LoverProposeMarriage" | "LoverProposeDivorce", jump: MailJump): unknown {
+  const { state, expire_time = Infinity } = jump;
+  if (state !== MarryProposalState.Waiting)
+    return uiManager.toast(state === MarryProposalState.Agree ? "已接受" : "已拒绝");
+  return Date.now() / 1000 > expire_time
+    ? uiManager.toast("已过期")
+    : uiManager.open(view, jump as ProposalRecord | DivorceRecord);
+}

@@ -1,0 +1,81 @@
+import { component, Component, type Label, type Node } from "engine";
+import type { List } from "client/Scripts/Component/List/List";
+import type { TeamAvatarComp } from "client/Scripts/Component/TeamAvatarComp";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { Api } from "client/Scripts/Service/Api";
+import { SearchAlertType } from "client/Scripts/Service/Constant";
+import type { RecommendedClan } from "client/Scripts/Service/routes/clan";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Util } from "client/Scripts/Utils/Util";
+import type { TeamPowerLevel } from "./power";
+
+const BATCH = 10;
+
+/** Clans to join, batch by batch, and the ways to search or found one. */
+@component("RecommendTeam")
+export class RecommendTeam extends UIView {
+  list!: List;
+  private offset = 0;
+  private clans: RecommendedClan[] = [];
+
+  override start(): void {
+    this.onChange();
+  }
+
+  /** After a short batch the first one comes again. */
+  @noRepeat()
+  async onChange(): Promise<void> {
+    await this.load(this.clans.length < BATCH ? 0 : this.offset + BATCH);
+  }
+
+  onRenderList(row: Node, index: number): void {
+    row.get(RecommendTeamListItem)!.init(this.clans[index]!);
+  }
+
+  onSearch(): void {
+    uiManager.open(UI.SearchAlert, { type: SearchAlertType.Team });
+  }
+
+  onCreate(): void {
+    uiManager.open(UI.CreateTeamAlert, { type: "create" });
+  }
+
+  private async load(offset: number): Promise<void> {
+    const [error, clans] = await Api.getRecommendList(offset, BATCH);
+    if (error || !this.valid) return;
+    if (offset && !clans?.length) return this.load(0);
+    [this.offset, this.clans] = [offset, clans ?? []];
+    this.list.numItems = this.clans.length;
+    this.list.scrollView?.scrollToTop();
+  }
+}
+
+@component("RecommendTeamListItem")
+export class RecommendTeamListItem extends Component {
+  emblem!: TeamAvatarComp;
+  nameLabel!: Label;
+  members!: Label;
+  notice!: Label;
+  torch!: TeamPowerLevel;
+
+  init(clan: RecommendedClan): void {
+    this.emblem.init(clan);
+    this.nameLabel.text = clan.name;
+    this.members.text = `${clan.member_num}/${clan.max_member}`;
+    this.notice.text = platform.isByteDance ? "" : Util.strClamp(clan.notice.replaceAll("\n", " "), 15);
+    this.torch.setLevelByPower(clan.last_week_power);
+  }
+
+  onClickTeamInfo(): void {
+    this.emblem.onClickTeamInfo();
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    RecommendTeam: RecommendTeam;
+  }
+}

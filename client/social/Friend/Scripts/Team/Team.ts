@@ -1,0 +1,181 @@
+import { component, type Label, type Node, type Prefab } from "engine";
+import type { List } from "client/Scripts/Component/List/List";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { Api } from "client/Scripts/Service/Api";
+import { SHARE_TITLES, TeamApplyType, TeamRoleType } from "client/Scripts/Service/Constant";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { ClanInfo } from "client/Scripts/Service/routes/clan";
+import { Account } from "client/Scripts/Store/Account";
+import { AppContext } from "client/Scripts/Store/AppContext";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Pages } from "client/Scripts/Utils/Pages";
+import { Util } from "client/Scripts/Utils/Util";
+import { dismiss, exit, holdsRole, join, membersOf, type Member } from "./membership";
+import type { TeamBoard } from "./TeamBoard";
+import type { TeamCard } from "./TeamCard";
+import { TeamListItem, TeamMemberCell } from "./TeamListItem";
+
+const SHOWN_TO_STRANGERS = 6;
+const SLIDE_RIGHT = 3;
+const [MODIFY, DISMISS, EXIT] = ["修改战队资料", "解散战队", "退出战队"];
+
+/** A clan's page: to run it for its members, to join it for everybody else. */
+@component("Team")
+export class Team extends UIView<{ tid: number | string }> {
+  card!: TeamCard;
+  board!: TeamBoard;
+  list!: List;
+  grid!: Node;
+  cellPrefab!: Prefab<TeamMemberCell>;
+  /** What only members see, and what only strangers do. */
+  forMembers: Node[] = [];
+  forStrangers: Node[] = [];
+  applyBar!: Node;
+  applyCount!: Label;
+  joinHint!: Label;
+  joinLabel!: Label;
+
+  private tid = 0;
+  private info!: ClanInfo;
+  private readonly answer = new Latest(this);
+  private readonly members = new Pages<Member>(this, () => this.showMembers());
+
+  private get isMyTeam(): boolean {
+    return Account.getUserTeamInfo()?.tid === this.tid;
+  }
+
+  override async beforeEnter(): Promise<boolean> {
+    this.tid = Number(this.route.params.tid);
+    const [[error, info]] = await Promise.all([Api.getTeamInfo(this.tid), Account.updateUserTeamInfo()]);
+    if (error) uiManager.toast(error.getMessage());
+    else this.info = info;
+    return !error;
+  }
+
+  override onLoad(): void {
+    this.listen(Emitter, CustomMessage.UpdateTeamInfo, this.loadInfo);
+    this.listen(Emitter, CustomMessage.UpdateTeamListInfo, this.loadMembers);
+    this.listen(Emitter, CustomMessage.DelTeamListItem, this.removeMember);
+    this.listen(this.list.node, "bounce-bottom", () => this.isMyTeam && this.members.more());
+    platform.onShareAppMessage(() => this.shareCard());
+    this.showInfo();
+    this.loadMembers();
+  }
+
+  // ---- the clan
+
+  private async loadInfo(): Promise<void> {
+    const answer = await this.answer.of(Api.getTeamInfo(this.tid));
+    if (answer === GONE) return;
+    const [error, info] = answer;
+    if (error) {
+      uiManager.toast(error.getMessage());
+      return this.close();
+    }
+    this.info = info;
+    this.showInfo();
+  }
+
+  private showInfo(): void {
+    const { info, isMyTeam } = this;
+    const needsApproval = info.apply_type === TeamApplyType.Check;
+    for (const node of this.forMembers) node.active = isMyTeam;
+    for (const node of this.forStrangers) node.active = !isMyTeam;
+    this.card.show(info, isMyTeam);
+    this.board.show(info, isMyTeam && holdsRole(info.role, TeamRoleType.SubCaptain));
+    this.applyBar.active =
+      isMyTeam && needsApproval && info.apply_num > 0 && holdsRole(info.role, TeamRoleType.Elite);
+    this.applyCount.text = String(info.apply_num);
+    this.joinHint.text = needsApproval ? "需要审核" : "无需审核，直接加入";
+    this.joinLabel.text = needsApproval ? "申请加入" : "加入战队";
+  }
+
+  onShare(): void {
+    platform.shareAppMessage(this.shareCard());
+  }
+
+  private shareCard() {
+    const { imageUrl, imageUrlId } = SHARE_TITLES[Util.getRandomInt(0, SHARE_TITLES.length - 1)]!;
+    return {
+      title: `加入【${this.info.name}】战队，打战力分战队币！`,
+      imageUrl,
+      imageUrlId,
+      query: `clanId=${this.tid}`,
+    };
+  }
+
+  onShowApplyAlert(): void {
+    uiManager.open(UI.TeamApplyAlert);
+  }
+
+  // ---- its members
+
+  private loadMembers(): void {
+    this.members.start(membersOf(this.tid));
+  }
+
+  private showMembers(): void {
+    const { rows } = this.members;
+    this.list.numItems = this.isMyTeam ? rows.length : 0;
+    if (this.isMyTeam) return;
+    for (const cell of [...this.grid.children]) cell.destroy();
+    for (const member of rows.slice(0, SHOWN_TO_STRANGERS)) {
+      const cell = this.cellPrefab.create();
+      this.grid.append(cell);
+      cell.get(TeamMemberCell)!.show(member);
+    }
+  }
+
+  onRenderList(row: Node, index: number): void {
+    row.get(TeamListItem)!.init(this.members.rows[index]!, index);
+    this.members.reached(index);
+  }
+
+  private removeMember(index: number): void {
+    const gone = this.members.rows[index];
+    if (this.isMyTeam)
+      this.list.aniDelItem(index, () => this.members.remove((row) => row === gone), SLIDE_RIGHT);
+  }
+
+  // ---- coming and going
+
+  @noRepeat()
+  async onJoin(): Promise<void> {
+    if (!(await join(this.tid))) return;
+    const isIn = this.info.apply_type !== TeamApplyType.Check;
+    uiManager.toast(isIn ? "加入成功" : "申请成功");
+    if (!this.valid) return;
+    this.close();
+    if (isIn) uiManager.open(UI.Team, { tid: this.tid });
+  }
+
+  onShowSinglePicker(): void {
+    uiManager.open(UI.ActionSheet, {
+      options: this.info.role === TeamRoleType.Captain ? [MODIFY, DISMISS] : [EXIT],
+      onSelect: (option, closeSheet) => this.onMenu(option, closeSheet),
+    });
+  }
+
+  @noRepeat()
+  private async onMenu(option: string, closeSheet: () => void): Promise<void> {
+    if (option === MODIFY) {
+      closeSheet();
+      uiManager.open(UI.CreateTeamAlert, { type: "modify", teamInfo: this.info });
+    } else if (await (option === DISMISS ? dismiss : exit)(this.info)) {
+      if (!AppContext.isGameScene) return uiManager.backTo(UI.TabRoot);
+      closeSheet();
+      this.close();
+    }
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    Team: Team;
+  }
+}

@@ -1,0 +1,72 @@
+import { component, type Label, type Node } from "engine";
+import type { List } from "client/Scripts/Component/List/List";
+import { Api } from "client/Scripts/Service/Api";
+import { Verdict } from "client/Scripts/Service/clanRules";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { Person } from "client/Scripts/Service/routes/friend";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import { Pages } from "client/Scripts/Utils/Pages";
+import { Util } from "client/Scripts/Utils/Util";
+import { PlayerRow } from "./PlayerRow";
+
+/** Those who want to join the player's clan. */
+@component("TeamApplyAlert")
+export class TeamApplyAlert extends UIView {
+  list!: List;
+  private readonly applicants = new Pages<Person>(
+    this,
+    () => (this.list.numItems = this.applicants.rows.length),
+  );
+
+  override onLoad(): void {
+    this.listen(Emitter, CustomMessage.DealTeamApply, this.onAnswered);
+    this.listen(this.list.node, "bounce-bottom", () => this.applicants.more());
+    this.applicants.start(async (offset) => {
+      const [error, page] = await Api.getTeamApplyList(offset);
+      return error ? null : (page ?? []);
+    });
+  }
+
+  onRenderList(row: Node, index: number): void {
+    row.get(TeamApplyListItem)!.init(this.applicants.rows[index]!, index);
+    this.applicants.reached(index);
+  }
+
+  private onAnswered(uid: number): void {
+    this.applicants.remove((applicant) => applicant.uid === uid);
+    if (!this.applicants.rows.length) this.close();
+  }
+}
+
+@component("TeamApplyListItem")
+export class TeamApplyListItem extends PlayerRow {
+  tier!: Label;
+  line!: Node;
+  private uid = 0;
+
+  init(applicant: Person, index: number): void {
+    this.uid = applicant.uid;
+    this.showPlayer(applicant);
+    this.tier.text = Util.MMR.getMedalLabel(applicant.group_mmr?.mmr ?? 0) ?? "";
+    this.line.active = index > 0;
+  }
+
+  @noRepeat()
+  async onDealApply(_event: unknown, verdict: string): Promise<void> {
+    const { uid } = this;
+    const [error] = await Api.manageTeam(uid, Number(verdict));
+    if (error) return uiManager.toast(error.getMessage());
+    Emitter.fire(CustomMessage.UpdateTeamInfo);
+    if (Number(verdict) === Verdict.Approve) Emitter.fire(CustomMessage.UpdateTeamListInfo);
+    Emitter.fire(CustomMessage.DealTeamApply, uid);
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    TeamApplyAlert: TeamApplyAlert;
+  }
+}

@@ -1,0 +1,53 @@
+import { Api } from "client/Scripts/Service/Api";
+import type { ApiError } from "client/Scripts/Service/ApiError";
+import { TeamHandle, TeamRoleType } from "client/Scripts/Service/Constant";
+import type { ClanInfo, ClanMember } from "client/Scripts/Service/routes/clan";
+import { Account } from "client/Scripts/Store/Account";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import type { Source } from "client/Scripts/Utils/Pages";
+
+export type Member = ClanMember & Partial<UserInfo>;
+
+/** That role or a higher one. */
+export function holdsRole(role: number | undefined, least: TeamRoleType): boolean {
+  return !!role && role >= TeamRoleType.Captain && role <= least;
+}
+
+export function membersOf(tid: number): Source<Member> {
+  return async (offset) => {
+    const [error, page] = await Api.getTeamMembersInfo(tid, offset);
+    if (error) return null;
+    const records = await UserCache.recordsOf(page ?? []);
+    return (page ?? []).map((member) => ({ ...member, ...records.get(member.uid) }));
+  };
+}
+
+/** For a request that changes the player's place in a clan: shows a refusal, or refreshes the account's record. */
+export async function changeClan(request: Promise<readonly [ApiError | null, unknown]>): Promise<boolean> {
+  const [error] = await request;
+  if (error) uiManager.toast(error.getMessage());
+  else await Account.updateUserTeamInfo();
+  return !error;
+}
+
+export const join = (tid: number) => changeClan(Api.joinOrExitTeam(tid, TeamHandle.Join));
+
+/** Asks first, as `dismiss` does. True when the player is out. */
+export async function exit({ team_id, name }: ClanInfo): Promise<boolean> {
+  const desc = `确定要退出【${name}】战队吗？退出将清空所有战力且24小时内不能加入新战队。`;
+  if (!(await uiManager.confirm({ title: "退出战队", desc }))) return false;
+  if (!(await changeClan(Api.joinOrExitTeam(team_id, TeamHandle.Exit)))) return false;
+  Account.setTeamId(0);
+  uiManager.toast("已退出");
+  return true;
+}
+
+export async function dismiss({ name }: ClanInfo): Promise<boolean> {
+  const desc = `确定要解散【${name}】战队吗？解散将清空所有资料并踢出所有成员，且不可恢复。`;
+  if (!(await uiManager.confirm({ title: "解散战队", desc }))) return false;
+  if (!(await changeClan(Api.dismissTeam()))) return false;
+  uiManager.toast("解散成功");
+  return true;
+}

@@ -1,0 +1,45 @@
+import { component, type Label, type Node, type Toggle } from "engine";
+import { GroupStore } from "client/Scripts/BundleScripts/IM/GroupStore";
+import type { TeamAvatarComp } from "client/Scripts/Component/TeamAvatarComp";
+import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+
+/** The settings of the clan's chat. */
+@component("IMSetting")
+export class IMSetting extends UIView {
+  sheet!: Node;
+  emblem!: TeamAvatarComp;
+  nameLabel!: Label;
+  powerLabel!: Label;
+  silent!: Toggle;
+  private tid = 0;
+
+  override async onEnable(): Promise<void> {
+    await Account.updateUserTeamInfo();
+    if (!this.valid) return;
+    const clan = Account.getUserTeamInfo();
+    this.sheet.active = !!clan;
+    if (!clan) return;
+    this.tid = clan.tid;
+    this.emblem.init(clan);
+    this.nameLabel.text = clan.name;
+    this.powerLabel.text = `我的周战力：${clan.week_power ?? 0}`;
+    this.silent.checked = GroupStore.isSilent(clan.tid);
+  }
+
+  onToggleSilent({ checked }: Toggle): void {
+    GroupStore.setSilent(this.tid, checked);
+  }
+
+  onOpenTeam(): void {
+    uiManager.open(UI.Team, { tid: this.tid });
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    IMSetting: IMSetting;
+  }
+}

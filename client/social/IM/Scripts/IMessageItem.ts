@@ -1,0 +1,117 @@
+import {
+  component,
+  Component,
+  escapeText,
+  type Label,
+  type Node,
+  type RichText,
+  type Sprite,
+  type SpriteFrame,
+} from "engine";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { showClanRole } from "client/Scripts/Component/clanRole";
+import type { IMChatBubble } from "client/Scripts/Component/IMChatBubble";
+import { VipNickName } from "client/Scripts/Component/VipNickName";
+import { group } from "client/Scripts/Service/protobuf";
+import { Account } from "client/Scripts/Store/Account";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import type { IMsgGift } from "./IMsgTemplates/IMsgGift";
+import type { IMsgHyperLink } from "./IMsgTemplates/IMsgHyperLink";
+import type { IMsgText } from "./IMsgTemplates/IMsgText";
+import { isOfClan, type ShownMessage } from "./messages";
+import { messageTime } from "./texts";
+
+/** Design units. */
+const PADDING = { x: 72, y: 40 };
+const [LEAST_HEIGHT, GREETING_HEIGHT, NAME_HEIGHT] = [110, 50, 32];
+const TIME = { height: 94, drop: 64 };
+/** From the middle of the row: the avatar's centre, and the edge at which bubble and name begin. */
+const [AVATAR_X, EDGE_X] = [282, 226];
+/** A plain bubble's tip shifts its middle. */
+const TIP = 7;
+
+/** A row of a chat. Its origin is at its top. */
+@component("IMessageItem")
+export class IMessageItem extends Component {
+  /** All but the time and the greeting. */
+  body!: Node;
+  avatar!: AvatarComp;
+  bubble!: IMChatBubble;
+  /** Of others, and of the player; both have their tip on the left. */
+  plainBubbles: SpriteFrame[] = [];
+  textMsg!: IMsgText;
+  giftMsg!: IMsgGift;
+  linkMsg!: IMsgHyperLink;
+  time!: Label;
+  nickname!: Label;
+  role!: Sprite;
+  greeting!: RichText;
+  private message: ShownMessage | null = null;
+
+  render(message: ShownMessage): void {
+    if (message === this.message) return;
+    this.message = message;
+    const { wire, showTime } = message;
+    const isGreeting = isOfClan(wire) && wire.msgType === group.GroupMsgType.UserEnter;
+    this.greeting.node.parent!.active = isGreeting;
+    this.body.active = !isGreeting;
+    this.time.node.active = showTime && !isGreeting;
+    if (isGreeting) return this.renderGreeting(message);
+    const side = Account.isSelf(wire.sendUid) ? 1 : -1;
+    const nameHeight = isOfClan(wire) ? NAME_HEIGHT : 0;
+    this.time.text = messageTime(wire.msgTimeMs);
+    this.body.y = showTime ? -TIME.drop : 0;
+    this.renderSender(message, side);
+    const height = this.renderMsgByType(message, side, nameHeight);
+    this.node.height = Math.max(height, LEAST_HEIGHT) + nameHeight + (showTime ? TIME.height : 0);
+  }
+
+  private renderGreeting({ wire, extra }: ShownMessage): void {
+    const nickname = escapeText(/^欢迎(.*)加入战队$/s.exec(wire.msgContent)?.[1] ?? "");
+    const link = `<color=#FFE26E click='onOpenUserInfo' param='${Number(extra?.uid) || 0}'> ${nickname} </color>`;
+    this.greeting.text = `<color=#cfc5ef> 欢迎</color>${link}<color=#cfc5ef>加入战队</color>`;
+    this.greeting.node.parent!.width = this.greeting.node.width + 48;
+    this.node.height = GREETING_HEIGHT;
+  }
+
+  /** `side` is 1 on the right and -1 on the left. */
+  private renderSender({ wire, sender, clanRole }: ShownMessage, side: number): void {
+    const [name, role] = [this.nickname.node, this.role.node];
+    this.avatar.node.x = side * AVATAR_X;
+    this.avatar.init(sender);
+    name.parent!.active = isOfClan(wire);
+    if (!isOfClan(wire)) return;
+    VipNickName.of(this.nickname).setNickName(sender?.nickname ?? wire.sendNick, sender?.vip_level);
+    showClanRole(this.role, clanRole);
+    const start = EDGE_X - 2 * TIP;
+    name.x = side * (start - name.width / 2);
+    role.x = side * (start - name.width - 8 - (role.width * role.scale) / 2);
+  }
+
+  /** Answers the bubble's height. */
+  private renderMsgByType(message: ShownMessage, side: number, top: number): number {
+    const { wire, chatBubbleConfig: look } = message;
+    // In the order of the message types.
+    const templates = [this.textMsg, this.giftMsg, this.linkMsg];
+    if (!templates[wire.msgType - 1]) console.error("Unknown message type", wire.msgType);
+    const template = templates[wire.msgType - 1] ?? this.textMsg;
+    for (const other of templates) other.node.active = other === template;
+    template.setData(message);
+
+    const [bubble, content] = [this.bubble.node, template.node];
+    bubble.resize(content.width + PADDING.x, content.height + PADDING.y);
+    bubble.place(side * (EDGE_X - bubble.width / 2), -top - 4 - bubble.height / 2);
+    bubble.scaleX = look.bg ? side : -side;
+    this.bubble.setChatBubble({ bg: this.plainBubbles[side > 0 ? 1 : 0]!, ...look });
+    content.place(bubble.x - (look.bg ? 0 : side * TIP), bubble.y + 1);
+    return bubble.height;
+  }
+}
+
+/** Beside a greeting's text, whose nickname calls it. */
+@component("IMessageHandler")
+export class IMessageHandler extends Component {
+  onOpenUserInfo(_event: unknown, uid: string): void {
+    if (Number(uid)) UIUtil.getInstance().showUserInfo(Number(uid));
+  }
+}

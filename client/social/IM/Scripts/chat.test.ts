@@ -1,0 +1,242 @@
+import { expect, test } from "vitest";
+import type { List } from "client/Scripts/Component/List/List";
+import { LinkType } from "client/Scripts/Service/chatLinks";
+import { ClanChats } from "server/features/chat/clanChats";
+import { PrivateChats, sendLink } from "server/features/chat/privateChats";
+import { Clans } from "server/features/clans/clans";
+import { Friends } from "server/features/friends/friends";
+import { stageRoom } from "server/features/party/testing";
+import { play, type TestGame } from "testing";
+
+const [BOB, OUTSIDER, STAR, HOME_CLAN] = [10_000_002, 10_000_004, 40_000_001, 1002];
+const MARKUP = "<color=#f00><b>x";
+const refuse = { code: 500, msg: "稍后再试" };
+
+const dot = (game: TestGame) => Number(game.texts("TabRoot").findLast((text) => /^\d+$/.test(text)));
+const rowOf = (game: TestGame, name: string) =>
+  game
+    .findAll("IMConversationItem")
+    .map((row) => game.texts(row))
+    .find((texts) => texts.includes(name));
+const count = (game: TestGame) => game.component<List>("ScrollList").numItems;
+const leave = (game: TestGame) => game.tap("IMConversation/back");
+
+async function say(game: TestGame, text: string): Promise<void> {
+  await game.type("bar/input", text);
+  await game.tap("bar/send", { times: 2 });
+}
+
+async function pull(game: TestGame): Promise<number> {
+  game.component<List>("ScrollList").scrollView!.scrollToTop();
+  await game.drag("sheet/messages", { by: { y: -300 } });
+  await game.settle();
+  return count(game);
+}
+
+test("two players write to each other: counts, the echo, a refusal, and what a reload keeps", async () => {
+  const game = await play();
+  const bob = await game.other(BOB);
+  const write = (msgContent: string) =>
+    bob.ask("chat.SendMsgReq", { recvUid: game.uid, msgType: 1, msgContent });
+  expect(dot(game), "2 private, 40 of the clan, 3 applications").toBe(45);
+  await game.tap("TabBar/friend");
+  await write("在吗");
+  await write(MARKUP);
+  await game.settle();
+  expect([rowOf(game, "糖果2"), dot(game)]).toEqual([["2", "糖果2", MARKUP, "刚刚"], 48]);
+
+  await game.tap("糖果2");
+  game.faults.plan("chat.SendMsgRsp", { refuse, times: 1 });
+  await say(game, "在呀");
+  expect([game.toasts, count(game)]).toEqual([[refuse.msg], 2]);
+  await game.tap("bar/send", { times: 2 });
+  await write("来一局");
+  game.world.part(PrivateChats).write(STAR, game.uid, { msgContent: "别处的消息" });
+  await game.settle();
+  expect(game.texts("sheet/messages").slice(1)).toEqual(["在吗", MARKUP, "在呀", "来一局"]);
+  expect(bob.pushes("chat.PushChatMsg").map(({ msgInfo }) => msgInfo!.msgContent)).toEqual(["在呀"]);
+
+  await game.advance(1000);
+  await game.reload();
+  await game.tap("TabBar/friend");
+  expect(rowOf(game, "糖果2"), "read, and known from the file alone").toEqual(["糖果2", "来一局", "刚刚"]);
+});
+
+test("older messages come page by page, and what was missed offline comes with the connection", async () => {
+  const game = await play();
+  const write = (msgContent: string) => game.world.part(PrivateChats).write(BOB, game.uid, { msgContent });
+  for (let line = 1; line <= 25; line++) write(`第${line}句`);
+  await game.open("IMConversation", { chatId: BOB, isGroup: false });
+  expect([count(game), game.shows("第25句")]).toEqual([11, true]);
+  game.faults.plan("chat.SyncMsgRsp", { refuse, times: 1 });
+  expect([await pull(game), game.toasts]).toEqual([11, ["加载消息失败：稍后再试"]]);
+  expect([await pull(game), game.shows("第14句")]).toEqual([22, true]);
+  expect([await pull(game), await pull(game), await pull(game)]).toEqual([25, 25, 25]);
+  expect(game.asked("chat.SyncMsgRsp")).toBe(5);
+
+  await game.cut();
+  write("断线时说的");
+  await game.mend();
+  await game.until("断线时说的");
+});
+
+test("a gift shows on both sides, a bot answers, and deleting the friend closes the chat", async () => {
+  const game = await play();
+  await game.tap("TabBar/friend");
+  await game.tap("Leo");
+  await game.tap("bar/gift");
+  await game.tap("赠送");
+  await game.until("哇，谢谢你的礼物！");
+  expect(game.findAll("GiftMsg").length).toBe(1);
+  await game.advance(5000);
+  if (game.top === "GiftPanel") game.services.uiManager.back();
+  await game.tap("IMessageItem/Avatar", { nth: 0 });
+  await game.open("ReportOrDelete", 40_000_011);
+  await game.tap("删除好友", { times: 2 });
+  expect([game.top, game.toasts.at(-1), rowOf(game, "Leo")]).toEqual(["TabRoot", "删除成功", undefined]);
+  expect(game.world.part(Friends).of(game.uid).friends.has(40_000_011)).toBe(false);
+  await game.open("ReportOrDelete", 40_000_011);
+  expect(game.texts("ReportOrDelete")).toEqual(["举报用户", "取消"]);
+});
+
+test("the clan's chat is kept on the device, counts what is new, and can be muted", async () => {
+  const game = await play({ prepare: (world) => world.players.set(OUTSIDER, { nickname: MARKUP }) });
+  const [bob, clans] = [await game.other(BOB), game.world.part(Clans)];
+  const write = (msgContent: string) =>
+    bob.ask("group.SendMsgReq", { gid: HOME_CLAN, msgType: 1, msgContent });
+  await game.tap("TabBar/friend");
+  await game.tap("闪电小分队");
+  expect([count(game), await pull(game), await pull(game)]).toEqual([11, 40, 40]);
+  await say(game, "大家好");
+  clans.admit(clans.get(HOME_CLAN), OUTSIDER);
+  await game.advance(1500);
+  expect([count(game), bob.pushes("group.PushGroupMsg")[0]!.msgContent]).toEqual([42, "大家好"]);
+  expect(game.texts("greeting").join("")).toContain(MARKUP);
+  await game.tap("greeting/text");
+  expect(game.opened.at(-1)).toEqual(["Profile", OUTSIDER]);
+  game.services.uiManager.back();
+
+  await game.tap("IMConversation/setting");
+  await game.tap("IMSetting/silent");
+  await game.tap("IMSetting/back");
+  await leave(game);
+  const before = dot(game);
+  for (const line of ["一", "二", "三"]) await write(line);
+  await game.settle();
+  expect([rowOf(game, "闪电小分队"), dot(game)]).toEqual([["闪电小分队", "[3条] 糖果2: 三", "刚刚"], before]);
+
+  // As after a restart of the server, which has only what is said from now on.
+  game.world.part(ClanChats).after = () => [];
+  await game.reload();
+  await game.open("IMConversation", { chatId: HOME_CLAN, isGroup: true });
+  expect(game.shows("大家好")).toBe(true);
+});
+
+test("a dismissed clan ends its chat, and no outsider reads or writes in one", async () => {
+  const game = await play({ uid: BOB });
+  const [captain, outsider] = [await game.other(10_000_001), await game.other(OUTSIDER)];
+  await expect(outsider.ask("group.SyncGroupReq", { gid: HOME_CLAN })).rejects.toThrow("你已不在该战队中");
+  await expect(outsider.ask("group.SendMsgReq", { gid: HOME_CLAN, msgContent: "嗨" })).rejects.toThrow(
+    "你已不在该战队中",
+  );
+  await game.tap("TabBar/friend");
+  await game.tap("闪电小分队");
+  await captain.post("/team/dismiss");
+  await game.tap("确认");
+  expect([game.top, rowOf(game, "闪电小分队"), rowOf(game, "系统消息")]).toEqual([
+    "TabRoot",
+    undefined,
+    expect.arrayContaining(["战队已解散"]),
+  ]);
+});
+
+test("links lead to their room or activity, and a chip is taken once", async () => {
+  const game = await play();
+  const link = (extra: Parameters<typeof sendLink>[4]) =>
+    sendLink(game.world, BOB, game.uid, "看看这个", extra);
+  link({ extra_type: LinkType.GiveChip, act_id: 3, chip_id: 2 });
+  link({ extra_type: LinkType.PartnerInvite, act_id: 30 });
+  link({ extra_type: LinkType.RoomInvite, rid: stageRoom(game.world, BOB).rid });
+  link({ extra_type: "broken" }).extra = "{";
+  await game.open("IMConversation", { chatId: BOB, isGroup: false });
+  await game.tap("点击查看");
+  await game.tap("请前往确认组队");
+  expect([game.top, game.toasts]).toEqual(["IMConversation", ["活动已结束"]]);
+  game.faults.answer("/act_api/receive_chip", {});
+  await game.tap("点击领取", { times: 2 });
+  expect([game.top, game.asked("/act_api/receive_chip"), game.shows("已领取")]).toEqual([
+    "ActRewardPreviewer",
+    1,
+    true,
+  ]);
+  await game.closePopups();
+  await game.tap("点击跟房");
+  expect(game.top).toBe("Party");
+});
+
+test("in a party room the clan's members are invited by a link in their chat", async () => {
+  const game = await play();
+  const bob = await game.other(BOB);
+  const { rid } = stageRoom(game.world, game.uid);
+  await game.open("Party", { rid });
+  await game.tap("Party/Share");
+  await game.tap("InviteAlert/tabs/Team");
+  await game.tap("people/invite", { nth: 0 });
+  await game.tap("people/invite", { nth: 1 });
+  expect([game.findAll("已邀请").length, game.asked("kmatch.InviteFriendRsp")]).toEqual([2, 0]);
+  expect(bob.pushes("chat.PushChatMsg")).toMatchObject([{ msgInfo: { rid, msgType: 3 } }]);
+});
+
+test("the files: damage is survived, a burst is written twice, and a player's number is not the clan's", async () => {
+  const game = await play();
+  const { platform } = await import("client/Scripts/MiniPlatform/PlatformApi");
+  const { ConversationStore, CVSStore } = await import("client/Scripts/BundleScripts/IM/ConversationStore");
+  const { GroupStore } = await import("client/Scripts/BundleScripts/IM/GroupStore");
+  CVSStore.updateConversation(HOME_CLAN, 1, 1, "同号", 1);
+  CVSStore.delConversation(HOME_CLAN);
+  expect(CVSStore.conversations.filter(({ uid }) => uid === HOME_CLAN)).toMatchObject([
+    { cType: 3, unReadNum: 40 },
+  ]);
+
+  await game.advance(3000);
+  const file = `/chat${game.uid}/conversation.json`;
+  platform.writeUserFile(file, "[{");
+  const store = new ConversationStore();
+  const written = () => (JSON.parse(platform.readUserFile(file)) as unknown[]).length;
+  for (let uid = 1; uid <= 10; uid++) store.updateConversation(uid, 0, 1, "", 0);
+  expect(written()).toBe(2);
+  await game.advance(1000);
+  expect(written()).toBe(11);
+
+  platform.writeUserFile(
+    "/group/7.json",
+    JSON.stringify([{ offset: 1, msgTimeMs: "5", extra: { uid: 3 } }, { offset: 2 }]),
+  );
+  const [first] = GroupStore.getMsg(7, 2, 10);
+  expect(first).toMatchObject({ msgTimeMs: 5, extra: '{"uid":3}', msgContent: "" });
+  GroupStore.saveMsg(
+    7,
+    [2, 3].map((offset) => ({ ...first!, offset })),
+  );
+  expect([GroupStore.getMsg(7, 0, 10).map(({ offset }) => offset), GroupStore.getMsg(7, 9, 10)]).toEqual([
+    [1, 2, 3],
+    [],
+  ]);
+});
+
+test("the local logs of private messages read back what they wrote", async () => {
+  const game = await play();
+  const { StorageChat } = await import("client/Scripts/Store/StorageChat");
+  const { MsgStore } = await import("client/Scripts/BundleScripts/IM/ChatStore");
+  const messages = game.world.part(PrivateChats).between(game.uid, STAR);
+  for (const message of messages) {
+    StorageChat.addMessage(message);
+    MsgStore.addUserMsg(STAR, message);
+  }
+  await game.hide();
+  StorageChat.loadFromStorage();
+  MsgStore.loadMsgPageIndex();
+  const id = StorageChat.getConversationId(STAR, game.uid);
+  expect(StorageChat.getMessages(id, 1, 2)).toEqual([messages.at(-2), messages.at(-3)]);
+  expect(MsgStore.getUserMsg(STAR)).toEqual({ messages, page: 1 });
+});

@@ -1,0 +1,57 @@
+import { Api } from "client/Scripts/Service/Api";
+import type { MessageExtra } from "client/Scripts/Service/chatLinks";
+import type { chat, group } from "client/Scripts/Service/protobuf";
+import { backpackStore } from "client/Scripts/Store/BackpackStore";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { parseObject } from "client/Scripts/Utils/parseObject";
+import type { BubbleCache, BubbleLook } from "./BubbleCache";
+
+export type WireMessage = chat.ChatMsg | group.PushGroupMsg;
+
+/** A message with all that its row needs. */
+export interface ShownMessage {
+  wire: WireMessage;
+  extra: MessageExtra | null;
+  showTime: boolean;
+  sender: UserInfo | undefined;
+  chatBubbleConfig: BubbleLook;
+  clanRole: number | undefined;
+}
+
+/** After so long a silence the time is shown again. */
+const PAUSE_MS = 5 * 60_000;
+
+export const isOfClan = (message: WireMessage) => "gid" in message;
+export const idOf = (message: WireMessage) => (isOfClan(message) ? message.offset : message.mid);
+
+/** `lastMsgTimeMs` is the time of the message above the first one. */
+export async function enrichMsgs(
+  messages: readonly WireMessage[],
+  bubbles: BubbleCache,
+  lastMsgTimeMs = 0,
+): Promise<ShownMessage[]> {
+  const [first] = messages;
+  if (!first) return [];
+  const senders = [...new Set(messages.map(({ sendUid }) => sendUid))];
+  const bubbleOf = async (uid: number) =>
+    bubbles.getBubbleAssets((await backpackStore.getCurrentChatBubbleId(uid))[1]);
+  const [looks, roles] = await Promise.all([
+    Promise.all(senders.map(bubbleOf)),
+    isOfClan(first) ? rolesIn(first.gid) : undefined,
+    UserCache.getUserInfos(senders),
+  ]);
+  return messages.map((wire, index) => ({
+    wire,
+    extra: parseObject<MessageExtra>(wire.extra),
+    showTime: wire.msgTimeMs - (messages[index - 1]?.msgTimeMs ?? lastMsgTimeMs) > PAUSE_MS,
+    sender: UserCache.getUserInfo(wire.sendUid),
+    chatBubbleConfig: looks[senders.indexOf(wire.sendUid)]!,
+    clanRole: roles?.get(wire.sendUid),
+  }));
+}
+
+async function rolesIn(gid: number): Promise<Map<number, number>> {
+  const [, answer] = await Api.getClanMemberRole(gid);
+  return new Map(answer?.role_array?.map(({ uid, role }) => [uid, role]));
+}

@@ -1,0 +1,44 @@
+import { DateUtil } from "client/Scripts/Utils/DateUtil";
+
+const MINUTE_MS = 60_000;
+
+/** Beside a conversation; empty for 0 and for a time that no date has. */
+export function relativeTime(timeMs: number, now = new Date()): string {
+  const date = new Date(timeMs);
+  if (!timeMs || Number.isNaN(date.getTime())) return "";
+  const minutes = Math.floor((now.getTime() - timeMs) / MINUTE_MS);
+  if (minutes <= 3) return "刚刚";
+  if (isSameDay(date, now)) return minutes < 60 ? `${minutes}分钟前` : DateUtil.formatDate(date, "HH:mm");
+  const yesterday = new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1);
+  return DateUtil.formatDate(date, isSameDay(date, yesterday) ? "昨天HH:mm" : "MM月DD日");
+}
+
+/** Above a message. */
+export function messageTime(timeMs: number, now = new Date()): string {
+  const date = new Date(timeMs);
+  return DateUtil.formatDate(date, isSameDay(date, now) ? "HH:mm" : "YYYY-MM-DD HH:mm:ss");
+}
+
+/** Who said what last; a muted conversation tells here how much is unread. */
+export function previewOf(latest: {
+  content: string;
+  unReadNum: number;
+  sendNick?: string;
+  silent?: boolean;
+}): string {
+  const { content, unReadNum, sendNick, silent } = latest;
+  const count = silent && unReadNum > 1 ? `[${unReadNum > 99 ? "99+" : unReadNum}条] ` : "";
+  return count + (content && sendNick ? `${sendNick}: ${content}` : content);
+}
+
+/** Cuts a text to about that width, without measuring it. */
+export function clip(text: string, limit: number, fontSize: number): string {
+  const widthOf = (character: string) => fontSize * (/[\u4e00-\u9fa5]/.test(character) ? 1.1 : 0.6);
+  const characters = [...text];
+  if (characters.reduce((sum, character) => sum + widthOf(character), 0) <= limit) return text;
+  let kept = 0;
+  for (let width = 0; width < limit - 2 * fontSize; kept++) width += widthOf(characters[kept]!);
+  return `${characters.slice(0, kept).join("")}...`;
+}
+
+const isSameDay = (a: Date, b: Date) => a.toDateString() === b.toDateString();
