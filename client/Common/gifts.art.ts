@@ -4,6 +4,7 @@ import { box, circle } from "tools/art/kit/shapes";
 const { tones } = kit;
 
 const dot = (color: string) => kit.picture(12, 12, circle(6, 6, 6, color));
+const plate = (color: string) => kit.picture(32, 32, box(0, 0, 32, 32, 15, color), [15, 15, 15, 15]);
 
 export default {
   "Texture/Gift/selected": kit.picture(
@@ -12,9 +13,9 @@ export default {
     box(0, 0, 80, 80, 24, tones.orange.body) + box(5, 5, 70, 70, 19, "#fff6c8"),
     [28, 28, 28, 28],
   ),
-  "Texture/Gift/tag": kit.row("red", 60, 32, 14),
-  "Texture/Gift/vip": kit.row("purple", 60, 32, 14),
-  "Texture/Gift/count": kit.picture(32, 32, box(0, 0, 32, 32, 16, tones.pink.shade), [15, 15, 15, 15]),
+  "Texture/Gift/tag": plate(tones.red.body),
+  "Texture/Gift/vip": plate(tones.purple.shade),
+  "Texture/Gift/count": plate(tones.pink.shade),
   "Texture/Gift/note": kit.panel("purple"),
   "Texture/Gift/dot_off": dot(tones.cream.shade),
   "Texture/Gift/dot_on": dot(tones.orange.shade),

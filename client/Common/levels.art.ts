@@ -15,7 +15,7 @@ const tiers: [color: kit.Color, mark: string][] = [
 ];
 
 /** A shield with wings that grow from tier to tier. */
-function tierMedal(tier: number): kit.Picture {
+export function tierMedal(tier: number): kit.Picture {
   const [color, mark] = tiers[tier]!;
   const { light, body, shade } = tones[color];
   const tip = 42 + tier * 2.6;

@@ -67,7 +67,7 @@ test.each([
 
 test("the members of a family are made from the recipe files that export a function", async () => {
   await write({
-    "bundle.json": `{ "members": ["Test_30", "Test_40"] }`,
+    "bundle.json": `{ "members": { "Test_30": [], "Test_40": [] } }`,
     "art.ts": art("star", 20),
     "skin.art.ts": `export default (name) => ({ back: { width: +name.slice(5), height: 9, svg: "" } });`,
   });

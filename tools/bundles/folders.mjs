@@ -20,7 +20,7 @@ export function bundleFolders(client = clientFolder) {
     const paths = GROUPS.includes(top) ? foldersIn(join(client, top)).map((name) => [top, name]) : [[top]];
     for (const path of paths) {
       const folder = join(client, ...path);
-      for (const name of [path.at(-1), ...settingsOf(folder).members]) {
+      for (const name of [path.at(-1), ...Object.keys(settingsOf(folder).members)]) {
         if (folders.has(name)) throw new Error(`Two bundles are called ${name}`);
         folders.set(name, folder);
       }
@@ -38,15 +38,15 @@ export function bundleFolder(name, client = clientFolder) {
 
 /**
  * What a bundle's bundle.json says. `parents` are the bundles whose scripts it may import. `members` are further
- * bundles made from the recipes in this folder.
+ * bundles made from the recipes in this folder, each with the paths of its prefabs.
  *
  * @param {string} folder
- * @returns {{ parents: string[], members: string[] }}
+ * @returns {{ parents: string[], members: Record<string, string[]> }}
  */
 export function settingsOf(folder) {
   const file = join(folder, "bundle.json");
   try {
-    return { parents: [], members: [], ...(existsSync(file) && JSON.parse(readFileSync(file, "utf8"))) };
+    return { parents: [], members: {}, ...(existsSync(file) && JSON.parse(readFileSync(file, "utf8"))) };
   } catch (cause) {
     throw new Error(`${file} cannot be read`, { cause });
   }

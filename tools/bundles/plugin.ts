@@ -7,7 +7,7 @@ import { buildBundle } from "./build";
 import { cacheFolder, root } from "./cache";
 import { contentsOf, holds, type Contents } from "./contents";
 import { filesOf, kindOf, recipeKindOf } from "./files";
-import { bundleFolder, bundleFolders, clientFolder } from "./folders.mjs";
+import { bundleFolder, bundleFolders, clientFolder, settingsOf } from "./folders.mjs";
 
 const list = "virtual:bundles";
 
@@ -16,7 +16,7 @@ const list = "virtual:bundles";
  * when they are first asked for. A broken recipe file stops the production build; a page or a test that runs from
  * the sources gets a warning and goes on without it.
  */
-export function bundles(client = clientFolder): Plugin {
+export function bundles(client = clientFolder, { withPreview = true } = {}): Plugin {
   const read = new Map<string, Promise<Contents>>();
   /** All that the recipes read so far import. */
   const sources = new Set<string>();
@@ -54,7 +54,7 @@ export function bundles(client = clientFolder): Plugin {
     },
 
     async load(id) {
-      if (id === `\0${list}`) return listModule(client);
+      if (id === `\0${list}`) return listModule(client, withPreview);
       if (!id.startsWith(`\0${list}/`)) return null;
       const { manifest, faults } = await buildBundle(await contents(id.slice(list.length + 2)));
       if (faults.length > 0 && this.environment.mode === "build") this.error(faults.join("\n"));
@@ -93,21 +93,34 @@ export function bundles(client = clientFolder): Plugin {
   };
 }
 
-async function listModule(client: string): Promise<string> {
+async function listModule(client: string, withPreview: boolean): Promise<string> {
+  const isWanted = (folder: string) => withPreview || !folder.startsWith(join(client, "preview"));
   const lines = await Promise.all(
-    [...bundleFolders(client)].map(async ([name, folder]) => {
-      const isMember = basename(folder) !== name;
-      const prefabs = isMember ? {} : (await filesOf(folder)).prefabs;
-      const pages = Object.entries(prefabs).map(
-        ([path, file]) => `${text(path)}: () => import(${text(file)})`,
-      );
-      const index = join(folder, "index.ts");
-      const code = !isMember && existsSync(index) ? `, code: () => import(${text(index)})` : "";
-      const manifest = `() => import(${text(`${list}/${name}`)}).then((module) => module.default)`;
-      return `${text(name)}: { manifest: ${manifest}, prefabs: { ${pages.join(", ")} }${code} }`;
-    }),
+    [...bundleFolders(client)]
+      .filter(([, folder]) => isWanted(folder))
+      .map(async ([name, folder]) => {
+        const isMember = basename(folder) !== name;
+        const pages = isMember ? memberPrefabs(folder, name) : await ownPrefabs(folder);
+        const index = join(folder, "index.ts");
+        const code = !isMember && existsSync(index) ? `, code: () => import(${text(index)})` : "";
+        const manifest = `() => import(${text(`${list}/${name}`)}).then((module) => module.default)`;
+        return `${text(name)}: { manifest: ${manifest}, prefabs: { ${pages.join(", ")} }${code} }`;
+      }),
   );
   return `export default {\n${lines.join(",\n")}\n};`;
+}
+
+async function ownPrefabs(folder: string): Promise<string[]> {
+  const { prefabs } = await filesOf(folder);
+  return Object.entries(prefabs).map(([path, file]) => `${text(path)}: () => import(${text(file)})`);
+}
+
+/** One function of the family makes them all, from the name of the member and the path. */
+function memberPrefabs(folder: string, name: string): string[] {
+  const maker = `import(${text(join(folder, "members.prefabs.tsx"))})`;
+  const made = (path: string) => `({ default: module.default(${text(name)}, ${text(path)}) })`;
+  const paths = settingsOf(folder).members[name]!;
+  return paths.map((path) => `${text(path)}: () => ${maker}.then((module) => ${made(path)})`);
 }
 
 /** The files go through the usual import of an address, which is right for the dev server, the build and tests. */

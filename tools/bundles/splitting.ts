@@ -13,14 +13,19 @@ export const budget = { script: 450_000, all: 2_000_000 };
  * unless an earlier file has it. Every other module loads with the views that import it.
  */
 const wayIn = {
-  first: /^client\/(main\.ts|FirstScene\/.*\.tsx)$/,
+  first: /^client\/(main(\.\w+)?\.ts|FirstScene\/.*\.tsx)$/,
   Scripts: /^client\/Scripts\/index\.ts$/,
   LoadScene: /^client\/start\/(LoadScene\/|Prefab\/|Animation\/index)/,
   Home: /^client\/home\/Home\/(Home|Prefab\/Tab\/(Tab|HomePage))\.tsx$/,
 };
 
 /** The painter and the engine change less often than the game. */
-const libraries = { pixi: /node_modules\/pixi\.js/, engine: /^engine\// };
+const libraries = {
+  /** Apart, since a mini game runs them before all else. */
+  polyfills: /^engine\/mini\/polyfills/,
+  pixi: /node_modules\/pixi\.js/,
+  engine: /^engine\//,
+};
 
 const early = [...Object.keys(libraries), ...Object.keys(wayIn)];
 
@@ -43,7 +48,11 @@ export function splitting(): Plugin {
       const ranked = groups.map((group, index) => ({ ...group, priority: groups.length - index }));
       // Every prefab has an `import()` of its own, also one that another prefab holds as a part.
       const checks = { ineffectiveDynamicImport: false, pluginTimings: false };
-      return { build: { rolldownOptions: { checks, output: { codeSplitting: { groups: ranked } } } } };
+      // Addresses count from the page, so that it works below any path.
+      return {
+        base: "./",
+        build: { rolldownOptions: { checks, output: { codeSplitting: { groups: ranked } } } },
+      };
     },
 
     buildEnd(error) {
@@ -69,7 +78,7 @@ export function splitting(): Plugin {
           .filter(({ fileName }) => !html.includes(fileName))
           .map(({ fileName }) => ({
             tag: "link",
-            attrs: { rel: "modulepreload", crossorigin: true, href: `/${fileName}` },
+            attrs: { rel: "modulepreload", crossorigin: true, href: `./${fileName}` },
             injectTo: "head",
           })),
     },
@@ -80,7 +89,7 @@ export function splitting(): Plugin {
         sizes.set(name, (sizes.get(name) ?? 0) + gzipSync(code).length);
       }
       const sum = [...sizes.values()].reduce((total, bytes) => total + bytes, 0);
-      const parts = early.map((name) => `${name} ${kB(sizes.get(name) ?? 0)}`).join(", ");
+      const parts = [...sizes].map(([name, bytes]) => `${name} ${kB(bytes)}`).join(", ");
       const line = `Script up to the home page: ${kB(sum)} of ${kB(budget.script)} compressed (${parts})`;
       if (sum > budget.script) this.error(line);
       console.log(line);

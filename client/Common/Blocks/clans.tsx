@@ -16,7 +16,13 @@ interface ClanEmblemProps extends Omit<NodeProps, "size"> {
 }
 
 /** A clan's emblem; a tap opens its page. */
-export function ClanEmblem({ size = 100, plain = false, still = false, emblem, ...node }: ClanEmblemProps): Content {
+export function ClanEmblem({
+  size = 100,
+  plain = false,
+  still = false,
+  emblem,
+  ...node
+}: ClanEmblemProps): Content {
   const $ = wire(TeamAvatarComp);
   return (
     <node name="ClanEmblem" size={[size, size]} {...node}>

@@ -1,4 +1,14 @@
-import { Button, Layout, Mask, PageView, prefab, wire, type Content, type NodeProps, type Wire } from "engine";
+import {
+  Button,
+  Layout,
+  Mask,
+  PageView,
+  prefab,
+  wire,
+  type Content,
+  type NodeProps,
+  type Wire,
+} from "engine";
 import { GiftListItem } from "../Scripts/Gift/GiftListItem";
 import { GiftMenu } from "../Scripts/Gift/GiftMenu";
 import { GiftNotes } from "../Scripts/Gift/GiftNotes";
@@ -15,7 +25,13 @@ const Cell = prefab(
   { coinFrame: "Common|Texture/coin", diamondFrame: "Common|Texture/diamond" },
   <Picture name="GiftListItem" frame="Common|Texture/row" sliced size={[164, 218]}>
     <Button click={cell.onSelected} />
-    <Picture ref={cell.selectedMark} name="selected" frame="Common|Texture/Gift/selected" sliced size={[168, 222]} />
+    <Picture
+      ref={cell.selectedMark}
+      name="selected"
+      frame="Common|Texture/Gift/selected"
+      sliced
+      size={[168, 222]}
+    />
     <Picture name="picture" size={[112, 112]} y={32} sprite={cell.picture} />
     <Text bold fontSize={26} size={[148, 34]} y={-46} label={cell.title} />
     <node name="price" size={[0, 30]} y={-82}>
@@ -39,7 +55,11 @@ export function Shelves({ shelves, y }: { shelves: Wire<GiftShelves>; y: number 
   const size = [PAGE.width, PAGE.height] as const;
   return (
     <node name="shelves" size={size} y={y}>
-      <GiftShelves ref={shelves} cellPrefab={Cell} dotFrames={["Common|Texture/Gift/dot_off", "Common|Texture/Gift/dot_on"]} />
+      <GiftShelves
+        ref={shelves}
+        cellPrefab={Cell}
+        dotFrames={["Common|Texture/Gift/dot_off", "Common|Texture/Gift/dot_on"]}
+      />
       <Mask />
       <PageView ref={$.pageView} />
       <node ref={wire(PageView).content} name="content" size={size} anchor={[0, 0.5]} />
@@ -70,7 +90,17 @@ export function Menu({ menu }: { menu: Wire<GiftMenu> }): Content {
       <node name="mask" size={[3000, 4000]}>
         <Button transition="none" click={$.close} />
       </node>
-      <Picture ref={$.list} name="list" frame="Common|Texture/panel_white" sliced size={[232, 0]} anchor={[0.5, 0]} y={46} scale={[1, 0]} opacity={0}>
+      <Picture
+        ref={$.list}
+        name="list"
+        frame="Common|Texture/panel_white"
+        sliced
+        size={[232, 0]}
+        anchor={[0.5, 0]}
+        y={46}
+        scale={[1, 0]}
+        opacity={0}
+      >
         <Layout kind="column" top={8} bottom={12} fitContent />
       </Picture>
     </node>
@@ -81,7 +111,7 @@ export function Menu({ menu }: { menu: Wire<GiftMenu> }): Content {
 export function Notes({ notes, ...node }: NodeProps & { notes: Wire<GiftNotes> }): Content {
   const $ = wire(GiftNotes);
   const plate = { frame: "Common|Texture/Gift/note", sliced: true, size: [710, 112], active: false } as const;
-  const line = { title: true, anchor: [0, 0.5] } as const;
+  const line = { bold: true, color: 0xffffff, anchor: [0, 0.5] } as const;
   return (
     <node name="notes" size={[750, 0]} anchor={[0.5, 0]} {...node}>
       <GiftNotes ref={notes} />
@@ -94,7 +124,7 @@ export function Notes({ notes, ...node }: NodeProps & { notes: Wire<GiftNotes> }
       <Picture ref={$.weeklyNote} name="weeklyNote" {...plate}>
         <Text {...line} fontSize={26} x={-320} y={22} label={$.sendCount} />
         <Text {...line} fontSize={26} x={-320} y={-14} label={$.hitCount} />
-        <Text ref={$.hitMark} text="送此礼物概率暴击" title fontSize={30} color={0xfff08a} x={120} y={4} />
+        <Text ref={$.hitMark} text="送此礼物概率暴击" bold fontSize={30} color={0xfff08a} x={120} y={4} />
         <PictureButton name="rule" frame="Common|Texture/help" x={302} y={4} click={$.onShowWeeklyGiftRule} />
       </Picture>
     </node>

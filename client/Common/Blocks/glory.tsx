@@ -2,7 +2,18 @@ import { clip, ClipPlayer, confetti, Particles, type Content, type NodeProps } f
 import { Picture } from "./picture";
 import { Text } from "./text";
 
-const turn = clip({ duration: 24, loop: true, tracks: { "": { angle: [[0, 0], [24, -360]] } } });
+const turn = clip({
+  duration: 24,
+  loop: true,
+  tracks: {
+    "": {
+      angle: [
+        [0, 0],
+        [24, -360],
+      ],
+    },
+  },
+});
 
 /** Turning light behind a prize, and paper that rains over it. */
 export function Glory({ size = 620, ...node }: Omit<NodeProps, "size"> & { size?: number }): Content {
@@ -19,11 +30,14 @@ export function Glory({ size = 620, ...node }: Omit<NodeProps, "size"> & { size?
   );
 }
 
-export function RewardTitle({ text = "恭喜获得", frame = "Common|Texture/ribbon", ...node }: NodeProps & { text?: string; frame?: string }): Content {
+export function RewardTitle({
+  text = "恭喜获得",
+  frame = "Common|Texture/ribbon",
+  ...node
+}: NodeProps & { text?: string; frame?: string }): Content {
   return (
     <Picture name="ribbon" frame={frame} sliced size={[440, 96]} {...node}>
       <Text name="title" text={text} title fontSize={48} y={8} />
     </Picture>
   );
 }
-

@@ -1,4 +1,4 @@
-import { Widget, wire, type Content, type Label, type NodeProps, type Wire } from "engine";
+import { Widget, wire, type Content, type Label, type NodeProps, type Sprite, type Wire } from "engine";
 import { CoverScreen } from "client/Scripts/Component/CoverScreen";
 import { PageLayout } from "client/Scripts/Component/PageLayout";
 import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
@@ -24,6 +24,12 @@ interface PageProps extends NodeProps {
   /** Stands on the lower edge of the screen, `footerHeight` high. */
   footer?: Content;
   footerHeight?: number;
+  /** Lies over everything else of the page. */
+  overlay?: Content;
+  /** The field that takes the background, to set another one. */
+  sky?: Wire<Sprite>;
+  /** Further components of the page itself. */
+  parts?: Content;
   /** More room above and below the content. */
   top?: number;
   bottom?: number;
@@ -46,6 +52,9 @@ export function Page({
   aside,
   footer,
   footerHeight = footer ? 130 : 0,
+  overlay,
+  sky,
+  parts,
   top = 0,
   bottom = 0,
   hasTabBar = false,
@@ -56,6 +65,7 @@ export function Page({
   return (
     <node size={[750, 1334]} {...node}>
       <WidgetCanvas left={0} right={0} top={0} bottom={0} />
+      {parts}
       <PageLayout
         ref={layout}
         adaptiveContentSize
@@ -63,7 +73,7 @@ export function Page({
         bottom={footerHeight + bottom}
         hasTabBar={hasTabBar}
       />
-      <Picture name="background" frame={background} size={[750, 1624]}>
+      <Picture name="background" frame={background} size={[750, 1624]} sprite={sky}>
         <CoverScreen />
       </Picture>
       <node ref={$.content} name="content" size={[750, 1200]}>
@@ -107,6 +117,7 @@ export function Page({
           </node>
         )}
       </node>
+      {overlay}
     </node>
   );
 }

@@ -53,14 +53,27 @@ export function RewardCell({
       {ground ? <Picture name="Bg" frame={ground} sliced size={[size, size]} /> : null}
       <node ref={$.rewardShower} name="icon" size={[icon, icon]} y={size * 0.04} />
       <node name="count" size={[size - 14, fontSize + 6]}>
-        <Widget right={8} bottom={6} />
+        <Widget right={size * 0.07} bottom={size * 0.06} />
         <Text label={$.rewardNum} title fontSize={fontSize} align="right" size={[size - 14, fontSize + 6]} />
       </node>
-      <Picture ref={$.newIcon} name="new" frame="Common|Texture/Reward/new" x={20 - corner} y={corner - 8} active={false} />
+      <Picture
+        ref={$.newIcon}
+        name="new"
+        frame="Common|Texture/Reward/new"
+        x={20 - corner}
+        y={corner - 8}
+        active={false}
+      />
       {named && (
         <node name="RewardName" size={[size + 16, fontSize + 8]}>
           <Widget bottom={-fontSize - 12} />
-          <Text label={$.rewardName} bold fontSize={fontSize - 2} color={nameColor} size={[size + 16, fontSize + 8]} />
+          <Text
+            label={$.rewardName}
+            bold
+            fontSize={fontSize - 2}
+            color={nameColor}
+            size={[size + 16, fontSize + 8]}
+          />
         </node>
       )}
       {children}
@@ -76,7 +89,16 @@ interface RewardRowProps extends Omit<NodeProps, "size">, CellLook {
 }
 
 /** Rewards side by side: `this.rewards.show(list)`. It is centred; with `anchor={[0, 0.5]}` it grows to the right. */
-export function RewardRow({ row, gap = 12, canPreview = true, size = 110, ground, named, nameColor, ...node }: RewardRowProps): Content {
+export function RewardRow({
+  row,
+  gap = 12,
+  canPreview = true,
+  size = 110,
+  ground,
+  named,
+  nameColor,
+  ...node
+}: RewardRowProps): Content {
   return (
     <node name="rewards" size={[size, size]} {...node}>
       <ActRewardRow ref={row} canPreview={canPreview} />
@@ -87,7 +109,15 @@ export function RewardRow({ row, gap = 12, canPreview = true, size = 110, ground
 }
 
 /** The root of a previewer's prefab. An activity gives it pictures of its own. */
-export function RewardPreview({ ribbon, button, ground }: { ribbon?: string; button?: string; ground?: string }): Content {
+export function RewardPreview({
+  ribbon,
+  button,
+  ground,
+}: {
+  ribbon?: string;
+  button?: string;
+  ground?: string;
+}): Content {
   const view = wire(ActRewardPreviewer);
   return (
     <node name="ActRewardPreviewer">
@@ -97,8 +127,23 @@ export function RewardPreview({ ribbon, button, ground }: { ribbon?: string; but
         <node ref={view.rewardListNode} name="list" size={[700, 290]} y={30}>
           <RewardCell size={220} ground={ground} named nameColor={0xffffff} />
         </node>
-        <TextButton ref={view.btnNode} name="confirm" text="" frame={button} size={[320, 100]} y={-240} click={view.close} />
-        <Picture ref={view.decorationNode} name="decoration" frame="Common|Texture/pill_green" sliced size={[220, 56]} y={356}>
+        <TextButton
+          ref={view.btnNode}
+          name="confirm"
+          text=""
+          frame={button}
+          size={[320, 100]}
+          y={-240}
+          click={view.close}
+        />
+        <Picture
+          ref={view.decorationNode}
+          name="decoration"
+          frame="Common|Texture/pill_green"
+          sliced
+          size={[220, 56]}
+          y={356}
+        >
           <Text text="成功触发" title fontSize={32} />
         </Picture>
       </node>

@@ -6,7 +6,11 @@ import { Picture } from "./picture";
 import { Text } from "./text";
 
 /** Five rows high: the chosen one is in the middle. */
-export function WheelBox({ wheel, width = 375, ...node }: NodeProps & { wheel: Wire<Wheel>; width?: number }): Content {
+export function WheelBox({
+  wheel,
+  width = 375,
+  ...node
+}: NodeProps & { wheel: Wire<Wheel>; width?: number }): Content {
   return (
     <ListBox
       {...node}
@@ -32,7 +36,15 @@ interface WheelSheetProps extends NodeProps {
   children: Content;
 }
 
-export function WheelSheet({ title = "", cancel, confirm, safeArea, parts, children, ...node }: WheelSheetProps): Content {
+export function WheelSheet({
+  title = "",
+  cancel,
+  confirm,
+  safeArea,
+  parts,
+  children,
+  ...node
+}: WheelSheetProps): Content {
   return (
     <Picture frame="Common|Texture/sheet" sliced size={[750, 560]} {...node}>
       <Layout kind="column" top={12} fitContent />

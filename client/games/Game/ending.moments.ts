@@ -36,11 +36,15 @@ export default moments({
     await shown(game, "GameOver");
     await picture("over");
   },
-  async "ending 3v3 with the clan banner"(game) {
-    const { StorageUtil } = await import("client/FirstScene/scripts/StorageUtil");
-    StorageUtil.setItem("first_charge_pack_showed", true);
-    await blowUp(game, await doomedTable(game, { matchType: MatchType.Team3v3 }), 3, 4, 5);
-    await shown(game, "GameOver");
+  "ending 3v3 with the clan banner": {
+    // The default player has a clan.
+    uid: 10_000_077,
+    async run(game) {
+      const { StorageUtil } = await import("client/FirstScene/scripts/StorageUtil");
+      StorageUtil.setItem("first_charge_pack_showed", true);
+      await blowUp(game, await doomedTable(game, { matchType: MatchType.Team3v3 }), 3, 4, 5);
+      await shown(game, "join_team_banner");
+    },
   },
   async "ending challenge"(game) {
     await blowUp(game, await doomedTable(game, { matchType: MatchType.SingleChallenge }), 0);

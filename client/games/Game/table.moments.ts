@@ -135,6 +135,17 @@ export default moments({
     await picture("put back");
   },
 
+  async "classic chat"(game, picture) {
+    await atTable(game, { matchType: MatchType.Team3v3 });
+    await game.tap("MsgIcon");
+    await picture("to the team");
+    await game.tap("Panel/Tab");
+    await picture("to all");
+    await game.tap("打得不错");
+    await game.advance(2500);
+    await picture("sent");
+  },
+
   async "classic 3v3"(game, picture) {
     const superCards = [SuperExchange, SuperDemand, SuperTransfer, SuperDemand, SuperTransfer, SuperExchange];
     const table = await atTable(game, { matchType: MatchType.Team3v3, superCards });

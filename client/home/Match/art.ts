@@ -76,6 +76,7 @@ const strangers: [face: string, color: kit.Color][] = [
 export default {
   "Texture/table": table,
   "Texture/bomb": kit.icon("bomb", 104),
+  "Texture/strength": kit.icon("high-voltage", 56),
   "Texture/radar": radar,
   ...Object.fromEntries(
     strangers.map(([face, color], index) => [`Texture/face_${index}`, kit.avatar(face, color, 128)]),

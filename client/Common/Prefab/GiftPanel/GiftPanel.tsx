@@ -18,7 +18,13 @@ function tab(name: string, text: string, x: number) {
     <node name={name} size={[124, 68]} x={x}>
       <Toggle transition="none" data={name} checked={name === "gift"} />
       <Text text={text} bold fontSize={30} color={0x9a7b66} y={2} />
-      <Picture ref={wire(Toggle).mark} name="on" frame="Common|Texture/button_orange_small" sliced size={[124, 64]}>
+      <Picture
+        ref={wire(Toggle).mark}
+        name="on"
+        frame="Common|Texture/button_orange_small"
+        sliced
+        size={[124, 64]}
+      >
         <Text text={text} title fontSize={30} y={2} />
       </Picture>
     </node>
@@ -42,7 +48,13 @@ export default prefab(
     <TextButton name="send" text="赠送" size={[170, 88]} x={266} y={FOOT} click={$.onSend} />
     <node name="receiver" x={-128} y={FOOT}>
       <GiftReceiver ref={$.receiver} />
-      <PictureButton name="button" frame="Common|Texture/input" sliced size={[296, 80]} click={receiver.onShowUserSelector}>
+      <PictureButton
+        name="button"
+        frame="Common|Texture/input"
+        sliced
+        size={[296, 80]}
+        click={receiver.onShowUserSelector}
+      >
         <Avatar size={62} x={-108} avatar={receiver.avatar} click={null} />
         <ClanEmblem size={62} x={-108} plain still emblem={receiver.emblem} />
         <Text fontSize={26} align="left" size={[174, 40]} x={18} label={receiver.nameLabel} />
@@ -51,7 +63,13 @@ export default prefab(
       <Menu menu={receiver.menu} />
     </node>
     <node ref={$.amountButton} name="amount" x={100} y={FOOT}>
-      <PictureButton name="button" frame="Common|Texture/input" sliced size={[140, 80]} click={$.onShowAmountSelector}>
+      <PictureButton
+        name="button"
+        frame="Common|Texture/input"
+        sliced
+        size={[140, 80]}
+        click={$.onShowAmountSelector}
+      >
         <Text bold size={[84, 40]} x={-16} label={$.amountLabel} />
         <Picture name="arrow" frame="Common|Texture/Gift/arrow" x={44} />
       </PictureButton>

@@ -1,4 +1,14 @@
-import { Button, prefab, Toggle, ToggleGroup, Widget, wire, type Content, type Node, type Wire } from "engine";
+import {
+  Button,
+  prefab,
+  Toggle,
+  ToggleGroup,
+  Widget,
+  wire,
+  type Content,
+  type Node,
+  type Wire,
+} from "engine";
 import { TextButton } from "../../Blocks/buttons";
 import { ClanEmblem } from "../../Blocks/clans";
 import { WALL_CELL, WallCell } from "../../Blocks/giftWall";
@@ -15,7 +25,12 @@ const $ = wire(GiftRankAlert);
 const item = wire(GiftRankItem);
 
 const WIDTH = 660;
-const plate = { name: "GiftRankItem", frame: "Common|Texture/row", sliced: true, size: [WIDTH, 128] } as const;
+const plate = {
+  name: "GiftRankItem",
+  frame: "Common|Texture/row",
+  sliced: true,
+  size: [WIDTH, 128],
+} as const;
 
 function person(x: number): Content {
   return [
@@ -27,7 +42,9 @@ function person(x: number): Content {
 
 const GuardianRow = prefab(
   GiftRankItem,
-  { medalFrames: ["Common|Texture/medal_gold", "Common|Texture/medal_silver", "Common|Texture/medal_bronze"] },
+  {
+    medalFrames: ["Common|Texture/medal_gold", "Common|Texture/medal_silver", "Common|Texture/medal_bronze"],
+  },
   <Picture {...plate}>
     <Picture name="medal" size={[64, 64]} x={-282} sprite={item.medal} />
     <Text bold fontSize={34} color={0x9a7b66} x={-282} label={item.place} />
@@ -61,7 +78,13 @@ const WallRow = prefab(
 function tab(text: string, index: number): Content {
   const size = [164, 76] as const;
   return (
-    <Picture name={`tab${index + 1}`} frame="Common|Texture/tab_off" sliced size={size} x={-252 + index * 168}>
+    <Picture
+      name={`tab${index + 1}`}
+      frame="Common|Texture/tab_off"
+      sliced
+      size={size}
+      x={-252 + index * 168}
+    >
       <Toggle ref={$.toggles} transition="none" data={String(index + 1)} />
       <Picture ref={wire(Toggle).mark} name="on" frame="Common|Texture/tab_on" sliced size={size} />
       <Text text={text} title fontSize={31} y={-2} />
@@ -69,9 +92,24 @@ function tab(text: string, index: number): Content {
   );
 }
 
-function list(name: string, row: { create(): Node }, render: Wire<(row: Node, index: number) => void>): Content {
+function list(
+  name: string,
+  row: { create(): Node },
+  render: Wire<(row: Node, index: number) => void>,
+): Content {
   const fit = <Widget top={10} bottom={16} />;
-  return <ListBox name={name} size={[WIDTH, 900]} gap={12} ends={14} row={row} render={render} list={$.lists} parts={fit} />;
+  return (
+    <ListBox
+      name={name}
+      size={[WIDTH, 900]}
+      gap={12}
+      ends={14}
+      row={row}
+      render={render}
+      list={$.lists}
+      parts={fit}
+    />
+  );
 }
 
 export default prefab(

@@ -1,10 +1,19 @@
-import { component, Component, type Label, type Node, type NodeEvent, type Sprite, type SpriteFrame } from "engine";
+import {
+  component,
+  Component,
+  type Label,
+  type Node,
+  type NodeEvent,
+  type Sprite,
+  type SpriteFrame,
+} from "engine";
 import { PropAccess } from "client/Scripts/Service/Constant";
 import type { GiftConfig, GiftEntry } from "client/Scripts/Store/ConfigStore";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 
 /** A gift on sale, or with `num` one that the player has cards of. */
-export type ShownGift = GiftConfig & Partial<Pick<GiftEntry, "vip_level" | "locked" | "isWeeklyGift">> & { num?: number };
+export type ShownGift = GiftConfig &
+  Partial<Pick<GiftEntry, "vip_level" | "locked" | "isWeeklyGift">> & { num?: number };
 
 /** A cell of the gift panel. */
 @component("GiftListItem")

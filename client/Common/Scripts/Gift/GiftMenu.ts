@@ -38,7 +38,9 @@ export class GiftMenu extends Component {
   private unfold(part: number) {
     const { arrow, list } = this;
     for (const node of [arrow, list]) stopTweens(node);
-    tween(arrow).to(SECONDS, { angle: 180 * part }).start();
+    tween(arrow)
+      .to(SECONDS, { angle: 180 * part })
+      .start();
     return tween(list).to(SECONDS, { opacity: 255 * part, scaleY: part });
   }
 }

@@ -49,7 +49,9 @@ export class GiftPanel extends UIView<GiftPanelParams> {
   private isSent = false;
 
   override async beforeEnter(): Promise<void> {
-    await ConfigStore.getRealTimeGiftList().catch((error: unknown) => console.warn("The gift list is stale", error));
+    await ConfigStore.getRealTimeGiftList().catch((error: unknown) =>
+      console.warn("The gift list is stale", error),
+    );
   }
 
   override onLoad(): void {

@@ -46,7 +46,9 @@ export class GiftRankAlert extends UIView<{ uid: number; tab: GiftRankTab }> {
   }
 
   onRenderWall(row: Node, index: number): void {
-    row.get(GiftWallItem)!.setup(this.pages[Wall].rows.slice(index * WALL_COLUMNS, (index + 1) * WALL_COLUMNS));
+    row
+      .get(GiftWallItem)!
+      .setup(this.pages[Wall].rows.slice(index * WALL_COLUMNS, (index + 1) * WALL_COLUMNS));
   }
 
   onRenderReceived(row: Node, index: number): void {

@@ -68,10 +68,14 @@ export class GiftShelves extends Component {
 
   private showPage(): void {
     const index = this.pageView.page;
-    for (const [at, dot] of this.dots.children.entries()) dot.get(Sprite)!.frame = this.dotFrames[Number(at === index)]!;
+    for (const [at, dot] of this.dots.children.entries())
+      dot.get(Sprite)!.frame = this.dotFrames[Number(at === index)]!;
     const page = this.shelf.pages[index];
     if (!page || page.children.length) return;
-    Util.executePreFrame(this.fill(page, this.gifts.slice(index * PAGE.gifts, (index + 1) * PAGE.gifts)), SLICE_MS);
+    Util.executePreFrame(
+      this.fill(page, this.gifts.slice(index * PAGE.gifts, (index + 1) * PAGE.gifts)),
+      SLICE_MS,
+    );
   }
 
   private *fill(page: Node, gifts: ShownGift[]): Generator<void> {

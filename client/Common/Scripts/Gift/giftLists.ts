@@ -42,7 +42,10 @@ export function guardians(uid: number): Source<Guardian> {
 
 export function giftRecords(tab: GiftRankTab.Received | GiftRankTab.Sent): Source<GiftRecord> {
   return async (offset) => {
-    const [error, answer] = await Api.getGiftRecord(tab - GiftRankTab.Wall, Math.ceil(offset / PAGE_SIZE) + 1);
+    const [error, answer] = await Api.getGiftRecord(
+      tab - GiftRankTab.Wall,
+      Math.ceil(offset / PAGE_SIZE) + 1,
+    );
     if (error) return told(error);
     const page = answer.records ?? [];
     const users = await UserCache.recordsOf(page.filter(({ to_type }) => to_type !== GiftParty.Team));

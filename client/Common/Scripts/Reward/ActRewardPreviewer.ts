@@ -53,7 +53,8 @@ export class ActRewardPreviewer extends UIView<RewardPreview> {
     const gameCardInfo = ConfigStore.getGameCardInfo(skin?.id);
     if (gameCardInfo) {
       this.content.active = false;
-      return showCardSkinPanel(this.node, { gameCardInfo, taskState, ToolBtnFun: () => this.close() });
+      const close = () => this.close();
+      return showCardSkinPanel(this.node, { gameCardInfo, taskState, ToolBtnFun: close, onClose: close });
     }
     caption(this.titleNode, this.titleStr[taskState - 1], this.titleSpriteFrames[taskState - 1]);
     caption(this.btnNode, this.btnLabelStr[taskState - 1], this.btnSpriteFrames[taskState - 1]);

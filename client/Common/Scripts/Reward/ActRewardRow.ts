@@ -20,6 +20,7 @@ export class ActRewardRow extends Component {
 
   show(rewards: readonly ShownReward[] = []): void {
     initTransformChilds(this.node, rewards.length);
-    for (const [index, reward] of rewards.entries()) this.node.children[index]!.get(ActRewardItem)!.render(reward);
+    for (const [index, reward] of rewards.entries())
+      this.node.children[index]!.get(ActRewardItem)!.render(reward);
   }
 }

@@ -45,7 +45,9 @@ export async function rewardIcon(reward: ShownReward, mode: Mode, width: number)
       return svga ? await createSvga(svga, square(width * 0.9)) : createSprite(picture, square(width * 0.9));
     }
     case RewardType.Scenes:
-      return isDetail ? createSprite(ConfigStore.getSceneInfo(reward.id)?.preview_pic, SCENE_PREVIEW) : still(128);
+      return isDetail
+        ? createSprite(ConfigStore.getSceneInfo(reward.id)?.preview_pic, SCENE_PREVIEW)
+        : still(128);
     case RewardType.Title:
       return scaled(await PropUtil.renderTitle(reward.id), width / TITLE_WIDTH);
     case RewardType.Ring: {

@@ -7,13 +7,15 @@ interface PanProps {
   /** Of the pan. */
   size: number;
   isSuper?: boolean;
+  /** What flies in place of the pan. */
+  frame?: string;
   seconds: number;
   /** Written below it. */
   words?: string;
 }
 
 /** A pan that whirls in and lands with a clang: the clip "sg". */
-export function Pan({ size, isSuper = false, seconds, words = "" }: PanProps): Content {
+export function Pan({ size, isSuper = false, frame, seconds, words = "" }: PanProps): Content {
   const LANDS = 0.18;
   const sg = clip({
     duration: seconds,
@@ -42,7 +44,7 @@ export function Pan({ size, isSuper = false, seconds, words = "" }: PanProps): C
       <Picture name="clang" frame="Game|Texture/Effect/burst" size={[size * 1.45, size * 1.45]} />
       <Picture
         name="pan"
-        frame={`Common|Texture/CardEmblem/${isSuper ? "super_flge" : "flge"}`}
+        frame={frame ?? `Common|Texture/CardEmblem/${isSuper ? "super_flge" : "flge"}`}
         size={[size, size]}
       />
       <Text name="words" title text={words} fontSize={64} y={-size * 0.68} />

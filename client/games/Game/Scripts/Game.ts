@@ -27,6 +27,7 @@ import { addColorSign, showGameAuth } from "./Flow/hostSteps";
 import { logGame, rebuild, recoverGame } from "./Flow/recovery";
 import { Table } from "./Flow/Table";
 import { TurnFlow } from "./Flow/TurnFlow";
+import { GuideTips } from "./Guide/GuideTips";
 import { NewbieGuide } from "./Guide/NewbieGuide";
 import { CardImageGetter } from "./Manager/CardImageGetter";
 import { dress } from "./Manager/tableSkin";
@@ -63,7 +64,7 @@ export class Game extends Table {
 
     this.listen(ZozEmitter, "quarrow_game_ction", this.handleGameMessage);
     this.listen(ZozEmitter, NetStateEvents.ReconnectSuccess, this.reconnectSuccess);
-    this.listen(ZozEmitter, CustomMessage.RankChange, (rise) => this.end.setGroupRankInfo(rise as object));
+    this.listen(ZozEmitter, CustomMessage.RankChange, (rise) => this.end.setGroupRankInfo(rise));
     this.listen(ZozEmitter, CustomMessage.CustomRecordProgressChange, this.onRecordProgressChange);
     this.listen(Emitter, CustomMessage.ExitGame, this.onExitGame);
     this.listen(Emitter, CustomMessage.SpeakerChanged, (openIds) =>
@@ -142,7 +143,7 @@ export class Game extends Table {
     if (!snapshot || !this.isOpen) return;
     this.adopt(snapshot);
     RoomStore.setStatus(UserStatus.GAMING);
-    seams.guideTips?.setup();
+    GuideTips.setup();
     this.initUI();
     if (!this.builds) await recoverGame(this);
   }
@@ -170,11 +171,8 @@ export class Game extends Table {
     if (this.hasChatToolbar || GameStore.isAnonymousMode || GameStore.isRecording || NewbieGuide.isInGuide())
       return;
     this.hasChatToolbar = true;
-    if (!(await AssetsHandler.hasPrefab("Common", CHAT_TOOLBAR))) return;
-    const toolbar = (await AssetsHandler.loadPrefab("Common", CHAT_TOOLBAR, this.node))?.create();
-    if (!toolbar) return;
-    toolbar.name = "ChatToolbar";
-    this.footerNode.append(toolbar);
+    const toolbar = await AssetsHandler.loadPrefab("Common", CHAT_TOOLBAR, this.node);
+    if (toolbar && this.valid) this.footerNode.append(toolbar.create());
   }
 
   private initRecordSlider(): void {
@@ -187,6 +185,7 @@ export class Game extends Table {
 
   private leaveGuide(): void {
     Api.updateColdInfo(ColdInfoDataType.NEW_BIE_GUIDE);
+    Account.setTyro(false);
     NewbieGuide.setGuideEnd();
     const tasks = Account.getNewbieTaskInfo();
     const uiName = tasks?.is_old_user ? UI.ReturnTaskList : UI.NewbieTaskList;

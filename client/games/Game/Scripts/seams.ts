@@ -1,7 +1,7 @@
 import type { Node, SoundClip, SpriteFrame } from "engine";
 import type { CardType } from "client/Scripts/Service/Constant";
 
-// What the table asks of the features around it. Each of them may import the table; the table imports none of them.
+// What the table asks of the card skins. They import the table; the table does not import them.
 
 /** A prefab, or the loaded asset of one. */
 export interface Template {
@@ -25,13 +25,4 @@ export interface CardSkins {
   clear(): void;
 }
 
-export type GuideTipsType = "zado_position" | "zado_probability" | "action_count" | "round_not_change";
-
-/** What explains the table in the first live game on a device. */
-export interface GuideTips {
-  setup(): unknown;
-  show(type: GuideTipsType, mark?: CardType): unknown;
-  hide(type: GuideTipsType): void;
-}
-
-export const seams: { cardSkins?: CardSkins; guideTips?: GuideTips } = {};
+export const seams: { cardSkins?: CardSkins } = {};

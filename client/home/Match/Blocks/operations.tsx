@@ -4,7 +4,7 @@ import { TextButton, type TextButtonProps } from "client/Common/Blocks/buttons";
 
 const size = [420, 132] as const;
 
-type Props = Pick<TextButtonProps, "name" | "text" | "color" | "click" | "data"> & {
+type Props = Pick<TextButtonProps, "name" | "text" | "color" | "label" | "click" | "data"> & {
   node: Wire<Node | Node[]>;
 };
 

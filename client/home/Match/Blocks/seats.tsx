@@ -4,6 +4,7 @@ import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { tick } from "../Scripts/movements";
+import { Match } from "../Scripts/Match";
 import { MatchSeat } from "../Scripts/MatchSeat";
 import { Room } from "../Scripts/Room";
 import { Seat } from "../Scripts/Seat";
@@ -83,6 +84,7 @@ export function FriendSeat({ index, ...place }: SeatProps): Content {
       </PictureButton>
       <Avatar size={AVATAR} avatar={$.avatar} active={false} />
       <Picture name="plate" frame="Common|Texture/pill_cream" sliced size={nameSize} y={NAME_Y}>
+        <Button click={wire(Match).onSeatClick} data={`${index}`} />
         <Text text="邀请好友" bold fontSize={26} size={[156, 36]} y={1} label={$.nameLabel} />
       </Picture>
     </node>
@@ -108,6 +110,7 @@ export function TeamSeat({ index, isFoe = false, ...place }: SeatProps & { isFoe
       <Picture name="plate" frame="Common|Texture/pill_cream" sliced size={nameSize} y={NAME_Y}>
         <Text bold fontSize={26} size={[156, 36]} y={1} label={$.nickname} />
       </Picture>
+      <Picture ref={$.prepareSprite} name="ready" frame="Match|Texture/ready" y={-58} active={false} />
     </node>
   );
 }

@@ -3,8 +3,11 @@ import { Page } from "client/Common/Blocks/page";
 import { CurrencyBar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
+import ChatToolbar from "client/Common/Prefab/ChatToolbar/ChatToolbar";
 import { FindMateButton, MainButton } from "../Blocks/operations";
+import { Props } from "../Blocks/props";
 import { atTable, Fox, FriendSeat, Table, TeamSeat } from "../Blocks/seats";
+import { Strength } from "../Blocks/strength";
 import { Match } from "../Scripts/Match";
 import { sweep, tick } from "../Scripts/movements";
 
@@ -14,7 +17,7 @@ const row = [-214, 0, 214];
 
 function Single(): Content {
   return (
-    <node ref={$.singleSeats} name="single" active={false}>
+    <node ref={$.singleSeats} name="single" y={70} scale={0.9} active={false}>
       <Table fox={$.foxes} />
       {atTable.map((place, index) => (
         <FriendSeat index={index} {...place} scale={index ? 1 : 1.16} />
@@ -40,7 +43,7 @@ function Pair(): Content {
 /** The opponents opposite, as at a table. */
 function Threes(): Content {
   return (
-    <node ref={$.tripleSeats} name="triple" active={false}>
+    <node ref={$.tripleSeats} name="triple" y={24} scale={0.96} active={false}>
       <node name="own" y={-196}>
         <Picture name="mat" frame="Common|Texture/popup_blue" sliced size={[700, 310]} />
         {row.map((x, index) => (
@@ -84,8 +87,8 @@ function Operations(): Content {
 /** A line under the main thing. */
 function Note({ label }: { label: Wire<Label | Label[]> }): Content {
   return (
-    <Picture name="note" frame="Common|Texture/pill_cream" sliced size={[340, 46]} y={-88}>
-      <Text bold fontSize={26} size={[310, 36]} y={1} label={label} />
+    <Picture name="note" frame="Common|Texture/pill_cream" sliced size={[284, 46]} y={-88}>
+      <Text bold fontSize={26} size={[256, 36]} y={1} label={label} />
     </Picture>
   );
 }
@@ -112,11 +115,13 @@ export default prefab(
     title=""
     label={$.titleLabel}
     back={$.back}
+    overlay={<ChatToolbar />}
     footerHeight={270}
     footer={
       <>
         <Operations />
         <Matching />
+        <Props y={152} />
       </>
     }
   >
@@ -128,6 +133,7 @@ export default prefab(
     <node name="top" size={[750, 120]}>
       <Widget top={0} />
       <CurrencyBar y={32} />
+      <Strength x={226} y={-38} />
       <Picture name="rate" frame="Common|Texture/pill_green" sliced size={[230, 54]} y={-38}>
         <Text title fontSize={34} y={1} label={$.rateLabel} />
       </Picture>

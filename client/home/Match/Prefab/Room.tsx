@@ -3,6 +3,7 @@ import { Page } from "client/Common/Blocks/page";
 import { CurrencyBar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
+import ChatToolbar from "client/Common/Prefab/ChatToolbar/ChatToolbar";
 import { FindMateButton, MainButton, SideButton } from "../Blocks/operations";
 import { atTable, RoomSeat, Table } from "../Blocks/seats";
 import { Room } from "../Scripts/Room";
@@ -105,7 +106,14 @@ function Operations(): Content {
 export default prefab(
   Room,
   {},
-  <Page title="" label={$.titleLabel} back={$.back} footerHeight={220} footer={<Operations />}>
+  <Page
+    title=""
+    label={$.titleLabel}
+    back={$.back}
+    overlay={<ChatToolbar />}
+    footerHeight={270}
+    footer={<Operations />}
+  >
     <node name="seats" y={-84}>
       <Singles />
       <Pairs />

@@ -1,4 +1,4 @@
-import { component, type Label, type Node, type Skeleton } from "engine";
+import { component, type Label, type Node, type Skeleton, type TouchEvent } from "engine";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
@@ -16,6 +16,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { Auth } from "client/Scripts/Utils/Auth";
 import { observe, react } from "client/Scripts/Utils/observe";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
 import { Lobby } from "./Lobby";
 import { MatchSeat } from "./MatchSeat";
@@ -139,6 +140,12 @@ export class Match extends Lobby {
   private updateCountDown(): void {
     const passed = Math.floor((Date.now() - this.matchingSince) / 1000);
     this.clockLabel.text = Util.formatSeconds(passed);
+  }
+
+  onSeatClick(_touch: TouchEvent, index: string): void {
+    const uid = TeamStore.teamInfo.userArray[Number(index)]?.uid;
+    if (uid) UIUtil.getInstance().showUserInfo(uid);
+    else this.inviteFriends();
   }
 
   startMatch(): void {

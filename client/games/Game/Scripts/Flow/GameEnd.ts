@@ -1,6 +1,7 @@
-import type { Component } from "engine";
+import type { GroupRankUp } from "client/Common/Scripts/Ranking/GroupRankUp";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import type { GameOverRecord } from "client/Scripts/Service/classicWire";
+import type { GroupRise } from "client/Scripts/Service/routes/group";
 import { Account } from "client/Scripts/Store/Account";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
@@ -10,11 +11,6 @@ import type { Table } from "./Table";
 
 const COUNTDOWN_SECONDS = 30;
 
-interface GroupRankUp extends Component {
-  init(params: object): unknown;
-  getDonePromise(): Promise<unknown>;
-}
-
 /** The way to the game-over screen. A rise in the weekly ranking is celebrated first. */
 export class GameEnd {
   /** Settles when the popup of a rise is closed; null while there is none. */
@@ -22,7 +18,7 @@ export class GameEnd {
 
   constructor(private readonly table: Table) {}
 
-  setGroupRankInfo(rise: object): void {
+  setGroupRankInfo(rise: GroupRise): void {
     this.rankUp ??= this.showGroupRankUp(rise).finally(() => (this.rankUp = null));
   }
 
@@ -44,7 +40,7 @@ export class GameEnd {
     GameRecorderManager.ins.stop();
   }
 
-  private async showGroupRankUp(rise: object): Promise<void> {
+  private async showGroupRankUp(rise: GroupRise): Promise<void> {
     const prefab = await AssetsHandler.loadPrefab("Common", "Prefab/GroupRank/GroupRankUp", this.table.node);
     if (!prefab || !this.table.isOpen) return;
     const popup = appendToScene(prefab).get<GroupRankUp>("GroupRankUp")!;

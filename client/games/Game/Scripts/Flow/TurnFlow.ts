@@ -4,7 +4,7 @@ import { GameState, PushEvent } from "client/Scripts/Service/Enums";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { NewbieGuide } from "../Guide/NewbieGuide";
-import { seams } from "../seams";
+import { GuideTips } from "../Guide/GuideTips";
 import { reqSync } from "../zado_req";
 import { runStep } from "./steps";
 import { SyncDiagnostics } from "./SyncDiagnostics";
@@ -38,7 +38,7 @@ export class TurnFlow {
       turnChanged && before !== GameStore.getUid() && GameStore.getIsSelfRound() && !GameStore.isWatcher;
     if (turnBegan && event !== Start) {
       table.ui.showTurnSelf();
-      seams.guideTips?.show("zado_probability");
+      GuideTips.show("zado_probability");
     }
 
     if (!WITHOUT_SYNC.has(event) && !NewbieGuide.isInGuide()) {

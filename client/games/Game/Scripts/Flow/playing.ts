@@ -5,7 +5,7 @@ import { Account } from "client/Scripts/Store/Account";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
-import { seams } from "../seams";
+import { GuideTips } from "../Guide/GuideTips";
 import { nameOf } from "../Seats/names";
 import type { Table } from "./Table";
 
@@ -19,8 +19,8 @@ export function onGiveCard(table: Table, play: Play): void {
   const { play_card_uid: uid, card, target, state } = play;
   const { playerList } = table;
   table.showActionCount();
-  seams.guideTips?.hide("round_not_change");
-  seams.guideTips?.hide("zado_probability");
+  GuideTips.hide("round_not_change");
+  GuideTips.hide("zado_probability");
 
   if (target) playerList.hideChooseTargetView();
   else if (!GameStore.isMine(uid)) playerList.onGiveCard(uid, card);
@@ -53,12 +53,11 @@ function offerTargets({ playerList }: Table, { card: { type }, state }: Play): v
 
 /** The hints of a first game, after the player's own play. */
 function explain({ card: { type }, play_card_uid }: Play): void {
-  const tips = seams.guideTips;
   if (!type || [Demand, Exchange, SuperDemand, SuperExchange].includes(type)) return;
-  if ([Shuffle, Perspect, Prediction].includes(type)) tips?.show("round_not_change", type);
-  else if ([Transfer, TransferDouble, SuperTransfer].includes(type)) tips?.hide("action_count");
+  if ([Shuffle, Perspect, Prediction].includes(type)) GuideTips.show("round_not_change", type);
+  else if ([Transfer, TransferDouble, SuperTransfer].includes(type)) GuideTips.hide("action_count");
   else if (GameStore.getActionCount() && play_card_uid === GameStore.getCurrentGamer())
-    tips?.show("action_count");
+    GuideTips.show("action_count");
 }
 
 type Effect = (table: Table, play: Play) => void;

@@ -7,7 +7,7 @@ import { GameStore, withSuperCard } from "client/Scripts/Store/GameStore";
 import { RoomStore } from "client/Scripts/Store/RoomStore";
 import { GameRecorderManager } from "client/Scripts/Utils/GameRecorderManager";
 import { NewbieGuide } from "../Guide/NewbieGuide";
-import { seams } from "../seams";
+import { GuideTips } from "../Guide/GuideTips";
 import { onGiveCard } from "./playing";
 import type { Table } from "./Table";
 import { onDemand, onExchange, onSuperAskCard, onSuperExchange } from "./trading";
@@ -84,7 +84,7 @@ function onTakeCard(table: Table, { take_card_uid: uid, card }: PushMessage<Push
   if (!GameStore.isMine(uid)) return table.playerList.onTakeCard(uid, card);
 
   const followsMate = GameStore.isWatchMateHandCards();
-  seams.guideTips?.hide("zado_probability");
+  GuideTips.hide("zado_probability");
   if (card && table.card.isDrawTakeCard) table.card.onInitTakeCardByDrawWithPush(card);
   else if (!isBomb || !followsMate) table.card.addHandCard(card ?? { id: 0, type: 0, skin: 0 });
   if (!isBomb) return;

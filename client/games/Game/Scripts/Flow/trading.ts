@@ -5,7 +5,7 @@ import { GameStore } from "client/Scripts/Store/GameStore";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { sceneCanvas } from "../Manager/overlays";
-import { seams } from "../seams";
+import { GuideTips } from "../Guide/GuideTips";
 import { AskForView } from "../Views/AskForView";
 import type { Table } from "./Table";
 
@@ -36,7 +36,7 @@ function swapHands(table: Table, { switch_uid: one, be_switch_uid: other }: Swit
     AudioUtil.playBeUseCard(other);
   } else if (GameStore.isMine(one)) {
     card.onExchange(playerList.getWorldPosition(other), GameStore.getHandCards());
-    table.after(0.6, () => seams.guideTips?.show("round_not_change", CardType.Exchange));
+    table.after(0.6, () => GuideTips.show("round_not_change", CardType.Exchange));
   } else playerList.onExchange(one, other);
 }
 
@@ -59,7 +59,7 @@ function handOver(
   const isShown = !!card || GameStore.isWatcher;
   if (GameStore.isMine(target)) {
     if (isShown) hand.addHandCard(card ?? { id: 0, type: 0, skin: 0 }, playerList.getWorldPosition(giver));
-    if (card) seams.guideTips?.show("round_not_change", by);
+    if (card) GuideTips.show("round_not_change", by);
   } else if (GameStore.isMine(giver)) {
     if (isShown) hand.deleteCard(card);
     for (const view of sceneCanvas().all(AskForView)) view.onCardTaken();

@@ -1,13 +1,8 @@
-import type { Component } from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import type { CardType } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { sceneCanvas } from "../Manager/overlays";
-
-export interface GuideOverlay extends Component {
-  setup(step: number): void;
-  hide(): void;
-}
+import type { NewbieGuideAlert } from "./NewbieGuideAlert";
 
 /** The state of the scripted tutorial game, which every part of the table may ask. */
 export class NewbieGuide {
@@ -16,16 +11,17 @@ export class NewbieGuide {
   /** The only card type that the player may use; 0 while none is prescribed. */
   static allowCardType: CardType | 0 = 0;
   private static inGuideGame = false;
-  private static comp: GuideOverlay | null = null;
+  private static comp: NewbieGuideAlert | null = null;
 
   static async setup(): Promise<void> {
     this.inGuideGame = true;
     const canvas = sceneCanvas();
     const prefab = await AssetsHandler.loadPrefab("Game", "Prefab/NewbieGuide/NewbieGuide", canvas);
     if (!prefab) return uiManager.toast("新手引导加载失败，请退出重试");
+    if (!canvas.valid) return;
     const overlay = prefab.create();
     canvas.append(overlay);
-    this.comp = overlay.get<GuideOverlay>("NewbieGuideAlert");
+    this.comp = overlay.get<NewbieGuideAlert>("NewbieGuideAlert");
   }
 
   static isInGuide(): boolean {

@@ -181,8 +181,7 @@ export abstract class TableEffects extends Component {
     const skin = skinEffectOf(uid, type);
     if (!skin) return;
     const node = this.put(skin.prefab, MIDDLE);
-    // A skip that is a clip comes without a sound.
-    if (type !== CardType.Skip || !node.get(ClipPlayer)) AudioUtil.playAudio(skin.sound);
+    AudioUtil.playAudio(skin.sound);
     await playAndDestroy(node);
   }
 

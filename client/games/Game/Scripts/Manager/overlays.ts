@@ -3,8 +3,9 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import type { Template } from "../seams";
 
-/** The table itself is at 0. Within a layer the later overlay lies above. */
+/** Within a layer the later overlay lies above. */
 export enum OverlayLayer {
+  Table = 0,
   Normal = 1,
   Middle = 2,
   Top = 3,

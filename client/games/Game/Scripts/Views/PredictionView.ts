@@ -1,5 +1,5 @@
 import { ClipPlayer, component, Component, Label } from "engine";
-import { seams } from "../seams";
+import { GuideTips } from "../Guide/GuideTips";
 import { enterSkin, PEEK_SECONDS } from "./peekSkin";
 
 /** Where in the draw pile the next bomb lies. */
@@ -18,11 +18,11 @@ export class PredictionView extends Component {
     const player = this.node.get(ClipPlayer);
     const [, loop] = Object.keys(player?.clips ?? {});
     if (loop) player?.play(loop);
-    seams.guideTips?.show("zado_position");
+    GuideTips.show("zado_position");
   }
 
   hide(): void {
-    seams.guideTips?.hide("zado_position");
+    GuideTips.hide("zado_position");
     this.node.destroy();
   }
 }

@@ -1,0 +1,66 @@
+import { BlockInput, Layout, RichText, Widget, wire, type Content, type ScrollView, type Wire } from "engine";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { TextButton } from "./buttons";
+import { ScrollBox } from "./lists";
+import { Picture } from "./picture";
+import { Popup } from "./popup";
+import { INK, Text } from "./text";
+
+export const RULES_WIDTH = 570;
+const { close } = wire(UIView);
+
+/** Numbered paragraphs; *starred* words stand out. */
+export function Paragraphs({ texts }: { texts: readonly string[] }): Content {
+  return texts.map((text, index) => (
+    <node name="rule" size={[RULES_WIDTH, 40]} anchor={[0.5, 1]}>
+      <Layout kind="column" fitContent />
+      <node name="text" x={24} color={INK}>
+        <RichText
+          text={text.replace(/\*(.+?)\*/g, "<color=#E2571B>$1</color>")}
+          fontSize={27}
+          lineHeight={40}
+          maxWidth={RULES_WIDTH - 56}
+          align="left"
+        />
+        <Picture name="number" frame="Common|Texture/disc_orange" size={[38, 38]}>
+          <Widget left={-50} top={1} />
+          <Text text={String(index + 1)} title fontSize={22} y={2} />
+        </Picture>
+      </node>
+    </node>
+  ));
+}
+
+interface RulesPopupProps {
+  title: string;
+  /** 76 high, between the title and the rules. */
+  head?: Content;
+  scrollView?: Wire<ScrollView>;
+  children: Content;
+}
+
+/** Rules to scroll through, for the prefab of any view. */
+export function RulesPopup({ title, head, scrollView, children }: RulesPopupProps): Content {
+  const room = head ? 84 : 0;
+  return (
+    <Popup name="panel" title={title} size={[660, 980]}>
+      <BlockInput />
+      {head && (
+        <node name="head" y={388}>
+          {head}
+        </node>
+      )}
+      <ScrollBox
+        name="rules"
+        size={[RULES_WIDTH + 10, 760 - room]}
+        y={46 - room / 2}
+        gap={18}
+        ends={6}
+        scrollView={scrollView}
+      >
+        {children}
+      </ScrollBox>
+      <TextButton name="close" text="我知道了" size={[300, 96]} y={-400} click={close} />
+    </Popup>
+  );
+}

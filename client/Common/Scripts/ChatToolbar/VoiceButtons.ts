@@ -1,0 +1,153 @@
+import { component, Component, Sprite, type Node, type SpriteFrame, type TouchEvent } from "engine";
+import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { MatchType } from "client/Scripts/Service/Constant";
+import { BetLevelName, getGameReportName } from "client/Scripts/Service/ConstantName";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { TeamHelper, TeamStore } from "client/Scripts/Store/TeamStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { clickInterval } from "client/Scripts/Utils/decorators";
+import { react } from "client/Scripts/Utils/observe";
+import { DeviceState, voip, type VoiceWishes } from "client/Scripts/Utils/Voip2";
+import { checkVoipPermission } from "client/Scripts/Utils/voipPermission";
+import { genVoipRid, getVoipSceneFromVoipRid, VoipScene, voipState } from "client/Scripts/Utils/VoipState";
+
+const { Game, Party } = VoipScene;
+const [TAP_GAP_MS, SWITCH_GAP_MS] = [200, 5000];
+
+/** For statistics. */
+const MATCH_NAMES: Partial<Record<MatchType, string>> = {
+  [MatchType.Single]: "个人赛",
+  [MatchType.Team]: "双人赛",
+  [MatchType.Team3v3]: "三人赛",
+  [MatchType.SingleRoom]: "个人房间",
+  [MatchType.TeamRoom]: "双人房间",
+  [MatchType.SingleChallenge]: "个人挑战赛",
+  [MatchType.Team3v3Challenge]: "三人挑战赛",
+  [MatchType.Clan3v3]: "战队三人挑战赛",
+};
+
+/** The toolbar before this one ended on that tab, so that a choice made in the lobby holds at the table. */
+let lastVoipTab: VoipScene | null = null;
+
+/** The toolbar's microphone and speaker, and the choice between the team's channel and the party room's. */
+@component("VoiceButtons")
+export class VoiceButtons extends Component {
+  voIPChatNode!: Node;
+  micSprite!: Sprite;
+  earSprite!: Sprite;
+  voipTabGame!: Node;
+  voipTabParty!: Node;
+  /** On, off, disabled. */
+  micFrames: SpriteFrame[] = [];
+  earFrames: SpriteFrame[] = [];
+
+  private currentVoipTab: VoipScene = Game;
+
+  override onLoad(): void {
+    react(this, () => TeamStore.teamInfo.matchType, this.setupVoIPChatUI);
+    react(this, () => PartyStore.rid, this.onPartyChanged);
+  }
+
+  override start(): void {
+    if (platform.isSupportedVoIPChat())
+      this.atEnd(voip.onStateChange((state) => this.updateVoIpBtnState(state)).unsubscribe);
+  }
+
+  /** The party's channel stays open from one scene to the next. */
+  override onDestroy(): void {
+    if (!this.voIPChatNode.active) return;
+    lastVoipTab = this.currentVoipTab;
+    if (this.currentVoipTab === Game) voip.exitRoom(this.channel);
+  }
+
+  @clickInterval(SWITCH_GAP_MS, () => uiManager.toast("切换太快啦，请5秒后再试"))
+  onVoipTabClick(_touch: TouchEvent, tab: string): void {
+    if (tab !== this.currentVoipTab) this.switchVoipChannel(tab as VoipScene);
+  }
+
+  @clickInterval(TAP_GAP_MS)
+  async onToggleMic(): Promise<void> {
+    const isParty = this.currentVoipTab === Party;
+    if (isParty && !PartyStore.isSit) return uiManager.toast("您不在麦位上");
+    if (isParty && PartyStore.isForbidSpeak) return uiManager.toast("您已被房主禁言");
+    if (!voip.isConnected(this.channel)) return await this.connect();
+    if (!isParty) trackMic();
+    voip.toggleMic(this.channel);
+  }
+
+  @clickInterval(TAP_GAP_MS)
+  async onToggleEar(): Promise<void> {
+    if (voip.isConnected(this.channel)) voip.toggleEar(this.channel);
+    else await this.connect();
+  }
+
+  private get channel(): string {
+    return this.currentVoipTab === Party ? PartyStore.voipRid : genVoipRid(TeamStore.teamInfo.tid, Game);
+  }
+
+  private setupVoIPChatUI(matchType: MatchType | null, before?: MatchType | null): void {
+    const hasLeftTeam = !!before && !matchType;
+    const isOffered = TeamHelper.isRoom(matchType) || TeamHelper.is3v3(matchType) || !!PartyStore.rid;
+    if (hasLeftTeam || !isOffered) return;
+    this.voIPChatNode.active = true;
+    const tab = PartyStore.rid ? (lastVoipTab ?? Party) : Game;
+    if (tab === Party && !PartyStore.roomInfo.seatList.length) PartyStore.syncRoomInfo();
+    this.join(tab);
+  }
+
+  private onPartyChanged(rid: number): void {
+    this.voipTabParty.active = !!rid;
+    if (!rid && this.currentVoipTab === Party) this.switchVoipChannel(Game);
+  }
+
+  private switchVoipChannel(tab: VoipScene): void {
+    voip.exitRoom(this.channel);
+    this.join(tab);
+  }
+
+  private join(tab: VoipScene): void {
+    this.currentVoipTab = tab;
+    markTab(this.voipTabGame, tab === Game);
+    markTab(this.voipTabParty, tab === Party);
+    if (tab === Party) return PartyStore.joinVoice();
+    const { mic, ear } = voipState.get(Game);
+    voip.joinRoom(this.channel, mic, ear);
+    // A ban in the party room does not hold here.
+    voip.micEnable(this.channel);
+  }
+
+  /** The tap that connects switches nothing yet. */
+  private async connect(): Promise<void> {
+    if (!(await checkVoipPermission()) || !this.valid) return;
+    voip.joinRoom(this.channel, DeviceState.Off, DeviceState.On);
+    voip.earEnable(this.channel);
+    if (this.currentVoipTab === Game || !PartyStore.isForbidSpeak) voip.micEnable(this.channel);
+  }
+
+  private updateVoIpBtnState({ rid, isMicOn, isMicDisabled, isEarOn, isEarDisabled }: VoiceWishes): void {
+    if (!rid || getVoipSceneFromVoipRid(rid) !== this.currentVoipTab) return;
+    this.micSprite.frame = lookOf(this.micFrames, isMicOn, isMicDisabled);
+    this.earSprite.frame = lookOf(this.earFrames, isEarOn, isEarDisabled);
+  }
+}
+
+function lookOf([on, off, disabled]: SpriteFrame[], isOn: boolean, isDisabled: boolean): SpriteFrame {
+  return (isDisabled ? disabled : isOn ? on : off)!;
+}
+
+function markTab(tab: Node, isChosen: boolean): void {
+  tab.get(Sprite)!.enabled = isChosen;
+  tab.find("Text")!.opacity = isChosen ? 255 : 128;
+}
+
+function trackMic(): void {
+  const { gameType, matchType, betLevel } = TeamStore.teamInfo;
+  thinkingDataUtil.track(TDEvent.AppClick, {
+    game_name: gameType && getGameReportName(gameType),
+    game_level: BetLevelName[betLevel],
+    match_type: matchType && MATCH_NAMES[matchType],
+    screen_name: "游戏页面",
+    btn_name: voipState.get(Game).mic === DeviceState.On ? "关闭麦克风" : "打开麦克风",
+  });
+}

@@ -1,0 +1,62 @@
+import { component, type ClipPlayer } from "engine";
+import { runHooks, slots } from "client/Scripts/hooks";
+import type { GroupRise, RankInfo } from "client/Scripts/Service/routes/group";
+import { Account } from "client/Scripts/Store/Account";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import type { StandingRow } from "./StandingRow";
+
+/** With `fromUI` it is a node of the game's scene, which the view manager knows nothing of. */
+type Params = GroupRise & { fromUI?: "Game" };
+
+/** The player has passed somebody in the weekly group. */
+@component("GroupRankUp")
+export class GroupRankUp extends UIView<Params> {
+  clips!: ClipPlayer;
+  mine!: StandingRow;
+  passed!: StandingRow;
+
+  private isInGame = false;
+
+  override init({ my_rank_info, over_rank_info, fromUI }: Params): void {
+    this.isInGame = fromUI === "Game";
+    fill(this.mine, my_rank_info);
+    fill(this.passed, over_rank_info);
+  }
+
+  override onOpenAnimationEnd(): void {
+    if (!Account.isFirstChargePackBought()) slots.showBanner?.();
+  }
+
+  override onDestroy(): void {
+    runHooks("hideBanners");
+  }
+
+  onOpenAniEnd(): void {
+    this.clips.playAlong("GroupRankUpOpen");
+    this.clips.playAlong("LightLoop");
+  }
+
+  /** Resolves however the popup goes. */
+  getDonePromise(): Promise<void> {
+    return new Promise((resolve) => this.node.whenGone(resolve));
+  }
+
+  leave(): void {
+    if (this.isInGame) this.node.destroy();
+    else this.close();
+  }
+}
+
+async function fill(row: StandingRow, { uid, latest_rank, latest_score }: RankInfo): Promise<void> {
+  const standing = { rank: latest_rank, score: String(latest_score), isOwn: Account.isSelf(uid) };
+  row.show(standing);
+  const user = await UserCache.asyncGetUserInfo(uid);
+  if (user && row.valid) row.show({ ...standing, user });
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    GroupRankUp: GroupRankUp;
+  }
+}

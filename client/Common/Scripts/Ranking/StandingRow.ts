@@ -1,0 +1,87 @@
+import { component, Component, type Label, type Node, type Sprite, type SpriteFrame } from "engine";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import type { TeamAvatarComp } from "client/Scripts/Component/TeamAvatarComp";
+import { VipNickName } from "client/Scripts/Component/VipNickName";
+import { TOP_TIER } from "client/Scripts/Service/groupRules";
+import type { Tier } from "client/Scripts/Service/routes/group";
+import { Account, type GroupRankEntry } from "client/Scripts/Store/Account";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { Util } from "client/Scripts/Utils/Util";
+
+/** A player's or a clan's place in a ranking. */
+export interface Standing {
+  /** From 1; 0 or less is not ranked. */
+  rank: number;
+  user?: Partial<UserInfo> | undefined;
+  clan?: { tid: number; name: string; icon: string; level?: number };
+  /** As it is written. */
+  score?: string;
+  /** A medal in place of the score. */
+  tier?: Tier | undefined;
+  isOwn?: boolean;
+}
+
+/** Draws a standing, as a row of a list or as a step of a podium. */
+@component("StandingRow")
+export class StandingRow extends Component {
+  /** In wide characters. */
+  nameLength = 8;
+  hasVipColors = true;
+
+  avatar!: AvatarComp;
+  emblem!: TeamAvatarComp;
+  nameLabel!: Label;
+  scoreLabel!: Label;
+  placeSprite!: Sprite;
+  placeFrames: SpriteFrame[] = [];
+
+  // A podium has none of these.
+  rankLabel: Label | null = null;
+  unranked: Node | null = null;
+  highlight: Node | null = null;
+  medal: Sprite | null = null;
+  starLabel: Label | null = null;
+
+  standing: Standing | null = null;
+
+  show(standing: Standing): void {
+    const { rank, user, clan, score = "", tier, isOwn = false } = (this.standing = standing);
+    this.avatar.node.active = !clan;
+    this.emblem.node.active = !!clan;
+    if (clan) this.emblem.init(clan);
+    else this.avatar.init(user ?? {});
+    const name = Util.strClamp(clan?.name ?? user?.nickname, this.nameLength);
+    VipNickName.of(this.nameLabel).setNickName(name, this.hasVipColors ? user?.vip_level : 0);
+    this.scoreLabel.text = score;
+    if (this.highlight) this.highlight.active = isOwn;
+    this.showRank(rank);
+    this.showTier(tier);
+  }
+
+  private showRank(rank: number): void {
+    const frame = this.placeFrames[rank - 1];
+    this.placeSprite.frame = frame ?? null;
+    if (this.rankLabel) this.rankLabel.text = rank > 0 && !frame ? String(rank) : "";
+    if (this.unranked) this.unranked.active = rank <= 0;
+  }
+
+  private showTier(tier: Tier | undefined): void {
+    if (!this.medal || !this.starLabel) return;
+    this.medal.node.active = !!tier;
+    if (!tier) return;
+    AssetUtil.setSpriteFrame(this.medal, `Texture/Level/medal_${tier.mmr}`, "Common");
+    this.starLabel.text = starsOf(tier);
+    this.starLabel.node.parent!.active = !!this.starLabel.text;
+  }
+}
+
+/** For the member at this index of a weekly group's list. */
+export function memberStanding(user: GroupRankEntry, index: number): Standing {
+  return { rank: index + 1, user, score: String(user.score), isOwn: Account.isSelf(user.uid) };
+}
+
+/** "x3", and nothing where there are none that count. */
+export function starsOf({ mmr, star_num }: Tier): string {
+  return mmr === TOP_TIER && star_num > 0 ? `x${star_num}` : "";
+}

@@ -1,0 +1,104 @@
+import { component, Component, gameEvents, systemEvents, type Label, type Node } from "engine";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { DailyShare } from "client/Scripts/PlatformShare/PlatformShare";
+import { Api } from "client/Scripts/Service/Api";
+import type { ApiError } from "client/Scripts/Service/ApiError";
+import { AdType, GamePlayType } from "client/Scripts/Service/Constant";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { CARD_RECORDERS, RECORDER_SHARES_A_DAY } from "client/Scripts/Service/GameConfig";
+import { Account } from "client/Scripts/Store/Account";
+import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { startMatching } from "client/Scripts/Store/teamLobby";
+import { propUseStatusKey, TeamStore } from "client/Scripts/Store/TeamStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { observe } from "client/Scripts/Utils/observe";
+import { RewardVideo } from "client/Scripts/Utils/RewardVideo";
+import { preventMoreTap } from "client/Scripts/Utils/util/control";
+import { CHOSEN } from "./MatchPropItem";
+
+/** Keeps the lobby's props up to date, and offers a free card recorder: for a share, and then for a video. */
+@component("CardRecorderOffer")
+export class CardRecorderOffer extends Component {
+  propArea!: Node;
+  shareButton!: Node;
+  shareCountLabel!: Label;
+  videoButton!: Node;
+
+  private video!: RewardVideo;
+  /** Until then nobody knows whether the player has a recorder already. */
+  private hasAsked = false;
+  /** A share that was begun elsewhere earns no recorder. */
+  private isSharing = false;
+
+  override onLoad(): void {
+    this.video = RewardVideo.of(this, AdType.FreeProp, "必须看完视频才能领取记牌器~");
+    this.listen(systemEvents, CustomMessage.DaylyShare, this.onShareSuccess);
+  }
+
+  override onEnable(): void {
+    this.whileEnabled.listen(gameEvents, "show", this.setUIPropSelect);
+    observe(this.whileEnabled, this.setPropGetterVisible);
+    this.setUIPropSelect();
+  }
+
+  onShare(): void {
+    this.isSharing = true;
+    DailyShare.share();
+  }
+
+  watchVideoForProp(): void {
+    preventMoreTap(() => void this.earnByVideo(), "card_record");
+  }
+
+  private async setUIPropSelect(): Promise<void> {
+    this.propArea.active = TeamStore.teamInfo.gameType === GamePlayType.Diru;
+    if (!this.propArea.active) return;
+    await TeamStore.updateProps();
+    this.hasAsked = true;
+    if (this.valid) this.setPropGetterVisible();
+  }
+
+  private setPropGetterVisible(): void {
+    const shares = TeamStore.shareGetPropTimes;
+    const isOffered = isRecorderOffered() && this.hasAsked;
+    this.shareButton.active = isOffered && shares < RECORDER_SHARES_A_DAY;
+    this.videoButton.active = isOffered && shares >= RECORDER_SHARES_A_DAY;
+    this.shareCountLabel.text = `每日${shares}/${RECORDER_SHARES_A_DAY}次`;
+  }
+
+  private async onShareSuccess(): Promise<void> {
+    if (!this.isSharing) return;
+    this.isSharing = this.shareButton.active = false;
+    await claim(Api.shareForProp());
+    if (this.valid) this.setPropGetterVisible();
+  }
+
+  private async earnByVideo(): Promise<void> {
+    if (!(await this.video.seeVideo())) return;
+    if ((await claim(Api.videoCardRecordReward(TeamStore.teamInfo.betLevel))) && this.valid) startMatching();
+  }
+}
+
+function isRecorderOffered(): boolean {
+  const { owner, gameType, betLevel } = TeamStore.teamInfo;
+  const recorder = CARD_RECORDERS[betLevel];
+  const isWaiting = gameType === GamePlayType.Diru && !TeamStore.isMatching && !TeamStore.isGaming;
+  const hasOne = TeamStore.propList.some(({ prop_id }) => prop_id === recorder);
+  return (
+    Account.isSelf(owner) && isWaiting && !!recorder && !hasOne && recorder in ConfigStore.getPropStore()
+  );
+}
+
+/** False, and the player reads why, when the server gives no recorder. */
+async function claim(request: Promise<readonly [ApiError | null, unknown]>): Promise<boolean> {
+  const recorder = CARD_RECORDERS[TeamStore.teamInfo.betLevel]!;
+  const [error] = await request;
+  if (error) {
+    uiManager.toast(error.getMessage());
+    return false;
+  }
+  // The device's last choice wins over the server's, and must not put this one away.
+  StorageUtil.setItem(propUseStatusKey(recorder), CHOSEN);
+  await TeamStore.updateProps();
+  return true;
+}
