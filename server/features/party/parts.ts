@@ -1,3 +1,4 @@
+import { Refusal } from "server/feature";
 import type { Cancel } from "server/timers";
 import type { Room } from "./room";
 
@@ -41,6 +42,24 @@ export abstract class RoomGame extends RoomPart {
   abstract start(uid: number): void;
   /** Matching has ended for these members: those who have not joined do so, bots fill the table, and it begins. */
   matched?(uids: number[], betLevel: number): void;
+
+  /** Only members on a microphone play. */
+  protected ensureSeat(uid: number): void {
+    if (this.room.seatOf(uid)) return;
+    const seat = this.room.freeSeat();
+    if (!seat) throw new Refusal(500, "麦位已满，暂时不能加入");
+    this.room.sit(uid, seat.seatNum);
+  }
+
+  /** Shows on the room's seats who plays. */
+  protected markPlayers(uids: readonly number[], isReady: (uid: number) => boolean): void {
+    for (const seat of this.room.seats) {
+      const isJoinGame = uids.includes(seat.uid);
+      const marks = { isJoinGame, isReady: isJoinGame && isReady(seat.uid) };
+      if (seat.isJoinGame !== marks.isJoinGame || seat.isReady !== marks.isReady)
+        this.room.changeSeat(seat.seatNum, marks);
+    }
+  }
 }
 
 export type PartClass<Part extends RoomPart = RoomPart> = new (room: Room) => Part;

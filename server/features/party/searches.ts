@@ -1,6 +1,7 @@
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { BOTS } from "server/bots";
 import { Refusal } from "server/feature";
+import { admit } from "server/features/match/stakes";
 import type { Cancel } from "server/timers";
 import type { World } from "server/world";
 import { namesFor } from "./regulars";
@@ -28,6 +29,7 @@ export class Searches {
 
   start(uid: number, betLevel: number): void {
     if (this.of(uid)) throw new Refusal(500, "已经在匹配中了");
+    admit(this.world.players.get(uid), betLevel);
     const here = this.world.part(Rooms).of(uid);
     const room = here?.type === RodUro && here.seatOf(uid)?.isJoinGame ? here : null;
     if (room?.isGaming) throw new Refusal(500, "游戏已经开始");

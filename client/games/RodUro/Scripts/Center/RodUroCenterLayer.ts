@@ -1,0 +1,16 @@
+import { component } from "engine";
+import { CenterLayer } from "client/games/RoomGame/Scripts/CenterLayer";
+import type { RodUroBroadcastCenter } from "./RodUroBroadcastCenter";
+import type { RodUroCutLeadsCenter } from "./RodUroCutLeadsCenter";
+import type { RodUroDealCardCenter } from "./RodUroDealCardCenter";
+import type { RodUroPlayCardCenter } from "./RodUroPlayCardCenter";
+import type { RodUroShowCardCenter } from "./RodUroShowCardCenter";
+
+@component("RodUroCenterLayer")
+export class RodUroCenterLayer extends CenterLayer<{
+  DealCard: RodUroDealCardCenter;
+  ShowCard: RodUroShowCardCenter;
+  PlayCard: RodUroPlayCardCenter;
+  CutLeads: RodUroCutLeadsCenter;
+  Broadcast: RodUroBroadcastCenter;
+}> {}

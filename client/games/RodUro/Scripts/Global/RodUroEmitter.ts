@@ -1,0 +1,38 @@
+import { Events } from "engine";
+import type { tmproom } from "client/Scripts/Service/protobuf";
+import type { ERodUroSkinAction } from "../Define/RodUroEnum";
+
+export interface IGamerActionParam {
+  uid: number;
+  action: ERodUroSkinAction;
+  /** The main idle, if left out. */
+  nextAction?: ERodUroSkinAction;
+  extra?: { playCardCount: number };
+}
+
+interface RodUroEvents {
+  LC_RefreshAudienceLayer: [];
+  LC_ShowToast: [text: string | undefined];
+  LC_SelectCard: [card: tmproom.RodUroCardInfo];
+  LC_GameOver: [overInfo: tmproom.PushLCGameOver];
+  LC_PlayGamerSkinAction: [IGamerActionParam];
+  LC_PlaySuperIdleAction: [uid: number];
+  LC_RefreshOfflineOrTimeout: [info: tmproom.RodUroInfo];
+  LC_GamerDie: [uid: number];
+}
+
+/** The game's own bus. */
+export const RodUroEmitter = new Events<RodUroEvents>();
+
+export function showToast(text: string | undefined): void {
+  RodUroEmitter.emit("LC_ShowToast", text);
+}
+
+/** For what the socket rejects with. */
+export function toastRefusal(refusal: unknown): void {
+  showToast((refusal as { desc?: string }).desc);
+}
+
+export function playSkinAction(param: IGamerActionParam): void {
+  RodUroEmitter.emit("LC_PlayGamerSkinAction", param);
+}

@@ -1,0 +1,111 @@
+import { component, Component, tween, type Label, type Node, type Sprite, type SpriteFrame } from "engine";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { Api } from "client/Scripts/Service/Api";
+import type { tmproom } from "client/Scripts/Service/protobuf";
+import { Account } from "client/Scripts/Store/Account";
+import { AppContext } from "client/Scripts/Store/AppContext";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { RodUroAudioList } from "client/Scripts/Utils/AudioName";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { RodUroAudioMgr } from "client/Scripts/Utils/RodUroAudioMgr";
+import { RodUroMgr, shortName } from "../Global/RodUroMgr";
+
+const APPLY = 1;
+/** The coins take the room of the friend buttons where there are none. */
+const COIN_SHIFT = 75;
+
+/** One player's place and coins. */
+@component("RodUroSettlementRow")
+export class RodUroSettlementRow extends Component {
+  labNickname!: Label;
+  labCoin!: Label;
+  labRank!: Label;
+  iconRank!: Sprite;
+  coins!: Node;
+  avatarComp!: AvatarComp;
+  btnAdd!: Node;
+  bgSelf!: Node;
+  /** The medals, from the first place on. */
+  rankSprList: SpriteFrame[] = [];
+  private uid = 0;
+
+  /** Without the player's record it shows only the numbers. */
+  async init({ uid, rank, coin }: tmproom.LCRankItem): Promise<void> {
+    this.uid = uid;
+    this.labCoin.text = String(coin);
+    this.labRank.text = String(rank);
+    this.iconRank.frame = this.rankSprList[rank - 1] ?? null;
+    this.labRank.node.active = !this.iconRank.frame;
+    this.bgSelf.active = Account.isSelf(uid);
+    const user = await RodUroMgr.ins.getServerUserInfo(uid, true);
+    if (!user || !this.valid) return;
+    this.labNickname.text = shortName(user);
+    this.avatarComp.init(user);
+    this.btnAdd.active = !Account.isSelf(uid) && !user.is_my_friend;
+  }
+
+  @noRepeat()
+  async onTouchAdd(): Promise<void> {
+    const [error] = await Api.operateFriend(APPLY, this.uid, AppContext.scene);
+    uiManager.toast(error ? error.getMessage() : "已发送申请，等待对方同意");
+  }
+}
+
+/** A board of rows that unrolls under a title, which is stamped on it. */
+export abstract class SettlementPopup<Params> extends UIView<Params> {
+  sprTitle!: Node;
+  mask!: Node;
+  rows: RodUroSettlementRow[] = [];
+
+  override onLoad(): void {
+    const { sprTitle, mask } = this;
+    const { height } = mask;
+    Object.assign(sprTitle, { scale: 3.5, opacity: 0 });
+    tween(sprTitle).to(0.04, { scale: 4 }).to(0.127, { scale: 1 }).start();
+    tween(sprTitle).to(0.167, { opacity: 255 }).start();
+    mask.height = 0;
+    tween(mask).delay(0.167).to(0.15, { height }).start();
+  }
+
+  protected async refresh(items: readonly tmproom.LCRankItem[]): Promise<void> {
+    const sorted = items.toSorted((a, b) => a.rank - b.rank);
+    for (const [index, row] of this.rows.entries()) row.node.active = index < sorted.length;
+    await Promise.all(sorted.map((item, index) => this.rows[index]?.init(item)));
+    if (!this.valid || this.rows.some(({ btnAdd }) => btnAdd.active)) return;
+    for (const { coins } of this.rows) coins.x += COIN_SHIFT;
+  }
+}
+
+interface IGameOverPopupParams {
+  overInfo: tmproom.PushLCGameOver;
+}
+
+/** Everybody's place. The game goes back to its lobby when this closes. */
+@component("RodUroGameOverPopup")
+export class RodUroGameOverPopup extends SettlementPopup<IGameOverPopupParams> {
+  override init({ overInfo }: IGameOverPopupParams): void {
+    RodUroAudioMgr.ins.playAudio(RodUroAudioList.game_over);
+    this.refresh(overInfo.rankArray);
+  }
+}
+
+interface ISelfSettlementPopupParams {
+  rank: number;
+  winCoin: number;
+}
+
+/** For a user who is out while the others play on. */
+@component("RodUroSelfSettlementPopup")
+export class RodUroSelfSettlementPopup extends SettlementPopup<ISelfSettlementPopupParams> {
+  override init({ rank, winCoin }: ISelfSettlementPopupParams): void {
+    this.refresh([{ uid: Account.getUid(), rank, coin: winCoin }]);
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    RodUroGameOverPopup: RodUroGameOverPopup;
+    RodUroSelfSettlementPopup: RodUroSelfSettlementPopup;
+  }
+}

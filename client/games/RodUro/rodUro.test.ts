@@ -1,0 +1,208 @@
+import { expect, test, vi } from "vitest";
+import type { RodUroGuidePopup } from "client/games/RodUroGuide/Scripts/RodUroGuidePopup";
+import { tmproom } from "client/Scripts/Service/protobuf";
+import { BOTS } from "server/bots";
+import { Rooms } from "server/features/party/rooms";
+import { CardRoom } from "server/features/rodUro/cardRoom";
+import { puppetsOf, stageRodUro, startRigged } from "server/features/rodUro/testing";
+import { play, type TestGame } from "testing";
+import { begin, inLobby, nextTurn, select, shownHand, shownTable } from "./testing";
+
+const BOB = 10_000_002;
+/** The subject is 1, and 4 is wild. */
+const hands = [
+  [1, 4, 2, 3, 3],
+  [1, 4, 2, 2, 2],
+];
+
+const buttons = (game: TestGame) =>
+  game.texts("PendingLayer").filter((text) => /^(取消)?准备$|匹配|对局|开始|离开/.test(text));
+const heard = (game: TestGame, file: RegExp) => game.device.sounds.some((sound) => file.test(sound));
+
+test("the lobby offers each member what they can do, and tells why the server refuses", async () => {
+  const game = await play({ prepare: (world, { uid }) => (world.players.get(uid).coin = 199) });
+  const bob = await game.other(BOB);
+  const { room, cardRoom } = stageRodUro(game.world, BOB, [BOB], 1);
+  await game.open("Party", { rid: room.rid });
+  await game.tap("加入对局");
+  expect([game.toasts.at(-1), buttons(game)]).toEqual(["金币不足，不能加入对局", ["加入对局"]]);
+  game.me.coin = 200;
+  await game.tap("加入对局");
+  expect([buttons(game), !!room.seatOf(game.uid)]).toEqual([["准备", "离开"], true]);
+  await game.tap("准备");
+  expect(buttons(game)).toEqual(["取消准备", "离开"]);
+  expect(() => cardRoom.start(game.uid)).toThrow("只有队长");
+
+  cardRoom.leave(bob.uid);
+  await game.tap("匹配开局");
+  await game.advance(2000);
+  expect([buttons(game), game.shows(/^00:0[23]$/)]).toEqual([["取消匹配", "离开"], true]);
+  await game.tap("取消匹配");
+  for (const uid of [BOB, room.bringBot(), room.bringBot()]) cardRoom.join(uid);
+  await game.tap("开始游戏");
+  expect(game.toasts.at(-1)).toBe("还有玩家没有准备");
+  cardRoom.ready(BOB, true);
+  await game.tap("开始游戏");
+  await nextTurn(game);
+  expect([game.shows("PendingLayer"), shownHand(game)]).toEqual([false, cardRoom.handOf(game.uid)]);
+});
+
+test.each([
+  ["quick entry", "onTouchQuickJoin"],
+  ["matching", "onTouchMatch"],
+] as const)("%s leads from the casual lobby to a game against three bots", async (way, handler) => {
+  const game = await play();
+  const lobby = await game.open("VEzevMatch", { roomType: tmproom.RoomType.RodUro });
+  lobby![handler]();
+  await game.until("PendingLayer", { within: 10_000 });
+  if (way === "quick entry") {
+    await game.advance(6000);
+    await game.tap("加入对局");
+    await game.tap("准备");
+  }
+  await nextTurn(game);
+  const cardRoom = game.world.part(Rooms).of(game.uid)!.part(CardRoom);
+  expect(cardRoom.players.filter((uid) => !BOTS.includes(uid))).toEqual([game.uid]);
+  expect(shownHand(game)).toEqual(cardRoom.handOf(game.uid));
+});
+
+test("a turn: choosing cards, playing them, and being left with nothing but a challenge", async () => {
+  const game = await play();
+  const { state, move } = await begin(game, { hands });
+  await nextTurn(game);
+  expect(game.texts("btnLayer")).toEqual(["出牌"]);
+  await game.tap("出牌");
+  await select(game, 4, 0, 2, 1);
+  expect(game.toasts.slice(-2)).toEqual(["请至少选择一张卡牌", "最多可选择3张牌"]);
+  await select(game, 0, 1);
+  // The first answer about the hand after the play gets lost.
+  game.faults.plan("tmproom.LCSyncSelfCardRsp", { refuse: { code: 500, msg: "稍后再试" }, times: 1 });
+  await game.tap("出牌");
+  await game.until(/打出了3张毛线球/);
+  expect(state.lastPlay!.cards.map(({ cardType }) => cardType)).toEqual([3, 2, 4]);
+  expect([shownHand(game), game.shows("slot3/card"), game.shows("slot1/card")]).toEqual([
+    state.seats[0]!.hand,
+    true,
+    false,
+  ]);
+  expect(heard(game, /roduro_skin\/1001\/play_card3_1/)).toBe(true);
+  await select(game, 0);
+  expect([game.shows("iconSelect"), game.texts("btnLayer")]).toEqual([false, []]);
+
+  for (const seat of state.seats.slice(1)) seat.hand.length = 1;
+  for (let others = 0; others < 3; others++) {
+    move(1);
+    await game.advance(2000);
+  }
+  await game.tap("出牌");
+  expect(game.toasts.at(-1)).toBe("其他人都没牌了，现在只能质疑噢");
+  expect([game.asked("tmproom.LCPlayCardRsp"), game.texts("btnLayer")]).toEqual([1, ["质疑", "出牌"]]);
+});
+
+test("a wrong challenge costs a wire, the last wire the game, and the ranking leads back to the lobby", async () => {
+  const game = await play();
+  const { state, move, cardRoom } = await begin(game, { hands, first: 1 });
+  const { coin } = game.me;
+  await nextTurn(game);
+  move(2);
+  state.current = game.uid;
+  await game.tap("质疑");
+  await game.until(/质疑失败$/);
+  await game.until("你质疑失败了");
+
+  // The bomb is back after a lost connection, and a refused cut can be tried again.
+  game.cut();
+  await game.advance(500);
+  await game.mend();
+  game.faults.plan("tmproom.LCTriggerZadoRsp", { refuse: { code: 500, msg: "稍后再试" }, times: 1 });
+  await game.tap("touchs/green");
+  await game.tap("touchs/green");
+  await game.until("炸弹没爆炸，游戏继续");
+  expect(shownTable(game)[0]).toMatchObject({ hearts: "2/3", isOut: false });
+
+  await nextTurn(game);
+  state.seats[0]!.hand[0]!.cardType = (state.subject % 3) + 1;
+  move(1);
+  move("challenge");
+  await game.until("你被拆穿了");
+  expect([game.shows("touchs/green"), game.shows("touchs/red")]).toEqual([false, true]);
+  await game.tap("touchs/red");
+  await game.until("确定", { within: 10_000 });
+  await game.settle();
+  expect([game.top, game.texts("row"), game.me.coin]).toEqual([
+    "RodUroSelfSettlementPopup",
+    ["4", game.me.nickname, "-100"],
+    coin - 100,
+  ]);
+  expect([game.shows("玩家已被淘汰"), shownTable(game)[0]!.isOut]).toEqual([true, true]);
+
+  await game.until(() => !cardRoom.table, { within: 1_800_000 });
+  await game.advance(1000);
+  expect([game.top, game.findAll("lab_coin").flatMap((label) => game.texts(label))]).toEqual([
+    "RodUroGameOverPopup",
+    ["200", "-33", "-67", "-100"],
+  ]);
+  await game.tap("btn_add");
+  expect(game.toasts.at(-1)).toBe("已发送申请，等待对方同意");
+  await game.tap("确定");
+  await game.until("开始游戏");
+  expect([game.top, game.shows("panelRoot"), game.me.coin]).toEqual(["Party", false, coin - 100]);
+});
+
+test("who leaves the microphone is played for, and takes the game back by sitting down", async () => {
+  const game = await play();
+  const { room, cardRoom } = stageRodUro(game.world, BOTS[0]!, [game.uid]);
+  await game.open("Party", { rid: room.rid });
+  await game.tap("开始游戏");
+  await game.until("出牌", { within: 120_000 });
+  room.stand(game.uid);
+  await game.advance(100);
+  await game.tap("出牌");
+  expect(game.toasts.at(-1)).toBe("请先上麦回到游戏");
+  await game.until("离线", { in: "link1", within: 20_000 });
+  await game.tap("seat7/empty");
+  await game.until(() => !game.shows("离线"), { within: 60_000 });
+  expect(cardRoom.table!.has(game.uid)).toBe(true);
+});
+
+test("the game has its own switches, and its subject card opens its own page of the rules", async () => {
+  const game = await play();
+  await inLobby(game);
+  await game.tap("btn_audio");
+  await game.tap("btn_bgm");
+  expect(["LIE_CAT_AUDIO_KEY", "LIE_CAT_MUSIC_KEY"].map((key) => game.engine.storage.get(key))).toEqual([
+    "0",
+    "0",
+  ]);
+  game.device.sounds.length = 0;
+  await game.tap("开始游戏");
+  await nextTurn(game);
+  expect(game.device.sounds).toEqual([]);
+  await game.tap("本轮主题牌");
+  const { pageView, sprCard } = game.component<RodUroGuidePopup>("RodUroGuidePopup");
+  const { subject } = game.world.part(Rooms).of(game.uid)!.part(CardRoom).table!.state;
+  expect([pageView.page, sprCard.frame?.address]).toEqual([1, `RodUro|Texture/Card/card_${subject}`]);
+  expect(game.engine.storage.get("lie_cat_mode_guide_popup")).toBe("true");
+});
+
+test("a watcher comes into a running game although a cat's bundle and the first fetches fail", async () => {
+  const game = await play();
+  const { AssetsHandler } = await import("client/Scripts/AssetsManager/AssetsHandler");
+  const load = AssetsHandler.loadAssets.bind(AssetsHandler);
+  vi.spyOn(AssetsHandler, "loadAssets").mockImplementation((bundle, ...rest) =>
+    bundle === "RodUroSkin_1003" ? Promise.reject(new Error("加载分包失败")) : load(bundle, ...rest),
+  );
+  game.faults.plan("tmproom.LCSyncGameInfoRsp", { refuse: { code: 500, msg: "稍后再试" }, times: 2 });
+  const { room, cardRoom } = stageRodUro(game.world, BOTS[0]!, []);
+  startRigged(cardRoom);
+  await game.open("Party", { rid: room.rid });
+  await game.until("tray", { within: 6000 });
+  const skins = game
+    .findAll("skin_spine")
+    .map((cat) => cat.get(game.engine.Skeleton)!.data!.address.slice(-4));
+  expect(skins).toEqual(["1001", "1002", "1001", "1004"]);
+  await nextTurn(game);
+  puppetsOf(cardRoom).move(2);
+  await game.advance(500);
+  expect([shownHand(game).map(({ cardType }) => cardType), game.texts("btnLayer")]).toEqual([[0, 0, 0], []]);
+});

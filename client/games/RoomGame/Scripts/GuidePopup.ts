@@ -1,0 +1,32 @@
+import type { PageView, Toggle } from "engine";
+import type { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
+import { UIView } from "client/Scripts/UI2/UIView2";
+
+/** A game's rules, page by page. */
+export abstract class GuidePopup<Params = undefined> extends UIView<Params> {
+  pageView!: PageView;
+  /** One for each page. */
+  dots: Toggle[] = [];
+  /** Remembers that the player has seen the rules. */
+  protected abstract readonly seenKey: (typeof StorageType)["VEzevModeGuidePopup" | "RodUroModeGuidePopup"];
+  /** For the statistics. */
+  protected abstract readonly buttonName: string;
+
+  override onLoad(): void {
+    thinkingDataUtil.track(TDEvent.AppClick, { screen_name: "休闲模式", btn_name: this.buttonName });
+    StorageUtil.setItem(this.seenKey, true);
+    this.listen(this.pageView.node, "page-turning", this.markPage);
+    this.markPage();
+  }
+
+  onTouchDot(_touch: unknown, page: string): void {
+    this.pageView.turnTo(Number(page));
+    this.markPage();
+  }
+
+  protected markPage(): void {
+    for (const [page, dot] of this.dots.entries()) dot.checked = page === this.pageView.page;
+  }
+}

@@ -1,0 +1,102 @@
+import { report } from "engine";
+import type { MessageName, Messages } from "client/Scripts/Service/protobuf";
+import { MicroQueue } from "./MicroQueue";
+
+/** So many waiting pushes are not played any more: the game is fetched whole. */
+export const MAX_ASYNC_QUEUE_COUNT = 5;
+
+export interface OperationHandler<Body> {
+  /** At receipt, while earlier pushes may still be playing. The push's turn waits until it has ended. */
+  immediatelyHandle?(push: Body, steps: MicroQueue): unknown;
+  /** The push's turn. The next one begins when this has ended. */
+  handle?(push: Body, steps: MicroQueue): unknown;
+}
+
+/** Every push of a game. One with an empty entry passes without effect. */
+export type OperationRegistry = { [Name in MessageName]?: OperationHandler<Messages[Name]> };
+
+interface PushRecord {
+  msgType: MessageName;
+  body: object;
+  handler: OperationHandler<object>;
+  /** The end of its immediate part. */
+  received: Promise<unknown>;
+}
+
+export interface PushQueueOptions {
+  handlers: OperationRegistry;
+  /** These may pile up. */
+  exempt: readonly MessageName[];
+  onOverflow(): void;
+}
+
+/** Plays a game's pushes one at a time, in the order in which they came. It begins stopped. */
+export class PushQueue {
+  private mode: "stopped" | "holding" | "playing" = "stopped";
+  private waiting: PushRecord[] = [];
+  private running: PushRecord | null = null;
+  private steps = new MicroQueue();
+  private lastReceived: Promise<unknown> = Promise.resolve();
+
+  constructor(private readonly options: PushQueueOptions) {}
+
+  /** The body of the push that is being played. */
+  get runningPush(): object | null {
+    return this.running?.body ?? null;
+  }
+
+  get isIdle(): boolean {
+    return this.mode === "playing" && !this.running;
+  }
+
+  push(msgType: MessageName, body: object): void {
+    if (this.mode === "stopped") return;
+    const handler = (this.options.handlers[msgType] ?? {}) as OperationHandler<object>;
+    const { steps } = this;
+    const received = (this.lastReceived = steps
+      .step(this.lastReceived)
+      .then(() => handler.immediatelyHandle?.(body, steps))
+      .catch((error: unknown) => report(error, msgType)));
+    this.waiting.push({ msgType, body, handler, received });
+    if (this.checkMaxQueue()) this.options.onOverflow();
+    else this.play();
+  }
+
+  /** Drops what waits, what is being played, and all that comes from now on. */
+  stop(): void {
+    this.mode = "stopped";
+    this.steps.drop();
+    this.steps = new MicroQueue();
+    this.lastReceived = Promise.resolve();
+    this.waiting = [];
+    this.running = null;
+  }
+
+  /** Keeps what comes from now on, until `resume`. */
+  hold(): void {
+    this.mode = "holding";
+  }
+
+  resume(): void {
+    this.mode = "playing";
+    this.play();
+  }
+
+  private async play(): Promise<void> {
+    if (this.mode !== "playing" || this.running) return;
+    const { steps } = this;
+    while ((this.running = this.waiting.shift() ?? null)) {
+      const { msgType, body, handler, received } = this.running;
+      const turn = steps.step(received).then(() => handler.handle?.(body, steps));
+      // A presentation that fails must not hold up the game.
+      await steps.step(turn.catch((error: unknown) => report(error, msgType)));
+    }
+  }
+
+  private checkMaxQueue(): boolean {
+    const { length } = this.waiting.filter(({ msgType }) => !this.options.exempt.includes(msgType));
+    if (length < MAX_ASYNC_QUEUE_COUNT) return false;
+    console.log(`达到最大异步队列数：${MAX_ASYNC_QUEUE_COUNT}，当前队列个数：${length}`);
+    return true;
+  }
+}

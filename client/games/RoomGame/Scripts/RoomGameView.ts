@@ -1,0 +1,133 @@
+import { Component, type Prefab } from "engine";
+import type { MessageName } from "client/Scripts/Service/protobuf";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import type { UIName } from "client/Scripts/UI2/UIOptions";
+import { PoolMgr } from "client/Scripts/Utils/PoolMgr";
+import { listenToPushes, NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { AudienceLayer } from "./AudienceLayer";
+import { CenterLayer } from "./CenterLayer";
+import { MicroQueue } from "./MicroQueue";
+import { PushQueue, type PushQueueOptions } from "./PushQueue";
+import { ToastLayer } from "./ToastLayer";
+
+/** Between two attempts to fetch the game. */
+const RETRY_MS = 2000;
+
+export interface RoomGameMode extends Omit<PushQueueOptions, "onOverflow"> {
+  roomType: number;
+  /** Closed when the game is laid out anew, and with the view. */
+  popups: readonly UIName[];
+}
+
+/** A view's `onDestroy` comes at the end of the frame, which can be after its successor has loaded. */
+let endCurrentView: (() => void) | null = null;
+
+/**
+ * A game as the main area of a party room: it fetches the whole game, plays the pushes that follow, and fetches it
+ * again whenever it may have missed some. Its node has anchorY 1, and a center, an audience and a toast layer below.
+ */
+export abstract class RoomGameView<Info> extends Component {
+  /** A pool is made of each, under its key; the component on its root hears `unuse`. */
+  pooled: Record<string, Prefab> = {};
+  /** From the end of a game until its result has been seen. */
+  inGameOver = false;
+  queue!: PushQueue;
+  protected abstract readonly mode: RoomGameMode;
+  private sync: "done" | "running" | "wanted again" = "done";
+
+  /** Before anything is fetched: registers the layers, subscribes to the game's own events, loads what it needs. */
+  protected abstract preload(): unknown;
+  /** Only asks; null when there is no answer. */
+  protected abstract fetchGame(): Promise<Info | null>;
+  /** Adopts the game and lays out every layer. Pushes wait until it has ended. */
+  protected abstract initGame(info: Info): unknown;
+  /** Empties the game's managers. */
+  protected abstract clear(): void;
+
+  override async onLoad(): Promise<void> {
+    endCurrentView?.();
+    endCurrentView = this.atEnd(() => this.end());
+    this.queue = new PushQueue({ ...this.mode, onOverflow: () => this.stateSynchronization() });
+    for (const [key, prefab] of Object.entries(this.pooled))
+      PoolMgr.ins.newNodePool(key, prefab, prefab.type);
+    this.listen(this.node.first(AudienceLayer)!.node, "moved", this.adaptMsgList);
+    this.adaptMsgList();
+    await this.preload();
+    if (!this.valid) return;
+    for (const name of Object.keys(this.mode.handlers) as MessageName[])
+      listenToPushes({ [name]: ({ body }: { body: object }) => this.onServerPush(name, body) }, this);
+    this.listen(ZozEmitter, NetStateEvents.PartyReconnectSuccess, this.stateSynchronization);
+    this.listen(ZozEmitter, NetStateEvents.Disconnect, this.onDisconnect);
+    await this.stateSynchronization();
+  }
+
+  /** Gives up what is being shown and starts from the server's state. One pass at a time. */
+  async stateSynchronization(): Promise<void> {
+    if (!this.valid || this.inGameOver) return;
+    this.queue.stop();
+    const isRunning = this.sync !== "done";
+    this.sync = "wanted again";
+    if (isRunning) return;
+    try {
+      while (this.valid && this.sync === "wanted again") {
+        this.sync = "running";
+        await this.asyncInitGame();
+      }
+    } finally {
+      this.sync = "done";
+      if (this.valid) this.queue.resume();
+    }
+  }
+
+  forceClosePopup(): void {
+    for (const name of this.mode.popups) uiManager.close(name);
+  }
+
+  /** No push is played until `showResult` has ended; then the game is fetched again, which brings the lobby. */
+  protected async endGame(showResult: (steps: MicroQueue) => Promise<unknown>): Promise<void> {
+    if (this.inGameOver) return;
+    this.inGameOver = true;
+    this.queue.stop();
+    try {
+      await showResult(new MicroQueue(this));
+    } finally {
+      this.inGameOver = false;
+      await this.stateSynchronization();
+    }
+  }
+
+  private async asyncInitGame(): Promise<void> {
+    this.node.first(CenterLayer)!.clear();
+    this.forceClosePopup();
+    const steps = new MicroQueue(this);
+    let info;
+    while (!(info = await steps.step(this.fetchGame()))) await steps.yieldTime(RETRY_MS);
+    if (this.sync === "wanted again") return;
+    // The answer covers every push before it, and none after it.
+    this.queue.hold();
+    await this.initGame(info);
+  }
+
+  private onServerPush(name: MessageName, body: { gameInfo?: { rid: number } | null }): void {
+    if (!body.gameInfo || body.gameInfo.rid === PartyStore.roomInfo.rid) this.queue.push(name, body);
+  }
+
+  private onDisconnect(): void {
+    this.node.first(ToastLayer)!.show("当前网络状态不佳");
+  }
+
+  /** The view ends with the strip of seats; the page gives the rest to the room's messages. */
+  private adaptMsgList(): void {
+    const strip = this.node.first(AudienceLayer)!.node;
+    this.node.height = strip.height / 2 - strip.y;
+  }
+
+  private end(): void {
+    this.queue.stop();
+    this.forceClosePopup();
+    PartyStore.setPartyGamer(this.mode.roomType, null);
+    for (const key of Object.keys(this.pooled)) PoolMgr.ins.clearNodePool(key);
+    this.clear();
+  }
+}

@@ -1,0 +1,198 @@
+import { RodUroGameConst } from "client/games/RodUro/Scripts/Define/RodUroEnum";
+import { BetLevel, MatchType } from "client/Scripts/Service/Constant";
+import { GAME_RATE_COIN } from "client/Scripts/Service/GameConfig";
+import { tmproom, type Partly } from "client/Scripts/Service/protobuf";
+import { isBot } from "server/bots";
+import { canPay, goods } from "server/economy";
+import { Refusal } from "server/feature";
+import { RoomGame } from "server/features/party/parts";
+import { Searches } from "server/features/party/searches";
+import { seatsOf } from "server/table/rules";
+import { Table } from "server/table/table";
+import { gameInfoOf, newGame, type Card, type Game, type Move, type Push } from "./game";
+import { rules } from "./rules";
+
+const { GAMER_COUNT } = RodUroGameConst;
+const betLevel = BetLevel.Level2;
+/** Matched players have so long to arrive and see whom they play with. */
+const ARRIVAL_MS = 3000;
+
+/** RodUro in one party room: its lobby, and the table while a game runs. */
+export class CardRoom extends RoomGame {
+  /** In the order in which they joined. The first leads. */
+  players: number[] = [];
+  table: Table<Game, Move, Push> | null = null;
+  /** Of the next game. */
+  rules = rules;
+  private readonly readied = new Set<number>();
+
+  get gameInfo(): Partly<tmproom.RodUroInfo> {
+    if (this.table) return gameInfoOf(this.table.state);
+    const gamers = Array.from({ length: GAMER_COUNT }, (_, index) => {
+      const uid = this.players[index];
+      return uid ? { uid, gamerId: index + 1, isReady: this.isReady(uid), state: 1 } : {};
+    });
+    return { rid: this.room.rid, betLevel, state: tmproom.RodUroState.LCBeforeStart, gamers };
+  }
+
+  /** Why the game cannot begin; null where it can. */
+  get obstacle(): string | null {
+    if (this.players.length < GAMER_COUNT) return `需要${GAMER_COUNT}名玩家才能开始游戏`;
+    if (!this.players.every((uid) => this.isReady(uid))) return "还有玩家没有准备";
+    return this.players.every((uid) => this.canAfford(uid)) ? null : "有玩家金币不足";
+  }
+
+  handOf(uid: number): Card[] {
+    return this.seatAtTable(uid)?.hand ?? [];
+  }
+
+  /** Seats a member who is not on a microphone yet. */
+  join(uid: number): void {
+    this.checkLobby();
+    if (this.players.includes(uid)) throw new Refusal(500, "你已经加入了这局游戏");
+    if (this.room.startMatchTime) throw new Refusal(500, "房间正在匹配，暂时不能加入");
+    if (this.players.length === GAMER_COUNT) throw new Refusal(500, "游戏人数已满");
+    if (!this.canAfford(uid)) throw new Refusal(500, "金币不足，不能加入对局");
+    this.ensureSeat(uid);
+    this.players.push(uid);
+    this.tellLobby();
+  }
+
+  /** A stand-in plays on in a running game. */
+  leave(uid: number): void {
+    if (!this.players.includes(uid)) return;
+    this.room.world.part(Searches).cancel(uid);
+    this.players = this.players.filter((other) => other !== uid);
+    this.readied.delete(uid);
+    if (!this.table) return this.tellLobby();
+    this.table.leave(uid);
+    this.entered(uid);
+    this.tellPresence();
+  }
+
+  ready(uid: number, isReady: boolean): void {
+    this.checkLobby();
+    if (!this.players.includes(uid)) throw new Refusal(500, "请先加入对局");
+    if (isReady) this.readied.add(uid);
+    else this.readied.delete(uid);
+    this.tellLobby();
+  }
+
+  start(uid: number): void {
+    this.checkLobby();
+    if (uid !== this.players[0]) throw new Refusal(403, "只有队长可以开始游戏");
+    if (this.obstacle) throw new Refusal(500, this.obstacle);
+    const { room } = this;
+    const { rid, world, people } = room;
+    const chance = room.chance.fork();
+    const sides = this.players.map((one) => [one]);
+    const state = newGame(rid, betLevel, seatsOf(sides, people), chance);
+    const terms = { rid, mode: "rodUro", matchType: MatchType.Single, betLevel, seats: state.seats } as const;
+    const send = (to: number, { name, body }: Push) => world.push(to, name, body);
+    const onStep = () => state.isOver && this.backToLobby();
+    this.table = new Table(world, terms, { rules: this.rules, state, send, onStep }, chance);
+    for (const person of people) this.entered(person);
+    room.setGaming(true);
+    this.table.start();
+  }
+
+  override matched(uids: number[]): void {
+    const { room } = this;
+    for (const uid of uids.filter((one) => !this.players.includes(one) && this.canAfford(one))) {
+      const guest = room.seats.findLast((seat) => isBot(seat.uid) && seat.uid !== room.owner);
+      if (guest && !room.freeSeat()) room.stand(guest.uid);
+      if (this.players.length === GAMER_COUNT) this.sendBotAway();
+      this.join(uid);
+    }
+    for (const uid of uids) this.readied.add(uid);
+    while (this.callBot());
+    this.tellLobby();
+    this.after(ARRIVAL_MS, () => {
+      if (!this.table && !this.obstacle) this.start(this.players[0]!);
+    });
+  }
+
+  act(uid: number, move: Move): void {
+    if (!this.table) throw new Refusal(500, "游戏还没有开始");
+    this.table.act(uid, move);
+  }
+
+  /** Whoever does not play watches. */
+  override entered(uid: number): void {
+    if (!isBot(uid) && !this.table?.has(uid)) this.table?.enter(uid);
+  }
+
+  /** A player who sits down again takes the game back from the stand-in. */
+  override sat(uid: number): void {
+    const [{ table }, seat] = [this, this.seatAtTable(uid)];
+    if (table && seat?.hasLeft) {
+      this.players.push(uid);
+      table.admit(uid);
+      table.step(() => (seat.hasLeft = seat.isAuto = false));
+    }
+    this.tellPresence();
+  }
+
+  /** Moving to another microphone is not leaving. */
+  override stoodUp(uid: number): void {
+    if (!this.room.seatOf(uid)) this.leave(uid);
+  }
+
+  override left(uid: number): void {
+    this.table?.leave(uid);
+  }
+
+  override end(): void {
+    super.end();
+    this.table?.close();
+  }
+
+  /** Those on a microphone first. False where there is no place or no seat for one. */
+  protected callBot(): boolean {
+    const { room, players } = this;
+    const idle = [...room.members].filter((uid) => isBot(uid) && !players.includes(uid));
+    const seated = idle.find((uid) => room.seatOf(uid));
+    if (players.length === GAMER_COUNT || (!seated && !room.freeSeat())) return false;
+    this.join(seated ?? idle[0] ?? room.bringBot());
+    return true;
+  }
+
+  protected sendBotAway(): void {
+    this.leave(this.players.findLast(isBot) ?? 0);
+  }
+
+  /** Those who played to the end stay in the lobby. */
+  private backToLobby(): void {
+    this.table?.close();
+    this.table = null;
+    this.readied.clear();
+    this.room.setGaming(false);
+    this.tellLobby();
+  }
+
+  private seatAtTable(uid: number) {
+    return this.table?.state.seats.find((seat) => seat.uid === uid);
+  }
+
+  private isReady(uid: number): boolean {
+    return uid === this.players[0] || isBot(uid) || this.readied.has(uid);
+  }
+
+  private canAfford(uid: number): boolean {
+    return isBot(uid) || canPay(this.room.world, uid, goods.coins(GAME_RATE_COIN[betLevel]!));
+  }
+
+  private checkLobby(): void {
+    if (this.table) throw new Refusal(500, "游戏已经开始");
+  }
+
+  private tellLobby(): void {
+    this.markPlayers(this.players, (uid) => this.isReady(uid));
+    this.room.push("tmproom.PushLCSyncGame", {});
+  }
+
+  private tellPresence(): void {
+    this.markPlayers(this.players, (uid) => this.isReady(uid));
+    if (this.table) this.room.push("tmproom.PushLCGameExtraUpdate", {});
+  }
+}
