@@ -13,7 +13,7 @@ export default prefab(
     key: "Common|Texture/Store/key",
   },
   <node name="RewardItem" size={[110, 130]}>
-    <Picture name="picture" size={[80, 80]} y={16} sprite={$.picture} />
+    <Picture name="picture" size={[80, 80]} anchor={[0.5, 0]} y={-26} sprite={$.picture} />
     <Text name="count" label={$.label} title fontSize={26} size={[110, 34]} y={-48} />
   </node>,
 );

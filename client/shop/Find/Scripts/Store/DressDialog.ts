@@ -42,6 +42,7 @@ export class DressDialog extends UIView<DressRow> {
         expire,
         inUse,
         ToolBtnFun: () => this.onClickBtn(),
+        onClose: () => this.close(),
       });
     }
     this.title.text = dress.name_zh || dress.name;

@@ -86,7 +86,8 @@ export class RingItemPreview extends UIView<RingPreview> {
       uiManager.toast("您正在求婚中，请通过后再试");
     } else if (state === MarryState.Married) {
       const fits = !!isSingle === (uid === mateUid);
-      if (fits) uiManager.open(UI.LoverHome, { uid, mateUid, stage: LoverStage.AddRing, ringList, ringId });
+      const home = { uid, mateUid, ringList, ringId, bannerUrl: nest.marry_info.bg_img };
+      if (fits) uiManager.open(UI.LoverHome, { ...home, stage: LoverStage.AddRing });
       else uiManager.toast(isSingle ? "非单身状态无法使用单身戒" : "非情侣状态无法使用婚戒");
     }
   }

@@ -1,0 +1,167 @@
+import { component, tween, type Label, type Node, type SpriteFrame, type TouchEvent } from "engine";
+import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
+import type { Currency } from "client/Scripts/Component/Currency";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { Api } from "client/Scripts/Service/Api";
+import { AdType, CoinMultipleType } from "client/Scripts/Service/Constant";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { CurrencyType, RewardType, VideoType } from "client/Scripts/Service/Enums";
+import { FLIP_TEN_TIMES_PRICE, type CardDeal, type Money } from "client/Scripts/Service/freeRewards";
+import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import { RewardVideo } from "client/Scripts/Utils/RewardVideo";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import type { CardTable } from "./CardTable";
+import type { PrizeCard } from "./PrizeCard";
+
+const CLOSING_MS = 300;
+
+/** Free coins or diamonds for turning one of three cards. Where videos pay for it, it can be played again. */
+@component("FlipCardAlert")
+export class FlipCardAlert extends UIView {
+  panel!: Node;
+  table!: CardTable;
+  tips!: Label;
+  currency!: Currency;
+  buttons!: Node;
+  receiveButton!: Node;
+  tenTimesButton!: Node;
+  restartButton!: Node;
+  videoBack!: SpriteFrame;
+  private todayRandomCardCount = 0;
+  private cardClickLock = true;
+  private isReceived = false;
+  private won: { prize: Money; card: PrizeCard } | null = null;
+  private rewardVideo: RewardVideo | null = null;
+
+  override async start(): Promise<void> {
+    if (platform.isAdPlatform)
+      this.rewardVideo = RewardVideo.of(this, AdType.FlipCard, "看完视频才能再次翻牌哦~");
+    this.receiveButton.active = platform.isPaymentPlatform;
+    this.restartButton.active = platform.isAdPlatform;
+    this.layOut(await requestDeal());
+  }
+
+  override onDestroy(): void {
+    // Whoever closes without taking the prize has it all the same.
+    if (this.won && !this.isReceived) refreshBalances();
+  }
+
+  async onCardOpen(_touch: TouchEvent, index: string): Promise<void> {
+    if (this.cardClickLock) return;
+    this.cardClickLock = true;
+    const prize = await (platform.isPaymentPlatform ? flipForFree() : this.flipForVideo());
+    if (!this.valid) return void (prize && refreshBalances());
+    if (!prize) return void (this.cardClickLock = false);
+    this.won = { prize, card: this.table.cards[Number(index)]! };
+    this.tenTimesButton.active = platform.isPaymentPlatform && prize.currency_type === CurrencyType.Coin;
+    await this.table.reveal(Number(index), prize);
+    this.buttons.active = true;
+    this.buttons.opacity = 0;
+    tween(this.buttons).to(0.2, { opacity: 255 }).start();
+  }
+
+  /** `choice` is "1" for ten times the coins. */
+  async onClickReceive(_touch: TouchEvent, choice: string): Promise<void> {
+    if (this.isReceived || !this.won) return;
+    const { prize, card } = this.won;
+    this.isReceived = true;
+    if (choice === "1") {
+      if (!(await multiply())) return void (this.isReceived = false);
+      if (this.valid) card.amount.text = `x${prize.amount * 10}`;
+    }
+    if (!(prize.currency_type in CurrencyType)) return this.close();
+    if (this.valid) await this.fly(card, prize.currency_type);
+    await refreshBalances();
+    if (this.valid) this.timeout(CLOSING_MS, () => this.close());
+  }
+
+  @noRepeat()
+  async onRestart(): Promise<void> {
+    const deal = await requestDeal();
+    if (deal) this.layOut(deal);
+  }
+
+  private async layOut(deal: CardDeal | null): Promise<void> {
+    if (!this.valid) return;
+    this.buttons.active = false;
+    if (deal) this.showPrice(deal.today_random_card_count);
+    await this.table.deal(deal?.reward_cards ?? []);
+    this.cardClickLock = false;
+  }
+
+  private showPrice(flipsToday: number): void {
+    this.todayRandomCardCount = flipsToday;
+    if (platform.isAdPlatform) this.tips.text = flipsToday ? "看视频翻1次" : "今日第1次免费";
+    if (platform.isByteDance && flipsToday)
+      for (const card of this.table.cards) card.back.frame = this.videoBack;
+  }
+
+  private async flipForVideo(): Promise<Money | null> {
+    const isFree = !this.todayRandomCardCount;
+    if (!isFree && !(await this.rewardVideo?.seeVideo())) return null;
+    const [error, answer] = await Api.sendVideoReward(VideoType.FlipCard);
+    if (error) return refused(error);
+    const [amount, isCoin] = [answer.num, answer.type === RewardType.Coin];
+    if (isCoin) Account.addCoin(amount);
+    else Account.addDiamond(amount);
+    thinkingDataUtil.track(TDEvent.FlipCard, { is_free: isFree, [isCoin ? "coin" : "diamond"]: amount });
+    return { amount, currency_type: isCoin ? CurrencyType.Coin : CurrencyType.Diamond };
+  }
+
+  private async fly(card: PrizeCard, type: CurrencyType): Promise<void> {
+    const from = card.node.worldPosition;
+    const to =
+      type === CurrencyType.Coin
+        ? this.currency.getCoinIconPosition()
+        : this.currency.getDiamondIconPosition();
+    this.panel.active = false;
+    if (to)
+      await new Promise<void>(
+        (landed) => void UIUtil.getInstance().showGetCurrencyAnimation(from, to, type, landed),
+      );
+  }
+}
+
+async function requestDeal(): Promise<CardDeal | null> {
+  const [error, deal] = await Api.getRandomCard();
+  return error ? refused(error) : deal;
+}
+
+async function flipForFree(): Promise<Money | null> {
+  const [error, answer] = await Api.openCard();
+  if (error) return refused(error);
+  Emitter.fire(CustomMessage.UpdateHomeStatus);
+  return { amount: answer.changed, currency_type: answer.currency_type };
+}
+
+async function multiply(): Promise<boolean> {
+  if ((Account.getDiamond() ?? 0) < FLIP_TEN_TIMES_PRICE) {
+    uiManager.toast("钻石不足");
+    uiManager.open(UI.Store);
+    return false;
+  }
+  const [error] = await Api.receiveCoinInMultiple(CoinMultipleType.FLIP_CARD);
+  if (error) refused(error);
+  return !error;
+}
+
+async function refreshBalances(): Promise<void> {
+  const [error, balances] = await Api.getCurrency();
+  if (!error) Account.updateCurrencyInfo(balances);
+}
+
+function refused(error: { getMessage(): string }): null {
+  uiManager.toast(error.getMessage());
+  return null;
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    FlipCard: FlipCardAlert;
+  }
+}

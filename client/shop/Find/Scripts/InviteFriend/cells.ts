@@ -1,0 +1,47 @@
+import { component, Component, type Label, type Sprite, type SpriteFrame } from "engine";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { Api } from "client/Scripts/Service/Api";
+import type { InviteRank, Person } from "client/Scripts/Service/freeRewards";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { Util } from "client/Scripts/Utils/Util";
+
+const SHORT_RECORD = 1;
+
+export function shareDailyCard(): void {
+  platform.shareAppMessage(TeamStore.getDailyShareMsg());
+}
+
+/** An old friend who could be brought back. */
+@component("FriendAvatar")
+export class FriendAvatar extends Component {
+  avatar!: AvatarComp;
+
+  async init({ uid }: Person): Promise<void> {
+    const [error, user] = await Api.getUserProfile(uid, SHORT_RECORD);
+    if (!error && this.valid) this.avatar.init(user);
+  }
+
+  onInvite(): void {
+    shareDailyCard();
+  }
+}
+
+@component("InviteRankListItem")
+export class InviteRankListItem extends Component {
+  avatar!: AvatarComp;
+  nickname!: Label;
+  count!: Label;
+  place!: Label;
+  medal!: Sprite;
+  medals: SpriteFrame[] = [];
+
+  init(entry: InviteRank, place = 0): void {
+    const medal = this.medals[place - 1] ?? null;
+    this.avatar.init(entry);
+    this.nickname.text = Util.strClamp(entry.nickname, 6);
+    this.count.text = String(entry.score);
+    this.medal.frame = medal;
+    this.place.text = medal ? "" : String(place || "未上榜");
+  }
+}

@@ -1,0 +1,111 @@
+import {
+  component,
+  Component,
+  Sprite,
+  type Button,
+  type Label,
+  type Node,
+  type Prefab,
+  type SpriteFrame,
+} from "engine";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import type { List } from "client/Scripts/Component/List/List";
+import { Api } from "client/Scripts/Service/Api";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { LEVEL_REWARDS, type LevelPrize } from "client/Scripts/Service/freeRewards";
+import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import { credit } from "../Reward/purse";
+import { showTiles } from "./alerts";
+
+export const XP_BAR_WIDTH = 176;
+
+interface Row {
+  level: number;
+  reward: LevelPrize[];
+  isReceive: boolean;
+}
+
+/** The gifts for reaching levels; those still to be claimed come first. */
+@component("LevelReward")
+export class LevelReward extends UIView {
+  avatar!: AvatarComp;
+  nickname!: Label;
+  level!: Label;
+  xp!: Label;
+  bar!: Node;
+  list!: List;
+  private rows: Row[] = [];
+
+  override start(): void {
+    this.listen(Emitter, CustomMessage.UpdateLevelRewardList, this.draw);
+    this.draw();
+  }
+
+  onRender(row: Node, index: number): void {
+    row.get(LevelRewardItem)!.init(this.rows[index]!);
+  }
+
+  private draw(): void {
+    const claimed = Account.getUserLevelRewardInfo()?.received_level ?? [];
+    const rows = LEVEL_REWARDS.map((row) => ({ ...row, isReceive: claimed.includes(row.level) }));
+    this.rows = rows.toSorted((a, b) => Number(a.isReceive) - Number(b.isReceive));
+    this.list.numItems = rows.length;
+    this.list.scrollTo(0, 0);
+    this.drawHeader();
+  }
+
+  private drawHeader(): void {
+    const user = Account.getUserInfo();
+    const { nickname = "", level = 0, xp = 0, next_level_xp: needed = 1 } = user ?? {};
+    this.avatar.init(user);
+    this.nickname.text = nickname;
+    this.level.text = `Lv.${level}`;
+    this.xp.text = `${xp}/${needed}`;
+    this.bar.width = XP_BAR_WIDTH * Math.min(1, xp / needed);
+  }
+}
+
+@component("LevelRewardItem")
+export class LevelRewardItem extends Component {
+  level!: Label;
+  description!: Label;
+  tiles!: Node;
+  tilePrefab!: Prefab;
+  button!: Button;
+  claimFrame!: SpriteFrame;
+  claimedFrame!: SpriteFrame;
+  private row!: Row;
+
+  init(row: Row): void {
+    const { level, reward, isReceive } = (this.row = row);
+    this.level.text = String(level);
+    this.description.text = `等级达到${level}级`;
+    showTiles(this.tiles, this.tilePrefab, reward);
+    this.button.node.active = isReceive || (Account.getLevel() ?? 0) >= level;
+    this.button.node.get(Sprite)!.frame = isReceive ? this.claimedFrame : this.claimFrame;
+    this.button.interactable = !isReceive;
+  }
+
+  @noRepeat()
+  async onReceiveReward(): Promise<void> {
+    const { level, reward } = this.row;
+    const [error, granted] = await Api.receiveLevelReward(level);
+    if (error) return uiManager.toast(error.getMessage());
+    credit(granted);
+    await Account.updateUserLevelRewardInfo();
+    Emitter.fire(CustomMessage.UpdateLevelRewardList);
+    Emitter.fire(CustomMessage.UpdateHomeStatus);
+    await uiManager.open(UI.LevelRewardAlert, reward);
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    LevelReward: LevelReward;
+  }
+}

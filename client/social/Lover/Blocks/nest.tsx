@@ -1,0 +1,101 @@
+import { Widget, wire, type Content, type Label, type Node, type Wire } from "engine";
+import { Avatar } from "client/Common/Blocks/people";
+import { Picture } from "client/Common/Blocks/picture";
+import { Text } from "client/Common/Blocks/text";
+import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
+import { APART, LoverCouple } from "../Scripts/LoverCouple";
+import { LoverHome } from "../Scripts/LoverHome";
+import { BANNER_HEIGHT } from "../Scripts/LoverTypeChoose";
+
+export const ROSE = 0xe0648c;
+export const FAINT = 0x9a7b66;
+export const BACKGROUND = "Lover|Texture/background";
+
+/** Of a stage on the shortest screen. */
+const STAGE: [number, number] = [750, 1334 - BANNER_HEIGHT];
+/** The sheet's round upper edge lies on the banner. */
+const OVERLAP = 36;
+
+export const banners = {
+  banners: ["Lover|Texture/banner_female", "Lover|Texture/banner_male", "Lover|Texture/banner_couple"],
+} as const;
+
+/** The nodes of a nest, over the whole screen. */
+export function Nest(): Content {
+  const [$, pair] = [wire(LoverHome), wire(LoverCouple)];
+  return (
+    <node name="nest" size={[750, 1334]}>
+      <WidgetCanvas top={0} bottom={0} />
+      <node name="header" size={[750, BANNER_HEIGHT]}>
+        <Widget top={0} />
+        <Picture
+          name="banner"
+          frame="Lover|Texture/banner_couple"
+          size={[750, BANNER_HEIGHT]}
+          sprite={$.banner}
+        />
+        <node name="couple" x={APART / 2} y={-24}>
+          <LoverCouple ref={$.couple} />
+          <Picture
+            ref={pair.ringPlace}
+            name="ringPlace"
+            frame="Lover|Texture/ring_place"
+            y={-6}
+            active={false}
+          />
+          <node ref={pair.ring} name="ring" size={[112, 112]} />
+          <Avatar name="owner" size={164} x={-APART} avatar={pair.owner} active={false} />
+          <Avatar name="mate" size={164} x={APART} avatar={pair.mate} active={false} />
+        </node>
+      </node>
+      <Picture name="sheet" frame="Common|Texture/sheet" sliced size={[766, STAGE[1]]}>
+        <Widget top={BANNER_HEIGHT - OVERLAP} bottom={-10} />
+      </Picture>
+      <node ref={$.slot} name="slot" size={STAGE}>
+        <Widget top={BANNER_HEIGHT} bottom={0} />
+      </node>
+    </node>
+  );
+}
+
+/** The root of a stage's prefab; it fills the nest's slot. */
+export function Stage({ name, children }: { name: string; children?: Content }): Content {
+  return (
+    <node name={name} size={STAGE}>
+      <Widget top={0} bottom={0} />
+      {children}
+    </node>
+  );
+}
+
+/** Its children are placed from a point that far below the stage's upper edge, or above its lower one. */
+export function Line({ children, ...edge }: { top?: number; bottom?: number; children?: Content }): Content {
+  return (
+    <node name="line">
+      <Widget {...edge} />
+      {children}
+    </node>
+  );
+}
+
+export function Nothing({
+  node,
+  label,
+  picture,
+  text,
+  children,
+}: {
+  node: Wire<Node>;
+  label: Wire<Label>;
+  picture: string;
+  text: string;
+  children?: Content;
+}): Content {
+  return (
+    <node ref={node} name="empty" active={false}>
+      <Picture frame={picture} y={90} />
+      <Text text={text} label={label} fontSize={30} color={FAINT} y={-20} />
+      {children}
+    </node>
+  );
+}

@@ -1,0 +1,38 @@
+import { clip, ClipPlayer, prefab, wire } from "engine";
+import { Picture } from "client/Common/Blocks/picture";
+import { Text } from "client/Common/Blocks/text";
+import { Stage } from "../Blocks/nest";
+import { LoverWaiting } from "../Scripts/LoverWaiting";
+
+const flutter = clip({
+  duration: 2.4,
+  loop: true,
+  tracks: {
+    "": {
+      angle: [
+        [0, -5],
+        [1.2, 5, "sineInOut"],
+        [2.4, -5, "sineInOut"],
+      ],
+    },
+  },
+});
+
+export default prefab(
+  LoverWaiting,
+  {},
+  <Stage name="LoverWaiting">
+    <Picture name="letter" frame="Lover|Texture/letter" y={170}>
+      <ClipPlayer clips={{ flutter }} playOnLoad />
+    </Picture>
+    <Text
+      name="tip"
+      label={wire(LoverWaiting).tip}
+      bold
+      fontSize={34}
+      lineHeight={60}
+      size={[660, 200]}
+      y={-60}
+    />
+  </Stage>,
+);

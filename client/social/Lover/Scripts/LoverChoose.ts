@@ -1,0 +1,93 @@
+import { component, Component, type Label, type Node } from "engine";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import type { List } from "client/Scripts/Component/List/List";
+import { Api } from "client/Scripts/Service/Api";
+import { ApiAct } from "client/Scripts/Service/ApiAct";
+import { LoverStage } from "client/Scripts/Service/Interface";
+import type { Candidate } from "client/Scripts/Service/routes/lover";
+import { Account } from "client/Scripts/Store/Account";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { Util } from "client/Scripts/Utils/Util";
+import { currentNest } from "./nest";
+
+type Friend = Candidate & Partial<UserInfo>;
+
+/** While this activity runs, less guard value is asked. */
+const LUNAR_YEAR_LOVE = 50;
+
+export const usualRule = ruleFor(3000);
+
+function ruleFor(least: number) {
+  return { rule: `仅可邀请守护值大于${least}的用户`, nobody: `暂无守护值 >${least} 的好友` };
+}
+
+/** The friends whom the player may propose to. */
+@component("LoverChoose")
+export class LoverChoose extends Component {
+  rule!: Label;
+  list!: List;
+  empty!: Node;
+  emptyLabel!: Label;
+  private friends: Friend[] = [];
+
+  override start(): void {
+    this.refreshRule();
+    this.loadCandidates();
+  }
+
+  onRenderCandidate(row: Node, index: number): void {
+    row.get(LoverCandidate)!.setData(this.friends[index]!);
+  }
+
+  onOpenLoverExplain(): void {
+    uiManager.open(UI.LoverExplain, { isSingle: false });
+  }
+
+  private async refreshRule(): Promise<void> {
+    const [error, season] = await ApiAct.getActUserInfo();
+    if (error || !this.valid) return;
+    const [event, now] = [
+      season.act_array?.find(({ act_id }) => act_id === LUNAR_YEAR_LOVE),
+      Date.now() / 1000,
+    ];
+    if (!event || now < event.start_time_sec || now > event.end_time_sec) return;
+    const { rule, nobody } = ruleFor(520);
+    this.rule.text = rule;
+    this.emptyLabel.text = nobody;
+  }
+
+  private async loadCandidates(): Promise<void> {
+    const [error, answer] = await Api.getCanMarryFriends();
+    if (error) return;
+    const candidates = answer.friend_array ?? [];
+    const records = await UserCache.recordsOf(candidates);
+    if (!this.valid) return;
+    this.friends = candidates.map((one) => ({ ...one, ...records.get(one.uid) }));
+    this.list.numItems = candidates.length;
+    this.empty.active = !candidates.length;
+  }
+}
+
+@component("LoverCandidate")
+export class LoverCandidate extends Component {
+  avatar!: AvatarComp;
+  nickname!: Label;
+  care!: Label;
+  private friend!: Friend;
+
+  setData(friend: Friend): void {
+    this.friend = friend;
+    this.avatar.init({ uid: friend.uid, avatar: friend.avatar ?? "" });
+    this.nickname.text = Util.strClamp(friend.nickname, 10);
+    this.care.text = `守护值: ${friend.care_value}`;
+  }
+
+  onInvite(): void {
+    const { uid, cp_uid: partner } = this.friend;
+    if (partner && partner !== uid) return uiManager.toast("对方是情侣状态不能求婚");
+    currentNest().nextStage({ uid: Account.getUid(), mateUid: uid, stage: LoverStage.ChooseRing });
+  }
+}

@@ -1,0 +1,164 @@
+import { component, stopTweens, tween, type Node, type Sprite, type SpriteFrame } from "engine";
+import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
+import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { Api } from "client/Scripts/Service/Api";
+import { InjectionKeys, provide } from "client/Scripts/Service/Injection";
+import { LoverStage } from "client/Scripts/Service/Interface";
+import { Account } from "client/Scripts/Store/Account";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import type { LoverCouple } from "./LoverCouple";
+import { isSingle, type NestContext, type NestRecord } from "./nest";
+
+const stagePrefabs: Record<LoverStage, string> = {
+  [LoverStage.ChooseCandidate]: "LoverChoose",
+  [LoverStage.ChooseRing]: "LoverRingChoose",
+  [LoverStage.WriteProposal]: "LoverLetter",
+  [LoverStage.PreviewProposal]: "LoverLetterPreview",
+  [LoverStage.WaitConfirm]: "LoverWaiting",
+  [LoverStage.Married]: "LoverManage",
+  [LoverStage.ChangeRing]: "LoverRingManage",
+  [LoverStage.AddRing]: "LoverRingManage",
+};
+
+export const FADE_SECONDS = 0.2;
+/** Without a second avatar the rest moves to the middle. */
+const ALONE_X = 90;
+const MALE = 1;
+const LOAD_FAILED = "load LoverHome prefab failed";
+
+/** A nest: its banner with the pair, and below it the view of the stage that they are at. */
+@component("LoverHome")
+export class LoverHome extends UIView<NestRecord | undefined> {
+  banner!: Sprite;
+  banners!: [female: SpriteFrame, male: SpriteFrame, couple: SpriteFrame];
+  couple!: LoverCouple;
+  slot!: Node;
+  record: NestRecord | null = null;
+  /** What the server said, where the opener did not know the stage. */
+  private lookedUp: Partial<NestRecord> = {};
+  private readonly owner = new Latest(this);
+  private readonly stageView = new Latest(this);
+
+  override async beforeEnter(): Promise<boolean> {
+    const { uid, stage, mateUid } = this.route.params ?? { uid: Account.getUid() };
+    if (!stage && !mateUid) this.lookedUp = await firstStage(uid);
+    return true;
+  }
+
+  override onEnable(): void {
+    // Another nest may have been visited over this one.
+    this.offerContext();
+  }
+
+  override onLoad(): void {
+    this.listen(ZozEmitter, "LoverBgUpdate", this.setBanner);
+  }
+
+  override init(given: NestRecord = { uid: Account.getUid() }): void {
+    const record = (this.record = ordered({ ...given, ...this.lookedUp }));
+    this.lookedUp = {};
+    this.offerContext();
+    this.updateBanner(record);
+    this.updateMainRing(record);
+    this.updateUIByStage(record.stage);
+  }
+
+  setBanner(bannerUrl: string): void {
+    if (!this.record || !Account.isSelf(this.record.uid)) return;
+    this.record.bannerUrl = bannerUrl;
+    this.offerContext();
+    this.updateBanner(this.record);
+  }
+
+  /** The slot stays empty, and the nest is at no stage. */
+  vacate(): void {
+    this.stageView.drop();
+    this.slot.destroyChildren();
+    this.record = null;
+  }
+
+  private offerContext(): void {
+    if (!this.record) return;
+    const context: NestContext = {
+      ...this.record,
+      nextStage: (next) => void (this.valid && this.init(next)),
+    };
+    provide(InjectionKeys.loverHome, context);
+  }
+
+  private async updateBanner(record: NestRecord): Promise<void> {
+    const [female, male, couple] = this.banners;
+    this.owner.drop();
+    if (record.bannerUrl)
+      return await AssetUtil.setRemoteSpriteFrame(this.banner, record.bannerUrl, { objectFit: "fit-width" });
+    AssetUtil.dropPicture(this.banner);
+    if (!isSingle(record)) return void (this.banner.frame = couple);
+    const owner = await this.owner.of(UserCache.asyncGetUserInfo(record.uid));
+    if (owner !== GONE) this.banner.frame = owner?.gender === MALE ? male : female;
+  }
+
+  private updateMainRing(record: NestRecord): void {
+    const x = record.mateUid && !isSingle(record) ? 0 : ALONE_X;
+    stopTweens(this.couple.node);
+    tween(this.couple.node).to(FADE_SECONDS, { x }).start();
+    this.couple.setData(record);
+  }
+
+  private async updateUIByStage(stage: LoverStage | undefined): Promise<void> {
+    for (const old of this.slot.children.slice()) {
+      stopTweens(old);
+      // Under a page that covers the nest it would come to life once more.
+      if (!this.node.active) old.destroy();
+      else
+        tween(old)
+          .to(FADE_SECONDS, { opacity: 0 })
+          .call(() => old.destroy())
+          .start();
+    }
+    uiManager.preloadUI(UI.Store);
+    const loading = stage && AssetsHandler.loadPrefab("Lover", `Prefabs/${stagePrefabs[stage]}`, this.node);
+    const prefab = await this.stageView.of(Promise.resolve(loading));
+    if (prefab === GONE) return;
+    if (!prefab)
+      return aliLogger.log(LogScope.ERROR, { msg: LOAD_FAILED, error: LOAD_FAILED, data: { stage } });
+    const view = prefab.create();
+    view.opacity = 0;
+    this.slot.append(view);
+    tween(view).to(FADE_SECONDS, { opacity: 255 }).start();
+  }
+}
+
+/** The signed-in player comes first. */
+function ordered(record: NestRecord): NestRecord {
+  const { uid, mateUid } = record;
+  return mateUid && !Account.isSelf(uid) ? { ...record, uid: mateUid, mateUid: uid } : record;
+}
+
+async function firstStage(uid: number): Promise<Partial<NestRecord>> {
+  const [error, nest] = await Api.getMarriageInfo({ target_uid: uid });
+  if (error) return {};
+  const { marry_info: home, propose_info: proposal, divorce_info: parting } = nest;
+  if (home.cur_ring) {
+    return {
+      mateUid: home.uid === uid ? home.mate_uid : home.uid,
+      ringId: home.cur_ring,
+      stage: LoverStage.Married,
+      isDivorcing: parting?.send_uid === Account.getUid(),
+      bannerUrl: home.bg_img,
+    };
+  }
+  if (!proposal?.id) return { stage: LoverStage.ChooseCandidate };
+  return { mateUid: proposal.recv_uid, ringId: proposal.ring_id, stage: LoverStage.WaitConfirm };
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    LoverHome: LoverHome;
+  }
+}

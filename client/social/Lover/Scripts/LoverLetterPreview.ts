@@ -1,0 +1,47 @@
+import { component, type SoundClip } from "engine";
+import { Api } from "client/Scripts/Service/Api";
+import { LoverStage } from "client/Scripts/Service/Interface";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import type { LetterPaper } from "./LetterPaper";
+import { currentNest } from "./nest";
+
+interface Letter {
+  fromUid: number;
+  toUid: number;
+  letter: string;
+  ringId: number;
+}
+
+/** The last look at a proposal before it is sent. */
+@component("LoverLetterPreview")
+export class LoverLetterPreview extends UIView<Letter> {
+  paper!: LetterPaper;
+  chime!: SoundClip;
+  /** Taken now: the avatar leads to other nests. */
+  private readonly nest = currentNest();
+
+  override init({ fromUid, toUid, letter, ringId }: Letter): void {
+    this.paper.show(UserCache.getUserInfo(fromUid)!, UserCache.getUserInfo(toUid), letter, ringId);
+  }
+
+  @noRepeat()
+  async onInvite(): Promise<void> {
+    const { fromUid, toUid, letter, ringId } = this.route.params;
+    const [error] = await Api.proposeMarriage({ target_uid: toUid, ring_id: ringId, msg: letter });
+    if (error) return uiManager.toast(error.getMessage());
+    uiManager.toast("发送成功");
+    AudioUtil.playAudio(this.chime);
+    this.nest.nextStage({ stage: LoverStage.WaitConfirm, uid: fromUid, mateUid: toUid, ringId });
+    if (this.valid) this.close();
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    LoverLetterPreview: LoverLetterPreview;
+  }
+}

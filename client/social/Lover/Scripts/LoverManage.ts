@@ -1,0 +1,101 @@
+import { component, Component, type Label, type Node } from "engine";
+import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
+import type { List } from "client/Scripts/Component/List/List";
+import { Api } from "client/Scripts/Service/Api";
+import { Account } from "client/Scripts/Store/Account";
+import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import type { Hearts } from "./Hearts";
+import { LoverRing, type RingClick } from "./LoverRing";
+import { currentNest, isSingle } from "./nest";
+import { openSettings } from "./settings";
+
+/** The nest as it is lived in: days, blessings and rings, and for its owners the settings. */
+@component("LoverManage")
+export class LoverManage extends Component {
+  kind!: Label;
+  days!: Label;
+  loveRow!: Node;
+  love!: Label;
+  blessings!: Label;
+  /** What only the owners see. */
+  ownersOnly: Node[] = [];
+  divorcingTip!: Node;
+  story!: Label;
+  motto!: Label;
+  list!: List;
+  hearts!: Hearts;
+  private readonly nest = currentNest();
+  private rings: number[] = [];
+  private blessCount = 0;
+  private readonly record = new Latest(this);
+
+  override onLoad(): void {
+    const { nest } = this;
+    const ring = ConfigStore.getRingConfig(nest.ringId);
+    this.listen(this.node, LoverRing.EventType.RingClick, this.onRingClick);
+    this.kind.text = isSingle(nest) ? "我已单身" : "我们在一起";
+    this.story.text = ring?.desc_2 ?? "";
+    this.motto.text = ring?.desc_1 ?? "";
+    this.divorcingTip.active = !!nest.isDivorcing;
+    this.loveRow.active = !isSingle(nest);
+    for (const node of this.ownersOnly) node.active = Account.isSelf(nest.uid);
+  }
+
+  override async onEnable(): Promise<void> {
+    const answer = await this.record.of(Api.getMarriageInfo({ target_uid: this.nest.uid }));
+    if (answer === GONE || answer[0]) return;
+    const { marry_info: home, love_value: love = 0 } = answer[1];
+    this.showBlessings(home.bless_value ?? 0);
+    this.love.text = String(love);
+    this.days.text = String(home.marry_day_count ?? 0);
+    this.rings = home.ring_list ?? [];
+    this.list.numItems = this.rings.length;
+  }
+
+  onRenderRing(cell: Node, index: number): void {
+    const ring = { ring_id: this.rings[index]!, count: 1 };
+    cell.get(LoverRing)!.setData(ring, { showRingCount: false, showRingName: false });
+  }
+
+  onShowLoveNumRule(): void {
+    uiManager.toast("恩爱指数等于双方守护值之和");
+  }
+
+  onShowBlessHistory(): void {
+    if (Account.isSelf(this.nest.uid)) uiManager.open(UI.BlessHistory);
+  }
+
+  onOpenSetting(): void {
+    openSettings({ ...currentNest(), ringList: this.rings }, () => {
+      if (this.valid) this.divorcingTip.active = true;
+    });
+  }
+
+  async onBless(): Promise<void> {
+    const { uid, mateUid = uid } = this.nest;
+    thinkingDataUtil.track(TDEvent.AppClick, {
+      screen_name: isSingle(this.nest) ? "单身小窝页" : "情侣小窝页",
+      btn_name: "祝福",
+      cp_couple: `${Math.min(uid, mateUid)}_${Math.max(uid, mateUid)}`,
+    });
+    const [error, answer] = await Api.blessMarriage({ target_uid: uid });
+    if (error) return uiManager.toast(error.getMessage());
+    if (!this.valid) return;
+    const { reward_info: rewardList } = answer;
+    if (rewardList?.length) uiManager.open(UI.ActNewYearMusicRewardPopup, { rewardList, tiggerAct: true });
+    this.hearts.release();
+    this.showBlessings(this.blessCount + 1);
+  }
+
+  private onRingClick({ data }: RingClick): void {
+    uiManager.open(UI.RingItemPreview, { ringId: data.ring_id, operation: "null" });
+  }
+
+  private showBlessings(count: number): void {
+    this.blessCount = count;
+    this.blessings.text = `祝福指数: ${count}`;
+  }
+}

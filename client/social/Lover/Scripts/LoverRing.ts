@@ -1,0 +1,52 @@
+import { component, Component, NodeEvent, readColor, type Label, type Node, type Sprite } from "engine";
+import type { OwnedRing } from "client/Scripts/Store/account/backpack";
+import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { Util } from "client/Scripts/Utils/Util";
+
+export type RingClick = NodeEvent<{ ring_id: number }>;
+
+const DEFAULT_LINING = 0x93cbff;
+
+export function liningOf(ringId: number): number {
+  return readColor(ConfigStore.getRingConfig(ringId)?.ring_box_color ?? "") ?? DEFAULT_LINING;
+}
+
+/** A ring in its box. */
+@component("LoverRing")
+export class LoverRing extends Component {
+  static readonly EventType = { RingClick: "ring_click" } as const;
+
+  box!: Node;
+  picture!: Sprite;
+  nameLabel!: Label;
+  /** On a badge of its own. */
+  count!: Label;
+  highlight!: Node;
+  private ringId = 0;
+
+  setData({ ring_id, count }: OwnedRing, { showRingCount = true, showRingName = true } = {}): void {
+    this.ringId = ring_id;
+    const ring = ConfigStore.getRingConfig(ring_id);
+    if (!ring) return;
+    AssetUtil.setRemoteSpriteFrame(this.picture, ring.pic, { objectFit: "fit-width" });
+    this.nameLabel.text = showRingName ? Util.strClamp(ring.name, 5) : "";
+    this.count.text = showRingCount ? String(count) : "";
+    this.count.node.parent!.active = showRingCount;
+    this.box.color = liningOf(ring_id);
+  }
+
+  setActive(isChosen: boolean): void {
+    this.highlight.active = isChosen;
+  }
+
+  onClick(): void {
+    this.node.dispatch(new NodeEvent(LoverRing.EventType.RingClick, { ring_id: this.ringId }));
+  }
+}
+
+declare module "engine" {
+  interface NodeEvents {
+    ring_click: [RingClick];
+  }
+}

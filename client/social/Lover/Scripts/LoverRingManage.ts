@@ -1,0 +1,54 @@
+import { component, Layout } from "engine";
+import { Api } from "client/Scripts/Service/Api";
+import { LoverStage } from "client/Scripts/Service/Interface";
+import type { OwnedRing } from "client/Scripts/Store/account/backpack";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { RingShelf } from "./RingShelf";
+
+/** Cells without names move closer together. */
+export const NAMELESS_GAP = -16;
+
+/** The ring box: one more ring goes into it, or another of its rings becomes the main one. */
+@component("LoverRingManage")
+export class LoverRingManage extends RingShelf {
+  private readonly isChanging = this.nest.stage === LoverStage.ChangeRing;
+
+  protected override get isReady(): boolean {
+    return this.chosen > 0 && !(this.isChanging && this.chosen === this.nest.ringId);
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    if (!this.isChanging) return;
+    this.title.text = "戒指盒";
+    this.action.text = "更换";
+    this.isLabelled = false;
+    this.list.node.first(Layout)!.gapY = NAMELESS_GAP;
+  }
+
+  @noRepeat()
+  async onConfirm(): Promise<void> {
+    if (this.isReady) await (this.isChanging ? this.change(this.chosen) : this.add(this.chosen));
+  }
+
+  protected override async loadRings(): Promise<OwnedRing[]> {
+    if (!this.isChanging) return await super.loadRings();
+    this.chosen = this.nest.ringId ?? -1;
+    return (this.nest.ringList ?? []).map((ring_id) => ({ ring_id, count: 1 }));
+  }
+
+  private async change(ringId: number): Promise<void> {
+    const [error] = await Api.replaceRing({ ring_id: ringId });
+    uiManager.toast(error?.getMessage() ?? "更换成功");
+    if (!error) this.nest.nextStage({ ...this.nest, ringId, stage: LoverStage.Married });
+  }
+
+  private async add(ringId: number): Promise<void> {
+    const isThere = this.nest.ringList?.includes(ringId);
+    const desc = isThere ? "戒指盒内已有此戒指，将增加魅力值" : "戒指盒内没有此戒指，将拓展戒指盒";
+    if (!(await this.use(ringId, desc))) return;
+    uiManager.toast("使用成功");
+    this.nest.nextStage({ ...this.nest, stage: LoverStage.Married });
+  }
+}

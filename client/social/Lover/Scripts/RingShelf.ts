@@ -1,0 +1,105 @@
+import { Component, type Label, type Node, type SoundClip } from "engine";
+import type { List } from "client/Scripts/Component/List/List";
+import { Api } from "client/Scripts/Service/Api";
+import { StoreRingSubTab } from "client/Scripts/Service/Enums";
+import { Account } from "client/Scripts/Store/Account";
+import type { OwnedRing } from "client/Scripts/Store/account/backpack";
+import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { LoverRing, type RingClick } from "./LoverRing";
+import { currentNest, isSingle } from "./nest";
+
+const looks = { ready: { plate: 0x9c7cff, text: 0xffffff }, idle: { plate: 0xe0e0e0, text: 0x969595 } };
+
+/** Rings to pick one from, and a button that does something with it. */
+export abstract class RingShelf extends Component {
+  title!: Label;
+  tip!: Label;
+  list!: List;
+  /** On the button. */
+  action!: Label;
+  empty!: Node;
+  emptyLabel!: Label;
+  chime!: SoundClip;
+  protected nest = currentNest();
+  protected chosen = -1;
+  protected isLabelled = true;
+  private rings: OwnedRing[] = [];
+  private readonly loading = new Latest(this);
+
+  abstract onConfirm(): unknown;
+
+  protected get isReady(): boolean {
+    return this.chosen > 0;
+  }
+
+  protected get kind(): string {
+    return isSingle(this.nest) ? "单身戒" : "婚戒";
+  }
+
+  override onLoad(): void {
+    this.listen(this.node, LoverRing.EventType.RingClick, this.onRingClick);
+    this.title.text = `背包中的${this.kind}`;
+    this.tip.text = `请选择要使用的${this.kind}`;
+    this.emptyLabel.text = `背包内暂无${this.kind}`;
+  }
+
+  /** Also on the way back from the store. */
+  override async onEnable(): Promise<void> {
+    const rings = await this.loading.of(this.loadRings());
+    if (rings === GONE) return;
+    this.rings = rings;
+    this.empty.active = !rings.length;
+    for (const node of [this.title.node, this.action.node.parent!]) node.active = rings.length > 0;
+    this.draw();
+  }
+
+  onRenderRing(cell: Node, index: number): void {
+    const [ring, view] = [this.rings[index]!, cell.get(LoverRing)!];
+    view.setData(ring, { showRingCount: this.isLabelled, showRingName: this.isLabelled });
+    view.setActive(ring.ring_id === this.chosen);
+  }
+
+  onOpenStore(): void {
+    const subTab = isSingle(this.nest) ? StoreRingSubTab.Single : StoreRingSubTab.Married;
+    uiManager.open(UI.Store, { tab: "Ring", subTab });
+  }
+
+  /** Those in the backpack that suit the nest. */
+  protected async loadRings(): Promise<OwnedRing[]> {
+    await Account.updateUserBackpackInfo();
+    const suits = ({ ring_id }: OwnedRing) =>
+      !!ConfigStore.getRingConfig(ring_id)?.is_single_ring === isSingle(this.nest);
+    return Account.getUserRingList().filter(suits);
+  }
+
+  /** Asks, and takes the ring from the backpack into the nest. */
+  protected async use(ringId: number, desc: string): Promise<boolean> {
+    const title = `确定要使用${ConfigStore.getRingConfig(ringId)?.name ?? ""}吗？`;
+    if (!(await uiManager.confirm({ title, desc, ringId }, UI.LoverRingConfirm))) return false;
+    const [error] = await Api.useRing({ ring_id: ringId });
+    if (error) {
+      uiManager.toast(error.getMessage());
+      return false;
+    }
+    Account.updateUserRingList({ id: ringId, delta: -1 });
+    AudioUtil.playAudio(this.chime);
+    return true;
+  }
+
+  private onRingClick({ data }: RingClick): void {
+    if (data.ring_id === this.chosen) return;
+    this.chosen = data.ring_id;
+    this.draw();
+  }
+
+  private draw(): void {
+    const { plate, text } = this.isReady ? looks.ready : looks.idle;
+    this.action.node.parent!.color = plate;
+    this.action.node.color = text;
+    this.list.numItems = this.rings.length;
+  }
+}

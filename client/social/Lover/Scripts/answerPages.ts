@@ -1,0 +1,87 @@
+import { component, type Label } from "engine";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { Api } from "client/Scripts/Service/Api";
+import type { ApiError } from "client/Scripts/Service/ApiError";
+import type { DivorceRecord, ProposalRecord } from "client/Scripts/Service/routes/lover";
+import { Account } from "client/Scripts/Store/Account";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Util } from "client/Scripts/Utils/Util";
+import type { LetterPaper } from "./LetterPaper";
+
+/** A question that came by mail, and is refused by itself when its time is over. */
+export abstract class AnswerPage<Asked extends ProposalRecord | DivorceRecord> extends UIView<Asked> {
+  countdown!: Label;
+
+  protected abstract show(sender: UserInfo, asked: Asked): void;
+  protected abstract send(asked: Asked, accept: boolean): Promise<readonly [ApiError | null, unknown]>;
+
+  override async start(): Promise<void> {
+    const asked = this.route.params;
+    const sender = await UserCache.asyncGetUserInfo(asked.send_uid);
+    if (!sender || !this.valid) return;
+    this.show(sender, asked);
+    this.drawCountdown();
+    this.interval(1000, () => this.drawCountdown());
+  }
+
+  onAccept(): void {
+    this.answer(true);
+  }
+
+  onReject(): void {
+    this.answer(false);
+  }
+
+  @noRepeat()
+  private async answer(accept: boolean): Promise<void> {
+    const [error] = await this.send(this.route.params, accept);
+    if (error) return uiManager.toast(error.getMessage());
+    uiManager.toast(accept ? "接受成功" : "拒绝成功");
+    if (accept) Account.updateUserInfo();
+    if (this.valid) this.close();
+  }
+
+  private drawCountdown(): void {
+    const seconds = this.route.params.expire_time - Math.floor(Date.now() / 1000);
+    this.countdown.text = `${Util.formatTime2(seconds * 1000) || "00:00:00"}后自动拒绝`;
+  }
+}
+
+@component("LoverProposeMarriage")
+export class LoverProposeMarriage extends AnswerPage<ProposalRecord> {
+  paper!: LetterPaper;
+
+  protected show(sender: UserInfo, { msg, ring_id }: ProposalRecord): void {
+    this.paper.show(sender, UserCache.getUserInfo(Account.getUid()), msg, ring_id);
+  }
+
+  protected send({ propose_id }: ProposalRecord, accept: boolean) {
+    return Api.dealMarriageProposal({ propose_id, accept });
+  }
+}
+
+@component("LoverProposeDivorce")
+export class LoverProposeDivorce extends AnswerPage<DivorceRecord> {
+  avatar!: AvatarComp;
+  request!: Label;
+
+  protected show({ uid, avatar, nickname }: UserInfo): void {
+    this.avatar.init({ uid, avatar });
+    this.request.text = `${nickname} 向你\n申请解除你们之间的情侣关系`;
+  }
+
+  protected send({ divorce_id }: DivorceRecord, accept: boolean) {
+    return Api.dealDivorceProposal({ divorce_id, accept });
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    LoverProposeMarriage: LoverProposeMarriage;
+    LoverProposeDivorce: LoverProposeDivorce;
+  }
+}

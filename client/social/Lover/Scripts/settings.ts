@@ -1,0 +1,99 @@
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { Api } from "client/Scripts/Service/Api";
+import { inject, InjectionKeys } from "client/Scripts/Service/Injection";
+import { LoverStage } from "client/Scripts/Service/Interface";
+import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { isSingle, type NestContext } from "./nest";
+
+const BANNER = { cropSize: { width: 636, height: 440 }, exportSize: { width: 750, height: 520 } };
+const ALL_IS_LOST = "你将与对方解除关系，所有已佩戴的戒指将消失";
+
+/** What the owners can do with their nest. The sheet stays until a choice has led somewhere. */
+export function openSettings(nest: NestContext, onAskedToPart: () => void): void {
+  const moveOn = (stage: LoverStage) => {
+    closeSheet();
+    nest.nextStage({ ...nest, stage });
+  };
+  const choices: Record<string, () => unknown> = {
+    使用新戒指: () => moveOn(LoverStage.AddRing),
+    更换主戒: () =>
+      (nest.ringList?.length ?? 0) > 1 ? moveOn(LoverStage.ChangeRing) : uiManager.toast("没有可更换的戒指"),
+    更换背景图: changeBackground,
+    ...(isSingle(nest) ? { 摘掉戒指: takeOffRings } : { 解除关系: () => part(onAskedToPart) }),
+  };
+  let isBusy = false;
+  uiManager.open(UI.ActionSheet, {
+    options: Object.keys(choices),
+    async onSelect(option) {
+      if (isBusy) return;
+      isBusy = true;
+      try {
+        await choices[option]!();
+      } finally {
+        isBusy = false;
+      }
+    },
+  });
+}
+
+async function changeBackground(): Promise<void> {
+  closeSheet();
+  const [error, files] = await platform.chooseMedia(1, { mediaType: ["image"], sourceType: ["album"] });
+  if (error) return uiManager.toast(error.message);
+  const crop = files[0] && (await uiManager.open(UI.ImageCrop, { url: files[0].tempFilePath, ...BANNER }));
+  crop?.node.on("crop_save", async ({ data: { url } }) => {
+    const [refusal] = await Api.changeNestBg(url);
+    if (!refusal) ZozEmitter.emit("LoverBgUpdate", url);
+    uiManager.toast(refusal?.getMessage() ?? "背景图更换成功");
+  });
+}
+
+async function takeOffRings(): Promise<void> {
+  const isSure = await uiManager.confirm({ title: "确定摘掉所有戒指吗？", desc: "所有已佩戴的戒指将消失" });
+  if (isSure && (await divorce(false))) leaveNest("已摘掉戒指");
+}
+
+async function part(onAsked: () => void): Promise<void> {
+  // Both buttons are answers here; only a tap beside the dialog (null) is a way out.
+  const isAsking = await uiManager.confirm({
+    title: "确定要解除关系吗？",
+    desc: ALL_IS_LOST,
+    confirmText: "申请解除",
+    cancelText: "强制解除",
+    cancelSubText: "100钻石",
+    autoClose: false,
+    closeOnModalTap: true,
+  });
+  if (isAsking === null) return;
+  const question = isAsking
+    ? { title: "确定发起解除关系的申请吗？", desc: "对方同意后，你们的关系将解除，所有已佩戴的戒指将消失" }
+    : { title: "确定花费100钻石强制解除关系吗？", desc: ALL_IS_LOST };
+  if (!(await uiManager.confirm(question)) || !(await divorce(!isAsking))) return;
+  if (!isAsking) return leaveNest("已强制解除关系");
+  closeSheet();
+  onAsked();
+  uiManager.toast("申请解除关系中, 请等待对方回复");
+}
+
+async function divorce(byForce: boolean): Promise<boolean> {
+  const [error] = await Api.proposeDivorce({ is_force: byForce });
+  if (error) uiManager.toast(error.getMessage());
+  return !error;
+}
+
+function leaveNest(farewell: string): void {
+  uiManager.toast(farewell);
+  // The ring is gone from the player's record, and so may be diamonds.
+  Account.updateUserInfo();
+  closeSheet();
+  if (uiManager.isTopUI(UI.LoverHome)) uiManager.replace(UI.LoverTypeChoose);
+  else if (uiManager.isTopUI(UI.LoverTypeChoose))
+    inject<{ back(): void }>(InjectionKeys.LoverTypeChoose)?.back();
+}
+
+function closeSheet(): void {
+  uiManager.close(UI.ActionSheet);
+}
