@@ -75,3 +75,13 @@ test("when a part of the game does not load, the repair starts it anew", async (
   await atHome(page);
   page.expectErrors("503");
 });
+
+test("the page also works below a path", async () => {
+  const { handle } = game;
+  vi.spyOn(game, "handle").mockImplementation(async (request, response) => {
+    if (request.url!.startsWith("/assets/")) return false;
+    request.url = request.url!.replace("/games/fox", "");
+    return handle.call(game, request, response);
+  });
+  await atHome(await openPage({ path: "/games/fox/", patience: 30_000 }));
+});

@@ -1,6 +1,5 @@
 import { test } from "vitest";
 import { ClanChats } from "server/features/chat/clanChats";
-import { CheckIns } from "server/features/checkIn/checkIns";
 import type { GamePage } from "./gamePage";
 import { game, openPage } from "./harness";
 
@@ -31,7 +30,6 @@ function reads(page: GamePage, text: string): Promise<boolean> {
 test(
   "two windows chat in private and in their clan, and the history outlives a reload",
   async () => {
-    for (const uid of [ANN, BOB]) game.world.part(CheckIns).stamp(uid);
     const start = (uid: number) => openPage({ query: { uid }, patience: PATIENCE_MS });
     const [ann, bob] = await Promise.all([start(ANN), start(BOB)]);
     await Promise.all([openChat(ann, BOB), openChat(bob, ANN)]);

@@ -43,6 +43,12 @@ export class GamePage {
     });
     // Files that change meanwhile must not reload the page in the middle of a picture or test.
     await page.routeWebSocket(/[?&]token=/, () => {});
+    // A device that has shown the day's check-in does not lay it over the home page again.
+    await page.addInitScript(() => {
+      const now = new Date();
+      const today = [now.getFullYear(), now.getMonth() + 1, now.getDate()].join("-");
+      localStorage.setItem("CheckInDate", JSON.stringify(today));
+    });
     await page.goto(address);
     return game;
   }

@@ -1,5 +1,5 @@
 import { Button, component, Component, Label, prefab, Sprite, stage, wire, type Node } from "engine";
-import type { Painter } from "engine/web/painter/painter";
+import type { Painter } from "engine/paint/painter";
 import { ListBox } from "client/Common/Blocks/lists";
 import type { List } from "client/Scripts/Component/List/List";
 import { drawPicture } from "../painter/pictures";

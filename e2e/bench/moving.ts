@@ -1,5 +1,5 @@
 import { Node, Sprite, stage } from "engine";
-import type { Painter } from "engine/web/painter/painter";
+import type { Painter } from "engine/paint/painter";
 import { Container, Sprite as BareSprite, Texture } from "pixi.js";
 import { drawPicture } from "../painter/pictures";
 import { typical, nextScreen, type Figure } from "./measure";

@@ -1,5 +1,5 @@
 import { Node, Sprite, stage } from "engine";
-import type { Painter } from "engine/web/painter/painter";
+import type { Painter } from "engine/paint/painter";
 import { drawPicture } from "../painter/pictures";
 import { timeOf, type Figure } from "./measure";
 

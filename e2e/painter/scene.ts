@@ -14,7 +14,7 @@ import {
   stage,
   type Piece,
 } from "engine";
-import type { Client } from "engine/web/debug";
+import { exposeClient, type Client } from "engine/web/debug";
 import { startGame } from "engine/web/boot";
 import { drawPicture } from "./pictures";
 
@@ -155,7 +155,9 @@ show("litText", (node) => {
   Object.assign(node.add(Label), square, { bandAt: 0.5, bandWidth: 0.4, bandColor: 0xff0000 });
   node.color = 0x0000ff;
 });
-await startGame({ canvas: document.querySelector("canvas")! });
+const screen = document.querySelector("canvas")!;
+exposeClient(screen);
+await startGame({ canvas: screen });
 const cropped = await webCrop();
 show("cropped", (node) => sprite(node, { frame: cropped }));
 show("later", (node) => sprite(node)).active = false;

@@ -1,0 +1,3 @@
+import { effect } from "../../Blocks/effect";
+
+export default effect("VEzevZadoSmoke", "DiziVive|Spine/smoke");

@@ -1,0 +1,42 @@
+import { ClipPlayer, component, Component, tween, type Node, type Prefab } from "engine";
+import { getGridPosition } from "../Define/geometry";
+import { getHomeGridOfSeatNum } from "../Define/rules";
+import type { GameInfo } from "../Define/VEzevEnum";
+import { BCGameMgr } from "../Global/BCGameMgr";
+import { BCLayerMgr } from "../Global/BCLayerMgr";
+import { playSound } from "../Global/BCResMgr";
+
+/** The cursor makes so many rounds. Its steps, in seconds, begin with the longest and near 0 at the total. */
+const [MAX_ROUND, MAX_INTERVAL, TOTAL_TIME] = [4, 0.3, 3];
+
+/** A cursor runs round the players' corners, faster and faster, and stops on the one who begins. */
+@component("VEzevDrawAnim")
+export class VEzevDrawAnim extends Component {
+  iconSelect!: Node;
+  /** Marks that player's panel. */
+  headSelectedPrefab!: Prefab;
+
+  async play(info: GameInfo): Promise<void> {
+    const uids = BCGameMgr.ins.getPlayGamers(info).map(({ uid }) => uid);
+    const chosen = uids.indexOf(info.startUid);
+    if (chosen < 0) return;
+    const panel = BCLayerMgr.infoLayer.positionOf(info.startUid);
+    this.iconSelect.active = true;
+    for (let move = 0, time = 0; ; move++) {
+      const seat = BCGameMgr.ins.getSeatNumOfUid(uids[move % uids.length]!, info);
+      Object.assign(this.iconSelect, getGridPosition(getHomeGridOfSeatNum(seat)));
+      if (move === MAX_ROUND * uids.length + chosen) break;
+      const interval = MAX_INTERVAL * (1 - Math.min(time / TOTAL_TIME, 1) ** 2);
+      time += interval;
+      playSound("draw_single");
+      await this.wait(interval);
+    }
+    playSound("draw_finish");
+    tween(this.iconSelect).delay(0.12).to(0.18, { opacity: 0 }).start();
+    const mark = this.headSelectedPrefab.create();
+    mark.place(panel.x, panel.y);
+    this.node.append(mark);
+    await mark.get(ClipPlayer)!.play();
+    mark.destroy();
+  }
+}

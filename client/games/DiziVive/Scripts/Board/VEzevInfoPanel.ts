@@ -1,0 +1,109 @@
+import { component, Component, type Label, type Node, type Stop } from "engine";
+import type { SeatCountdown } from "client/games/RoomGame/Scripts/SeatCountdown";
+import type { AENumberChange } from "client/Scripts/Component/AENumberChange";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { tmproom } from "client/Scripts/Service/protobuf";
+import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import type { PartyEmojiShower } from "client/social/Party/Scripts/Seat/PartyEmojiShower";
+import { getHomeGridOfSeatNum, Presence } from "../Define/rules";
+import { BCGameMgr } from "../Global/BCGameMgr";
+import { showToast, SocketVEzev, toastRefusal } from "../Global/requests";
+
+const ROLL_SECONDS = 1.2;
+const WAVE_MS = 2000;
+/** The bubble makes so much room for the mark of the big-number card. */
+const BIG_MARK_WIDTH = 17;
+
+/** One seat: who plays there, with how many coins and cards. */
+@component("VEzevInfoPanel")
+export class VEzevInfoPanel extends Component {
+  seatNum = 0;
+  /** All that an empty seat does not show. */
+  content!: Node;
+  avatarComp!: AvatarComp;
+  countDown!: SeatCountdown;
+  emojiShower!: PartyEmojiShower;
+  soundWave!: Node;
+  bubble!: Node;
+  labNickname!: Label;
+  layoutCoin!: AENumberChange;
+  labCardCount!: Label;
+  iconBig!: Node;
+  iconReady!: Node;
+  offlineOrTimeout!: Node;
+  labDes!: Label;
+  /** Offers the seat of a player who has left. */
+  btnAdd!: Node;
+  uid = 0;
+  /** As shown: it changes when coins arrive, not when a game is adopted. */
+  coin = 0;
+  private stopWave: Stop | null = null;
+
+  override onLoad(): void {
+    this.listen(ZozEmitter, CustomMessage.SpeakerChange, this.onSpeaker);
+    this.emojiShower.follow(() => (BCGameMgr.ins.isGamer(this.uid) ? this.uid : 0));
+  }
+
+  initPanel(gamer: tmproom.BCGamer | undefined): void {
+    if (gamer?.uid !== this.uid) this.emojiShower.hideEmoji();
+    this.uid = gamer?.uid ?? 0;
+    this.content.active = !!this.uid;
+    this.countDown.stopCountDown();
+    if (!gamer?.uid) return;
+    this.coin = gamer.curCoin;
+    this.layoutCoin.stopChange();
+    this.layoutCoin.setNum(this.coin);
+    this.onCardChange(gamer.cards.length);
+    this.setBigState(gamer.isBigNumberState);
+    this.iconReady.active = gamer.isReady && BCGameMgr.ins.isPendingState();
+    this.showPlayer();
+  }
+
+  showPlayer(): void {
+    if (!this.uid) return;
+    this.labNickname.text = BCGameMgr.ins.getNickName(this.uid);
+    this.avatarComp.init(BCGameMgr.ins.getAvatar(this.uid));
+    this.setOfflineOrTimeout();
+  }
+
+  setOfflineOrTimeout(): void {
+    const gamer = BCGameMgr.ins.isPendingState() ? undefined : BCGameMgr.ins.getGamerByUid(this.uid);
+    this.btnAdd.active = !!gamer?.isForceQuit;
+    this.offlineOrTimeout.active = this.btnAdd.active || gamer?.state === Presence.Hosted;
+    this.labDes.text = this.btnAdd.active ? "离线" : "超时";
+  }
+
+  setBigState(isOn: boolean): void {
+    if (this.iconBig.active === isOn) return;
+    this.iconBig.active = isOn;
+    this.bubble.width += isOn ? BIG_MARK_WIDTH : -BIG_MARK_WIDTH;
+  }
+
+  onCoinChange(change: number): void {
+    this.coin += change;
+    this.layoutCoin.stopChange();
+    this.layoutCoin.changeTo(ROLL_SECONDS, this.coin);
+  }
+
+  onCardChange(count: number): void {
+    this.labCardCount.text = String(count);
+  }
+
+  async onTouchAdd(): Promise<void> {
+    const game = BCGameMgr.ins;
+    if (game.isGamer()) return showToast("你已经加入了这局游戏");
+    if (!game.canSeatIn(this.uid)) return showToast("你加入过这局游戏，暂只支持回到之前的位置");
+    const question = { title: "提示", desc: "确定加入游戏吗？", showCancel: true, modal: true };
+    if (!(await UIUtil.getInstance().showConfirm(question)) || !this.valid) return;
+    await SocketVEzev.joinGame({ gridId: getHomeGridOfSeatNum(this.seatNum) }).catch(toastRefusal);
+  }
+
+  private onSpeaker(uid: number): void {
+    if (!uid || uid !== this.uid) return;
+    this.stopWave?.();
+    this.soundWave.active = true;
+    this.stopWave = this.timeout(WAVE_MS, () => (this.soundWave.active = false));
+  }
+}

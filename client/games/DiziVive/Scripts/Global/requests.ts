@@ -1,0 +1,37 @@
+import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { askRoom, type RoomParam } from "client/Scripts/ZozAdaptor/SocketParty";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { EBCoinCustomEvents } from "../Define/VEzevEnum";
+
+/** A request that is granted changes nothing by itself: its push does. */
+export const SocketVEzev = {
+  joinGame: (param: RoomParam<"JoinGame"> = {}) => askRoom("JoinGame", param),
+  gameReady: () => askRoom("GameReady"),
+  gameUnReady: () => askRoom("GameUnReady"),
+  startGame: () => askRoom("StartGame"),
+  leaveGame: () => askRoom("LeaveGame"),
+  modWinCondition: (param: RoomParam<"BCModWinCondition">) => askRoom("BCModWinCondition", param),
+  syncGameInfo: () => askRoom("BCSyncGameInfo"),
+  playCard: (param: RoomParam<"BCPlayCard">) => askRoom("BCPlayCard", param),
+  playerMove: () => askRoom("BCMove"),
+  randZadoCound: () => askRoom("BCRandZadoCount"),
+  randZadoPosition: () => askRoom("BCRandZadoPosition"),
+  chooseBindUser: (param: RoomParam<"BCChooseBindUser">) => askRoom("BCChooseBindUser", param),
+  gatherCoin: () => askRoom("BCGatherCoin"),
+  upgradeBase: (param: RoomParam<"BCDealUpgradeBase">) => askRoom("BCDealUpgradeBase", param),
+  dealZado: (param: RoomParam<"BCDealZado">) => askRoom("BCDealZado", param),
+};
+
+/** In the middle of the board. */
+export function showToast(text: string | undefined): void {
+  ZozEmitter.emit(EBCoinCustomEvents.ShowToast, text);
+}
+
+export function toastRefusal(refusal: unknown): void {
+  showToast((refusal as SocketAnswer).desc);
+}
+
+/** For a request whose button simply stays, to be pressed again. */
+export function logRefusal(refusal: unknown): void {
+  console.warn("DiziVive: not granted:", (refusal as SocketAnswer).desc);
+}

@@ -1,0 +1,97 @@
+import {
+  component,
+  Component,
+  stage,
+  tween,
+  type ClipPlayer,
+  type Label,
+  type Node,
+  type Sprite,
+  type SpriteFrame,
+} from "engine";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { Api } from "client/Scripts/Service/Api";
+import type { tmproom } from "client/Scripts/Service/protobuf";
+import { Account } from "client/Scripts/Store/Account";
+import { AppContext } from "client/Scripts/Store/AppContext";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { BCGameMgr } from "../Global/BCGameMgr";
+import { playSound, setSeatNodeColor } from "../Global/BCResMgr";
+
+const APPLY_FOR_FRIENDSHIP = 1;
+
+/** One place of the ranking. */
+@component("VEzevRankRow")
+export class VEzevRankRow extends Component {
+  labNickname!: Label;
+  labCoin!: Label;
+  avatar!: AvatarComp;
+  avatarEdge!: Node;
+  /** Around the signed-in player's own row; by seat. */
+  frame!: Sprite;
+  frameList: SpriteFrame[] = [];
+  btnAdd!: Node;
+  private uid = 0;
+
+  show({ uid, curCoin, isForceQuit }: tmproom.BCGamer): void {
+    const game = BCGameMgr.ins;
+    const seat = game.getSeatNumOfUid(uid);
+    this.uid = uid;
+    this.labNickname.text = game.getNickName(uid);
+    this.labCoin.text = String(curCoin);
+    this.avatar.init(game.getAvatar(uid));
+    setSeatNodeColor(this.avatarEdge, seat);
+    this.frame.frame = game.isSelf(uid) ? this.frameList[seat - 1]! : null;
+    this.btnAdd.active = !isForceQuit && !Account.isSelf(uid) && !UserCache.getUserInfo(uid)?.is_my_friend;
+  }
+
+  @noRepeat()
+  async onTouchAdd(): Promise<void> {
+    const [error] = await Api.operateFriend(APPLY_FOR_FRIENDSHIP, this.uid, AppContext.scene);
+    uiManager.toast(error ? error.getMessage() : "已发送申请，等待对方同意");
+  }
+}
+
+/** The players by their coins. The room stays on the finished game until it is closed. */
+@component("VEzevGameOverPopup")
+export class VEzevGameOverPopup extends UIView {
+  animRoot!: ClipPlayer;
+  rows: VEzevRankRow[] = [];
+
+  override init(): void {
+    // Who is a friend may have changed during the game.
+    BCGameMgr.ins.loadUsers(undefined, true).then(() => this.valid && this.refresh());
+    this.refresh();
+    playSound("gameover");
+    for (const [index, { node }] of this.rows.entries()) {
+      Object.assign(node, { x: stage.size.width + node.width, opacity: 0 });
+      tween(node)
+        .delay(0.033 * index)
+        .to(0.333, { x: 0 }, { easing: "quintOut" })
+        .start();
+      tween(node)
+        .delay(0.033 * index)
+        .to(0.083, { opacity: 255 })
+        .start();
+    }
+    this.animRoot.play("Game_Over_01").then((hasEnded) => hasEnded && this.animRoot.play("Game_Over_02"));
+  }
+
+  private refresh(): void {
+    const ranking = BCGameMgr.ins.getRanking();
+    for (const [index, row] of this.rows.entries()) {
+      const gamer = ranking[index];
+      row.node.active = !!gamer;
+      if (gamer) row.show(gamer);
+    }
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    VEzevGameOverPopup: VEzevGameOverPopup;
+  }
+}

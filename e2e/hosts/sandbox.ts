@@ -1,0 +1,41 @@
+/** Taken while they are there: the simulated host needs them, and the game must not find them. */
+export const { OffscreenCanvas, WebSocket, FontFace, Blob, AbortSignal, TextDecoder } = globalThis;
+export const fetch = globalThis.fetch.bind(globalThis);
+export const createImageBitmap = globalThis.createImageBitmap.bind(globalThis);
+export const fonts = Reflect.get(globalThis, "fonts") as FontFaceSet;
+export const RealFunction = Function;
+
+const KEPT =
+  `globalThis undefined NaN Infinity Object Function Array Number Boolean String Symbol BigInt Date Promise
+RegExp Error AggregateError EvalError RangeError ReferenceError SyntaxError TypeError URIError JSON Math Map Set WeakMap
+WeakSet Proxy Reflect ArrayBuffer DataView Int8Array Uint8Array Uint8ClampedArray Int16Array Uint16Array Int32Array
+Uint32Array Float32Array Float64Array parseInt parseFloat isNaN isFinite encodeURI decodeURI encodeURIComponent
+decodeURIComponent console setTimeout clearTimeout setInterval clearInterval requestAnimationFrame
+cancelAnimationFrame`.split(/\s+/);
+
+/** Leaves what an old mini-game host has: the language of some years ago, timers and a console. */
+export function leaveOnlyTheLanguage(fault: (text: string) => never): void {
+  // Sockets and canvases inherit from this one too.
+  const shared = EventTarget.prototype;
+  for (let owner: object = globalThis; owner !== shared; owner = Object.getPrototypeOf(owner) as object) {
+    for (const name of Object.getOwnPropertyNames(owner))
+      if (!KEPT.includes(name)) Reflect.deleteProperty(owner, name);
+  }
+  remove(Object, "hasOwn groupBy");
+  remove(Promise, "any withResolvers");
+  remove(Array.prototype, "at findLast findLastIndex toSorted toReversed toSpliced with");
+  remove(Object.getPrototypeOf(Uint8Array.prototype) as object, "at findLast toSorted toReversed");
+  remove(String.prototype, "at replaceAll");
+
+  const refuse = () => fault("Code cannot be made from text here");
+  Object.assign(globalThis, {
+    addEventListener: undefined,
+    removeEventListener: undefined,
+    eval: refuse,
+    Function: new Proxy(Function, { apply: refuse, construct: refuse }),
+  });
+}
+
+function remove(owner: object, names: string): void {
+  for (const name of names.split(" ")) Reflect.deleteProperty(owner, name);
+}

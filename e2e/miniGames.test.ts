@@ -1,0 +1,91 @@
+import { writeFile } from "node:fs/promises";
+import { join } from "node:path";
+import { beforeAll, expect, test } from "vitest";
+import { CardType } from "client/Scripts/Service/Constant";
+import { stageClassic } from "server/features/classic/testing";
+import { compile, type Compiled } from "tools/packages/compile";
+import type { MiniHost } from "tools/packages/deployment";
+import { writeFolder } from "tools/packages/index";
+import { LIMITS, miniPackage } from "tools/packages/mini";
+import { GamePage } from "./gamePage";
+import { atHome, hostRig, scriptOf, tracesOfPreview } from "./hosts/rig";
+import type { Launch, Phone } from "./hosts/worker";
+
+const { Skip, Reverse, Diru } = CardType;
+const PAGE = `<!doctype html><link rel="icon" href="data:,"><body style="margin:0">
+<canvas style="display:block;width:100vw;height:100vh"></canvas><script src="/phone.js"></script>`;
+/** So little that most pictures and sounds come from the download domain. */
+const CRAMPED = { ...LIMITS, all: 8_000_000 };
+
+const rig = hostRig();
+let compiled: Compiled;
+
+beforeAll(async () => {
+  compiled = await compile("mini");
+  await writeFile(join(rig.folder, "index.html"), PAGE);
+  for (const name of ["phone", "worker"])
+    await writeFile(join(rig.folder, `${name}.js`), await scriptOf(name));
+}, 300_000);
+
+async function launch(kind: MiniHost, { oldGraphics = false, limits = LIMITS }) {
+  const { origin, server, browser } = rig;
+  const { files, remote } = miniPackage(compiled, kind, { origin, appId: `app-of-${kind}` }, limits);
+  await writeFolder(join(server.releases, kind), files);
+  await writeFolder(join(server.releases, `${kind}-remote`), remote);
+  const game = await GamePage.open(browser, origin, { patience: 60_000 });
+  const start: Launch = {
+    kind,
+    address: `${origin}/files/release/${kind}/`,
+    paths: [...files.keys()],
+    oldGraphics,
+  };
+  await game.page.evaluate(`launch(${JSON.stringify(start)})`);
+  const ask = <Name extends keyof Phone>(name: Name, ...args: Parameters<Phone[Name]>) =>
+    game.page.evaluate(`ask(...${JSON.stringify([name, ...args])})`) as Promise<ReturnType<Phone[Name]>>;
+  return { game, ask };
+}
+
+test.for([
+  ["wechat", {}],
+  ["qq", { limits: CRAMPED }],
+  ["bytedance", {}],
+  ["oppo", { oldGraphics: true }],
+] as const)(
+  "the package for %s signs in, shows the home page and plays a card",
+  { timeout: 180_000 },
+  async ([kind, device]) => {
+    const { world, sockets } = rig.server;
+    const uid = world.players.byLoginCode(`code-of-${kind}`);
+    const { game, ask } = await launch(kind, device);
+    try {
+      await atHome(game);
+      expect(sockets.online(uid)).toBe(true);
+      // A screen of one colour would pack into next to nothing.
+      expect((await game.screenshot()).length).toBeGreaterThan(100_000);
+
+      const staging = { hands: [[Skip]], pile: [Reverse, Diru, Diru, Diru, Diru], first: 0, puppets: true };
+      const { state } = stageClassic(world, [uid], staging);
+      await game.appears("Canvas/GiveCard");
+      await game.tap("Canvas/HandCardArea/CardPrefab");
+      await game.tap("Canvas/GiveCard");
+      await game.appears("Canvas/Desk/DiscardPile/CardPrefab");
+      expect(state.seats[0]!.hand).toEqual([]);
+      expect((await ask("asked", "audio.play")).length).toBeGreaterThan(0);
+      expect([await ask("faults"), game.errors]).toEqual([[], []]);
+    } finally {
+      await game.page.close();
+    }
+  },
+);
+
+test("a package holds nothing of the preview and no pattern that old hosts cannot read, and keeps to its limits", () => {
+  expect(tracesOfPreview(compiled)).toEqual([]);
+  const unreadable = [...compiled].filter(
+    ([, { script, content }]) => script && /\\p\{\w/.test(content as string),
+  );
+  expect(unreadable.map(([file]) => file)).toEqual([]);
+  const pack = (limits: typeof LIMITS) => miniPackage(compiled, "wechat", { origin: rig.origin }, limits);
+  expect(pack(CRAMPED).sizes.all).toBeLessThan(CRAMPED.all);
+  expect(() => pack({ ...LIMITS, main: 100_000 })).toThrow("too large: main");
+  expect(() => pack({ ...LIMITS, all: 1_000_000 })).toThrow("too large: all");
+});
