@@ -1,0 +1,12 @@
+import { moments } from "testing/moments";
+
+export default moments({
+  async ClanChallengeRankView(game, picture) {
+    await game.open("ClanChallengeRankView");
+    await picture("clans");
+    await game.tap("toggle");
+    await picture("members");
+  },
+  ClanChallengeRewardView: (game) => game.open("ClanChallengeRewardView"),
+  ClanChallengeRule: { run: (game) => game.open("ClanChallengeRule"), toEnd: true },
+});

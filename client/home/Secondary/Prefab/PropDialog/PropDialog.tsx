@@ -1,0 +1,39 @@
+import { BlockInput, Layout, prefab, wire } from "engine";
+import { PictureButton } from "client/Common/Blocks/buttons";
+import { Picture } from "client/Common/Blocks/picture";
+import { Popup } from "client/Common/Blocks/popup";
+import { Text } from "client/Common/Blocks/text";
+import { PropDialog } from "../../Scripts/PropDialog/PropDialog";
+
+const $ = wire(PropDialog);
+
+export default prefab(
+  PropDialog,
+  { coin: "Common|Texture/coin", diamond: "Common|Texture/diamond" },
+  <node name="PropDialog" size={[580, 620]}>
+    <Popup name="panel" title="道具卡详情" label={$.titleLabel} size={[580, 620]} close={$.close}>
+      <BlockInput />
+      <Picture name="niche" frame="Common|Texture/well" sliced size={[490, 250]} y={120}>
+        <Picture frame="Common|Texture/glow" size={[250, 250]} />
+        <Picture name="DialogImage" size={[180, 180]} sprite={$.dialogImage} />
+      </Picture>
+      <Text name="DialogDesc" label={$.descLabel} fontSize={29} lineHeight={42} size={[480, 110]} y={-74} />
+      <PictureButton
+        ref={$.propButton}
+        name="Button"
+        frame="Common|Texture/button_orange"
+        sliced
+        size={[300, 100]}
+        y={-204}
+        active={false}
+        click={$.onGetProp}
+      >
+        <node name="line" y={4}>
+          <Layout kind="row" gapX={10} fitContent />
+          <Picture name="Icon" size={[54, 54]} sprite={$.buttonIcon} />
+          <Text name="ButtonText" label={$.buttonLabel} title fontSize={40} />
+        </node>
+      </PictureButton>
+    </Popup>
+  </node>,
+);

@@ -1,0 +1,110 @@
+import {
+  component,
+  Component,
+  stopTweens,
+  tween,
+  type Label,
+  type Node,
+  type RichText,
+  type TouchEvent,
+} from "engine";
+import { Api } from "client/Scripts/Service/Api";
+import type { MatchType } from "client/Scripts/Service/Constant";
+import { matchTypeName } from "client/Scripts/Service/ConstantName";
+import { contestWindows } from "client/Scripts/Service/contestRules";
+import type { ChallengeInfo, ChallengePeakInfo } from "client/Scripts/Service/routes/challenge";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Util } from "client/Scripts/Utils/Util";
+
+/** In design units, and units a second. */
+const MARQUEE = { startX: 335, extra: 700, speed: 200 };
+
+/** The contests that are open now, and who has lately cleared one. */
+@component("ChallengeListAlert")
+export class ChallengeListAlert extends UIView {
+  items: ChallengeItem[] = [];
+  closeNode!: Node;
+  peakBottom!: Node;
+  peakRichText!: RichText;
+
+  private challengeInfos: ChallengeInfo[] = [];
+  private readonly contests = new Latest(this);
+  private readonly winners = new Latest(this);
+
+  override async onEnable(): Promise<void> {
+    const result = await this.contests.of(Api.getChallengeInfo());
+    if (result === GONE) return;
+    const [error, answer] = result;
+    if (error) return uiManager.toast(error.getMessage());
+    const { challenge_infos = [], peak_user_infos = [] } = answer;
+    this.challengeInfos = challenge_infos;
+    this.closeNode.active = !challenge_infos.length;
+    for (const item of this.items) item.render(this.infoOf(item.matchType));
+    this.updatePeak(challenge_infos.length ? peak_user_infos : []);
+  }
+
+  onOpenChallengePage(_touch: TouchEvent, kind: string): void {
+    const matchType = Number(kind);
+    if (this.infoOf(matchType)) uiManager.open(UI.ChallengeAlert, { matchType });
+    else uiManager.toast("当前赛事信息不存在");
+  }
+
+  private infoOf(kind: MatchType): ChallengeInfo | undefined {
+    return this.challengeInfos.find(({ match_type }) => match_type === kind);
+  }
+
+  /** The first one runs through, and then goes to the end of the line. */
+  private async updatePeak([peak, ...others]: ChallengePeakInfo[]): Promise<void> {
+    const { node } = this.peakRichText;
+    stopTweens(node);
+    this.peakBottom.active = !!peak;
+    if (!peak) return this.winners.drop();
+    const users = await this.winners.of(UserCache.getUserInfos(peak.uid_array));
+    if (users === GONE) return;
+    const names = Util.filterString(
+      peak.uid_array.map((uid) => users.get(uid)?.nickname ?? "神秘玩家").join("、"),
+    );
+    const [kind, coins] = [matchTypeName[peak.match_type as MatchType], peak.coin_array[0] ?? 0];
+    this.peakRichText.text = `恭喜<color=#FFE50F>${names}</color>在${kind}中通关，赢得<color=#FFE50F>${coins}</color>金币！`;
+    const distance = node.width + MARQUEE.extra;
+    tween(node)
+      .set({ x: MARQUEE.startX })
+      .to(distance / MARQUEE.speed, { x: MARQUEE.startX - distance })
+      .call(() => this.updatePeak([...others, peak]))
+      .start();
+  }
+}
+
+/** One contest of the list. That of the clans tells its hours, the others their coins. */
+@component("ChallengeItem")
+export class ChallengeItem extends Component {
+  matchType!: MatchType;
+  totalRewardLabel: Label | null = null;
+  topRewardLabel: Label | null = null;
+  freeTip: Node | null = null;
+  labTime: Label | null = null;
+
+  render(info: ChallengeInfo | undefined): void {
+    this.node.active = !!info;
+    if (!info) return;
+    if (this.totalRewardLabel) this.totalRewardLabel.text = String(info.total_reward);
+    if (this.topRewardLabel) this.topRewardLabel.text = String(info.top_reward);
+    if (this.freeTip) this.freeTip.active = info.sign_up_coin <= 0 && isFreeTime();
+    if (this.labTime) this.labTime.text = info.desc ?? "";
+  }
+}
+
+/** The contests' window, and the second at which it closes. */
+function isFreeTime(): boolean {
+  return [0, 1000].some((ago) => contestWindows(new Date(Date.now() - ago)).isContestTime);
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    ChallengeListAlert: ChallengeListAlert;
+  }
+}

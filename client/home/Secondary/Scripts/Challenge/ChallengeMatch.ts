@@ -1,0 +1,238 @@
+import { component, type ClipPlayer, type Label, type Node, type Sprite } from "engine";
+import type { ClanChallengeRankPanel } from "client/home/ClanChallenge/Scripts/ClanChallengeRankPanel";
+import { MatchSeat } from "client/home/Match/Scripts/MatchSeat";
+import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { MatchType } from "client/Scripts/Service/Constant";
+import { kmatch } from "client/Scripts/Service/protobuf";
+import { Account } from "client/Scripts/Store/Account";
+import { StorageStore } from "client/Scripts/Store/StorageStore";
+import { leaveTeam } from "client/Scripts/Store/teamLobby";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { observe, react } from "client/Scripts/Utils/observe";
+import { Util } from "client/Scripts/Utils/Util";
+import type { ChallengeTrack } from "./ChallengeTrack";
+import {
+  fetchState,
+  isSignedUp,
+  quit,
+  showCoins,
+  showResult,
+  signUp,
+  withoutRun,
+  type ContestState,
+} from "./contestState";
+import { act, actionText, ensureTeam, hasTeamFor } from "./contestTeam";
+import { KINDS } from "./kinds";
+
+/** Seconds that the player gets to look around before the track is drawn and the last run is settled. */
+const SETTLE_DELAY = 1;
+
+/** The lobby of a contest: signing up, matching for the next round, and leaving with the winnings. */
+@component("ChallengeMatch")
+export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
+  clips!: ClipPlayer;
+  background!: Sprite;
+  decorations: Node[] = [];
+  title!: Label;
+  track!: ChallengeTrack;
+  seatList!: Node;
+  chatToolBar!: Node;
+  clanChanllengeLink!: Node;
+  btnExit!: Node;
+  notJoinUI!: Node;
+  joinCostNode!: Node;
+  joinCostFreeNode!: Node;
+  joinCostClanFreeNode!: Node;
+  notStartUI!: Node;
+  matchingUI!: Node;
+  /** Of the buttons of those two. */
+  actionLabels: Label[] = [];
+  countDownLabel!: Label;
+  currentRewardNode!: Node;
+  currentRewardLabel!: Label;
+  currentRewardIcon!: Node;
+
+  private contestStat: ContestState | null = null;
+  /** Milliseconds since the epoch. */
+  private matchingSince = 0;
+
+  override async beforeEnter(): Promise<boolean> {
+    await AssetUtil.setSpriteFrame(
+      this.background,
+      `Texture/Challenge/BG/${this.kind.background}`,
+      "Secondary",
+    );
+    for (const node of this.decorations) node.active = !this.isClan;
+    return true;
+  }
+
+  override onLoad(): void {
+    this.listen(this.seatList, MatchSeat.EventType.SeatClick, this.openInvitePanel);
+    observe(this, this.updateUI);
+    observe(this, this.updateSeat);
+    react(this, () => TeamStore.isMatching, this.onMatching);
+  }
+
+  override async start(): Promise<void> {
+    this.title.text = this.kind.title;
+    this.playOpening();
+    if (this.isClan) this.addRankPanel();
+    const state = await fetchState(this.matchType);
+    if (!state || !this.valid) return;
+    this.contestStat = state;
+    if (this.isSigned) await ensureTeam(this.matchType);
+    if (!this.valid) return;
+    this.updateUI();
+    await this.wait(SETTLE_DELAY);
+    this.drawTrack();
+    if (state.pop_balance) await this.settle(state);
+  }
+
+  override afterEnter(): void {
+    if (StorageStore.isFirstEnterChallenge()) return;
+    StorageStore.setFirstEnterChallenge(true);
+    this.onOpenSpec();
+  }
+
+  onOpenSpec(): void {
+    if (this.isClan) uiManager.open(UI.ClanChallengeRule);
+    else uiManager.open(UI.ChallengeSpecAlert, Number(this.kind.inThrees));
+  }
+
+  /** The main button of all three panels. */
+  @noRepeat()
+  async toNextChallengeStatus(): Promise<void> {
+    const { contestStat, matchType } = this;
+    if (!contestStat) return uiManager.toast("暂未获取到赛事信息，无法进行操作~");
+    if (this.isSigned && hasTeamFor(matchType)) return act(matchType);
+    if (!(await ensureTeam(matchType)) || this.isSigned) return;
+    const state = await signUp(matchType, contestStat);
+    if (!state || !this.valid) return;
+    this.contestStat = state;
+    this.updateUI();
+    this.drawTrack();
+  }
+
+  @noRepeat()
+  async onClickExit(): Promise<void> {
+    const desc = "确定退出并领取当前所有金币吗？再次参赛将会从第一轮开始";
+    if (!(await uiManager.confirm({ title: "退出挑战赛", desc, cancelText: "再想想" }))) return;
+    const paid = await quit(this.matchType);
+    if (!paid) return;
+    this.back();
+    if (paid.amount > 0) showCoins(paid.amount);
+  }
+
+  /** The run stays, and gets a new team the next time. */
+  override back(): void {
+    super.back();
+    if (TeamStore.teamInfo.tid) leaveTeam();
+  }
+
+  private get matchType(): MatchType {
+    return this.route.params.matchType!;
+  }
+
+  private get kind() {
+    return KINDS[this.matchType]!;
+  }
+
+  private get isClan(): boolean {
+    return this.matchType === MatchType.Clan3v3;
+  }
+
+  private get isSigned(): boolean {
+    return !!this.contestStat && isSignedUp(this.matchType, this.contestStat);
+  }
+
+  private async playOpening(): Promise<void> {
+    const ending = this.kind.inThrees ? "_3v3" : "";
+    if (await this.clips.play(`open${ending}`)) this.clips.play(`idle${ending}`);
+  }
+
+  private async addRankPanel(): Promise<void> {
+    const prefab = await AssetsHandler.loadPrefab(
+      "ClanChallenge",
+      "Prefab/ClanChallengeRankPanel",
+      this.node,
+    );
+    if (!prefab || !this.valid) return;
+    const panel = prefab.create();
+    this.clanChanllengeLink.append(panel);
+    await panel.get<ClanChallengeRankPanel>("ClanChallengeRankPanel")!.init();
+  }
+
+  private async settle(state: ContestState): Promise<void> {
+    await showResult(state);
+    // The player may have signed up again meanwhile.
+    if (!this.valid || this.contestStat !== state) return;
+    this.contestStat = withoutRun(state);
+    this.drawTrack();
+  }
+
+  private drawTrack(): void {
+    const state = this.contestStat!;
+    this.track.placeMarker(this.isSigned ? state.round : -1);
+    if (this.isClan) this.track.showPoints(state.round);
+    else this.track.showCoins(state);
+  }
+
+  /** Without a state only the button to sign up shows. */
+  private updateUI(): void {
+    const { contestStat: state, isSigned, isClan } = this;
+    const [{ isMatching }, action] = [TeamStore, actionText()];
+    this.notJoinUI.active = !isSigned;
+    this.notStartUI.active = isSigned && !isMatching;
+    this.matchingUI.active = isSigned && isMatching;
+    this.seatList.active = this.chatToolBar.active = isSigned && this.kind.inThrees;
+    for (const label of this.actionLabels) label.text = action;
+    this.currentRewardNode.active = isSigned;
+    this.currentRewardIcon.active = this.btnExit.active = !isClan;
+    if (!state) return;
+    this.joinCostClanFreeNode.active = isClan;
+    this.joinCostFreeNode.active = !isClan && state.sign_up_coin <= 0;
+    this.joinCostNode.active = !isClan && state.sign_up_coin > 0;
+    const points = state.score ? `已获得${state.score}积分` : "当前未获得积分";
+    this.currentRewardLabel.text = isClan ? points : `当前奖励${state.user_total_reward}`;
+  }
+
+  private updateSeat(): void {
+    if (!this.kind.inThrees) return;
+    for (const [index, seat] of this.seatList.all(MatchSeat).entries()) {
+      const { uid, state } = TeamStore.teamInfo.userArray[index] ?? {};
+      seat.setPrepare(!!uid && state === kmatch.UserState.Ready);
+      if (uid) seat.setUser(uid);
+      else seat.resetToEmpty("邀请好友");
+    }
+  }
+
+  private onMatching(isMatching: boolean): void {
+    this.matchingSince = Date.now();
+    this.stopTimer(this.updateCountdownTip);
+    this.updateCountdownTip();
+    // Often enough that no second is skipped.
+    if (isMatching) this.every(0.2, this.updateCountdownTip);
+  }
+
+  private updateCountdownTip(): void {
+    this.countDownLabel.text = Util.formatSeconds(Math.floor((Date.now() - this.matchingSince) / 1000));
+  }
+
+  private openInvitePanel(): void {
+    const { matchType, isClan } = this;
+    if (!hasTeamFor(matchType)) uiManager.toast("请先报名参赛");
+    else if (isClan && !Account.getUserTeamInfo()) uiManager.toast("暂未加入任何战队");
+    else uiManager.open(UI.InviteAlert, { visibleTabs: [isClan ? "Team" : "Friend"], matchType });
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    ChallengeAlert: ChallengeMatch;
+  }
+}

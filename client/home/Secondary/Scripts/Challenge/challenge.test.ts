@@ -1,0 +1,190 @@
+import { expect, test } from "vitest";
+import { blowUp } from "client/games/Game/Scripts/Ending/testing";
+import { CardType, MatchType } from "client/Scripts/Service/Constant";
+import { GameState } from "client/Scripts/Service/Enums";
+import { Clans } from "server/features/clans/clans";
+import { tableOf } from "server/features/classic/table";
+import { arrange } from "server/features/classic/testing";
+import { Contests } from "server/features/contests/contests";
+import { CONTEST_NIGHT as date, stageRun } from "server/features/contests/testing";
+import { Mailboxes } from "server/features/mail/mailboxes";
+import { Teams } from "server/features/match/teams";
+import { play, type Game } from "testing";
+import { enterLobby } from "./testing";
+
+const { SingleChallenge, Team3v3Challenge, Clan3v3 } = MatchType;
+const [SIGN_UP, CREATE_TEAM] = ["/challenge_api/sign_up", "kmatch.CreateTeamRsp"];
+
+/** A real game in which these seats explode, and back to the lobby. The player has seat 0. */
+async function playRound(game: Game, ...exploding: number[]): Promise<void> {
+  await game.tap("开始匹配");
+  await game.until(() => game.world.whereabouts(game.uid).game_info.rid > 0);
+  const table = tableOf(game.world, game.uid);
+  const hands = Array.from({ length: 6 }, () => [CardType.Skip]);
+  arrange(table.state, {
+    hands,
+    pile: Array.from({ length: 6 }, () => CardType.Diru),
+    puppets: true,
+    first: 1,
+  });
+  await game.until(() => table.state.phase === GameState.Play);
+  await game.settle();
+  await blowUp(game, table, ...exploding);
+  await game.until("GameOver");
+  await game.tap("返回");
+  await game.until("Level1");
+  await game.advance(2000);
+}
+
+test("a run is signed up for free, gains by real games, and is given up for its coins", async () => {
+  const game = await play({ date });
+  const [coins, clan] = [game.me.coin, game.world.part(Clans).of(game.uid)!];
+  const power = clan.weekPower;
+  await game.tap("ModeChallenge");
+  await game.tap("个人挑战赛");
+  await game.tap("我知道了");
+  await game.until("每日首次限时免费");
+  await game.tap("报名参赛");
+  await playRound(game, 1, 2, 3, 4);
+  await playRound(game, 1, 2, 3, 0);
+  expect(game.texts()).toEqual(expect.arrayContaining(["第一名+100", "第二名+100", "当前奖励200"]));
+  expect(game.shows("Level3/Avatar")).toBe(true);
+  expect(game.me.coin).toBe(coins);
+
+  await game.tap("退出");
+  await game.tap("确定");
+  await game.until("200金币");
+  expect([game.me.coin, clan.weekPower]).toEqual([coins + 200, power + 10]);
+  expect(game.world.whereabouts(game.uid).team_info.tid).toBe(0);
+});
+
+test("a lost round is told once, and the next run costs its price and keeps the team", async () => {
+  const game = await play({ date });
+  const coins = game.me.coin;
+  stageRun(game.world, game.uid, SingleChallenge, 1);
+  await enterLobby(game, SingleChallenge);
+  await playRound(game, 1, 0, 2, 3);
+  await game.until("本次挑战止步第二轮");
+  await game.tap("再接再厉");
+  await game.tap("ChallengeAlert/back");
+  await enterLobby(game, SingleChallenge);
+  expect([game.top, game.shows("消耗500")]).toEqual(["ChallengeAlert", true]);
+
+  const teams = game.asked(CREATE_TEAM);
+  game.faults.plan(SIGN_UP, { refuse: { code: 500, msg: "金币不足" }, times: 1 });
+  await game.tap("报名参赛");
+  await game.tap("报名参赛");
+  await game.until("当前奖励500");
+  expect([game.me.coin, game.asked(CREATE_TEAM)]).toEqual([coins - 500, teams + 1]);
+});
+
+test("the sixth round pays the run and a share of the pool, once", async () => {
+  const game = await play({ date });
+  const coins = game.me.coin;
+  stageRun(game.world, game.uid, SingleChallenge, 1, 1, 1, 1, 1);
+  await enterLobby(game, SingleChallenge);
+  await playRound(game, 1, 2, 3, 4);
+  expect(game.texts("ChallengeRewardAlert")).toEqual(expect.arrayContaining(["6000", "3900", "2100"]));
+  await game.tap("领取", { times: 2 });
+  await game.until(() => game.top === "ChallengeAlert");
+  expect([game.me.coin, game.services.account.getCoin()]).toEqual([coins + 6000, coins + 6000]);
+});
+
+test("a run that the day has overtaken is paid out", async () => {
+  const game = await play({ date });
+  const coins = game.me.coin;
+  stageRun(game.world, game.uid, SingleChallenge, 1, 1);
+  game.world.calendar.endDay();
+  await enterLobby(game, SingleChallenge);
+  await game.until("当前已挑战至第2轮，奖励为300金币");
+  await game.tap("领取奖励");
+  await game.until("300金币");
+  expect(game.me.coin).toBe(coins + 300);
+});
+
+test("a signed-up player without a team gets one, and does not sign up again; a lost team closes the lobby", async () => {
+  const game = await play({ date });
+  stageRun(game.world, game.uid, SingleChallenge, 1);
+  game.faults.plan(CREATE_TEAM, { refuse: { code: 500, msg: "稍后再试" }, times: 1 });
+  await enterLobby(game, SingleChallenge);
+  await game.tap("notStart/plate");
+  await game.until("开始匹配");
+  expect([game.asked(SIGN_UP), game.shows("当前奖励100")]).toEqual([0, true]);
+
+  const teams = game.world.part(Teams);
+  game.cut();
+  teams.leave(teams.all()[0]!, game.uid);
+  game.mend();
+  await game.until(() => game.top === "TabRoot");
+});
+
+test("a guest signs up in the host's team, gets ready, and is unready after stopping the matching", async () => {
+  const game = await play({ date });
+  const host = await game.other(10_000_002);
+  stageRun(game.world, host.uid, Team3v3Challenge);
+  const { teamInfo } = await host.ask("kmatch.CreateTeamReq", { gameType: 1, matchType: Team3v3Challenge });
+  const { tid } = teamInfo!;
+  const start = () => host.ask("kmatch.StartMatchReq", { tid });
+  await host.ask("kmatch.InviteFriendReq", { tid, targetUid: game.uid });
+  await game.tap(/^(接受|同意|加入)/);
+  await game.tap("我知道了");
+  await expect(start()).rejects.toThrow("还没有报名");
+  await game.tap("报名参赛");
+  await expect(start()).rejects.toThrow("还没有准备");
+  await game.tap("准备");
+  expect(game.shows("seat1/ready")).toBe(true);
+  await start();
+  await game.until("00:01");
+  await game.tap("取消准备");
+  await game.until("准备");
+  expect(game.shows("seat1/ready")).toBe(false);
+});
+
+test("a round for the clan scores in its ranking, once a day, and the week rewards it", async () => {
+  const game = await play({ date });
+  const coins = game.me.coin;
+  await enterLobby(game, Clan3v3);
+  await game.until("荣誉之战，报名无需金币");
+  await game.tap("报名参赛");
+  await playRound(game, 3, 4, 5);
+  expect(game.texts()).toEqual(expect.arrayContaining(["积分+1", "已获得1积分"]));
+  expect(game.me.coin).toBe(coins);
+
+  const asked = game.asked("/challenge_api/get_clan_rank");
+  await game.tap("战队排行");
+  await game.tap("toggle");
+  expect(game.texts("members/self")).toContain("1分");
+  expect(game.asked("/challenge_api/get_clan_rank")).toBe(asked);
+  await game.tap("上周");
+  await game.until("上周排行");
+  expect(game.shows("lastWeek")).toBe(false);
+  await game.tap("header/back");
+  await game.tap("header/back");
+
+  game.world.part(Contests).runOf(game.uid, Clan3v3)!.isDefeat = true;
+  await game.tap("header/back");
+  await enterLobby(game, Clan3v3);
+  await game.tap("报名参赛");
+  expect(game.toasts).toContain("今天已经参加过了");
+  game.world.calendar.endWeek();
+  expect(
+    game.world
+      .part(Mailboxes)
+      .of(game.uid)
+      .mails.map(({ title }) => title),
+  ).toContain("战队挑战赛奖励已发放");
+});
+
+test("without a clan there is no own line and no members' ranking", async () => {
+  const game = await play({ uid: 10_000_004 });
+  await game.open("ClanChallengeRankView");
+  await game.tap("toggle");
+  expect([game.toasts, game.shows("clans/self")]).toEqual([["暂未加入任何战队"], false]);
+});
+
+test("a notice about voice tells its opener that it was confirmed", async () => {
+  const game = await play();
+  const answer = game.services.uiManager.confirm({}, "VoipPermissionDenied");
+  await game.tap("去设置");
+  expect([await answer, game.top]).toEqual([true, "TabRoot"]);
+});

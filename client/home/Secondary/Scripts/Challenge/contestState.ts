@@ -1,0 +1,86 @@
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { Api } from "client/Scripts/Service/Api";
+import { ApiClanChallenge } from "client/Scripts/Service/ApiClanChallenge";
+import { GamePlayType, MatchType, PRIZE_TYPE } from "client/Scripts/Service/Constant";
+import { ROUNDS } from "client/Scripts/Service/contestRules";
+import type { ChallengeStatus } from "client/Scripts/Service/routes/challenge";
+import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+
+/** Where the player stands in a contest of any kind. That for clans has points, and nothing to settle. */
+export type ContestState = ChallengeStatus & { score?: number };
+
+const noRun = {
+  is_sign_up: false,
+  round: 0,
+  history_round_reward: [],
+  pop_balance: false,
+  user_total_reward: 0,
+  is_time_out: false,
+  is_defeat: false,
+  round_reward_sum: 0,
+  pool_extra_reward: 0,
+} satisfies Partial<ContestState>;
+
+const kindOf = (match_type: MatchType) => ({ match_type, game_type: GamePlayType.Diru });
+
+// The player hears of each failure, and nothing is answered then.
+
+export async function fetchState(kind: MatchType): Promise<ContestState | void> {
+  const [error, answer] = await (kind === MatchType.Clan3v3
+    ? ApiClanChallenge.getClan3v3Info()
+    : Api.getChallengeStatus(kindOf(kind)));
+  if (error) return uiManager.toast(error.getMessage());
+  rememberRound(kind, answer.round);
+  return { ...noRun, max_reward: 0, sign_up_coin: 0, ...answer };
+}
+
+/** Answers the state at the start of the new run. */
+export async function signUp(kind: MatchType, before: ContestState): Promise<ContestState | void> {
+  const [error, answer] = await (kind === MatchType.Clan3v3
+    ? ApiClanChallenge.signUpCLan3v3Challenge()
+    : Api.signUpChallenge(kindOf(kind)));
+  if (error) return uiManager.toast(error.getMessage());
+  const price = "reward" in answer ? Number(answer.reward) : 0;
+  Account.addCoin(-price);
+  rememberRound(kind, 0);
+  return { ...before, ...noRun, is_sign_up: true, user_total_reward: price };
+}
+
+/** Answers the coins that are paid out. */
+export async function quit(kind: MatchType): Promise<{ amount: number } | void> {
+  const [error, answer] = await Api.quitChallenge(kindOf(kind));
+  return error ? uiManager.toast(error.getMessage()) : answer;
+}
+
+export function isSignedUp(kind: MatchType, state: ContestState): boolean {
+  const { is_sign_up, is_defeat, is_time_out, pop_balance, round } = state;
+  if (kind === MatchType.Clan3v3) return is_sign_up && !is_defeat && round >= 0 && round < ROUNDS;
+  return is_sign_up && !is_defeat && !is_time_out && !pop_balance;
+}
+
+export function withoutRun(state: ContestState): ContestState {
+  return { ...state, ...noRun };
+}
+
+/** Tells how the last run has ended. A time-out is over when the player has answered. */
+export async function showResult(state: ChallengeStatus): Promise<void> {
+  const { round, user_total_reward: count, is_time_out, is_defeat } = state;
+  if (round >= ROUNDS) uiManager.open(UI.ChallengeRewardAlert, state);
+  else if (count && is_time_out) {
+    const desc = `当前已挑战至第${round}轮，奖励为${count}金币`;
+    if (await uiManager.confirm({ title: "挑战赛已结束", desc, showCancel: false, confirmText: "领取奖励" }))
+      showCoins(count);
+  } else if (is_defeat) uiManager.open(UI.ChallengeFailed, { round });
+}
+
+export function showCoins(count: number): void {
+  uiManager.open(UI.RewardAlert, { count, type: PRIZE_TYPE.COIN, isShowCurrency: true });
+}
+
+/** The game prices another hand by it. */
+function rememberRound(kind: MatchType, round: number): void {
+  StorageUtil.setItem(`${StorageType.ChallengeRound}_${kind}`, round);
+}

@@ -1,0 +1,45 @@
+import { component, type Label, type Node, type ScrollView, type TouchEvent } from "engine";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { AudioName } from "client/Scripts/Utils/AudioName";
+import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
+import { NUMERALS } from "./ChallengeTrack";
+
+/** Where a run has stopped; `round` counts those that were cleared. */
+@component("ChallengeFailed")
+export class ChallengeFailed extends UIView<{ round: number }> {
+  desc!: Label;
+
+  override init({ round }: { round: number }): void {
+    this.desc.text = `本次挑战止步第${NUMERALS[round]}轮`;
+    AudioUtil.playAudio(AudioName.GameFail);
+  }
+}
+
+/** The rules of the contest alone (tab 0) and of that in threes (tab 1). */
+@component("ChallengeSpecAlert")
+export class ChallengeSpecAlert extends UIView<number | undefined> {
+  tabs: Node[] = [];
+  tabContents: Node[] = [];
+  tabActiveIndicator!: Node;
+  scrollView!: ScrollView;
+
+  override init(chosen = 0): void {
+    for (const [index, tab] of this.tabs.entries()) {
+      tab.opacity = index === chosen ? 255 : 178;
+      this.tabContents[index]!.active = index === chosen;
+    }
+    this.tabActiveIndicator.x = this.tabs[chosen]!.x;
+    this.scrollView.scrollToTop();
+  }
+
+  onSetTab(_touch: TouchEvent, tab: string): void {
+    this.init(Number(tab));
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    ChallengeFailed: ChallengeFailed;
+    ChallengeSpecAlert: ChallengeSpecAlert;
+  }
+}

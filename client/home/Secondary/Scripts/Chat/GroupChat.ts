@@ -1,0 +1,122 @@
+import { component, type EditBox, type Label, type Node, type Prefab } from "engine";
+import type { qxlistview } from "client/Scripts/Component/List/qxlistview";
+import { Api } from "client/Scripts/Service/Api";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { MESSAGE_PAGE } from "client/Scripts/Service/groupRules";
+import type { GroupMessage } from "client/Scripts/Service/routes/group";
+import { Account, type GroupRankEntry } from "client/Scripts/Store/Account";
+import { StorageStore } from "client/Scripts/Store/StorageStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import { Util } from "client/Scripts/Utils/Util";
+import { ChatItem } from "./ChatItem";
+
+/** In wide characters. */
+const LONGEST_TEXT = 60;
+/** A longer silence before a message gives it a time label. */
+const PAUSE_MS = 300_000;
+/** Of the field alone, and of the field together with a mention. */
+export const FIELD_WIDTH = { plain: 460, withMention: 500 };
+
+type Params = { title: string; chatList: GroupMessage[] };
+
+/** The weekly group's chat. It opens with the newest page, and fetches older ones when pulled past its top. */
+@component("GroupChat")
+export class GroupChat extends UIView<Params> {
+  titleLabel!: Label;
+  list!: qxlistview<GroupMessage>;
+  itemPrefab!: Prefab<ChatItem>;
+  input!: EditBox;
+  atButton!: Node;
+  atLabel!: Label;
+
+  /** The newest first. */
+  private chatList: GroupMessage[] = [];
+  private offset = MESSAGE_PAGE;
+  private noMore = false;
+  private atUid = 0;
+
+  override onLoad(): void {
+    this.list.createItemNodeCallback = () => this.itemPrefab.create();
+    this.list.updateItemDataCallback = (node, message) => this.render(node, message);
+    this.listen(Emitter, CustomMessage.AtGroupUser, this.mention);
+    this.listen(this.list.node, "bounce-top", this.loadOlder);
+  }
+
+  override init({ title, chatList }: Params): void {
+    this.titleLabel.text = `${title}组`;
+    this.chatList = [...chatList];
+  }
+
+  override start(): void {
+    this.list.initFromBottom(this.chatList);
+  }
+
+  onTextChanged(): void {
+    this.input.text = Util.strClamp(this.input.text, LONGEST_TEXT, "");
+  }
+
+  onOpenAtList(): void {
+    uiManager.open(UI.AtList, Account.getGroupList() ?? []);
+  }
+
+  onRemoveAt(): void {
+    this.mention(null);
+  }
+
+  @noRepeat()
+  async onSend(): Promise<void> {
+    const [mention, { text }] = [this.atLabel.text, this.input];
+    if (!text) return uiManager.toast("消息不能为空");
+    const [error, answer] = await Api.sendGroupMsg(mention + text, this.atUid);
+    if (error) return uiManager.toast(error.getMessage());
+    StorageStore.setGroupMsgFlag(answer.flag);
+    if (!this.valid) return;
+    this.chatList.unshift({ uid: Account.getUid(), msg: mention + answer.msg_content, time: Date.now() });
+    this.list.initFromBottom(this.chatList);
+    this.mention(null);
+    this.input.text = "";
+  }
+
+  private mention(member: GroupRankEntry | null): void {
+    const { atLabel } = this;
+    this.atUid = member?.uid ?? 0;
+    this.atButton.active = !member;
+    atLabel.node.active = !!member;
+    atLabel.text = member ? `@${member.nickname ?? ""} ` : "";
+    this.input.node.width = member ? FIELD_WIDTH.withMention - atLabel.node.width : FIELD_WIDTH.plain;
+  }
+
+  @noRepeat()
+  private async loadOlder(): Promise<void> {
+    if (this.noMore) return;
+    const [error, page] = await Api.getGroupMsg(this.offset);
+    if (error) return uiManager.toast(error.getMessage());
+    if (!this.valid) return;
+    this.noMore = !page.length;
+    if (this.noMore) return uiManager.toast("没有更多消息了");
+    // New messages shift the server's pages, so one may repeat what is here.
+    const known = new Set(this.chatList.map(identityOf));
+    this.chatList.push(...page.filter((message) => !known.has(identityOf(message))));
+    this.offset += MESSAGE_PAGE;
+    this.list.refreshAllData(this.chatList, true);
+  }
+
+  private render(node: Node, message: GroupMessage): void {
+    const older = this.chatList[this.chatList.indexOf(message) + 1];
+    node.get(ChatItem)!.init({ ...message, showTime: !older || message.time - older.time > PAUSE_MS });
+  }
+}
+
+function identityOf({ uid, time, msg }: GroupMessage): string {
+  return `${uid} ${time} ${msg}`;
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    GroupChat: GroupChat;
+  }
+}

@@ -1,0 +1,72 @@
+import { component, type Label, type Node, type Sprite, type SpriteFrame } from "engine";
+import { Api } from "client/Scripts/Service/Api";
+import { PRIZE_TYPE, PropAccess, PropType } from "client/Scripts/Service/Constant";
+import { Account } from "client/Scripts/Store/Account";
+import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+
+export interface PropDialogParams {
+  propId?: number;
+  isShowButton?: boolean;
+}
+
+/** The description moves so far into the place of a hidden button. */
+const DROP = 40;
+
+/** Describes a prop card, and sells one where it has a price. */
+@component("PropDialog")
+export class PropDialog extends UIView<PropDialogParams | undefined> {
+  titleLabel!: Label;
+  dialogImage!: Sprite;
+  descLabel!: Label;
+  propButton!: Node;
+  buttonIcon!: Sprite;
+  buttonLabel!: Label;
+  coin!: SpriteFrame;
+  diamond!: SpriteFrame;
+
+  /** 0 for a prop that is not sold. */
+  private soldId = 0;
+
+  override init({ propId = 0, isShowButton = true }: PropDialogParams = {}): void {
+    const prop = ConfigStore.getPropInfo(propId);
+    if (!prop) return;
+    const { access, price } = prop;
+    const isSold = access === PropAccess.Coin || access === PropAccess.Diamond;
+    this.soldId = isSold ? propId : 0;
+    this.titleLabel.text = prop.name_zh || prop.name;
+    AssetUtil.setRemoteSpriteFrame(this.dialogImage, prop.pic);
+    this.descLabel.text = prop.desc ?? "";
+    this.propButton.active = isShowButton && (isSold || access === PropAccess.Activity);
+    if (!this.propButton.active) this.descLabel.node.y -= DROP;
+    this.buttonIcon.node.active = isSold;
+    this.buttonIcon.frame = access === PropAccess.Coin ? this.coin : this.diamond;
+    this.buttonLabel.text = isSold ? String(price) : "活动获得";
+  }
+
+  @noRepeat()
+  async onGetProp(): Promise<void> {
+    const propId = this.soldId;
+    if (!propId) return;
+    const [error, balance] = await Api.buyProp(PropType.PropCard, propId, 1);
+    if (error) return uiManager.toast(error.getMessage());
+    Account.updateCurrencyBalance(balance);
+    await Account.updateUserBackpackInfo().catch((failure) =>
+      console.warn("The backpack is out of date:", failure),
+    );
+    const reward = { type: PRIZE_TYPE.PROP, propId };
+    await (uiManager.isTopUI(UI.PropDialog)
+      ? uiManager.replace(UI.RewardAlert, reward)
+      : uiManager.open(UI.RewardAlert, reward));
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    PropDialog: PropDialog;
+  }
+}

@@ -1,0 +1,49 @@
+import { component, type Label } from "engine";
+import { Api } from "client/Scripts/Service/Api";
+import { PRIZE_TYPE } from "client/Scripts/Service/Constant";
+import { STRENGTH, type StrengthRecord } from "client/Scripts/Service/strength";
+import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Util } from "client/Scripts/Utils/Util";
+
+/** When the next strength comes, and a pack of it for diamonds. */
+@component("SupplyStrengthAlert")
+export class SupplyStrengthAlert extends UIView<StrengthRecord> {
+  timeLabel!: Label;
+
+  private stock = { strength: 0, last_get_time: 0 };
+
+  override init({ strength_info }: StrengthRecord): void {
+    this.stock = { ...strength_info };
+    this.every(1, this.tick);
+    this.tick();
+  }
+
+  @noRepeat()
+  async onBtnClick(): Promise<void> {
+    const [error, answer] = await Api.buyStrength();
+    if (error) return void UIView.checkApiError(error);
+    Account.updateCurrencyBalance(answer.balance);
+    if (this.valid)
+      await uiManager.replace(UI.RewardAlert, { count: STRENGTH.pack, type: PRIZE_TYPE.STRENGTH });
+  }
+
+  private tick(): void {
+    const { stock } = this;
+    const now = Math.floor(Date.now() / 1000);
+    const left = STRENGTH.refillSeconds - (now - stock.last_get_time);
+    if (left <= 0) Object.assign(stock, { strength: stock.strength + 1, last_get_time: now });
+    this.timeLabel.text = `${Util.formatSeconds(Math.max(0, left))}后恢复1个体力`;
+    this.timeLabel.node.active = stock.strength < STRENGTH.most;
+    if (!this.timeLabel.node.active) this.stopTimer(this.tick);
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    SupplyStrengthAlert: SupplyStrengthAlert;
+  }
+}

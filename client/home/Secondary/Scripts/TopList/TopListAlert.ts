@@ -1,0 +1,175 @@
+import { Button, component, Component, Label, type Node, type TouchEvent } from "engine";
+import type { Standing, StandingRow } from "client/Common/Scripts/Ranking/StandingRow";
+import type { List } from "client/Scripts/Component/List/List";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { Period, RankListType } from "client/Scripts/Service/leaderboards";
+import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { BOARDS, fetchBoard } from "./boards";
+
+export enum RankListScope {
+  World = 1,
+  Friend = 2,
+}
+
+/** The five leaderboards. Among friends they are drawn by the host, which is only told what and where. */
+@component("TopListAlert")
+export class TopListAlert extends UIView {
+  /** Each has a child "on". */
+  boardTabs: Node[] = [];
+  dateTabs: Node[] = [];
+  dateBar!: Node;
+  tierNote!: Node;
+  ruleButton!: Node;
+  scopeChooser!: Node;
+  scopeLabel!: Label;
+  scopeArrow!: Node;
+  scopeTable!: Node;
+  list!: List;
+  selfPlate!: Node;
+  selfInfo!: TopListItem;
+  noJoinNode!: Node;
+
+  private board = BOARDS[0]!;
+  private period = Period.Current;
+  private rows: Standing[] = [];
+  private readonly amongFriends = new Set<RankListType>();
+  /** The board that the host is drawing; undefined until it has been told the layout. */
+  private lastFriendType: RankListType | null | undefined;
+  private readonly answer = new Latest(this);
+
+  override init(): void {
+    this.refresh();
+  }
+
+  onTabChange(_touch: TouchEvent, tab: string): void {
+    const board = BOARDS[Number(tab)]!;
+    if (board === this.board) return;
+    [this.board, this.period] = [board, Period.Current];
+    if (!board.hasFriends) {
+      this.amongFriends.clear();
+      this.lastFriendType &&= null;
+    }
+    this.refresh();
+  }
+
+  onDateTabChange(_touch: TouchEvent, period: string): void {
+    if (Number(period) === this.period) return;
+    this.period = Number(period);
+    this.refresh();
+  }
+
+  onListTypeClick(): void {
+    this.showScopes(!this.scopeTable.active);
+  }
+
+  onChooseListType(_touch: TouchEvent, scope: string): void {
+    if (Number(scope) === RankListScope.Friend) this.amongFriends.add(this.board.type);
+    else this.amongFriends.delete(this.board.type);
+    this.refresh();
+  }
+
+  onCloseClick(): void {
+    if (hostHasFriends()) tellHost("close_friend_top_list", {});
+    this.close();
+  }
+
+  onShowTopRewardRule(): void {
+    uiManager.open(UI.TopRewardRule);
+  }
+
+  onJoinTeam(): void {
+    uiManager.open(UI.RecommendTeam);
+  }
+
+  onListRender(row: Node, index: number): void {
+    row.get(TopListItem)!.show(this.rows[index]!);
+  }
+
+  private refresh(): void {
+    const { board } = this;
+    const isWorld = !this.amongFriends.has(board.type);
+    for (const [index, tab] of this.boardTabs.entries()) tab.find("on")!.active = BOARDS[index] === board;
+    for (const [index, tab] of this.dateTabs.entries()) {
+      tab.active = index < board.periods.length;
+      tab.first(Label)!.text = board.periods[index] ?? "";
+      tab.find("on")!.active = index + 1 === this.period;
+    }
+    this.dateBar.active = isWorld && board.periods.length > 0;
+    this.tierNote.active = !board.periods.length;
+    this.ruleButton.active = board.type === RankListType.charm;
+    this.scopeChooser.active = hostHasFriends() && !!board.hasFriends;
+    this.scopeLabel.text = isWorld ? "世界榜" : "好友榜";
+    this.showScopes(false);
+    this.list.node.active = this.selfPlate.active = isWorld;
+    if (isWorld) this.showWorld();
+    else this.showFriends();
+  }
+
+  private showScopes(isOpen: boolean): void {
+    this.scopeTable.active = isOpen;
+    this.scopeArrow.angle = isOpen ? 180 : 0;
+  }
+
+  private async showWorld(): Promise<void> {
+    const standings = await this.answer.of(fetchBoard(this.board, this.period));
+    if (standings === GONE || !standings) return;
+    const { rows, own } = standings;
+    this.rows = rows;
+    this.list.numItems = rows.length;
+    this.list.scrollTo(0, 0);
+    this.selfInfo.node.active = !!own;
+    this.noJoinNode.active = !own;
+    if (own) this.selfInfo.show(own);
+  }
+
+  private showFriends(): void {
+    const [rankType, { node }] = [this.board.type, this.list];
+    this.answer.drop();
+    if (rankType === this.lastFriendType) return;
+    if (this.lastFriendType === undefined) {
+      tellHost("pre_friend_top_list", {
+        isWechat: platform.isWeChat,
+        viewHeight: node.height + this.selfPlate.height,
+        listHeight: node.height,
+        listPosY: node.worldPosition.y,
+        selfPosY: this.selfPlate.worldPosition.y,
+      });
+    }
+    this.lastFriendType = rankType;
+    tellHost("show_friend_top_list", { openId: Account.getUserInfo().openid, rankType });
+  }
+}
+
+/** A line of a board. That of a clan leads to its page, that of a player to the profile. */
+@component("TopListItem", { requires: [Button] })
+export class TopListItem extends Component {
+  row!: StandingRow;
+
+  show(standing: Standing): void {
+    this.row.show(standing);
+  }
+
+  onClick(): void {
+    const { clan } = this.row.standing ?? {};
+    if (!clan) this.row.avatar.onUserInfoClick();
+    else uiManager.open(UI.Team, clan.tid === Account.getUserTeamInfo()?.tid ? clan : { tid: clan.tid });
+  }
+}
+
+function hostHasFriends(): boolean {
+  return platform.isWeChat || platform.isQQ;
+}
+
+function tellHost(command: string, data: object): void {
+  platform.getOpenDataContext().postMessage({ command, data });
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    TopListAlert: TopListAlert;
+  }
+}

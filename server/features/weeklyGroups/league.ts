@@ -1,0 +1,110 @@
+import { placeRewardsAt, TOP_TIER, Zone, zoneOf } from "client/Scripts/Service/groupRules";
+import { connector } from "client/Scripts/Service/protobuf";
+import type { GroupRise, Tier, WeekResult } from "client/Scripts/Service/routes/group";
+import { goods, grant } from "server/economy";
+import { Refusal } from "server/feature";
+import { isNewcomer } from "server/players";
+import type { World } from "server/world";
+import { Group } from "./group";
+
+const { CT_GroupBalance, CT_GroupRankUp } = connector.CmdType;
+const PEOPLE_PER_GROUP = 20;
+/** What somebody who has played for a while won in the week before the server started. */
+const SEEDED_COINS = 420;
+
+/** All weekly groups. A week's first game for coins puts a player into one. */
+export class League {
+  private readonly groups: Group[] = [];
+  /** Until the player is there to be told. */
+  private readonly results = new Map<number, WeekResult>();
+
+  constructor(private readonly world: World) {}
+
+  get(id: number, week: number): Group {
+    const group = this.groups.find((other) => other.id === id && other.week === week);
+    if (!group) throw new Refusal(500, "小组不存在");
+    return group;
+  }
+
+  of(uid: number, week = this.world.calendar.week): Group | undefined {
+    return this.during(week).find((group) => group.rankOf(uid));
+  }
+
+  during(week: number): Group[] {
+    return this.groups.filter((group) => group.week === week);
+  }
+
+  lastWeekOf(uid: number): Group | undefined {
+    const week = this.world.calendar.week - 1;
+    if (!isNewcomer(uid) && !this.groups.some((group) => group.rankOf(uid)))
+      this.join(uid, week).add(uid, SEEDED_COINS);
+    return this.of(uid, week);
+  }
+
+  /** Who was in the group before hears of the best member that these coins have passed. */
+  win(uid: number, coins: number): void {
+    const known = this.of(uid);
+    const group = known ?? this.join(uid, this.world.calendar.week);
+    const before = group.rankOf(uid);
+    group.add(uid, coins);
+    const rank = group.rankOf(uid);
+    if (!known || rank >= before) return;
+    const at = (latest_rank: number) => {
+      const member = group.members[latest_rank - 1]!;
+      return { uid: member.uid, latest_rank, latest_score: member.score };
+    };
+    const group_rank_up: GroupRise = { my_rank_info: at(rank), over_rank_info: at(rank + 1) };
+    this.command(uid, CT_GroupRankUp, { group_rank_up });
+  }
+
+  settle(week: number): void {
+    for (const group of this.during(week)) {
+      for (const uid of group.people) {
+        const [player, rank] = [this.world.players.get(uid), group.rankOf(uid)];
+        const mmr_status = zoneOf(rank, group.members.length, group.tier);
+        const latest_mmr = moved(player.group_mmr, mmr_status);
+        const diamonds = placeRewardsAt(group.tier).slice(rank - 1, rank);
+        player.group_mmr = { ...player.group_mmr, ...latest_mmr };
+        grant(this.world, uid, ...diamonds.map(goods.diamonds));
+        const rewards = diamonds.map((measure) => ({ measure }));
+        this.results.set(uid, {
+          week,
+          group_id: group.id,
+          mmr_status,
+          latest_mmr,
+          history_rank: rank,
+          rewards,
+        });
+        this.tellResult(uid);
+      }
+    }
+  }
+
+  tellResult(uid: number): void {
+    const group_mmr_status = this.results.get(uid);
+    if (!group_mmr_status || !this.world.online().includes(uid)) return;
+    this.results.delete(uid);
+    this.command(uid, CT_GroupBalance, { group_mmr_status });
+  }
+
+  private join(uid: number, week: number): Group {
+    const tier = this.world.players.get(uid).group_mmr.mmr;
+    let group = this.during(week).find(
+      (other) => other.tier === tier && other.people.length < PEOPLE_PER_GROUP,
+    );
+    if (!group)
+      this.groups.push((group = new Group(this.groups.length + 1, week, tier, this.world.calendar.now)));
+    group.admit(uid);
+    return group;
+  }
+
+  private command(uid: number, cmdType: connector.CmdType, data: object): void {
+    this.world.push(uid, "connector.PushCommCmd", { cmdType, pushData: JSON.stringify(data) });
+  }
+}
+
+/** One step on a ladder whose rungs above the top tier are stars. */
+function moved({ mmr, star_num }: Tier, zone: Zone): Tier {
+  const rung = mmr + star_num + { [Zone.Up]: 1, [Zone.Keep]: 0, [Zone.Down]: -1 }[zone];
+  return { mmr: Math.min(rung, TOP_TIER), star_num: Math.max(0, rung - TOP_TIER) };
+}
