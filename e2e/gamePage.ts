@@ -45,6 +45,8 @@ export class GamePage {
     await page.routeWebSocket(/[?&]token=/, () => {});
     // A device that has shown the day's check-in does not lay it over the home page again.
     await page.addInitScript(() => {
+      // The blank page that comes first has no storage.
+      if (location.protocol !== "http:") return;
       const now = new Date();
       const today = [now.getFullYear(), now.getMonth() + 1, now.getDate()].join("-");
       localStorage.setItem("CheckInDate", JSON.stringify(today));

@@ -1,6 +1,7 @@
 import { component, Component, type Node } from "engine";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { PushChat, PushGroup } from "client/Scripts/BundleScripts/IM/Service/PushChat";
 import { runHooks } from "client/Scripts/hooks";
 import { GameServerManager } from "client/Scripts/Loading/GameServerManager";
 import type { LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
@@ -18,7 +19,7 @@ import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { homeSequence } from "./homeSequence";
 import { playHomeBgm, rejoinPartyRoom } from "./partyRoom";
 import type { TabBar } from "./Tab/TabBar";
-import { enterTeam, followLink, goWherePlayerBelongs } from "./routing";
+import { enterTeam, followInvitation, goWherePlayerBelongs } from "./routing";
 
 /** Seconds between two signs of life. */
 const ACTIVITY_INTERVAL = 3600;
@@ -39,6 +40,8 @@ export class HomeScene extends Component {
     this.listen(Emitter, CustomMessage.TabLoaded, this.onTabLoaded);
     this.listen(ZozEmitter, CustomMessage.UpdateHangUp, this.refreshUserPartyRoom);
     this.listen(ZozEmitter, CustomMessage.HideHangUp, this.hideHangUp);
+    PushChat.register(this);
+    PushGroup.register(this);
     runHooks("homeEntered");
     GameServerManager.ins.login();
     uiManager.init();
@@ -54,7 +57,7 @@ export class HomeScene extends Component {
   }
 
   override async start(): Promise<void> {
-    await runHooks("homeStarted");
+    await Promise.all([PushChat.getUnReadMsg(), runHooks("homeStarted")]);
     await this.refreshUserPartyRoom();
     if (this.valid) playHomeBgm();
   }
@@ -74,7 +77,7 @@ export class HomeScene extends Component {
   }
 
   private onInvited(query: LaunchOptions["query"]): void {
-    followLink(query);
+    followInvitation(query);
   }
 
   async refreshUserPartyRoom(): Promise<void> {
@@ -103,6 +106,5 @@ function reportActivity(): void {
 /** What the player is likely to open next. */
 async function loadAhead(holder: Node): Promise<void> {
   for (const bundle of ["IM", "Game", "Secondary"]) AssetsHandler.preloadBundle(bundle);
-  const contests = ["Secondary", "Prefab/Challenge/ChallengeListAlert"] as const;
-  if (await AssetsHandler.hasPrefab(...contests)) await AssetsHandler.loadPrefab(...contests, holder);
+  await AssetsHandler.loadPrefab("Secondary", "Prefab/Challenge/ChallengeListAlert", holder);
 }

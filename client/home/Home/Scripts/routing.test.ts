@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import { winGames } from "server/features/activities/testing";
 import { Teams } from "server/features/match/teams";
 import type { World } from "server/world";
 import { play } from "testing";
@@ -31,6 +32,18 @@ test.each<[string, Record<string, string | number>, MatchType, unknown[]]>([
   expect(game.opened.filter(([name]) => PLACES.includes(name))).toEqual(views);
 });
 
+test("an invitation that arrives crosses out the link that is still waiting", async () => {
+  const game = await play({
+    query: { source: "card" },
+    prepare: (world) => teamOf(world, FRIEND, MatchType.Team),
+  });
+  const { query } = game.services.platform.launchOptions!;
+  query["tid"] = 77;
+  const { followInvitation } = await import("./routing");
+  await game.finish(followInvitation({ tid: TID }));
+  expect([game.top, query["tid"]]).toEqual(["Match", 0]);
+});
+
 test("whoever is refused by one team goes back to the own one", async () => {
   const game = await play({
     query: { tid: 77 },
@@ -59,9 +72,9 @@ test("what is on shows beside the modes, and what is new has a dot", async () =>
     reddot_num: 1,
   }));
   const game = await play({
-    prepare(_, { faults }) {
+    prepare(world, { uid, faults }) {
       faults.answer("/act_api/get_act_open_state", { have_act: true, extra_entry });
-      faults.answer("/user/daily_task_info", { daily_task_info: { task: [{ task_id: 1, status: 1 }] } });
+      winGames(world, uid, 1);
     },
   });
   const marks = ["Act/swiper2", "DailyTask/dot", "TabBar/friend/dot", "Act/NewbieTask"];

@@ -38,6 +38,13 @@ export async function goWherePlayerBelongs(onProfile: () => void): Promise<boole
   return true;
 }
 
+/** An invitation that comes while the game runs wins over a link that the game was started by. */
+export function followInvitation(query: Query): Promise<boolean> {
+  const invitation = { ...query };
+  Object.assign(platform.launchOptions?.query ?? {}, { rid: 0, tid: 0 });
+  return followLink(invitation);
+}
+
 /** Into the party room or the team that a link names. What has been followed is crossed out. */
 export async function followLink(query: Query | undefined): Promise<boolean> {
   if (!query) return false;

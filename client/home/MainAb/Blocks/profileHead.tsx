@@ -87,7 +87,7 @@ export function ProfileHead({ y }: { y: number }): Content {
         <Avatar size={76} x={-42} y={-4} avatar={lover.mate} click={null} />
         <Picture frame="MainAb|Texture/Profile/nest" x={34}>
           {/* A ring takes only the middle of its animation. */}
-          <node ref={lover.ring} name="ring" size={[280, 280]} y={3} />
+          <node ref={lover.ring} name="ring" size={[75, 75]} y={3} />
           <Picture ref={lover.placeholder} name="noRing" frame="MainAb|Texture/Profile/no_ring" y={3} />
         </Picture>
       </node>

@@ -1,10 +1,11 @@
-import { ClipPlayer, prefab, wire, type Content, type Node, type Sprite, type Wire } from "engine";
+import { ClipPlayer, Layout, prefab, wire, type Content, type Node, type Sprite, type Wire } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { ScrollBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { PageLayout } from "client/Scripts/Component/PageLayout";
 import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
+import { PlatformVisible } from "client/Scripts/PlatformShare/PlatformVisible";
 import { Dot } from "../../Blocks/entries";
 import { breathe } from "client/start/Animation";
 import { Find } from "../../Scripts/Tab/Find";
@@ -126,6 +127,7 @@ export default prefab(
         />
       </node>
       <node name="people" size={[702, 168]}>
+        <Layout kind="row" gapX={14} fitContent />
         <Card
           name="Invite"
           text="邀请有奖"
@@ -136,6 +138,7 @@ export default prefab(
           click={$.onClickInviteFriend}
           dot={$.inviteRedDot}
         >
+          <PlatformVisible oppo={false} />
           <Picture
             ref={$.inviteNewFlag}
             name="new"

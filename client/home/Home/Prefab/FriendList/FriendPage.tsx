@@ -92,8 +92,7 @@ function AroundFriends(): Content {
 
 export default prefab(
   Friend,
-  // The list of conversations takes its place here.
-  { conversationPrefab: null },
+  { conversationPrefab: "IM|Prefab/IMConversationList" },
   <node name="Friend" size={[750, 1334]}>
     <WidgetCanvas left={0} right={0} top={0} bottom={0} />
     <PageLayout adaptiveContentSize hasTabBar top={28} bottom={16} />

@@ -6,6 +6,7 @@ import { Text } from "client/Common/Blocks/text";
 import { BetLevel, MatchType } from "client/Scripts/Service/Constant";
 import { BetLevelName } from "client/Scripts/Service/ConstantName";
 import { GAME_RATE_COIN } from "client/Scripts/Service/GameConfig";
+import { GroupBar } from "../../Blocks/groupBanners";
 import { TipStrip } from "../../Blocks/tips";
 import { Mode } from "../../Scripts/Mode/Mode";
 
@@ -109,9 +110,9 @@ function ThreeOfFour({ match }: { match: MatchType }): Content {
 export default prefab(
   Mode,
   {},
-  <Page title="" label={$.title} back={$.back}>
+  <Page title="" label={$.title} back={$.back} footer={<GroupBar />} footerHeight={116}>
     <node name="modes" size={[750, 1130]}>
-      <Layout kind="column" gapY={20} fitContent />
+      <Layout kind="column" gapY={14} fitContent />
       <Row
         name="mode1v1"
         picture="single"

@@ -6,7 +6,8 @@ import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
 import { PRIZE_TYPE } from "client/Scripts/Service/Constant";
-import { RewardAlert, TEN_TIMES } from "../../Scripts/Reward/RewardAlert";
+import { TEN_TIMES } from "client/Scripts/Service/dailyRewards";
+import { RewardAlert } from "../../Scripts/Reward/RewardAlert";
 
 const $ = wire(RewardAlert);
 

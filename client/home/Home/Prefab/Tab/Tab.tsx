@@ -8,6 +8,7 @@ import { PageLayout, TAB_BAR_HEIGHT } from "client/Scripts/Component/PageLayout"
 import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import { CountDot } from "../../Blocks/entries";
+import { TierBanner } from "../../Blocks/groupBanners";
 import { drift } from "../../Scripts/movements";
 import { PartyBar } from "../../Scripts/Tab/PartyBar";
 import { TabBar } from "../../Scripts/Tab/TabBar";
@@ -73,6 +74,7 @@ export default prefab(
           <Text bold color={0xffffff} fontSize={21} size={[64, 28]} label={$header.levelLabel} />
         </Picture>
         <CurrencyBar width={176} gap={10} x={-80} />
+        <TierBanner x={-173} y={-60} />
         <VipBadge mine x={150} />
       </node>
       <node ref={$party.partyUI} name="PartyUI" size={[750, 96]}>

@@ -1,4 +1,5 @@
-import { component, Widget, type Node, type Prefab, type Toggle, type ToggleGroup } from "engine";
+import { component, Widget, type Node, type PrefabAsset, type Toggle, type ToggleGroup } from "engine";
+import { CVSStore } from "client/Scripts/BundleScripts/IM/ConversationStore";
 import type { List } from "client/Scripts/Component/List/List";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
@@ -9,9 +10,7 @@ import type { HomeStatus } from "client/Scripts/Service/routes/account";
 import { Account } from "client/Scripts/Store/Account";
 import { StorageStore } from "client/Scripts/Store/StorageStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
-import { UnreadStore } from "client/Scripts/Store/UnreadStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { TO_COME } from "client/Scripts/UI2/UIOpening";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import type { RedDot } from "../RedDot";
@@ -32,8 +31,7 @@ const INVITE_ROOM = 126;
 /** Conversations, friends, and players met in games. */
 @component("Friend")
 export class Friend extends BaseTab {
-  /** The list of conversations; null while it is still to come. */
-  conversationPrefab: Prefab | null = null;
+  conversationPrefab!: PrefabAsset;
   tabs!: ToggleGroup;
   conversations!: Node;
   noticeBar!: Node;
@@ -54,8 +52,7 @@ export class Friend extends BaseTab {
     this.listen(Emitter, CustomMessage.DealFriendApply, this.onApplyAnswered);
     this.listen(Emitter, CustomMessage.DealFriendRelation, this.onFriendAdded);
     this.inviteButton.active = platform.isWeChat;
-    if (this.conversationPrefab) this.conversations.append(this.conversationPrefab.create());
-    else this.currentTab = Friends;
+    this.conversations.append(this.conversationPrefab.create());
     this.checkTab();
   }
 
@@ -75,7 +72,7 @@ export class Friend extends BaseTab {
   }
 
   showEmailRedDot({ unread_mail_num = 0 }: HomeStatus): void {
-    UnreadStore.setMails(unread_mail_num);
+    CVSStore.updateMailUnReadNum(unread_mail_num);
   }
 
   // ---- tabs
@@ -83,10 +80,6 @@ export class Friend extends BaseTab {
   onTabChange({ node }: Toggle): void {
     const tab = node.name as FriendTabName;
     if (!this.valid || tab === this.currentTab) return;
-    if (tab === Message && !this.conversationPrefab) {
-      this.checkTab();
-      return uiManager.toast(TO_COME);
-    }
     this.currentTab = tab;
     this.updateTab();
   }

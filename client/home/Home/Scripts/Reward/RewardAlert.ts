@@ -2,6 +2,7 @@ import { component, stage, type Label, type Node, type Sprite, type TouchEvent }
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { PRIZE_TYPE, type CoinMultipleType } from "client/Scripts/Service/Constant";
+import { TEN_TIMES } from "client/Scripts/Service/dailyRewards";
 import { CurrencyType, RewardType } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
@@ -10,8 +11,6 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 
-/** What the ten-times claim costs, in diamonds, and how much it gives. */
-export const TEN_TIMES = { price: 20, factor: 10 };
 /** The gain flies into the popup's own counters before that goes. */
 const FLIGHT_SECONDS = 1.2;
 

@@ -1,7 +1,7 @@
 import { component, Component } from "engine";
-import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import type { HomeStatus } from "client/Scripts/Service/routes/account";
+import { adPlatformCode } from "client/Scripts/Service/routes/client";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import type { OpenArgs } from "client/Scripts/UI2/UIViews";
@@ -47,7 +47,6 @@ export class BaseTab extends Component {
 
 /** Where a video doubles the reward, the server wants to know the host. */
 function adFields() {
-  const { isAdPlatform, isQQ, isOPPO } = platform;
-  if (!isAdPlatform) return {};
-  return { platform: isQQ ? 3 : isOPPO ? 9 : 10, is_video: true };
+  const platform = adPlatformCode();
+  return platform ? { platform, is_video: true } : {};
 }

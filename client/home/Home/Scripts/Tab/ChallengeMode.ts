@@ -6,13 +6,10 @@ import { SVGARender } from "client/Scripts/Lib/SVGASupport/SVGARender";
 import SVGAUtil from "client/Scripts/Lib/SVGASupport/SVGAUtil";
 import { Api } from "client/Scripts/Service/Api";
 import { MatchType } from "client/Scripts/Service/Constant";
+import { contestWindows } from "client/Scripts/Service/contestRules";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
-
-/** The first hour of a window of three in which contests are held. */
-const CONTEST_HOUR = 20;
-const CLAN_HOUR = 19;
 
 /** The way to the contests: awake while some are held, with a tag for those of clans and those that cost nothing. */
 @component("ChallengeMode")
@@ -63,11 +60,4 @@ export class ChallengeMode extends Component {
       .get(SVGARender)!
       .init(animation, { loop: 1, destroyAfterStop: false, onComplete: () => show(false) });
   }
-}
-
-/** By the clock of the device. Clans meet at the weekend, and then their contest comes first. */
-export function contestWindows(now: Date): { isContestTime: boolean; isClanTime: boolean } {
-  const isIn = (first: number) => now.getHours() >= first && now.getHours() < first + 3;
-  const isWeekend = now.getDay() === 0 || now.getDay() === 6;
-  return { isContestTime: isIn(CONTEST_HOUR), isClanTime: isWeekend && isIn(CLAN_HOUR) };
 }

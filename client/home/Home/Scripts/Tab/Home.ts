@@ -2,13 +2,14 @@ import { component, type Node, type Sprite, type TouchEvent } from "engine";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { ApiBattlePass } from "client/Scripts/BundleScripts/BattlePass/ApiBattlePass";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
-import { slots } from "client/Scripts/hooks";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { ApiFriend } from "client/Scripts/Service/ApiFriend";
 import { GamePlayType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { DailyStatus, DailyTaskId } from "client/Scripts/Service/dailyRewards";
 import { ReportNames } from "client/Scripts/Service/DisplayNames";
 import type { DailyTasks } from "client/Scripts/Service/routes/reward";
 import type { HomeStatus } from "client/Scripts/Service/routes/account";
@@ -33,10 +34,6 @@ export const HomeMode = {
   ZadoMode: 4,
   AngryMode: 5,
 } as const;
-
-/** iPhones do not have this task. */
-const NOT_ON_IOS = 5008;
-const CLAIMABLE = 1;
 
 const track = tapsOn("小程序首页");
 
@@ -123,7 +120,7 @@ export class Home extends BaseTab {
   // ---- battle pass, or the daily tasks where there is none
 
   async updateBattlePassAndDailyTaskActive(): Promise<void> {
-    const isOpen = (await slots.battlePass?.isOpen()) ?? false;
+    const isOpen = await ApiBattlePass.openBattlePass();
     if (!this.valid) return;
     this.btnBattlePass.active = isOpen;
     if (isOpen) {
@@ -141,8 +138,8 @@ export class Home extends BaseTab {
   }
 
   async updateBattlePassRedPoint(refresh = true): Promise<void> {
-    if (!slots.battlePass || !this.btnBattlePass.active) return;
-    const isNew = await slots.battlePass.hasRedPoint(refresh);
+    if (!this.btnBattlePass.active) return;
+    const isNew = await ApiBattlePass.hasRedPoint(refresh ? null : ApiBattlePass.battleInfo);
     if (this.valid) this.battlePassRedPoint.active = isNew;
   }
 
@@ -156,7 +153,8 @@ export class Home extends BaseTab {
     if (!tasks || !this.valid) return;
     const { isIOSSystem } = platform;
     const isNew = !!tasks.daily_task_info?.task?.some(
-      ({ task_id, status }) => status === CLAIMABLE && !(isIOSSystem && task_id === NOT_ON_IOS),
+      ({ task_id, status }) =>
+        status === DailyStatus.Claimable && !(isIOSSystem && task_id === DailyTaskId.Recharge),
     );
     this.dailyNodeRedPoint.active = isNew;
     Emitter.fire(CustomMessage.UpdateTabMainRedPoint, isNew);

@@ -2,6 +2,7 @@ import { component, stage, tween, Widget, type Node, type Prefab, type TouchEven
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { tabBarLift } from "client/Scripts/Component/PageLayout";
+import { CVSStore } from "client/Scripts/BundleScripts/IM/ConversationStore";
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
 import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
@@ -77,7 +78,7 @@ export class TabBar extends UIView {
   override onTop(): void {
     const result = Account.getGroupRankResult();
     if (result) {
-      uiManager.open(UI.GroupRankLastWeekAlert, result, { isUnasked: true });
+      uiManager.open(UI.GroupRankLastWeekAlert, result);
       Account.setGroupRankResult(null);
     }
     TransitionUtil.getInstance().hide();
@@ -166,6 +167,7 @@ export class TabBar extends UIView {
   }
 
   async updateHomeStatus(): Promise<void> {
+    CVSStore.refreshGroup();
     const [error, status] = await Api.getHomeStatus();
     const [, news] = await Api.getUserRedDot();
     if (error || !status || !this.valid) return;

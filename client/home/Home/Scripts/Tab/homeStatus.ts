@@ -1,8 +1,8 @@
+import { CVSStore } from "client/Scripts/BundleScripts/IM/ConversationStore";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import type { HomeStatus } from "client/Scripts/Service/routes/account";
 import { Account } from "client/Scripts/Store/Account";
 import { StorageStore } from "client/Scripts/Store/StorageStore";
-import { UnreadStore } from "client/Scripts/Store/UnreadStore";
 
 /** Whether the Find page has something for the player. */
 export function hasFinds(status: HomeStatus, invited: number): boolean {
@@ -20,5 +20,5 @@ export function hasFinds(status: HomeStatus, invited: number): boolean {
 
 /** Unread conversations, and whoever wants to be friends. */
 export function friendNews(status: HomeStatus | null): number {
-  return UnreadStore.total + (status?.friend_apply_num ?? 0);
+  return CVSStore.unreadTotal + (status?.friend_apply_num ?? 0);
 }

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { contestWindows } from "./ChallengeMode";
+import { contestWindows } from "client/Scripts/Service/contestRules";
 import { tabAt, tabCentres, TabName } from "./tabs";
 
 const { Find, Main, Friend } = TabName;

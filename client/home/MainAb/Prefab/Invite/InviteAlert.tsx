@@ -84,6 +84,7 @@ export default prefab(
       </Picture>
       <TextButton
         ref={$.shareButton}
+        label={$.shareLabel}
         name="share"
         text="链接邀请"
         size={[360, 96]}

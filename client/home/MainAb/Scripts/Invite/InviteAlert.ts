@@ -1,4 +1,4 @@
-import { component, Widget, type Node, type Toggle, type ToggleGroup } from "engine";
+import { component, Widget, type Label, type Node, type Toggle, type ToggleGroup } from "engine";
 import type { List } from "client/Scripts/Component/List/List";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { PartyRodUroShare, PartyShare } from "client/Scripts/PlatformShare/PlatformShare";
@@ -11,6 +11,7 @@ import { AppContext } from "client/Scripts/Store/AppContext";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Util } from "client/Scripts/Utils/Util";
+import { inviteThroughHost } from "./hostInvitations";
 import { InviteListItem } from "./InviteListItem";
 
 type Tab = "Friend" | "Team";
@@ -34,10 +35,16 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
   well!: Widget;
   emptyNode!: Node;
   shareButton!: Node;
+  shareLabel!: Label;
   private tab: Tab | "" = "";
   private matchType: MatchType | undefined;
   /** As last answered, by tab. */
   private readonly people = new Map<Tab | "", readonly Invitee[]>();
+
+  override onLoad(): void {
+    if (platform.isWeChat) this.shareLabel.text = "微信邀请";
+    inviteThroughHost();
+  }
 
   override onEnable(): void {
     Util.adaptScene(this.node);
@@ -45,7 +52,7 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
 
   override init({ visibleTabs = ["Friend", "Team", "WeChat"], matchType }: InviteParams = {}): void {
     this.matchType = matchType;
-    this.shareButton.active = visibleTabs.includes("WeChat") && platform.isPreview;
+    this.shareButton.active = visibleTabs.includes("WeChat") && (platform.isPreview || platform.isWeChat);
     this.well.bottom = this.shareButton.active ? BUTTON_ROOM : EDGE;
     this.well.arrange();
     const { toggles } = this.tabs;

@@ -1,8 +1,11 @@
 import { Button, component, Component, type Label, type Sprite } from "engine";
+import { SocketChat } from "client/Scripts/BundleScripts/IM/Service/SocketChat";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
 import { FriendState } from "client/Scripts/Service/Constant";
 import type { Invitee } from "client/Scripts/Service/routes/friend";
+import { AppContext } from "client/Scripts/Store/AppContext";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
@@ -12,7 +15,7 @@ import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 
 const DIMMED = 122;
 
-/** Somebody to bring into the team. */
+/** Somebody to bring into the team, or into the party room. */
 @component("InviteListItem")
 export class InviteListItem extends Component {
   avatar!: AvatarComp;
@@ -36,7 +39,10 @@ export class InviteListItem extends Component {
     }
     AssetUtil.setSpriteFrame(this.stateSprite, `Texture/Invite/state_${status}`, "Main");
     this.inviteLabel.text = "邀请";
-    this.enableInvite(status !== FriendState.Offline && status !== FriendState.InGame);
+    // An invitation into a party room waits in the chat.
+    this.enableInvite(
+      AppContext.isPartyScene || (status !== FriendState.Offline && status !== FriendState.InGame),
+    );
   }
 
   private enableInvite(on: boolean): void {
@@ -54,11 +60,17 @@ export class InviteListItem extends Component {
     if (!uid) return;
     this.enableInvite(false);
     try {
-      await zozSocket.inviteFriend(TeamStore.teamInfo.tid, uid);
+      await invite(uid);
       if (this.valid && uid === this.uid) this.inviteLabel.text = "已邀请";
     } catch (refusal) {
       showRefusal(refusal);
       if (this.valid && uid === this.uid) this.enableInvite(true);
     }
   }
+}
+
+function invite(targetUid: number): Promise<unknown> {
+  if (!AppContext.isPartyScene) return zozSocket.inviteFriend(TeamStore.teamInfo.tid, targetUid);
+  const { rid, roomType } = PartyStore.roomInfo;
+  return SocketChat.inviteFriend({ targetUid, rid, gameType: roomType });
 }

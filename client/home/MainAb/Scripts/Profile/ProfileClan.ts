@@ -1,17 +1,10 @@
 import { component, Component, type Label, type Sprite } from "engine";
+import { showClanRole } from "client/Scripts/Component/clanRole";
 import type { TeamAvatarComp } from "client/Scripts/Component/TeamAvatarComp";
-import { TeamRoleType } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
-
-const ROLE_MARKS: Readonly<Record<number, string>> = {
-  [TeamRoleType.Captain]: "captain",
-  [TeamRoleType.SubCaptain]: "subCaptain",
-  [TeamRoleType.Elite]: "elite",
-};
 
 /** The clan on a player's card. */
 @component("ProfileClan")
@@ -29,9 +22,7 @@ export class ProfileClan extends Component {
     this.tid = user.clan_id || clan.tid;
     this.nameLabel.text = clan.name;
     this.emblem.init(clan);
-    const mark = ROLE_MARKS[clan.role];
-    this.role.node.active = !!mark;
-    if (mark) AssetUtil.setSpriteFrame(this.role, `Texture/${mark}`, "Common");
+    showClanRole(this.role, clan.role);
   }
 
   onOpenClanInfo(): void {

@@ -1,13 +1,11 @@
-import { component, Component, Node } from "engine";
+import { component, Component, type Node } from "engine";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
-import { coupleView } from "client/Scripts/Component/coupleView";
 import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";
-import { ConfigStore } from "client/Scripts/Store/ConfigStore";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
-import { renderSvga } from "client/Scripts/Utils/PropUtil";
+import { openNest } from "client/Scripts/Utils/openNest";
+import { renderRing } from "client/Scripts/Utils/PropUtil";
 
 const SHORT_RECORD = 1;
 
@@ -29,23 +27,15 @@ export class ProfileLover extends Component {
     if (this.mate.node.active) this.renderLover(mate_uid);
   }
 
-  async onOpenLoverHome(): Promise<void> {
+  onOpenLoverHome(): void {
     const { uid } = this;
     thinkingDataUtil.track(TDEvent.AppClick, { screen_name: "个人主页", btn_name: "小窝", to_uid: uid });
-    const [error, couple] = await Api.getMarriageInfo({ target_uid: uid });
-    if (error) return uiManager.toast(error.getMessage());
-    const { view, params } = coupleView(couple, uid);
-    if (this.valid) uiManager.open(view, params);
+    openNest(uid, this);
   }
 
   private renderRing(ringId: number): void {
     this.placeholder.active = !ringId;
-    this.ring.destroyChildren();
-    if (!ringId) return;
-    const animation = new Node("animation");
-    animation.resize(this.ring.width, this.ring.height);
-    this.ring.append(animation);
-    renderSvga(ConfigStore.getRingConfig(ringId)?.svga, animation);
+    renderRing(ringId, this.ring);
   }
 
   private async renderLover(uid: number): Promise<void> {

@@ -1,0 +1,193 @@
+import {
+  Button,
+  Layout,
+  ProgressBar,
+  wire,
+  type Content,
+  type Label,
+  type Node,
+  type NodeProps,
+  type Wire,
+} from "engine";
+import { TextButton } from "client/Common/Blocks/buttons";
+import { Avatar } from "client/Common/Blocks/people";
+import { Picture } from "client/Common/Blocks/picture";
+import { RewardRow } from "client/Common/Blocks/rewards";
+import { Text } from "client/Common/Blocks/text";
+import { TaskType } from "client/Scripts/Service/inviteRecords";
+import { InviteLottery } from "../Scripts/InviteLottery";
+import { InviteRanker } from "../Scripts/InviteRanker";
+import { RecommendInvitees } from "../Scripts/RecommendInvitees";
+import { Section } from "./section";
+
+const $ = wire(InviteLottery);
+const FAINT = 0x9a7b66;
+
+interface PrizeProps {
+  task: TaskType;
+  picture: string;
+  text: string;
+  children?: Content;
+}
+
+/** A bag or a box: the daily one on the left, the weekly one on the right. */
+function Prize({ task, picture, text, children }: PrizeProps): Content {
+  const isBig = task % 2 === 0;
+  return (
+    <Picture
+      name={`prize${task}`}
+      frame="Common|Texture/row"
+      sliced
+      size={[316, 290]}
+      x={isBig ? 164 : -164}
+      y={-204}
+    >
+      <Button click={$.onOpen} data={`${task}`} />
+      <Text text={text} bold fontSize={26} y={116} />
+      <Picture frame={picture} scale={isBig ? 0.9 : 0.74} y={14} />
+      <Picture name="state" frame="InviteNew|Texture/Img/locked" sprite={$.states} y={-102} />
+      {children}
+    </Picture>
+  );
+}
+
+function Progress({ bar, label }: { bar: Wire<ProgressBar>; label: Wire<Label> }): Content {
+  return (
+    <Picture name="bar" frame="Common|Texture/bar" sliced size={[640, 44]} y={-388}>
+      <ProgressBar ref={bar} length={630} progress={0} />
+      <Picture
+        sprite={wire(ProgressBar).bar}
+        frame="Common|Texture/bar_green"
+        sliced
+        size={[630, 34]}
+        anchor={[0, 0.5]}
+        x={-315}
+      />
+      <Text label={label} bold color={0xffffff} edge={3} fontSize={25} />
+    </Picture>
+  );
+}
+
+function Ranker({ ranker, ...node }: NodeProps & { ranker?: Wire<InviteRanker> }): Content {
+  const $row = wire(InviteRanker);
+  return (
+    <node name="ranker" size={[640, 88]} active={false} {...node}>
+      <InviteRanker
+        ref={ranker}
+        rankSpriteFrames={[
+          "Common|Texture/medal_gold",
+          "Common|Texture/medal_silver",
+          "Common|Texture/medal_bronze",
+        ]}
+      />
+      <Picture sprite={$row.rankSp} size={[62, 62]} x={-264} />
+      <Text label={$row.rank} bold fontSize={32} color={FAINT} x={-264} />
+      <Picture ref={$row.rankFailed} frame="InviteNew|Texture/Img/no_rank" x={-264} />
+      <Avatar size={70} avatar={$row.avatarComp} x={-166} />
+      <Text label={$row.nickName} bold fontSize={29} anchor={[0, 0.5]} x={-112} />
+      <Text label={$row.count} bold fontSize={34} color={0xd9731a} anchor={[1, 0.5]} x={262} />
+      <Text text="人" fontSize={25} color={FAINT} x={282} y={-2} />
+      <Picture ref={$row.splitLine} frame="Common|Texture/line" size={[620, 2]} y={-44} />
+    </node>
+  );
+}
+
+function OldFriends(): Content {
+  const $friends = wire(RecommendInvitees);
+  return (
+    <Section name="friends" title="邀请老朋友" height={350}>
+      <RecommendInvitees ref={$.recommended} />
+      {[-2, -1, 0, 1, 2].map((place) => (
+        <node name="friend" x={place * 130} y={-116} active={false}>
+          <Avatar size={96} avatar={$friends.avatars} />
+          <TextButton
+            name="invite"
+            text="邀请"
+            color="green"
+            size={[112, 58]}
+            fontSize={26}
+            y={-86}
+            click={$.onShare}
+          />
+        </node>
+      ))}
+      <Text ref={$friends.inviteeListEmpty} text="暂无老朋友" color={FAINT} y={-150} active={false} />
+      <node name="refresh" size={[190, 70]} x={-150} y={-286}>
+        <Button click={$friends.refreshInvitee} />
+        <Picture ref={$friends.refreshIcon} frame="InviteNew|Texture/refresh" x={-56} />
+        <Text text="换一换" bold x={14} />
+      </node>
+      <TextButton
+        name="invitees"
+        text="我的邀请"
+        color="blue"
+        size={[210, 70]}
+        x={150}
+        y={-286}
+        click={$.onOpenInviteRecords}
+      />
+    </Section>
+  );
+}
+
+export function LotteryTab({ tab }: { tab: Wire<Node[]> }): Content {
+  return (
+    <node ref={tab} name="InviteLottery" size={[702, 0]}>
+      <InviteLottery
+        stateFrames={[
+          "InviteNew|Texture/Img/locked",
+          "InviteNew|Texture/Img/unlocked",
+          "InviteNew|Texture/Img/claimed",
+        ]}
+      />
+      <Layout kind="column" gapY={12} fitContent />
+      <Section name="bags" title="分享得福袋" height={664}>
+        <Prize task={TaskType.DAILY_SHARE} picture="InviteNew|Texture/bag_small" text="每日分享1次" />
+        <Prize task={TaskType.WEEKLY_SHARE} picture="InviteNew|Texture/bag_big" text="每周分享5次">
+          <Picture
+            ref={$.luckyBagOpenTip}
+            frame="Common|Texture/pill"
+            sliced
+            size={[300, 62]}
+            y={-102}
+            active={false}
+          >
+            <Text text="周六0点～周日24点之间开启" color={0xffffff} fontSize={22} size={[280, 40]} />
+          </Picture>
+        </Prize>
+        <Progress bar={$.luckyBagProgress} label={$.luckyBagProgressLabel} />
+        <RewardRow row={$.luckyBagRewards} canPreview={false} size={96} y={-476} />
+        <TextButton name="share" text="立即分享" size={[340, 92]} y={-588} click={$.onShare} />
+      </Section>
+      <Section name="boxes" title="邀请开宝箱" height={664}>
+        <Prize task={TaskType.DAILY_INVITE} picture="InviteNew|Texture/box_small" text="每邀请1位新玩家">
+          <Picture name="count" frame="Common|Texture/badge" sliced size={[230, 38]} y={-48} active={false}>
+            <Text label={$.sTreasureBoxCount} bold color={0xffffff} fontSize={22} />
+          </Picture>
+        </Prize>
+        <Prize task={TaskType.WEEKLY_INVITE} picture="InviteNew|Texture/box_big" text="每周邀请7位" />
+        <Progress bar={$.treasureBoxProgress} label={$.treasureBoxProgressLabel} />
+        <RewardRow row={$.treasureBoxRewards} canPreview={false} size={96} y={-476} />
+        <TextButton name="invite" text="立即邀请" size={[340, 92]} y={-588} click={$.onShare} />
+      </Section>
+      <OldFriends />
+      <Section name="rank" title="本周邀请榜" height={1150}>
+        <Picture name="own" frame="Common|Texture/row_yellow" sliced size={[650, 96]} y={-108}>
+          <Ranker ranker={$.selfRankComp} />
+        </Picture>
+        <node ref={$.rankList} name="rows" size={[640, 0]} anchor={[0.5, 1]} y={-162}>
+          <Layout kind="column" fitContent />
+          <Ranker />
+        </node>
+        <TextButton
+          name="rankRewards"
+          text="榜单奖励"
+          color="blue"
+          size={[240, 72]}
+          y={-1090}
+          click={$.onOpenTopInviterRewards}
+        />
+      </Section>
+    </node>
+  );
+}

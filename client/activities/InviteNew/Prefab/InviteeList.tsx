@@ -1,0 +1,4 @@
+import { inviteeListPrefab } from "../Blocks/invitees";
+import { InviteeList } from "../Scripts/InviteeList";
+
+export default inviteeListPrefab(InviteeList);

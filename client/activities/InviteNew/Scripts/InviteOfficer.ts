@@ -1,0 +1,72 @@
+import { component, Component, type Node, type Sprite, type SpriteFrame } from "engine";
+import { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
+import { DailyShare } from "client/Scripts/PlatformShare/PlatformShare";
+import type { ActReward } from "client/Scripts/Service/ActReward";
+import { ApiInviteNew } from "client/Scripts/Service/ApiInviteNew";
+import { milestones, RewardState } from "client/Scripts/Service/inviteRecords";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { mergeArraysById } from "client/Scripts/Utils/ArrayFns";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import type { InviteOfficerProgress } from "./InviteOfficerProgress";
+import { formatRewardNum, receiveInviteReward } from "./InviteRewardPreview";
+
+type Milestone = ActReward & { task_id: number; state?: RewardState };
+
+/** Ten rewards for the first ten players that one brings along. */
+@component("InviteOfficer")
+export class InviteOfficer extends Component {
+  progress!: InviteOfficerProgress;
+  rewardList: InviteOfficerReward[] = [];
+
+  override async onLoad(): Promise<void> {
+    const [error, info] = await ApiInviteNew.getInviteInfo();
+    if (error || !this.valid) return;
+    const records = mergeArraysById(milestones, info.pm_task_array, "task_id");
+    for (const [index, cell] of this.rewardList.entries()) cell.show({ ...records[index]! });
+    this.progress.setProgress(info.pm_task_array.filter(({ state }) => state !== RewardState.LOCKED).length);
+  }
+
+  onShare(): void {
+    DailyShare.share();
+  }
+
+  onOpenInviteRecords(): void {
+    uiManager.open(UI.InviteeList, { isWeekly: false });
+  }
+}
+
+@component("InviteOfficerReward")
+export class InviteOfficerReward extends ActRewardItem {
+  receivedIcon!: Node;
+  rewardBg!: Sprite;
+  /** Normal and claimable. */
+  rewardBgSfList: SpriteFrame[] = [];
+  btnState!: Sprite;
+  /** Locked, unlocked, claimed. */
+  stateFrames: SpriteFrame[] = [];
+
+  private milestone!: Milestone;
+
+  show(milestone: Milestone): void {
+    const { state = RewardState.LOCKED } = milestone;
+    this.milestone = milestone;
+    this.render(milestone);
+    this.receivedIcon.active = state === RewardState.CLAIMED;
+    this.rewardBg.frame = this.rewardBgSfList[state === RewardState.UNLOCKED ? 1 : 0]!;
+    this.btnState.frame = this.stateFrames[state - 1] ?? this.btnState.frame;
+  }
+
+  override formatRewardNum(reward: ActReward): string {
+    return formatRewardNum(reward);
+  }
+
+  @noRepeat()
+  override async onRewardClick(): Promise<void> {
+    const { milestone } = this;
+    if (milestone.state === RewardState.LOCKED) uiManager.toast("未达到领取条件");
+    if (milestone.state !== RewardState.UNLOCKED) return;
+    if ((await receiveInviteReward(milestone.task_id, milestone)) && this.valid)
+      this.show({ ...milestone, state: RewardState.CLAIMED });
+  }
+}

@@ -1,0 +1,70 @@
+import {
+  component,
+  systemEvents,
+  type Node,
+  type Prefab,
+  type ScrollView,
+  type Toggle,
+  type ToggleGroup,
+} from "engine";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { BackpackGroup } from "./BackpackGroup";
+import { shelvesOf, type BackpackTab } from "./shelves";
+
+/** Everything the player owns but money. */
+@component("Backpack")
+export class Backpack extends UIView {
+  tabs!: ToggleGroup;
+  scroller!: ScrollView;
+  empty!: Node;
+  groupPrefab!: Prefab<BackpackGroup>;
+
+  private tab: BackpackTab = "dress";
+
+  override beforeEnter(): Promise<boolean> {
+    return Account.updateUserBackpackInfo().then(
+      () => true,
+      () => {
+        uiManager.toast("背包加载失败，请重试");
+        return false;
+      },
+    );
+  }
+
+  override onLoad(): void {
+    this.tabs.toggles[0]!.checked = true;
+    this.listen(systemEvents, CustomMessage.UpdateBackpack, this.render);
+    this.render();
+  }
+
+  /** A ring may have been used meanwhile. */
+  override onTop(): void {
+    if (this.tab === "ring") this.render();
+  }
+
+  onTabChange(toggle: Toggle): void {
+    this.tab = toggle.node.name as BackpackTab;
+    this.render();
+    this.scroller.scrollToTop();
+  }
+
+  private render(): void {
+    const [shelves, content] = [shelvesOf(this.tab), this.scroller.content!];
+    this.empty.active = !shelves.length;
+    content.destroyChildren();
+    for (const shelf of shelves) {
+      const group = this.groupPrefab.create();
+      group.get(BackpackGroup)!.init(shelf);
+      content.append(group);
+    }
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    Backpack: Backpack;
+  }
+}

@@ -1,0 +1,54 @@
+import { component, type Node } from "engine";
+import { memberStanding, StandingRow, type Standing } from "client/Common/Scripts/Ranking/StandingRow";
+import type { List } from "client/Scripts/Component/List/List";
+import { LastWeekSource } from "client/Scripts/Service/groupRules";
+import type { WeekResult } from "client/Scripts/Service/routes/group";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { fetchRanks } from "./ranks";
+
+type Params =
+  | (WeekResult & { showTip: LastWeekSource.Push })
+  | { week: number; group_id: number; showTip: LastWeekSource.Banner | LastWeekSource.Result };
+
+/** The player's own line comes to stand behind so many others. */
+const LINES_ABOVE = 2;
+
+/** How a past week ended for a group. After the week's push it leads on to the player's result. */
+@component("LastWeekRankAlert")
+export class LastWeekRankAlert extends UIView<Params> {
+  list!: List;
+  tip!: Node;
+
+  private rows: Standing[] = [];
+
+  override init({ showTip }: Params): void {
+    this.tip.active = showTip === LastWeekSource.Banner;
+  }
+
+  async onOpenAnimationDid(): Promise<void> {
+    const { group_id, week } = this.route.params;
+    const ranks = await fetchRanks(group_id, week);
+    if (!ranks || !this.valid) return;
+    this.rows = ranks.members.map(memberStanding);
+    this.list.numItems = this.rows.length;
+    this.list.scrollTo(this.rows.findIndex(({ isOwn }) => isOwn) - LINES_ABOVE);
+  }
+
+  onListRender(row: Node, index: number): void {
+    row.get(StandingRow)!.show(this.rows[index]!);
+  }
+
+  onCloseClick(): void {
+    const { params } = this.route;
+    if (params.showTip === LastWeekSource.Push) uiManager.replace(UI.GroupRankResultAlert, params);
+    else this.close();
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    GroupRankLastWeekAlert: LastWeekRankAlert;
+  }
+}

@@ -1,0 +1,63 @@
+import { component, type Button, type EditBox, type Label } from "engine";
+import { Api } from "client/Scripts/Service/Api";
+import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+
+const RESEND_SECONDS = 60;
+const [WAITING, READY] = [0xa28dd2, 0xde5a00];
+
+/** Binds a phone number to the account, proved by a code that is sent to it. */
+@component("BindPhoneAlert")
+export class BindPhoneAlert extends UIView {
+  title!: Label;
+  phone!: EditBox;
+  captcha!: EditBox;
+  captchaButton!: Button;
+  captchaLabel!: Label;
+
+  override onLoad(): void {
+    this.title.text = Account.getBindPhone() ? "更换手机号" : "手机号绑定";
+    this.countDown(0);
+  }
+
+  @noRepeat()
+  async onGetCaptcha(): Promise<void> {
+    if (!hasDigits(this.phone, 11, "手机号")) return;
+    const [error] = await Api.getCaptcha(this.phone.text);
+    uiManager.toast(error?.getMessage() ?? "验证码发送成功");
+    if (!error && this.valid) this.countDown(RESEND_SECONDS);
+  }
+
+  /** On plain timers: the player leaves the game to read the message. */
+  private countDown(seconds: number): void {
+    this.captchaButton.interactable = !seconds;
+    this.captchaLabel.text = seconds ? `重新获取${seconds}s` : "获取验证码";
+    this.captchaLabel.node.color = seconds ? WAITING : READY;
+    if (seconds) this.timeout(1000, () => this.countDown(seconds - 1));
+  }
+
+  @noRepeat()
+  async onSave(): Promise<void> {
+    if (!hasDigits(this.phone, 11, "手机号") || !hasDigits(this.captcha, 4, "验证码")) return;
+    const phone = this.phone.text;
+    const [error] = await Api.bindPhone(phone, this.captcha.text);
+    if (error) return uiManager.toast(error.getMessage());
+    Account.setBindPhone(phone);
+    if (this.valid) this.close();
+  }
+}
+
+/** Tells the player when it has not. */
+function hasDigits({ text }: EditBox, count: number, what: string): boolean {
+  const isRight = text.length === count && /^\d+$/.test(text);
+  if (!isRight) uiManager.toast(`请输入正确的${what}`);
+  return isRight;
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    BindPhoneAlert: BindPhoneAlert;
+  }
+}

@@ -1,0 +1,120 @@
+import { component, stage, type Node } from "engine";
+import type { List } from "client/Scripts/Component/List/List";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { Api } from "client/Scripts/Service/Api";
+import { AdType, GamePlayType } from "client/Scripts/Service/Constant";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import {
+  DailyClaim,
+  DailyStatus,
+  DailyTaskId,
+  type DailyReward,
+  type DailyTaskRecord,
+  type WeekPoints,
+} from "client/Scripts/Service/dailyRewards";
+import { VideoType } from "client/Scripts/Service/Enums";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { RewardVideo } from "client/Scripts/Utils/RewardVideo";
+import { DailyTaskItem } from "./DailyTaskItem";
+import type { PointTrack } from "./PointTrack";
+
+const ORDER = [DailyStatus.Claimable, DailyStatus.Open, DailyStatus.Claimed];
+
+/** The day's tasks, below the week's track of activity points. */
+@component("DailyTask")
+export class DailyTask extends UIView {
+  panel!: Node;
+  track!: PointTrack;
+  list!: List;
+  tips!: Node;
+
+  private taskList: DailyTaskRecord[] = [];
+  private stages: WeekPoints["stage"] = [];
+  private rewardVideo!: RewardVideo;
+  private readonly loading = new Latest(this);
+
+  override onLoad(): void {
+    this.panel.y = (this.panel.height - stage.size.height) / 2;
+    this.rewardVideo = RewardVideo.of(this, AdType.Task, "必须看完视频才能领取奖励哦~");
+    this.load();
+  }
+
+  /** A reward was taken, or the store may have finished a task. */
+  override onTop(): void {
+    this.load();
+  }
+
+  private async load(): Promise<void> {
+    const answer = await this.loading.of(Api.getDailyTaskInfo());
+    if (answer === GONE || answer[0]) return;
+    const { task = [], week_points } = answer[1].daily_task_info ?? {};
+    this.stages = week_points?.stage ?? [];
+    if (week_points) this.track.render(week_points);
+    this.taskList = ORDER.flatMap((status) => task.filter((one) => one.status === status && isOffered(one)));
+    this.list.numItems = this.taskList.length;
+  }
+
+  onListRender(row: Node, index: number): void {
+    row.get(DailyTaskItem)!.init(this.taskList[index]!, (task) => this.onTask(task));
+  }
+
+  onClickTipsBtn(): void {
+    this.tips.active = !this.tips.active;
+  }
+
+  async onClickPointBtn(_touch: unknown, index: string): Promise<void> {
+    const reached = this.stages[Number(index)];
+    if (reached) await this.claim(reached, DailyClaim.Stage, reached.points, reached.reward);
+  }
+
+  private onTask(task: DailyTaskRecord): void {
+    if (task.status === DailyStatus.Open) this.goTo(task.task_id);
+    else this.claim(task, DailyClaim.Task, task.task_id, task.rewards);
+  }
+
+  @noRepeat()
+  private async claim(goal: { status: DailyStatus }, kind: DailyClaim, id: number, reward: DailyReward[]) {
+    if (goal.status !== DailyStatus.Claimable) return;
+    const [error] = await Api.getDailyTaskReward(kind, id);
+    if (error) return uiManager.toast(error.getMessage());
+    goal.status = DailyStatus.Claimed;
+    Emitter.fire(CustomMessage.UpdateDailyTaskRedPoint);
+    await uiManager.open(UI.DailyTaskReward, { reward });
+  }
+
+  private goTo(id: DailyTaskId): void {
+    if (id === DailyTaskId.WatchVideo) this.watchVideo();
+    else if (id === DailyTaskId.Share) platform.shareAppMessage(TeamStore.getDailyShareMsg());
+    else if (id === DailyTaskId.Recharge) uiManager.open(UI.Store, { tab: "Resource" });
+    else {
+      this.close();
+      if (id >= DailyTaskId.PlayOne && id <= DailyTaskId.WinCoins)
+        uiManager.open(UI.Mode, { type: GamePlayType.Diru });
+    }
+  }
+
+  @noRepeat()
+  private async watchVideo(): Promise<void> {
+    if (!(await this.rewardVideo.seeVideo())) return;
+    const [error] = await Api.sendVideoReward(VideoType.GetPoint);
+    if (error) uiManager.toast(error.getMessage());
+    else await this.load();
+  }
+}
+
+function isOffered({ task_id }: DailyTaskRecord): boolean {
+  if (task_id === DailyTaskId.WatchVideo) return !platform.isNative;
+  return task_id !== DailyTaskId.Recharge || !(platform.isWeChat && platform.isIOSSystem);
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    DailyTask: DailyTask;
+  }
+}

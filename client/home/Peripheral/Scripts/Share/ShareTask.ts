@@ -1,0 +1,57 @@
+import { component, type Node } from "engine";
+import { onShareReported } from "client/activities/InviteNew/Scripts/sharing";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { DailyShare } from "client/Scripts/PlatformShare/PlatformShare";
+import { Api } from "client/Scripts/Service/Api";
+import { TaskState } from "client/Scripts/Service/Constant";
+import { HEADLINE_CARD } from "client/Scripts/Service/dailyRewards";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import type { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
+import type { ShareTaskItem } from "./ShareTaskItem";
+
+const [REACHED, AHEAD] = [0xffbabd, 0xffffff];
+
+/** Three rewards for the first three players that one brings along. */
+@component("ShareTask")
+export class ShareTask extends UIView {
+  headline!: ActRewardItem;
+  mileStones: Node[] = [];
+  rewards: ShareTaskItem[] = [];
+
+  override async beforeEnter(): Promise<boolean> {
+    const [error, record] = await Api.getNewbieTaskList();
+    if (error) uiManager.toast(error.getMessage());
+    const tasks = record?.invite_task_array ?? [];
+    const reached = tasks.filter(({ state }) => state !== TaskState.UNFINISHED).length;
+    for (const [index, mark] of this.mileStones.entries()) mark.color = index < reached ? REACHED : AHEAD;
+    for (const [index, cell] of this.rewards.entries()) cell.show(tasks[index]);
+    return !error;
+  }
+
+  override onLoad(): void {
+    StorageUtil.setItem(StorageType.InviteNewFlagShowed, true);
+    this.headline.render({ ...HEADLINE_CARD, days: 0 });
+    onShareReported(this);
+  }
+
+  onShare(): void {
+    DailyShare.share();
+  }
+
+  onOpenInviteList(): void {
+    uiManager.open(UI.ShareRecords);
+  }
+
+  onPreviewCard(): void {
+    uiManager.open(UI.ActRewardPreviewer, { rewardArray: [HEADLINE_CARD], taskState: TaskState.UNFINISHED });
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    ShareForCard: ShareTask;
+  }
+}

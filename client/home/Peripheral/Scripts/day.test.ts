@@ -1,0 +1,206 @@
+import { expect, test, vi } from "vitest";
+import type { ActEntries } from "client/home/Home/Scripts/Tab/ActEntries";
+import { BetLevel, CardType, MatchType } from "client/Scripts/Service/Constant";
+import { Backpacks, Wardrobes } from "server/economy";
+import { winGames } from "server/features/activities/testing";
+import { CheckIns } from "server/features/checkIn/checkIns";
+import { Clans } from "server/features/clans/clans";
+import { moveFor, stageClassic } from "server/features/classic/testing";
+import { FirstGames } from "server/features/newbieTasks/firstGames";
+import { WeeklyPoints } from "server/features/dailyTasks/routes";
+import { Teams } from "server/features/match/teams";
+import { welcomedNewcomer } from "server/features/newbieTasks/testing";
+import { bringNewcomers } from "server/features/referrals/testing";
+import { play } from "testing";
+import { scriptedAds } from "testing/ads";
+
+const prompted = { isCheckInDue: true, upTo: "greeted" } as const;
+
+test("the check-in prompts once a day, pays once, and ten times for diamonds", async () => {
+  const game = await play({ ...prompted, latency: 100 });
+  expect([game.top, game.findAll("ReceivedMask").length]).toEqual(["CheckIn", 2]);
+  await game.tap("CheckIn/sign", { times: 2 });
+  await game.until("150金币");
+  await game.tap("10倍领取");
+  await game.until(() => game.top === "TabRoot");
+  expect([game.asked("/user/check"), game.me.coin, game.me.diamond]).toEqual([1, 21_500, 580]);
+  await expect(
+    (await game.other(game.uid)).post("/user/multiply_power_receive", { receive_type: 1 }),
+  ).rejects.toThrow();
+
+  await game.reload();
+  await game.tap("TabBar/find");
+  expect(game.shows("CheckIn/dot")).toBe(false);
+  await game.tap("每日签到");
+  expect([game.shows("今日已签到"), game.findAll("ReceivedMask").length]).toEqual([true, 3]);
+});
+
+test("a video doubles the seventh day, and the next day begins a new cycle", async () => {
+  const ads = scriptedAds();
+  const game = await play({
+    ...prompted,
+    host: ads.host,
+    prepare: (world, { uid }) => (world.part(CheckIns).of(uid).days = 6),
+  });
+  await game.tap("CheckIn/toggle");
+  expect(game.shows("普通领取")).toBe(true);
+  await game.tap("CheckIn/toggle");
+  ads.outcome = "skipped";
+  await game.tap("超量领取");
+  await game.advance(2000);
+  expect(game.asked("/user/check")).toBe(0);
+  ads.outcome = "watched";
+  await game.tap("超量领取");
+  await game.until("600金币");
+  expect(game.texts()).toEqual(expect.arrayContaining(["10钻石", "3天头像"]));
+  expect([game.me.coin, game.me.diamond, game.shows("10倍领取")]).toEqual([20_600, 610, false]);
+  game.world.calendar.endDay();
+  expect(game.world.part(CheckIns).record(game.uid, false)).toMatchObject({
+    today_check: false,
+    total_check_days: 0,
+  });
+});
+
+test.each([
+  ["is asked for", {}, "accept", 1, 1],
+  ["is not asked for again", { "preview-sign": "accept" }, "reject", 0, 1],
+  ["may be refused", {}, "reject", 1, 0],
+])("the host's reminder %s", async (_, itemSettings, answer, questions, reports) => {
+  const requestSubscribeMessage = vi.fn(async () => ({ "preview-sign": answer }));
+  const getSetting = async () => ({
+    authSetting: { "scope.userInfo": true },
+    subscriptionsSetting: { itemSettings },
+  });
+  const game = await play({ ...prompted, host: { isWeChat: true, getSetting, requestSubscribeMessage } });
+  await game.tap("CheckIn/sign");
+  await game.until("150金币");
+  expect([requestSubscribeMessage.mock.calls.length, game.asked("/user/subscribe_message")]).toEqual([
+    questions,
+    reports,
+  ]);
+});
+
+test("daily tasks advance by playing, fill the week's track, and begin anew", async () => {
+  const game = await play({ host: { createRewardedVideoAd: scriptedAds().host.createRewardedVideoAd } });
+  const { world, uid } = game;
+  const table = stageClassic(world, [uid], {
+    hands: [[]],
+    pile: [CardType.Diru, ...Array<CardType>(20).fill(CardType.Skip)],
+    first: 0,
+    puppets: true,
+  });
+  await game.advance(8000);
+  moveFor(table, 0, "draw");
+  await game.tap("离开");
+  await game.tap("Match/back");
+  expect(game.shows("DailyTask/dot")).toBe(true);
+
+  world.part(WeeklyPoints).of(uid).total = 590;
+  const { coin } = game.me;
+  await game.tap("任务");
+  expect(game.texts("DailyTask/tasks").slice(0, 2)).toEqual(["完成1局游戏", "(1 / 1)"]);
+  await game.tap("待领取", { times: 2 });
+  expect(game.texts("DailyTaskReward")).toEqual(expect.arrayContaining(["金币 +100", "活跃值 +10"]));
+  await game.tap("开心收下");
+  expect([game.me.coin, game.asked("/user/receive_daily_task"), game.texts("points/total")]).toEqual([
+    coin + 100,
+    1,
+    ["600"],
+  ]);
+
+  await game.tap("stage4");
+  await game.tap("开心收下");
+  expect([game.me.diamond, game.services.account.getDiamond(), game.shows("stage4/tick")]).toEqual([
+    630,
+    630,
+    true,
+  ]);
+  const { keys } = world.part(Backpacks).of(uid);
+  await game.tap("stage1");
+  await game.tap("开心收下");
+  expect([world.part(Backpacks).of(uid).keys, game.services.account.getDiamond()]).toEqual([keys + 2, 630]);
+
+  const videoTask = (await game.scrollTo("观看1次视频", "DailyTask/tasks")).parent!.parent!;
+  await game.tap("action", { in: videoTask });
+  await game.advance(2000);
+  await game.drag("DailyTask/tasks", { by: { y: -900 } });
+  await game.until("待领取");
+
+  await game.tap("DailyTask/close");
+  world.calendar.endWeek();
+  await game.tap("任务");
+  expect([game.shows("待领取"), game.texts("points/total")]).toEqual([false, ["0"]]);
+  await game.tap("做任务");
+  expect(game.top).toBe("Mode");
+});
+
+test("the newbie path opens step by step, pays, and leads into a match", async () => {
+  const game = await play({ prepare: (world, { uid }) => world.players.set(uid, { coin: 1000 }) });
+  winGames(game.world, game.uid, 1);
+  await game.open("NoviceTask");
+  const buttons = () => [0, 1, 2, 3, 6].flatMap((step) => game.texts(`step${step}/action`));
+  // The last step is done, but the one before it is not.
+  expect(buttons()).toEqual(["领取", "领取", "领取", "前往", "前往"]);
+  await game.tap("step2/action");
+  await game.tap("step0/action");
+  expect([game.toasts.at(-1), game.shows("200金币"), game.me.coin]).toEqual(["奖励已领取~", true, 1200]);
+  await game.tap("RewardAlert/receive");
+  expect(buttons()).toEqual(["已领取", "领取", "已领取", "前往", "前往"]);
+  await game.tap("step3/action");
+  expect([game.top, game.world.part(Teams).all()[0]?.matchType]).toEqual(["Match", MatchType.Team]);
+});
+
+test("a newcomer's task leads into a beginners' team; the last claim ends the list", async () => {
+  const game = await play(welcomedNewcomer);
+  const { world, uid } = game;
+  await game.tap("Act/NewbieTask");
+  await game.tap("前往");
+  expect([game.top, world.part(Teams).all()[0]?.betLevel]).toEqual(["Match", BetLevel.Level1]);
+  await game.tap("Match/back");
+  expect(game.top).toBe("TabRoot");
+
+  const played = { mode: "classic", betLevel: 1, won: false, rank: 2, coins: 0 } as const;
+  for (const matchType of [MatchType.Single, MatchType.Team, MatchType.Team3v3])
+    world.report(uid, "played", { ...played, matchType, mates: [], opponents: [], companions: [] });
+  world.part(FirstGames).of(uid).hasPractised = true;
+  world.part(Clans).admit(world.part(Clans).get(1001)!, uid);
+  await game.tap("Act/NewbieTask");
+  for (let task = 0; task < 5; task++) {
+    expect(game.top).toBe("NewbieTaskList");
+    await game.tap("领取");
+    await game.tap("RewardAlert/receive");
+  }
+  await game.tap("NewbieTaskEndReward/receive");
+  await game.tap("已领取");
+  expect([game.toasts.at(-1), game.me.coin]).toEqual(["您已领取奖励", 3600]);
+  await game.tap("NewbieTaskList/close");
+  expect([game.top, game.shows("Act/NewbieTask")]).toEqual(["TabRoot", false]);
+});
+
+test("the list folds into its entry, which shows even when that is cut short", async () => {
+  const game = await play(welcomedNewcomer);
+  await game.open("NewbieTaskList", { animate: true });
+  await game.tap("NewbieTaskList/close", { settle: false });
+  await game.advance(100);
+  expect([game.top, game.find("TabRoot").first<ActEntries>("ActEntries")!.newbieTaskNode.opacity]).toEqual([
+    "NewbieTaskList",
+    0,
+  ]);
+  await game.tapAt({ x: 10, y: 10 });
+  expect([game.top, game.find("Act/NewbieTask").opacity]).toEqual(["TabRoot", 255]);
+});
+
+test("share tasks are claimed once, even when the backpack cannot be read; others are previewed", async () => {
+  const game = await play({ prepare: (world, { uid }) => bringNewcomers(world, uid, 3) });
+  await game.tap("Act/swiper1");
+  game.faults.plan("/prop/get_package", { refuse: { code: 500, msg: "太挤了" }, times: 1 });
+  await game.tap("milestone3/reward");
+  await game.until(() => game.top === "ActRewardPreviewer");
+  expect(game.world.part(Wardrobes).of(game.uid).find(14008)).toBeDefined();
+  await game.closePopups();
+  await game.tap("milestone3/reward");
+  expect([game.top, game.asked("/task_api/recv_task_reward")]).toEqual(["ActRewardPreviewer", 1]);
+  await game.closePopups();
+  await game.tap("邀请记录");
+  expect([game.findAll("invitee").length, game.findAll("SplitLine").length]).toEqual([3, 2]);
+});
