@@ -1,6 +1,6 @@
 import { installBundles, loadScene, runScene } from "engine";
 import { startGame } from "engine/web/boot";
-import { tellReady } from "engine/web/debug";
+import { exposeClient, tellReady } from "engine/web/debug";
 import sources from "virtual:bundles";
 
 installBundles(sources);
@@ -9,6 +9,7 @@ void start();
 
 async function start(): Promise<void> {
   const canvas = document.querySelector<HTMLCanvasElement>("#game")!;
+  exposeClient(canvas);
   const query = new URLSearchParams(location.search);
   const wanted = query.has("gallery") ? "Gallery|Gallery" : query.get("shot");
   if (wanted) {

@@ -44,9 +44,10 @@ async function launch(): Promise<GamePage> {
   const game = await GamePage.open(rig.browser, "about:blank", { patience: 60_000 });
   const { page } = game;
   const open = () => page.goto(`http://localhost:${(site.address() as AddressInfo).port}/`);
+  const note = ({ message }: Error) => game.errors.push(message);
   await page.addInitScript(await scriptOf("webView"));
-  shell.deliver = (name, ...texts) => void page.evaluate(`${name}(...${JSON.stringify(texts)})`);
-  shell.onRestart = () => void open();
+  shell.deliver = (name, ...texts) => void page.evaluate(`${name}(...${JSON.stringify(texts)})`).catch(note);
+  shell.onRestart = () => void open().catch(note);
   await open();
   return game;
 }
@@ -66,6 +67,8 @@ test(
       handle.mock.calls.flatMap(([{ url }]) => /android\/(.*)\?md5/.exec(url!)?.[1] ?? []);
 
     const game = await launch();
+    const forms: string[] = [];
+    game.page.on("request", (request) => forms.push(request.postData() ?? ""));
     await game.until(async () => shell.restarts === 2, "two restarts");
     await game.page.waitForLoadState();
     await vi.waitFor(() => game.appears("popups/CustomPopup"), { timeout: 60_000 });
@@ -81,10 +84,11 @@ test(
     expect(fetched().toSorted()).toEqual([...Array<string>(4).fill("assets/news.txt"), "settings.js"]);
     expect(String(Buffer.from(shell.serve("/assets/news.txt")!))).toBe("春节快乐");
 
-    const asking = game.page.waitForRequest((request) => !!request.postData()?.includes("app_version"));
     stageClassic(server.world, [UID], { first: 0, puppets: true });
     await game.appears("Canvas/HandCardArea/CardPrefab");
-    expect((await asking).postData()).toMatch(/app_platform=android&app_version=2\.3\.10/);
+    expect(new Set(forms.join().match(/app_platform=\w+&app_version=[\d.]+/g))).toEqual(
+      new Set(["app_platform=android&app_version=2.3.10"]),
+    );
     expect([shell.faults, game.errors, tracesOfPreview(compiled)]).toEqual([[], [], []]);
   },
 );

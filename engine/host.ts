@@ -47,6 +47,22 @@ export interface HostVideo {
   close(): void;
 }
 
+export interface HostPage {
+  /** Over that box of the world. */
+  place(box: Rect): void;
+  close(): void;
+}
+
+/** A canvas on which another script of the host draws. */
+export interface SharedCanvas {
+  /** Shows what has been drawn so far after each `refresh`. */
+  image: HostImage;
+  /** It is shown over that box of the world. */
+  place(box: Rect): void;
+  refresh(): void;
+  close(): void;
+}
+
 export interface HostRequest {
   method?: "GET" | "POST";
   headers?: Record<string, string>;
@@ -96,6 +112,10 @@ export interface Host {
   playSound(sound: HostSound, options: SoundOptions): PlayingSound;
   /** Only where there is a screen. */
   openVideo?(url: string, listener: VideoListener, silent?: boolean): HostVideo;
+  /** Only where there is a browser. */
+  openPage?(url: string): HostPage;
+  /** Only where the host has an open-data context. It takes that size, and is empty then. */
+  openSharedCanvas?(size: Size): SharedCanvas;
   /** Any status is an answer. Rejects when none comes: with a `RequestTimeout` when the time is up. */
   request(url: string, request?: HostRequest): Promise<HostResponse>;
   openSocket(url: string): HostSocket;

@@ -13,17 +13,28 @@ export function elapsedMs(): number {
 
 /** From UTF-8. Without a decoder of the host's, bytes that are no text throw. */
 export function textOf(data: ArrayBuffer | Uint8Array): string {
-  if (globalThis.TextDecoder) return new TextDecoder().decode(data);
+  return globalThis.TextDecoder ? new TextDecoder().decode(data) : decodeUtf8(data);
+}
+
+export function decodeUtf8(data: ArrayBuffer | Uint8Array): string {
   return decodeURIComponent(Array.from(new Uint8Array(data), (byte) => `%${hex(byte)}`).join(""));
 }
 
 /** As UTF-8. */
 export function bytesOf(text: string): Uint8Array<ArrayBuffer> {
-  if (globalThis.TextEncoder) return new TextEncoder().encode(text);
+  return globalThis.TextEncoder ? new TextEncoder().encode(text) : encodeUtf8(text);
+}
+
+export function encodeUtf8(text: string): Uint8Array<ArrayBuffer> {
   const parts = encodeURIComponent(text).match(/%..|./g) ?? [];
   return Uint8Array.from(parts, (part) =>
     part[1] ? Number.parseInt(part.slice(1), 16) : part.charCodeAt(0),
   );
+}
+
+/** A buffer that holds these bytes and no others: mini-game hosts take no views. */
+export function bufferOf(bytes: Uint8Array): ArrayBuffer {
+  return new Uint8Array(bytes).buffer;
 }
 
 const DIGITS = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
@@ -65,6 +76,20 @@ export function resolveUrl(url: string, base: string): string {
 /** A deep copy of what JSON can hold. */
 export function copyOf<T extends object>(data: T): T {
   return JSON.parse(JSON.stringify(data)) as T;
+}
+
+/** `base` with what `over` says instead. Records are merged name by name; lists are replaced whole. */
+export function overlaid<T extends object>(base: T, over: object): T {
+  const merged = { ...base } as Record<string, unknown>;
+  for (const [name, value] of Object.entries(over)) {
+    const below = merged[name];
+    merged[name] = isRecord(below) && isRecord(value) ? overlaid(below, value) : value;
+  }
+  return merged as T;
+}
+
+function isRecord(value: unknown): value is object {
+  return !!value && typeof value === "object" && !Array.isArray(value);
 }
 
 /** For ids that must differ from each other; no secret. */

@@ -25,14 +25,18 @@ export class Errors {
     this.allowed.push(pattern);
   }
 
+  /** Those so far that were neither expected nor allowed. */
+  get surprises(): string[] {
+    const known = [...this.expected, ...this.allowed];
+    return this.logged.filter((error) => !known.some((pattern) => fits(error, pattern)));
+  }
+
   /** Gives what the test has to answer for. */
   stop(): string[] {
     Object.assign(console, this.console);
     process.off("unhandledRejection", this.uncaught).off("uncaughtException", this.uncaught);
-    const known = [...this.expected, ...this.allowed];
-    const surprises = this.logged.filter((error) => !known.some((pattern) => fits(error, pattern)));
     const missed = this.expected.filter((pattern) => !this.logged.some((error) => fits(error, pattern)));
-    return [...surprises, ...missed.map((pattern) => `An expected error did not come: ${pattern}`)];
+    return [...this.surprises, ...missed.map((pattern) => `An expected error did not come: ${pattern}`)];
   }
 
   private add(...parts: unknown[]): void {

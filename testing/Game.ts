@@ -139,12 +139,17 @@ export class Game {
     target: Target,
     options: Where & ({ to: Target } | { by: Partial<Point> }) & { ms?: number; cancel?: boolean },
   ): Promise<void> {
-    const { touches } = this.engine;
     const from = (await this.reach(target, options, true)).point;
     const to =
       "to" in options
         ? centreOf(this.find(options.to))
         : { x: from.x + (options.by.x ?? 0), y: from.y + (options.by.y ?? 0) };
+    await this.swipe(from, to, options);
+  }
+
+  /** From one point of the world to another, whatever is there. */
+  async swipe(from: Point, to: Point, options: { ms?: number; cancel?: boolean } = {}): Promise<void> {
+    const { touches } = this.engine;
     const steps = Math.ceil((options.ms ?? 300) / SHORT_FRAME);
     touches.start(FINGER, from);
     for (let step = 1; step <= steps; step++) {

@@ -21,7 +21,7 @@ export interface Where {
 }
 
 /** Where a finger tries a node, in parts of its box: the middle first. */
-const SPOTS = [0.5, 0.3, 0.7, 0.1, 0.9].flatMap((y, _, all) => all.map((x) => ({ x, y })));
+export const SPOTS = [0.5, 0.3, 0.7, 0.1, 0.9].flatMap((y, _, all) => all.map((x) => ({ x, y })));
 
 /** What the player can see and reach. */
 export class Screen {

@@ -2,6 +2,9 @@ import type { PlatformBase } from "client/Scripts/MiniPlatform/PlatformBase";
 import type { Backend } from "server/backend";
 import { Chance } from "server/chance";
 import type { Faults } from "server/faults";
+import { beginSeason } from "server/features/activities/beginSeason";
+import { dateOf, type SeasonName } from "server/features/activities/seasons";
+import { CheckIns } from "server/features/checkIn/checkIns";
 import type { World } from "server/world";
 import type { Device } from "./Device";
 
@@ -11,6 +14,10 @@ export interface PlayOptions {
   seed?: number;
   /** When the test begins, in local time: "2026-03-04T15:00". */
   date?: string;
+  /** Whose activities run; without one there are none. Some seasons bring their own date. */
+  season?: SeasonName;
+  /** Without it the player has checked in today, so that no prompt covers the home page. */
+  isCheckInDue?: boolean;
   /** Of the link that starts the game. */
   query?: Record<string, string | number>;
   screen?: readonly [width: number, height: number];
@@ -31,6 +38,10 @@ export const UID = 10_000_001;
 /** A Wednesday afternoon. */
 export const DATE = "2026-03-04T15:00";
 
+export function startOf({ date, season }: PlayOptions): Date {
+  return new Date(date ?? dateOf(season) ?? DATE);
+}
+
 /** What comes before the client starts, in a test and under the camera alike. It replaces `Math.random`. */
 export async function setUp({ world, faults }: Backend, device: Device, options: PlayOptions): Promise<void> {
   const { uid = UID, seed = 1, query = {}, latency = 0 } = options;
@@ -39,6 +50,8 @@ export async function setUp({ world, faults }: Backend, device: Device, options:
   world.chance = new Chance(seed);
   device.network.latency = latency;
   device.query = textsOf({ uid, ...query });
+  if (options.season) beginSeason(world, options.season);
+  if (!options.isCheckInDue) world.part(CheckIns).stamp(uid);
   await options.prepare?.(world, { uid, faults, device });
 }
 

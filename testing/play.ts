@@ -3,7 +3,7 @@ import "engine/testing";
 import type { Device } from "./Device";
 import { Errors } from "./Errors";
 import { Game } from "./Game";
-import { DATE, setUp, textsOf, UID, type PlayOptions } from "./opening";
+import { setUp, startOf, textsOf, UID, type PlayOptions } from "./opening";
 import { Run } from "./Run";
 
 export type { PlayOptions };
@@ -16,7 +16,7 @@ let endLast: (() => Promise<void>) | null = null;
  * What a test imports at its top is good for types, constants and everything of the server.
  */
 export async function play(options: PlayOptions = {}): Promise<TestGame> {
-  const { uid = UID, date = DATE, upTo = "home" } = options;
+  const { uid = UID, upTo = "home" } = options;
   await endLast?.();
   const toFake = [
     "setTimeout",
@@ -26,7 +26,7 @@ export async function play(options: PlayOptions = {}): Promise<TestGame> {
     "Date",
     "performance",
   ] as const;
-  vi.useFakeTimers({ now: new Date(date), toFake: [...toFake] });
+  vi.useFakeTimers({ now: startOf(options), toFake: [...toFake] });
   const { random } = Math;
   const errors = new Errors();
   const run = new Run(uid, errors.logged);
@@ -76,6 +76,16 @@ export class TestGame extends Game {
   /** How often the server was asked, by anybody: "/user/get_user_info", "kmatch.CreateTeamRsp". */
   asked(name: string): number {
     return this.run.requests.filter((request) => request === name).length;
+  }
+
+  /** All that the server was asked so far, oldest first. */
+  get requests(): readonly string[] {
+    return this.run.requests;
+  }
+
+  /** The errors so far that will fail the test. */
+  get surprises(): string[] {
+    return this.errors.surprises;
   }
 
   /** How often the page has loaded. */

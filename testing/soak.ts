@@ -1,4 +1,4 @@
-import { describe, test } from "vitest";
+import { describe, test, type TaskMeta } from "vitest";
 
 export interface SoakOptions {
   /** How many seeds `npm run soak` tries. */
@@ -7,17 +7,29 @@ export interface SoakOptions {
   always?: number;
   /** Seeds that once found a fault: always tried. */
   known?: number[];
+  /** Milliseconds of real time for one seed, where the usual limit is too short. */
+  timeout?: number;
 }
+
+declare module "vitest" {
+  interface TaskMeta {
+    /** Of a run that walks through the client: `npm run soak` sums them up over all seeds. */
+    views?: { reached: string[]; missed: string[] };
+  }
+}
+
+/** True under `npm run soak`, where a run may take longer than in `npm test`. */
+export const isLongSoak = !!process.env["SOAK_SHARE"];
 
 /**
  * For a file `*.soak.ts`: one test for each seed, from 1 on. All chance in `run` must come from the seed, so that
  * `npm run soak -- <file> --seed 17` shows a failure again.
  */
-export function soak(name: string, run: (seed: number) => unknown, options: SoakOptions = {}): void {
+export function soak(name: string, run: (seed: number, meta: TaskMeta) => unknown, options: SoakOptions = {}): void {
   const seeds = seedsToTry(options);
   describe(name, () => {
     if (!seeds.length) test.skip("no seed in this share");
-    for (const seed of seeds) test(`seed ${seed}`, async () => void (await run(seed)));
+    for (const seed of seeds) test(`seed ${seed}`, async ({ task }) => void (await run(seed, task.meta)), options.timeout);
   });
 }
 

@@ -5,7 +5,9 @@ const { startPage } = await load("tools/dev/page.ts");
 const { launchBrowser } = await load("tools/dev/browser.ts");
 const { GamePage } = await load("e2e/gamePage.ts");
 const { fullRoom } = await load("e2e/bench/fullRoom.ts");
+const { diziViveBoard } = await load("e2e/bench/diziViveBoard.ts");
 const { classicTable } = await load("e2e/bench/classicTable.ts");
+const { rodUroTable } = await load("e2e/bench/rodUroTable.ts");
 const { catTable } = await load("e2e/bench/catTable.ts");
 
 const browser = await launchBrowser();
@@ -18,7 +20,9 @@ try {
     ...figures,
     await fullRoom(browser, address),
     await classicTable(browser, address),
+    await diziViveBoard(browser, address),
     await catTable(browser, address),
+    await rodUroTable(browser, address),
   ]);
 } catch (error) {
   console.error(error.message);

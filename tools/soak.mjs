@@ -36,7 +36,17 @@ async function soak(cores) {
   for (const line of new Set(files.flatMap(failuresOf))) console.error(line);
   const tests = files.flatMap((file) => file.assertionResults);
   console.log(`${tests.filter(({ status }) => status === "passed").length} runs passed`);
+  tellViews(tests.flatMap(({ meta }) => meta.views ?? []));
   if (!passed.every(Boolean)) stop("see the failures above");
+}
+
+/** @param {{ reached: string[], missed: string[] }[]} walks */
+function tellViews(walks) {
+  if (!walks[0]) return;
+  const reached = new Set(walks.flatMap((walk) => walk.reached));
+  const missed = walks[0].missed.filter((view) => !reached.has(view));
+  console.log(`The walks reached ${reached.size} of ${reached.size + missed.length} views`);
+  if (missed.length) console.log(`Not reached: ${missed.join(" ")}`);
 }
 
 /** @param {import("vitest/reporters").JsonTestResult} file */

@@ -11,7 +11,7 @@ export const hooks = {
   /** Fetches what came while the player was away. The home scene waits for it before it rejoins a party room. */
   homeStarted: [] as Step[],
   homeLeft: [] as Step[],
-  /** The classic table has loaded: its end screens will want the banner advertisement. */
+  /** A game table has loaded: its end screens will want the banner advertisement. */
   gameEntered: [] as Step[],
   /** The connection is back and the party room is up to date; its widgets fetch their state. */
   partyResynced: [] as Step[],
@@ -28,12 +28,6 @@ export async function runHooks(name: keyof typeof hooks): Promise<void> {
 interface Slots {
   /** The clan whose chat is open, 0 for none. */
   openGroupId?: () => number;
-  battlePass?: {
-    /** Fetches the player's record. False outside a season. */
-    isOpen(): Promise<boolean>;
-    /** By the record that `isOpen` fetched, or by a new one with `refresh`. */
-    hasRedPoint(refresh: boolean): Promise<boolean>;
-  };
   /** Loads the card skins of these players, or the ones they had in the recorded game. */
   preloadCardSkins?: (uids: number | number[], recorded?: boolean) => Promise<unknown>;
   /** The table and the players of the recorded game that is about to be shown. */

@@ -53,7 +53,7 @@ export function tracesOfPreview(compiled: Compiled): string[] {
   return traces.filter((trace) => scripts.some((code) => code.includes(trace)));
 }
 
-/** The home page stands, and the popups that greet the player are closed. */
+/** The home page stands, maybe under a popup that greets the player. */
 export async function atHome(page: GamePage): Promise<void> {
   await page.appears("Canvas/BaseLayer/TabRoot");
   await page.disappears("Transition");

@@ -16,7 +16,7 @@ const SWELL = 0.08;
 export class Button extends Component {
   static override readonly copied: readonly string[] = [
     ..."transition target pressedScale pressedFrame disabledFrame pressedColor disabledColor".split(" "),
-    ..."greyed interactable click data worn".split(" "),
+    ..."greyed quiet interactable click data worn".split(" "),
   ];
 
   /** Hears of every click before the button's owner does: for the game's click sound. */
@@ -33,6 +33,8 @@ export class Button extends Component {
   disabledColor = 0x7c7c7c;
   /** Loses its colours while it cannot be pressed. */
   greyed = false;
+  /** `Button.onClick` does not hear of it: it has a sound of its own. */
+  quiet = false;
 
   click: Action | null = null;
   data = "";
@@ -72,7 +74,7 @@ export class Button extends Component {
   }
 
   protected tapped(event: TouchEvent): void {
-    Button.onClick?.(this);
+    if (!this.quiet) Button.onClick?.(this);
     this.click?.run(event, this.data);
     this.node.emit("click", this);
   }

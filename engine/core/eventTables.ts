@@ -86,7 +86,8 @@ export interface StageEvents {
 }
 
 export interface GameEvents {
-  show: [];
+  /** A mini-game host tells by which link the player has come back. */
+  show: [launch?: { scene: number; query: Record<string, string | number | undefined> }];
   hide: [];
 }
 

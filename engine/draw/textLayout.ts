@@ -32,9 +32,13 @@ interface Atom extends Omit<LinePart, "x"> {
 }
 
 const letters = String.raw`[!-~\u00a1-\u1fff]`;
-const emoji = String.raw`\p{Extended_Pictographic}[\ufe0f\u20e3\p{Emoji_Modifier}]*`;
+// Ranges, since not every host knows Unicode properties in a pattern.
+const pictograph = String.raw`[\u2190-\u2bff\u{1f000}-\u{1f1e5}\u{1f200}-\u{1faff}]`;
+const emoji = String.raw`${pictograph}[\ufe0f\u20e3\u{1f3fb}-\u{1f3ff}]*`;
+const flag = String.raw`[\u{1f1e6}-\u{1f1ff}]{2}`;
+const accent = String.raw`[\u0300-\u036f\u1ab0-\u1aff\u1dc0-\u1dff\u20d0-\u20ff\u302a-\u302f\u3099\u309a\ufe00-\ufe0f\ufe20-\ufe2f]`;
 const atomPattern = new RegExp(
-  String.raw`\r?\n|[ \t]+|${letters}+(?:\u2019${letters}+)*|\p{Regional_Indicator}{2}|${emoji}(?:\u200d${emoji})*|.\p{M}*`,
+  String.raw`\r?\n|[ \t]+|${letters}+(?:\u2019${letters}+)*|${flag}|${emoji}(?:\u200d${emoji})*|.${accent}*`,
   "gsu",
 );
 const wordStart = new RegExp(`^${letters}`);

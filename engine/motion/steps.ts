@@ -102,7 +102,9 @@ export function inTurn(steps: readonly Step[], times: number, halted: () => bool
         left = rest;
         playing = null;
         index++;
-        if (halted()) return BUSY;
+        // A last step that hides its own target must not keep the whole from ending.
+        const isLast = index === steps.length && round === times - 1;
+        if (halted() && !isLast) return BUSY;
       }
       return left;
     };

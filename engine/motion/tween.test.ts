@@ -145,3 +145,9 @@ test.each([
   await advance(100);
   expect(node.angle).toBeCloseTo(end);
 });
+
+test("a tween ends although its last step hides its node", async () => {
+  tween(node).to(0.1, { opacity: 0 }).set({ active: false }).start();
+  await advance(200);
+  expect([node.active, isTweening(node)]).toEqual([false, false]);
+});

@@ -8,13 +8,14 @@ type Props = Record<string, unknown> & { children?: Content };
 type Tag = "node" | ConcreteClass<Component> | ((props: Props) => Content);
 
 /** Turns a tag into prefab data; building blocks are called on the spot. */
-export function jsx(tag: Tag, props: Props, _key?: unknown, source?: Source): Content {
+export function jsx(tag: Tag, props: Props, key?: unknown, source?: Source): Content {
   if (tag === "node") {
     const { children, ...rest } = props;
     return { kind: "node", props: rest, children: flatten(children), source };
   }
-  if (isComponentClass(tag)) return { kind: "component", type: tag, props, source };
-  return tag(props);
+  // The compiler takes `key` out of the attributes, but here it is a field like any other.
+  const given = key === undefined ? props : { ...props, key };
+  return isComponentClass(tag) ? { kind: "component", type: tag, props: given, source } : tag(given);
 }
 
 export const jsxs = jsx;

@@ -84,8 +84,8 @@ function addressesIn(spec: NodeSpec, found = new Set<string>()): Set<string> {
 function collect(value: unknown, found: Set<string>): void {
   if (typeof value === "string") {
     if (/^\w+\|[^|\n]+$/.test(value)) found.add(value);
-  } else if (Array.isArray(value)) {
-    for (const one of value) collect(one, found);
+  } else if (Array.isArray(value) || (value instanceof Object && value.constructor === Object)) {
+    for (const one of Object.values(value)) collect(one, found);
   } else if (typeof value === "function" && "spec" in value) {
     addressesIn((value as unknown as Prefab).spec, found);
   }

@@ -1,17 +1,14 @@
 import type { Size } from "../core/geometry";
-import "./text/textView";
 import { gameEvents, stage } from "../core/stage";
 import { installHost } from "../host";
-import { exposeClient } from "./debug";
+import { runFrames } from "../paint/frames";
+import { Painter } from "../paint/painter";
 import { webHost } from "./host";
 import { listen } from "./input";
-import { Painter } from "./painter/painter";
 import { startTextInput } from "./text/input";
 
 /** The screen that the game believes to have, whatever its frame on the page measures. */
 const HOST_WIDTH = 375;
-/** A page that slept goes on where it was, rather than catching up. */
-const LONGEST_FRAME = 0.25;
 
 export interface GameOptions {
   canvas: HTMLCanvasElement;
@@ -22,15 +19,7 @@ export interface GameOptions {
 /** Runs the stage on a canvas of the page, which decides by its style how large it is. */
 export async function startGame(options: GameOptions): Promise<Painter> {
   const painter = await openScreen(options);
-  let last = performance.now();
-  const frame = (now: number) => {
-    requestAnimationFrame(frame);
-    const seconds = Math.min(Math.max(now - last, 0) / 1000, LONGEST_FRAME);
-    last = now;
-    stage.frame(seconds);
-    painter.paint();
-  };
-  requestAnimationFrame(frame);
+  runFrames(painter);
   return painter;
 }
 
@@ -57,7 +46,6 @@ export async function openScreen({
   document.addEventListener("visibilitychange", () => gameEvents.emit(document.hidden ? "hide" : "show"));
   listen(canvas);
   startTextInput(canvas);
-  exposeClient(canvas);
   return painter;
 }
 

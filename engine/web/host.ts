@@ -1,11 +1,15 @@
 import type { Size } from "../core/geometry";
 import type { Host, HostImage, HostSocket } from "../host";
 import { fetchRequest } from "../fetchRequest";
-import { drawPart } from "./drawPart";
-import { freeTexture, uploadSoon } from "./painter/textures";
+import { installCanvases, newPen, putPixels } from "../paint/canvases";
+import { drawPart } from "../paint/drawPart";
+import { freeTexture, uploadSoon } from "../paint/textures";
+import { openPage } from "./page";
 import { decodeSound, playSound } from "./sound";
 import { textWidth } from "./text/fonts";
 import { openVideo } from "./video";
+
+installCanvases(() => document.createElement("canvas"));
 
 /** The browser. Pictures are what the graphics card takes: bitmaps, images and canvases. */
 export const webHost: Host = {
@@ -22,12 +26,9 @@ export const webHost: Host = {
   },
 
   imageFromPixels(pixels, size: Size): HostImage {
-    const canvas = document.createElement("canvas");
-    canvas.width = size.width;
-    canvas.height = size.height;
-    const data = new ImageData(new Uint8ClampedArray(pixels), size.width, size.height);
-    canvas.getContext("2d")!.putImageData(data, 0, 0);
-    return { source: canvas, ...size };
+    const pen = newPen(size);
+    putPixels(pen, pixels);
+    return { source: pen.canvas, ...size };
   },
 
   async exportImage(image, part, place, size) {
@@ -53,6 +54,7 @@ export const webHost: Host = {
 
   playSound,
   openVideo,
+  openPage,
 
   request: fetchRequest,
   openSocket: (url) => Object.assign(new WebSocket(url), { binaryType: "arraybuffer" }) as HostSocket,

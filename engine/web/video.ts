@@ -1,5 +1,5 @@
 import type { HostImage, HostVideo, VideoListener } from "../host";
-import { refreshTexture } from "./painter/textures";
+import { refreshTexture } from "../paint/textures";
 
 /** Plays in an element that is on no page: the painter takes its frames. */
 export function openVideo(url: string, listener: VideoListener, silent = false): HostVideo {

@@ -67,14 +67,22 @@ export function atlasSvg(movie: Movie): string {
   return svg(width, height, pictures.join(""));
 }
 
-/** One frame, with its opacity as grey to the right of it. */
-export function splitFrameSvg(movie: Movie, frame: number): string {
-  const { width, height, layers } = movie;
-  const drawn = layers.map(({ picture, place }) => {
+function layersAt(movie: Movie, frame: number): string[] {
+  return movie.layers.map(({ picture, place }) => {
     const { alpha = 1, ...where } = place(frame / frameCount(movie));
     const { a, b, c, d, tx, ty } = transform(movie, picture, where);
     return `<g opacity="${alpha}" transform="matrix(${a} ${b} ${c} ${d} ${tx} ${ty})">${picture.svg}</g>`;
   });
+}
+
+export function frameSvg(movie: Movie, frame: number): string {
+  return svg(movie.width, movie.height, layersAt(movie, frame).join(""));
+}
+
+/** One frame, with its opacity as grey to the right of it. */
+export function splitFrameSvg(movie: Movie, frame: number): string {
+  const { width, height } = movie;
+  const drawn = layersAt(movie, frame);
   // Colours are divided by the opacity, which the player multiplies them with again.
   const half = (filter: string, x: number) =>
     `<svg x="${x}" width="${width}" height="${height}"><g filter="url(#${filter})">${drawn.join("")}</g></svg>`;

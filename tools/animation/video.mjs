@@ -1,28 +1,42 @@
-// Films a movie of the local server with its opacity beside it, for players of see-through videos:
+// Films movies of the local server. Needs ffmpeg. The results are kept with the sources.
 //   node tools/animation/video.mjs animation/gift-castle server/content/media/castle.mp4
-// Needs ffmpeg. The result is kept with the sources.
+// films one with its opacity beside it, for players of see-through videos. `--opaque` films it as it is.
+// Several pairs of movie and file may follow each other.
 import { spawn } from "node:child_process";
 import { once } from "node:events";
+import { parseArgs } from "node:util";
 import { renderAsync } from "@resvg/resvg-js";
 import { load } from "../dev/load.mjs";
 
-const [name = "", file = ""] = process.argv.slice(2);
-const { movieAt } = await load("server/content/movies.ts");
-const { FPS, frameCount, splitFrameSvg } = await load("tools/animation/movie.ts");
-const movie = movieAt(name);
-if (!movie || !file) throw new Error("Usage: video.mjs <movie> <file.mp4>");
-
-const size = `${movie.width * 2}x${movie.height}`;
-const input = `-f rawvideo -pix_fmt rgba -s ${size} -r ${FPS} -i -`;
-const output =
-  "-c:v libx264 -preset veryslow -crf 27 -pix_fmt yuv420p -movflags +faststart -an -vf scale=1200:-2";
-const ffmpeg = spawn("ffmpeg", ["-y", "-loglevel", "error", ...`${input} ${output}`.split(" "), file], {
-  stdio: ["pipe", "inherit", "inherit"],
+const { values, positionals } = parseArgs({
+  options: { opaque: { type: "boolean" } },
+  allowPositionals: true,
 });
-for (let frame = 0; frame < frameCount(movie); frame++) {
-  const { pixels } = await renderAsync(splitFrameSvg(movie, frame));
-  if (!ffmpeg.stdin.write(pixels)) await once(ffmpeg.stdin, "drain");
+const { movieAt } = await load("server/content/movies.ts");
+const { FPS, frameCount, frameSvg, splitFrameSvg } = await load("tools/animation/movie.ts");
+const { fontFor } = await load("tools/art/font.ts");
+
+do {
+  const [name = "", file = ""] = positionals.splice(0, 2);
+  const movie = movieAt(name);
+  if (!movie || !file) throw new Error("Usage: video.mjs [--opaque] <movie> <file.mp4> …");
+  await film(movie, file);
+} while (positionals.length);
+
+async function film(movie, file) {
+  const size = `${movie.width * (values.opaque ? 1 : 2)}x${movie.height}`;
+  const input = `-f rawvideo -pix_fmt rgba -s ${size} -r ${FPS} -i -`;
+  const quality = values.opaque ? "-crf 31" : "-crf 27 -vf scale=1200:-2";
+  const output = `-c:v libx264 -preset veryslow ${quality} -pix_fmt yuv420p -movflags +faststart -an`;
+  const ffmpeg = spawn("ffmpeg", ["-y", "-loglevel", "error", ...`${input} ${output}`.split(" "), file], {
+    stdio: ["pipe", "inherit", "inherit"],
+  });
+  for (let frame = 0; frame < frameCount(movie); frame++) {
+    const svg = (values.opaque ? frameSvg : splitFrameSvg)(movie, frame);
+    const { pixels } = await renderAsync(svg, { font: { loadSystemFonts: false, ...fontFor(svg) } });
+    if (!ffmpeg.stdin.write(pixels)) await once(ffmpeg.stdin, "drain");
+  }
+  ffmpeg.stdin.end();
+  const [code] = await once(ffmpeg, "close");
+  if (code) throw new Error(`ffmpeg could not write ${file}`);
 }
-ffmpeg.stdin.end();
-const [code] = await once(ffmpeg, "close");
-process.exitCode = code;

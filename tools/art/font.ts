@@ -24,7 +24,8 @@ export function fontFor(svg: string): { fontFiles: string[]; defaultFontFamily: 
 
 /** Each typeface of titles as one TrueType file, for hosts that take no parts. */
 export function wholeFonts(): { round: Buffer; figures: Buffer } {
-  const whole = (file: string) => unpacked(readFileSync(require.resolve(`@fontsource/${file}-400-normal.woff`)));
+  const whole = (file: string) =>
+    unpacked(readFileSync(require.resolve(`@fontsource/${file}-400-normal.woff`)));
   return {
     round: whole("zcool-kuaile/files/zcool-kuaile-chinese-simplified"),
     figures: whole("lilita-one/files/lilita-one-latin"),

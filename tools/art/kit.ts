@@ -1,9 +1,11 @@
 export * from "./picture";
 export * from "./kit/actionCard";
 export * from "./kit/cards";
+export * from "./kit/cardSkin";
 export * from "./kit/controls";
 export * from "./kit/emblems";
 export * from "./kit/icon";
+export * from "./kit/luckyCat";
 export { ink, tones, type Color } from "./kit/palette";
 export * from "./kit/plates";
 export * from "./kit/poster";
@@ -13,3 +15,4 @@ export * from "./kit/surfaces";
 export { tableSkin, type TableStyle } from "./kit/tableSkin";
 export * from "./kit/treasures";
 export * from "./kit/words";
+export * from "./kit/voice";

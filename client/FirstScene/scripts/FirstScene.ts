@@ -5,6 +5,7 @@ import { EFixType } from "./EnterGuard/EFixType";
 import { EnterGuardMgr } from "./EnterGuard/EnterGuardMgr";
 import { LaunchParam } from "./LaunchParam";
 import { describeError, loginTracker } from "./LoginTracker";
+import { shell } from "./native/shell";
 import { thinkingDataUtil } from "./ThinkingDataUtil";
 
 const DESIGN = { width: 750, height: 1334 };
@@ -28,9 +29,18 @@ export class FirstScene extends Component {
     Reflect.deleteProperty(globalThis, "quarrow_userInfo");
   }
 
-  override start(): void {
+  override async start(): Promise<void> {
+    if (shell()) await this.onHotUpdate();
     EnterGuardMgr.ins.enterGame();
-    this.onLoadBundle();
+    await this.onLoadBundle();
+  }
+
+  /** With a new version the game starts again from here. */
+  async onHotUpdate(): Promise<void> {
+    const hotUpdate = new (await import("./native/HotUpdate")).HotUpdate();
+    if (!(await hotUpdate.checkUpdate())) return;
+    this.enterProgress.active = true;
+    await hotUpdate.hotUpdate();
   }
 
   initLaunchParam(): void {

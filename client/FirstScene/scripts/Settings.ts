@@ -1,7 +1,10 @@
-import { pageOrigin } from "engine/portable";
+import { overlaid, pageOrigin } from "engine/portable";
 
-/** The page's own address: in the preview one server is everything. */
-const origin = pageOrigin ?? "http://localhost:5173";
+/** What the package's settings file says; it runs before any other script. */
+const { deployment = {} } = globalThis as { deployment?: { origin?: string } };
+
+/** The one server that stands for all those that the settings file does not name. In the preview, the page's own. */
+const origin = deployment.origin ?? pageOrigin ?? "http://localhost:5173";
 const media = `${origin}/files/media/`;
 const socketOrigin = origin.replace(/^http/, "ws");
 
@@ -21,8 +24,7 @@ const preview: ServerSet = {
   showAd: true,
 };
 
-/** Everything that belongs to a deployment and not to the game: addresses, keys, ids, remote pictures. */
-export const Settings = {
+const defaults = {
   development: preview,
   online: preview,
   uploadDomain: `${origin}/upload`,
@@ -81,11 +83,21 @@ export const Settings = {
   customerService: {
     cardImage: `${origin}/files/avatar/fox.png`,
     defaultAvatar: `${origin}/files/avatar/cat-face.png`,
+    /** Whom players add as a friend on QQ. */
+    openid: "preview-service",
   },
+  /** On a place in a rank that nobody holds. */
+  vacantAvatar: `${origin}/files/avatar/bust-in-silhouette.png`,
   /** Shown for the others in a game in which nobody is to know who plays. */
   anonymousAvatar: `${origin}/files/avatar/disguised-face.png`,
   /** A see-through video, behind a super transfer on the player. */
   superTransferVideo: `${media}super_transfer.mp4`,
+  /** Of the chips 1 to 9. */
+  chipPicture: `${origin}/files/chip/{id}.png`,
+  /** See-through videos: while the chips combine, and over the popup after it. */
+  chipVideos: { combine: `${media}chip_combine.mp4`, success: `${media}chip_success.mp4` },
+  /** See-through videos, for the finales of the festivals' grids. */
+  finaleVideos: { midAutumn: `${media}enjoy_moon.mp4`, christmas: `${media}open_presents.mp4` },
   /** Folder of the Duver Izu game's sounds, without a slash at its end. */
   zozSoundUrl: `${media}zoz`,
   /** Vector animations behind the announcement of a new VIP level. */
@@ -99,9 +111,11 @@ export const Settings = {
   contestShine: `${media}home/challenge_open_tag.svga`,
   /** The entry to the gift packs, while one is on sale for a short time and otherwise. */
   giftPackEntry: {
-    limited: `${origin}/files/avatar/wrapped-gift.png`,
-    plain: `${origin}/files/avatar/package.png`,
+    limited: `${origin}/files/packs/entry_limited.png`,
+    plain: `${origin}/files/packs/entry.png`,
   },
+  /** Stands for the end screens without advertisements that the first-charge pack gives. */
+  noAdsPicture: `${origin}/files/packs/no_ads.png`,
   /** The farm game that the home page leads to. */
   partnerMiniGame: {
     appId: "preview-farm",
@@ -113,11 +127,58 @@ export const Settings = {
   privacyPolicyUrl: `${origin}/page-center/release/privacy-policy.json`,
   /** The host's template for notices of new mail. */
   mailNoticeTemplate: "preview-mail",
+  /** The hosts' templates for the reminder to check in. */
+  SignTmplId: { weChat: "preview-sign", others: "preview-sign-other" },
+  /** The QQ account of customer service, which players may add as a friend. */
+  customerServiceOpenId: "preview-service",
   paymentOfferId: "preview",
   /** On the card by which a player asks customer service for a way to pay. */
   paymentCardImage: `${origin}/files/avatar/gem-stone.png`,
   /** Diamonds as a reward, 160 × 160. */
   diamondPicture: `${origin}/files/store/diamond.png`,
+  /** The rules of clans, each a long picture. */
+  clanRulePictures: {
+    reward: `${origin}/files/clan/reward_rules.png`,
+    level: `${origin}/files/clan/level_rules.png`,
+  },
   /** Of the game at the voice service. */
   voiceAppId: "preview",
+  /** The host's ids of ads. `video` serves each place that `videos` does not name. */
+  adUnits: {
+    banner: "preview-banner",
+    video: "preview-video",
+    videos: {} as Partial<Record<"sign" | "flipCard" | "freePoint" | "strength" | "freeProp", string>>,
+  },
+  /** On the card for the player's timeline. */
+  timelineImage: { imageUrlId: "preview-timeline", imageUrl: `${origin}/files/avatar/fox.png` },
+  /** Where the agreements still name the company as it was called before. */
+  company: { oldName: "", newName: "", oldShortName: "", newShortName: "" },
+  /** The policy site, and the id of each document on it. */
+  policies: {
+    site: `${origin}/h5`,
+    ids: {
+      deleteAccount: "1",
+      privacy: "2",
+      agreement: "3",
+      children: "4",
+      sharedSdks: "5",
+      personalInfo: "6",
+    },
+  },
+  native: {
+    /** Holds the newest package; ends with a slash. */
+    updateUrl: `${origin}/files/release/android/`,
+    siteUrl: origin,
+    /** Of the game on WeChat. */
+    officialAccount: "gh_preview",
+    adPlacements: {
+      RewardVideo: "preview-video",
+      Banner: "preview-banner",
+      Splash: "preview-splash",
+      Interstitial: "preview-interstitial",
+    },
+  },
 };
+
+/** Everything that belongs to a deployment and not to the game: addresses, keys, ids, remote pictures. */
+export const Settings = overlaid(defaults, deployment);

@@ -10,6 +10,7 @@ import {
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import type { SceneConfig } from "client/Scripts/Store/ConfigStore";
 import { AssetsHandler } from "./AssetsHandler";
+import { unpackInto } from "./unpackInto";
 
 /** The files of a skin, by their names without ending. */
 export const GameSceneAssetKey = {
@@ -109,12 +110,7 @@ async function obtain({ name_en: name, zip }: SceneConfig): Promise<TableSkin> {
     return read(name, folder);
   }
   console.log("本地不存在场景资源或已失效，开始下载");
-  if (!platform.access(root)) platform.makeDir(root);
-  if (platform.access(folder)) platform.rmdirSync(folder, true);
-  platform.makeDir(folder);
-  const download = await platform.downloadFile(zip);
-  const arrived = !!download && download.statusCode >= 200 && download.statusCode < 400;
-  if (!arrived || !(await platform.unzip(download.tempFilePath, folder))) throw new Error("下载场景失败");
+  if ((await unpackInto(root, folder, zip)) !== "unpacked") throw new Error("下载场景失败");
   const skin = await read(name, folder);
   storage.set(storageKey, zip);
   return skin;

@@ -1,5 +1,4 @@
 import { Button, component, Component, Node, Sprite, stopTweens, systemEvents, tween } from "engine";
-import { Api } from "client/Scripts/Service/Api";
 import { BetLevel, DressType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
@@ -12,7 +11,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
-import { coupleView } from "./coupleView";
+import { openNest } from "client/Scripts/Utils/openNest";
 import { ImageComp } from "./ImageComp";
 
 const DEFAULT_AVATAR = "Common|Texture/avatar_default";
@@ -100,15 +99,8 @@ export class AvatarComp extends Component {
   }
 
   /** Another handler for the tap: where the player's couple lives. */
-  async onOpenLoverHome(): Promise<void> {
-    const { uid } = this;
-    const [error, couple] = await Api.getMarriageInfo({ target_uid: uid });
-    if (error) {
-      uiManager.toast(error.getMessage());
-      return;
-    }
-    const { view, params } = coupleView(couple, uid);
-    uiManager.open(view, params);
+  onOpenLoverHome(): void {
+    openNest(this.uid, this);
   }
 
   private get image(): ImageComp {

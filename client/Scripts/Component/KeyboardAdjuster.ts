@@ -11,6 +11,8 @@ export class KeyboardAdjuster extends Component {
   editBox: EditBox | null = null;
   /** More room above the keyboard. */
   offset = 0;
+  /** Buttons on this node take taps during the editing too, as one that sends the text must. */
+  keepsButtons = false;
   originalY = 0;
   isKeyboardShow = false;
   maskNode: Node | null = null;
@@ -81,7 +83,7 @@ export class KeyboardAdjuster extends Component {
     mask.resize(width, height);
     mask.add(Button).transition = "none";
     mask.on("touch-end", this.onMaskClick, this);
-    parent?.append(mask, this.node.index + 1);
+    parent?.append(mask, this.node.index + (this.keepsButtons ? 0 : 1));
     this.maskNode = mask;
   }
 

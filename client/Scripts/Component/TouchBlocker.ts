@@ -27,6 +27,7 @@ export class TouchBlocker extends Component {
     this.isBlockAll = true;
     this.isPassAll = false;
     this.setSwallowTouches(false);
+    this.stopListening?.();
     this.stopListening = this.listen(this.node, "touch-start", this.onTouchStart);
   }
 

@@ -28,8 +28,8 @@ const looks: readonly Look[] = [
   { from: 2, fill: "v2" },
 ];
 
-/** The band of light, in design units and units a second. White would wipe out the letters on a light ground. */
-const BAND = { width: 30, speed: 53, color: 0xffc933 };
+/** The band of light, in design units and units a second. Its colour is added, and white would wipe the letters out. */
+const BAND = { width: 30, speed: 53, color: 0x584018 };
 /** How far the sparkles reach above and below the label. */
 const OVERHANG = 10;
 

@@ -5,9 +5,20 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 
 /** How things stand between a player and the partner, as the server tells it. */
 export interface CoupleRecord {
-  marry_info: { state: MarryState; uid: number; mate_uid: number; cur_ring: number; ring_list?: number[]; bg_img?: string };
-  propose_info?: { send_uid: number; recv_uid: number; ring_id: number };
+  marry_info: {
+    state: MarryState;
+    uid: number;
+    mate_uid: number;
+    cur_ring: number;
+    ring_list?: number[];
+    bg_img?: string;
+    bless_value?: number;
+    marry_day_count?: number;
+  };
+  propose_info?: { id?: number; send_uid: number; recv_uid: number; ring_id: number };
   divorce_info?: { send_uid: number };
+  /** The sum of both partners' guard values. */
+  love_value?: number;
 }
 
 /** Where a tap on one of a couple leads. A proposal is only for the two to see. */

@@ -2,11 +2,13 @@ import { Button, component, Component, gameEvents, type Prefab } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { EFixType } from "client/FirstScene/scripts/EnterGuard/EFixType";
 import { EnterGuardMgr } from "client/FirstScene/scripts/EnterGuard/EnterGuardMgr";
+import { jsBridge } from "client/FirstScene/scripts/JsBridge";
 import { loginTracker } from "client/FirstScene/scripts/LoginTracker";
 import { hasLoaded, provide } from "client/FirstScene/scripts/services";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { Account } from "client/Scripts/Store/Account";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
 import { enterGame } from "./enterGame";
@@ -61,6 +63,7 @@ export class Loading extends Component {
   private initializeEnvironment(): void {
     gameEvents.on("show", handleOnShow);
     gameEvents.on("hide", handleOnHide);
+    jsBridge.setRequestInterceptor((params) => ({ ...params, token: Account.getSid() }));
     platform.showShareMenu();
     platform.onShareTimeline();
     platform.onError((message) => aliLogger.sendError(message));

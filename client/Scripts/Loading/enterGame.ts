@@ -14,6 +14,7 @@ import { ZozStaticData } from "client/Scripts/ZozAdaptor/ZozStaticData";
 import { entrySteps, runSteps, type GameState } from "./features";
 import { LoginError } from "./LoginError";
 import { watchConnection } from "./reconnect";
+import { connectTutorial } from "./tutorial";
 
 const STATE_ATTEMPTS = 3;
 const PAUSE_MS = 1000;
@@ -35,11 +36,9 @@ async function showFirstScene(): Promise<void> {
 }
 
 function connectSocket(): Promise<void> {
-  // The first game of a new player is scripted, once the classic game has brought its script. An invitation into a
-  // team comes before it.
+  // The first game of a new player is scripted. An invitation into a team comes before it.
   const invited = Number(platform.launchOptions?.query["tid"]) > 0;
-  const isScripted = Account.isNewbie() && !invited && !!zozSocket.createMockSocket;
-  return zozSocket.connect(isScripted, Account.getUid());
+  return Account.isNewbie() && !invited ? connectTutorial("Example") : zozSocket.connect();
 }
 
 async function syncGameState(): Promise<string> {

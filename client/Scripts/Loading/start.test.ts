@@ -86,9 +86,7 @@ test.each(["/user/get_user_info", "/user/get_home_status"])(
 );
 
 test("the preview has the player's consent, so the check-in is offered; its payments go through without a word", async () => {
-  const game = await play({
-    prepare: (_, { faults }) => faults.answer("/user/get_check_record", { today_check: false }),
-  });
+  const game = await play({ isCheckInDue: true });
   expect(game.opened.map(([name]) => name)).toContain("CheckIn");
   const [error] = await game.finish(game.services.platform.requestPayment({} as never));
   expect([error, game.toasts]).toEqual(["", []]);

@@ -1,17 +1,20 @@
 import type { LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { Account } from "client/Scripts/Store/Account";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { entrySteps, runSteps } from "./features";
 import { LaunchUtil } from "./LaunchUtil";
 
 /** The app is in front again. What the host says about permissions must not hold up the reconnect. */
 export async function handleOnShow(options?: LaunchOptions): Promise<void> {
+  if (platform.isDouyin) Account.setEnterTimeStamp();
   LaunchUtil.onShow(options).catch((error: unknown) => console.error("LaunchUtil.onShow", error));
   const voiceAllowed = await mayTalk();
   runSteps(entrySteps.shown, voiceAllowed);
 }
 
 export function handleOnHide(): void {
+  platform.reportAnalytics("multi_game_exit", { game_duration: Date.now() - Account.getEnterTimeStamp() });
   ZozEmitter.emit(NetStateEvents.Disconnect);
   runSteps(entrySteps.hidden);
 }

@@ -1,6 +1,7 @@
 import type { Node } from "engine";
 import { stage } from "engine";
 import { services } from "client/FirstScene/scripts/services";
+import type { CreateVoiceEngine } from "client/Scripts/Lib/gme/VoiceEngine";
 import type {
   BannerAd,
   ChosenMedia,
@@ -25,7 +26,7 @@ import type {
   UploadRequest,
   UserInfoButton,
 } from "./hostTypes";
-import { PlatformFlags } from "./PlatformFlags";
+import { PlatformExtras } from "./PlatformExtras";
 
 /** Launch scenes from which an invitation may be acted on. */
 const inviteAllowScene = ["1007", "1008", "1036", "1044"];
@@ -34,7 +35,7 @@ const inviteAllowScene = ["1007", "1008", "1036", "1044"];
  * All that the client asks of its host. What every host must do is abstract; what is a favour, or an object that
  * only some hosts have, does nothing here; what callers must ask for before they use it is optional.
  */
-export abstract class PlatformBase extends PlatformFlags {
+export abstract class PlatformBase extends PlatformExtras {
   private options: LaunchOptions | null = null;
   private capsule: MenuButton | null = null;
 
@@ -167,9 +168,12 @@ export abstract class PlatformBase extends PlatformFlags {
     return null;
   }
 
-  createBannerAd(_options: { adUnitId?: string; style: object }): BannerAd | null {
+  createBannerAd(_options?: { adUnitId?: string; style: object }): BannerAd | null {
     return null;
   }
+
+  /** For a host that keeps the banner itself. */
+  hideBannerAd(): void {}
 
   /** The host's own statistics. */
   reportAnalytics(_event: string, _data: object): void {}
@@ -207,11 +211,13 @@ export abstract class PlatformBase extends PlatformFlags {
   abstract showActionSheet(items: string[]): Promise<number>;
   onKeyboardHeightChange(_listener: (event: { height: number }) => void): void {}
   offKeyboardHeightChange(_listener: (event: { height: number }) => void): void {}
-  hideKeyboard(): void {}
   /** Rejects when the text did not get there. */
   abstract setClipboardData(text: string): Promise<unknown>;
   abstract openCustomerService(options?: object): void;
   abstract navigateToMiniProgram(program: OtherMiniProgram): void;
+
+  /** Where the host brings a voice service of its own. */
+  createVoiceEngine?: CreateVoiceEngine;
 
   /** Whether a voice chat can be had here. */
   isSupportedVoIPChat(): boolean {

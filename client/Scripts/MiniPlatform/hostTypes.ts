@@ -80,7 +80,8 @@ export type PaymentError = string | { errCode?: number; errno?: number; errMsg?:
 
 export interface UploadRequest {
   url?: string;
-  filePath: string | Blob;
+  /** A file on the device, or its bytes. */
+  filePath: string | Uint8Array<ArrayBuffer>;
   formData?: Record<string, string>;
   token?: string;
 }
@@ -168,4 +169,56 @@ export interface GameRecorder {
     success?(result: { videoPath: string }): void;
   }): void;
   stop(): void;
+}
+
+/** True means muted. */
+export interface MuteConfig {
+  muteEarphone: boolean;
+  muteMicrophone: boolean;
+}
+
+/** Empty on success, else the host's words. */
+export type VoiceAnswer = [error: string | null];
+
+/** With the fields of the server's signature. */
+export interface VoiceChatEntry {
+  groupId: string;
+  muteConfig: MuteConfig;
+}
+
+/** OPPO names speakers by `uIdList`. */
+export interface VoiceChatPeople {
+  openIdList?: string[];
+  uIdList?: string[];
+}
+
+export type VoiceInterruption = { errCode?: number } | undefined;
+
+export interface KeyboardOptions {
+  defaultValue: string;
+  maxLength: number;
+  multiple: boolean;
+  /** The keyboard stays after the return key. */
+  confirmHold: boolean;
+  confirmType: string;
+}
+
+export interface SystemInfo {
+  screenWidth: number;
+  screenHeight: number;
+  platform: string;
+  system: string;
+  model?: string;
+  /** Of the host's app. */
+  version?: string;
+  SDKVersion?: string;
+  statusBarHeight?: number;
+  appName?: string;
+  /** From the top, in the host's pixels. */
+  safeArea?: { top: number; bottom: number };
+}
+
+export interface EnvInfo {
+  isDev: boolean;
+  version: string;
 }

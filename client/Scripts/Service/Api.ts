@@ -31,5 +31,6 @@ export const Api = mergeTables(
   loverRoutes,
   profileRoutes,
   rewardRoutes,
-  storeRoutes, treasureRoutes,
+  storeRoutes,
+  treasureRoutes,
 );

@@ -1,5 +1,5 @@
 /** `code` is the host's one-time login code. */
-const secretFields = new Set(["sid_new", "code", "captcha", "id_card_no"]);
+const secretFields = new Set(["sid_new", "code", "anonymous_code", "captcha", "id_card_no"]);
 
 /** Answers of these routes are tokens and signatures through and through. */
 const secretAnswer = /(login|choose_account|_sid|_sig|_sign|_token)$/;

@@ -83,8 +83,8 @@ test("monthly cards remind until every one held is checked in", async () => {
 });
 
 test("other players are asked for once, oneself never", async () => {
-  const { uid, short_uid } = Account.getUserInfo();
-  expect(UserCache.getUserInfo(short_uid!)).toMatchObject({ uid });
+  Account.setShortUid(2468);
+  expect(UserCache.getUserInfo(2468)).toMatchObject({ uid: UID });
   expect(await UserCache.asyncGetUserInfo(0)).toBeNull();
   server.faults.plan("/user/multi_get_user_info", { ...busy, times: 1 });
   expect(await UserCache.asyncGetUserInfo(7)).toBeNull();

@@ -1,16 +1,17 @@
 import { provide } from "client/FirstScene/scripts/services";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { LastWeekSource } from "client/Scripts/Service/groupRules";
+import type { GroupMember, WeekResult } from "client/Scripts/Service/routes/group";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Progress } from "./account/Progress";
+import type { UserInfo } from "./UserInfo";
 
 export type { AuthInfo, UserSetting } from "./account/SignIn";
 export type { BackpackInfo, Dress, OwnedCard, OwnedRing } from "./account/backpack";
 export type { ChargeInfo, LevelRewardInfo, NewbieTaskInfo, TeamRecord } from "./account/Progress";
 
-interface GroupRankEntry {
-  uid: number;
-  nickname?: string;
-}
+export type GroupRankEntry = Partial<UserInfo> & GroupMember;
+type PendingResult = WeekResult & { showTip: LastWeekSource.Push };
 
 /**
  * The signed-in player. It is built in layers, each on the one before: sign-in and settings, the player's
@@ -21,7 +22,7 @@ class AccountStore extends Progress {
   isInNewbieGuide = false;
   private keyNum = 0;
   private isUserSubscribeMessage: boolean | null = null;
-  private groupRankResult: object | null = null;
+  private groupRankResult: PendingResult | null = null;
   private groupList: GroupRankEntry[] | null = null;
 
   /** Of the treasure boxes. */
@@ -43,11 +44,11 @@ class AccountStore extends Progress {
   }
 
   /** Last week's, until it has been shown. */
-  getGroupRankResult(): object | null {
+  getGroupRankResult(): PendingResult | null {
     return this.groupRankResult;
   }
 
-  setGroupRankResult(result: object | null): void {
+  setGroupRankResult(result: PendingResult | null): void {
     this.groupRankResult = result;
   }
 

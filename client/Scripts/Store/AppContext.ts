@@ -48,6 +48,10 @@ class AppContextStore {
     return this.isZadoScene || this.scene === SceneType.Zoz;
   }
 
+  get isMatchOrGameScene(): boolean {
+    return this.isGameScene || this.scene === SceneType.Match;
+  }
+
   get isPartyScene(): boolean {
     return this.isPartyGameScene || this.scene === SceneType.Chat || this.scene === SceneType.FindMate;
   }

@@ -40,7 +40,9 @@ export class ClassicGame extends Viewpoint {
     this.lastCardsNum = snapshot.last_cards_num ?? null;
     this.action_count = 0;
     this.updatePushMessage(snapshot);
-    const superCard = this.is3v3() && snapshot.my_cards ? this.viewer?.super_card_type : 0;
+    // The dead are sent the hand of the mate whom they follow.
+    const holder = this.isWatchMateHandCards() ? this.livingMate : this.viewer;
+    const superCard = this.is3v3() && snapshot.my_cards ? holder?.super_card_type : 0;
     this.my_cards = withSuperCard(snapshot.my_cards ?? [], superCard);
     for (const gamer of this.gamers) gamer.isDeposit = !!snapshot.auto_take_card_user?.includes(gamer.uid);
   }

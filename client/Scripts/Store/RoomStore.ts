@@ -1,38 +1,138 @@
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
-import { UserStatus } from "client/Scripts/Service/Constant";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { GamePlayType, GameType, RoomMode, UserStatus } from "client/Scripts/Service/Constant";
+import { Account } from "./Account";
+import { ConfigStore } from "./ConfigStore";
+import { RoomRates } from "./room/RoomRates";
+import type { RoomPlayer } from "./room/RoomSeats";
+import { invitationCard, plainCard } from "./room/shareCards";
 
-/** Where the player stands, for hosts that show it to friends. */
-class RoomStoreClass {
-  private roomInfo = { gid: 0, rid: 0, status: UserStatus.FREE };
+/** A team is gathered either in a group (`gid`) or in a custom room (`rid`); the other id is 0. */
+export interface RoomInfo {
+  gid: number;
+  rid: number;
+  status: UserStatus;
+  mode: RoomMode;
+  game_type: GameType;
+  gamePlayType: GamePlayType;
+  owner: number;
+  room_player_list: RoomPlayer[];
+  group_player_list: RoomPlayer[];
+  /** Seconds. */
+  expect_match_time?: number;
+}
 
-  /** A team is either gathered in a group or in a custom room. */
-  update(team: { gid: number } | { rid: number }): void {
-    this.roomInfo = { gid: 0, rid: 0, ...team, status: UserStatus.FREE };
+/** The stake comes as an index or as a rate. */
+type RoomRecord = Partial<RoomInfo> & { rateIdx?: number; game_times?: number };
+
+const NOWHERE: Readonly<RoomInfo> = {
+  gid: 0,
+  rid: 0,
+  status: UserStatus.FREE,
+  mode: RoomMode.DEFAULT,
+  game_type: GameType.DEFAULT,
+  gamePlayType: GamePlayType.Diru,
+  owner: 0,
+  room_player_list: [],
+  group_player_list: [],
+};
+
+/** The player's team as rooms and groups, the way hosts are told of it. `TeamStore` fills it; screens read that one. */
+class RoomStoreClass extends RoomRates {
+  private roomInfo: RoomInfo = { ...NOWHERE };
+  private startType = "match";
+
+  /** Only the players of a room get seats. */
+  update({ rateIdx, game_times, ...record }: RoomRecord): void {
+    this.setRoomInfo(record);
+    this.setGameRateIdx(rateIdx ?? this.getGameRateIdxByRate(game_times));
+    this.seatAll(this.roomInfo.room_player_list);
   }
 
-  getGid(): number {
-    return this.roomInfo.gid;
+  /** As `update`, but a record that names no owner leaves the present one. */
+  setup(record: RoomRecord): void {
+    this.update({ ...record, owner: record.owner || this.roomInfo.owner });
   }
 
-  getRid(): number {
-    return this.roomInfo.rid;
+  clear(): void {
+    this.update({ rateIdx: 0 });
   }
 
-  getStatus(): UserStatus {
-    return this.roomInfo.status;
+  /** A new group of its owner alone. */
+  initGroupData({ gid }: { gid: number }, uid: number): void {
+    this.amend({ gid, rid: 0, owner: uid, group_player_list: alone(uid) });
   }
 
-  setStatus(status: UserStatus): void {
-    this.roomInfo.status = status;
+  initRoomData({ rid }: { rid: number }, uid: number): void {
+    this.amend({ gid: 0, rid, owner: uid, room_player_list: alone(uid) });
   }
+
+  getRoomInfo(): Readonly<RoomInfo> {
+    return this.roomInfo;
+  }
+
+  setRoomInfo(record: Partial<RoomInfo>): void {
+    this.roomInfo = { ...NOWHERE, ...record };
+  }
+
+  getGid = () => this.roomInfo.gid;
+  getRid = () => this.roomInfo.rid;
+  getStatus = () => this.roomInfo.status;
+  getMode = () => this.roomInfo.mode;
+  getGameType = () => this.roomInfo.game_type;
+  getGamePlayType = () => this.roomInfo.gamePlayType;
+  /** How the present game was started, for one host's statistics. */
+  getStartType = () => this.startType;
+
+  setGidPush = ({ gid }: { gid: number }) => this.amend({ gid, rid: 0 });
+  setRidPush = ({ rid }: { rid: number }) => this.amend({ gid: 0, rid });
+  setStatus = (status: UserStatus) => this.amend({ status });
+  setMode = (mode: RoomMode) => this.amend({ mode });
+  setGameType = (game_type: GameType) => this.amend({ game_type });
+  setOwner = (owner: number) => this.amend({ owner });
+  setExpectMatchTime = (seconds: number) => this.amend({ expect_match_time: seconds });
+  setStartType = (startType: string) => void (this.startType = startType);
+
+  isMatchMode = () => this.roomInfo.mode === RoomMode.MATCH;
+  isChallengeMode = () => this.roomInfo.mode === RoomMode.CHALLENGE;
+  isMatching = () => this.roomInfo.status === UserStatus.MATCHING;
+  isInMatch = () => this.isInGame(this.roomInfo.status);
+  isOwner = (uid = Account.getUid()) => this.roomInfo.owner === uid;
+  hasMate = () => this.roomInfo.group_player_list.length === 2;
 
   isInGame(status: UserStatus): boolean {
     return [UserStatus.MATCHING, UserStatus.GAMING, UserStatus.GAME_OVER].includes(status);
   }
 
-  /** How the present game was started, for one host's statistics. */
-  getStartType(): string {
-    return "match";
+  isOpenVoice(): boolean {
+    return !this.isMatchMode() && !this.isChallengeMode() && platform.isSupportedVoIPChat();
+  }
+
+  /** Whether a card recorder may be offered for a video. */
+  isShowVideoMatch(): boolean {
+    const isWaiting = this.isMatchMode() && this.isOwner() && !this.isInMatch();
+    return isWaiting && !!ConfigStore.getPropInfo(this.cardRecorder) && !this.isHaveCardRecordProp();
+  }
+
+  /** 0 and 1 are matches alone and in a team, 2 and 3 such rooms. */
+  getRoomTitleIdx(): number | undefined {
+    const { mode, game_type } = this.roomInfo;
+    if (mode === RoomMode.MATCH) return game_type - 1;
+    return mode === RoomMode.ROOM ? mode + game_type - 1 : undefined;
+  }
+
+  getShareData(isPlain = false) {
+    const { gid, rid, game_type } = this.roomInfo;
+    if (isPlain || !(gid || rid)) return plainCard();
+    const place = gid ? `gid=${gid}&rate=${this.getGameRate()}` : `rid=${rid}`;
+    return invitationCard(!!rid, `${place}&game_type=${game_type}`);
+  }
+
+  /** JSON; its `rate` is the index. */
+  getInviteData(): string | undefined {
+    const { gid, rid, game_type } = this.roomInfo;
+    if (gid) return JSON.stringify({ gid, rate: this.getGameRateIdx(), game_type });
+    return rid ? JSON.stringify({ rid, game_type }) : undefined;
   }
 
   isShowTutorial(key: string): boolean {
@@ -42,6 +142,14 @@ class RoomStoreClass {
   setTutorialState(key: string, shown: boolean): void {
     StorageUtil.setItem(key, shown);
   }
+
+  private amend(changes: Partial<RoomInfo>): void {
+    Object.assign(this.roomInfo, changes);
+  }
+}
+
+function alone(uid: number): RoomPlayer[] {
+  return [{ uid, seat: 0, ready: 0, state: 0 }];
 }
 
 export const RoomStore = new RoomStoreClass();

@@ -5,22 +5,40 @@ import { formatDate } from "client/Scripts/Utils/util/time";
 /** When something was done, in ms, and a flag of its own name. */
 type Daily<Flag extends string> = { time: number } & { [flag in Flag]: boolean };
 
+const isEntered = isSet(StorageType.IsEntered);
+let isActivityOpened = false;
+
 /** Small things to remember from run to run. */
 export const StorageStore = {
   isFirstEnterChallenge: () => isSet(StorageType.firstEnterChallenge),
   setFirstEnterChallenge: (entered: boolean) => StorageUtil.setItem(StorageType.firstEnterChallenge, entered),
+  isFirstWinChallenge: () => isSet(StorageType.firstWinChallenge),
+  setFirstWinChallenge: (won: boolean) => StorageUtil.setItem(StorageType.firstWinChallenge, won),
+
+  /** As it was when this run began. */
+  getIsEntered: () => isEntered,
+  setIsEntered: (entered: boolean) => StorageUtil.setItem(StorageType.IsEntered, entered),
+
+  getActivityRead: (actId: number) => !!activitiesRead()[actId],
+  setActivityRead: (actId: number) => StorageUtil.setItem(StorageType.ActivityRead, { ...activitiesRead(), [actId]: true }),
+  /** In this run. */
+  getActivityOpened: () => isActivityOpened,
+  setActivityOpened: (opened: boolean) => void (isActivityOpened = opened),
 
   isHideFriendMsgSetting: () => isSet(StorageType.HideFriendMsgSetting),
   setHideFriendMsgSetting: (hide: boolean) => StorageUtil.setItem(StorageType.HideFriendMsgSetting, hide),
 
   isTodayShare: () => isSetToday(StorageType.TodayShareInfo, "isTodayShare"),
+  getTodayShareInfo: () => daily(StorageType.TodayShareInfo, "isTodayShare"),
   setTodayShareInfo: (share: Daily<"isTodayShare">) => StorageUtil.setItem(StorageType.TodayShareInfo, share),
 
   isTodayClickCharmStar: () => isSetToday(StorageType.TodayClickCharmStar, "isTodayClickCharmStar"),
+  getTodayCharmStarClickInfo: () => daily(StorageType.TodayClickCharmStar, "isTodayClickCharmStar"),
   setTodayCharmStarClickInfo: (click: Daily<"isTodayClickCharmStar">) =>
     StorageUtil.setItem(StorageType.TodayClickCharmStar, click),
 
   isTodayClickMoneyTask: () => isSetToday(StorageType.TodayMoneyTaskInfo, "isTodayClick"),
+  getTodayMoneyTaskInfo: () => daily(StorageType.TodayMoneyTaskInfo, "isTodayClick"),
   setTodayMoneyTaskInfo: (click: Daily<"isTodayClick">) =>
     StorageUtil.setItem(StorageType.TodayMoneyTaskInfo, click),
 
@@ -37,7 +55,15 @@ function isSet(key: string): boolean {
   return !!StorageUtil.getItem(key);
 }
 
+function activitiesRead(): Record<number, boolean> {
+  return StorageUtil.getItem(StorageType.ActivityRead) ?? {};
+}
+
+function daily<Flag extends string>(key: string, flag: Flag): Daily<Flag> {
+  return StorageUtil.getItem(key) ?? ({ time: 0, [flag]: false } as Daily<Flag>);
+}
+
 function isSetToday<Flag extends string>(key: string, flag: Flag): boolean {
-  const record = StorageUtil.getItem<Daily<Flag>>(key);
-  return !!record?.[flag] && formatDate(record.time, false) === formatDate(Date.now(), false);
+  const record = daily(key, flag);
+  return record[flag] && formatDate(record.time, false) === formatDate(Date.now(), false);
 }

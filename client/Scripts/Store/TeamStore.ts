@@ -2,11 +2,11 @@ import { makeAutoObservable, runInAction } from "mobx";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { Api } from "client/Scripts/Service/Api";
-import { MatchType, SHARE_TITLES, type GamePlayType } from "client/Scripts/Service/Constant";
+import { GamePlayType, GameType, MatchType, RoomMode, UserStatus } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
 import type { PropCard } from "client/Scripts/Service/routes/store";
 import type { PropAnswer } from "client/Scripts/Service/routes/store";
-import { Account } from "./Account";
+import { invitationCard, plainCard } from "./room/shareCards";
 import { RoomStore } from "./RoomStore";
 import { TeamHelper } from "./TeamHelper";
 
@@ -74,7 +74,7 @@ class TeamStoreClass {
   /** Takes a whole team or some fields of the present one. `tid` 0 leaves the team. */
   update(team: Partial<TeamInfo>): void {
     Object.assign(this.teamInfo, team.tid === 0 ? this.getDefaultTeamInfo() : team);
-    if (team.tid) RoomStore.update(this.isRoom ? { rid: team.tid } : { gid: team.tid });
+    if (team.tid) this.fillRoomStore();
   }
 
   setExpectMatchSec(seconds: number): void {
@@ -102,19 +102,25 @@ class TeamStoreClass {
 
   getShareMsg() {
     const { tid, matchType } = this.teamInfo;
-    const [{ imageUrl, imageUrlId }] = SHARE_TITLES;
-    return {
-      title: this.isRoom ? "[房间邀请]来和我们一决胜负！" : "[组队邀请]一起开黑，赢金币！",
-      imageUrl,
-      imageUrlId,
-      query: `inviter=${Account.getUid()}&tid=${tid}&matchType=${matchType}`,
-    };
+    return invitationCard(this.isRoom, `tid=${tid}&matchType=${matchType}`);
   }
 
   getDailyShareMsg() {
-    const card = SHARE_TITLES[Math.floor(Math.random() * SHARE_TITLES.length)] ?? SHARE_TITLES[0];
-    const { title, imageUrl, imageUrlId } = card;
-    return { title, imageUrl, imageUrlId, query: `inviter=${Account.getUid()}` };
+    return plainCard();
+  }
+
+  private fillRoomStore(): void {
+    const { tid, owner, gameType, betLevel, userArray } = this.teamInfo;
+    const players = userArray.map(({ uid, seatNum, state }) => ({ uid, seat: seatNum, ready: state, state: UserStatus.FREE }));
+    RoomStore.update({
+      ...(this.isRoom
+        ? { rid: tid, mode: RoomMode.ROOM, room_player_list: players }
+        : { gid: tid, mode: RoomMode.MATCH, group_player_list: players }),
+      game_type: this.isTeam ? GameType.TEAM : GameType.SINGLE,
+      gamePlayType: gameType ?? GamePlayType.Diru,
+      owner,
+      rateIdx: betLevel - 1,
+    });
   }
 }
 

@@ -80,7 +80,7 @@ function forgetTeam(tid: number): void {
 }
 
 export function closeLobby(): void {
-  for (const lobby of [UI.Match, UI.Room]) services.uiManager.closeFrom(lobby);
+  for (const lobby of [UI.Match, UI.Room, UI.ChallengeAlert]) services.uiManager.closeFrom(lobby);
 }
 
 /** The lobby's start button and the last page of the rules both begin here; a second tap within two seconds is dropped. */
@@ -88,7 +88,7 @@ export function startMatching(): void {
   preventMoreTap(requestMatch, "start_match");
 }
 
-async function requestMatch(): Promise<void> {
+export async function requestMatch(): Promise<void> {
   try {
     const { body } = await zozSocket.startMatch(TeamStore.teamInfo.tid);
     TeamStore.setExpectMatchSec(body.expectTimeSec);

@@ -76,6 +76,7 @@ async function prepare({ name, params, option, history, isWanted }: Opening): Pr
     if (answer !== false && isWanted()) return node;
   } catch (error) {
     console.error("[open UI] beforeEnter error", error);
+    if (!option.isUnasked && isWanted()) services.uiManager.toast(NOT_LOADED);
   }
   node.destroy();
   return null;

@@ -6,6 +6,7 @@ import { growthViews } from "./options/growth";
 import { homeViews } from "./options/home";
 import { matchViews } from "./options/match";
 import { partyViews } from "./options/party";
+import { reservedViews } from "./options/reserved";
 import { shopViews } from "./options/shop";
 import { socialViews } from "./options/social";
 import type { UIEntry } from "./UIType";
@@ -21,6 +22,7 @@ export const UIOptions = mergeTables(
   shopViews,
   growthViews,
   activityViews,
+  reservedViews,
 );
 
 export type UIName = keyof typeof UIOptions;

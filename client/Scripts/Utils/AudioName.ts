@@ -38,8 +38,8 @@ export const VEzevAudioName = {
 };
 
 export const RodUroAudioList = files(media("audio/roduro/"), [
-  ...["zado_countdown", "click", "cut", "deal_card", "game_over"],
-  ...["game_start", "pending_cut", "play_card", "query", "show_card"],
+  ...(["zado_countdown", "click", "cut", "deal_card", "game_over"] as const),
+  ...(["game_start", "pending_cut", "play_card", "query", "show_card"] as const),
 ]);
 
 /** The music tracks. */

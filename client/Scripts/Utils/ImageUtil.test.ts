@@ -21,7 +21,7 @@ beforeAll(async () => {
 afterAll(() => server.close());
 
 test("an uploaded picture is found under the address that the upload answers", async () => {
-  const filePath = new Blob(["picture"]);
+  const filePath = new TextEncoder().encode("picture");
   const [error, url] = await ImageUtil.uploadFile({ filePath, dir: "cover", fileName: "a.png" });
   expect([error, url]).toEqual([null, `${Enviroment.uploadDomain}/cover/a.png`]);
   expect(await (await fetch(url!)).text()).toBe("picture");

@@ -41,7 +41,7 @@ export class ImageUtil {
 
   /** Answers the address that the file then has. */
   static async uploadFile(file: {
-    filePath: string | Blob;
+    filePath: string | Uint8Array<ArrayBuffer>;
     dir: string;
     fileName: string;
   }): Promise<[error: Error, url: null] | [error: null, url: string]> {

@@ -30,6 +30,19 @@ export async function renderSvga(url: string | undefined, node: Node): Promise<N
   return node;
 }
 
+/** Of a ring in the middle of its animation, which has much room around it. */
+const RING_SIDE = 160;
+
+/** Plays a ring's animation on a stand, the ring in the stand's size and in place of what was there. */
+export function renderRing(ringId: number | undefined, stand: Node): void {
+  stand.destroyChildren();
+  if (!ringId) return;
+  const animation = new Node("animation");
+  animation.scale = stand.width / RING_SIDE;
+  stand.append(animation);
+  renderSvga(ConfigStore.getRingConfig(ringId)?.svga, animation);
+}
+
 /** The catalogue's entry for a reward, where its kind has a catalogue. */
 export function goodsOf(type: RewardType, id: number): Goods | undefined {
   if (type === RewardType.Prop) return ConfigStore.getPropInfo(id);

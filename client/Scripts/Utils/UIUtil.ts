@@ -11,6 +11,7 @@ import { CoinGoodsId, SendGiftType } from "client/Scripts/Service/Constant";
 import { ConfirmEvent, CurrencyType } from "client/Scripts/Service/Enums";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import type { ParamsOf } from "client/Scripts/UI2/UIViews";
 import type { Barrage } from "client/Scripts/ZozAdaptor/push/barrage";
 import type { ChatLine, GiftLine } from "client/Scripts/ZozAdaptor/push/danmaku";
 import { noRepeat } from "./decorators";
@@ -212,7 +213,7 @@ export class UIUtil extends Component {
     uiManager.open(UI.Profile, uid);
   }
 
-  showPropDialog(params: object): void {
+  showPropDialog(params: ParamsOf<"PropDialog">): void {
     uiManager.open(UI.PropDialog, params);
   }
 
@@ -238,6 +239,12 @@ export class UIUtil extends Component {
   toStoreDiamondTab(): void {
     const { isPaymentPlatform, isIOSSystem } = platform;
     if (isPaymentPlatform && !isIOSSystem) uiManager.open(UI.Store, { tab: "Resource" });
+  }
+
+  /** The game has no page that could hold a web view. */
+  async showWebView(url: string, title: string): Promise<void> {
+    // The query may hold the player's token.
+    console.log("暂无webview预制", title, url.split("?")[0]);
   }
 
   /** The chosen text and a function that closes the sheet. Nothing follows when the player changes his mind. */

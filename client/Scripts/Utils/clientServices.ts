@@ -1,3 +1,4 @@
+import { tellOpenData } from "client/Scripts/MiniPlatform/openData";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { INVITE_FRIEND_SCENE } from "client/Scripts/Service/Constant";
 import { Network } from "./Network";
@@ -9,7 +10,7 @@ export function startClientServices(): void {
   VersionUpdate.check();
   platform.setMessageToFriendQuery(INVITE_FRIEND_SCENE);
   platform.onShareMessageToFriend(({ success }) => {
-    if (success) platform.getOpenDataContext().postMessage({ command: "share_send_success" });
+    if (success) tellOpenData("share_send_success");
   });
   platform.onMemoryWarning(() => platform.triggerGC());
 }

@@ -7,7 +7,11 @@ import { ImageUtil } from "./ImageUtil";
 const USUAL_ENDING = { image: "png", video: "mp4" };
 
 /** All players share the folders, so the name is made of the player's id, the time and chance. */
-export function uploadOwnFile(dir: UploadImgType, file: string | Blob, type: ChosenMedia["fileType"] = "image") {
+export function uploadOwnFile(
+  dir: UploadImgType,
+  file: string | Uint8Array<ArrayBuffer>,
+  type: ChosenMedia["fileType"] = "image",
+) {
   const ownEnding = typeof file === "string" ? /\.([a-z\d]{1,5})$/i.exec(file)?.[1] : undefined;
   const owner = (Account.getUid() ?? 0).toString(16);
   const chance = Math.random().toString(36).slice(2, 8);

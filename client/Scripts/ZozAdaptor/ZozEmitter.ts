@@ -10,7 +10,7 @@ export interface ZozEvents extends Pushes {
   [NetStateEvents.Reachable]: [isReachable: boolean];
   [NetStateEvents.ReconnectSuccess]: [];
   [NetStateEvents.PartyReconnectSuccess]: [];
-  LoverBgUpdate: [];
+  LoverBgUpdate: [url: string];
   /** An action at the table of the classic game. */
   quarrow_game_ction: [event: number, message: unknown];
   /** An action at the table of Duver Izu, by its number. */

@@ -58,6 +58,10 @@ export class ZozPlatform {
   /** This host does not tell, so the game offers everybody as a friend. */
   isFriendWithUid(_uid: number, _callback: (isFriend: boolean) => void): void {}
 
+  /** The scene change hides its own overlay, and the volume is the device's. */
+  HideLoadingView(): void {}
+  clickAdjustVolume(): void {}
+
   clickRule(): void {
     uiManager.open(UI.Tutorial, { gameType: GamePlayType.Angry });
   }

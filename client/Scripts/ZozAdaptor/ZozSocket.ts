@@ -1,13 +1,13 @@
 import { host, type HostSocket } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
+import { jsBridge } from "client/FirstScene/scripts/JsBridge";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Account } from "client/Scripts/Store/Account";
 import { withResolvers, type Resolvers } from "client/Scripts/Utils/SyncPromise";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
-import type { MockSocket } from "./MockSocket";
 import { DataSerializer, type SocketAnswer, type SocketRequest } from "./DataSerializer";
 import { MatchRequests } from "./MatchRequests";
 import { isUnanswered, PendingAnswers } from "./PendingAnswers";
@@ -20,7 +20,12 @@ const HEARTBEAT_MS = 3000;
 const MAX_RETRY_COUNT = 3;
 const ATTEMPTS_PER_HOST = 3;
 
-type Socket = HostSocket | MockSocket;
+/** What the scripted tutorial game puts in the place of a connection. */
+export interface ScriptedSocket extends HostSocket {
+  nextMessage(): void;
+}
+
+type Socket = HostSocket | ScriptedSocket;
 
 /** The answer codes that games look at. */
 export const ERR_CODE = { GAME_INVALID: 501 } as const;
@@ -38,7 +43,7 @@ export class ZozSocket extends MatchRequests {
   /** While a Duver Izu game runs, it wants heartbeats of its own. */
   zozHeartBeatOpen = false;
   /** Set by the tutorial game, whose script plays the server. */
-  createMockSocket: ((uid: number) => MockSocket) | null = null;
+  createMockSocket: ((uid: number) => ScriptedSocket) | null = null;
   /** What ends with the sign-in: voice rooms, customer service. */
   readonly signOutSteps: (() => void)[] = [];
 
@@ -151,6 +156,7 @@ export class ZozSocket extends MatchRequests {
     this.connected?.reject(new Error("socket bind user failed"));
     this.connected = null;
     for (const step of this.signOutSteps) step();
+    jsBridge.logoutCustomerService();
     const uiUtil = UIUtil.getInstance();
     await uiUtil.showConfirm({ title: "提示", desc, showCancel: false, modal: true });
     StorageUtil.removeItem(StorageType.AuthInfo);

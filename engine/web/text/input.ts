@@ -2,7 +2,7 @@ import "./input.css";
 import type { EditBox } from "../../draw/editBox";
 import { stage } from "../../core/stage";
 import { naturalLineHeight } from "../../draw/textBlock";
-import { cssColor, cssFamily } from "./fonts";
+import { cssColor, cssFamily } from "../../paint/text/fonts";
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
 

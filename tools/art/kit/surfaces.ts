@@ -117,3 +117,9 @@ export function veil(color: Color = "cream", width = 16, height = 96): Picture {
   const fade = `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stop(0, 1)}${stop(0.3, 0.85)}${stop(1, 0)}</linearGradient>`;
   return picture(width, height, fade + path(`M0 0H${width}V${height}H0Z`, `url(#${id})`));
 }
+
+/** A dark sheet with a bright rim, for white text and what glows. */
+export function nightPlate(fill: string, rim: string): Picture {
+  const svg = box(0, 0, 100, 100, 32, ink) + box(4, 4, 92, 92, 28, rim) + box(9, 9, 82, 82, 23, fill);
+  return picture(100, 100, svg, [34, 34, 34, 34]);
+}

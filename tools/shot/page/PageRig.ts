@@ -5,7 +5,7 @@ import { plainHost } from "engine/plainHost";
 import { isOn, listenersAt } from "engine/touch/find";
 import { openScreen } from "engine/web/boot";
 import { webHost } from "engine/web/host";
-import type { Painter } from "engine/web/painter/painter";
+import type { Painter } from "engine/paint/painter";
 import { services } from "client/FirstScene/scripts/services";
 import { page } from "client/Scripts/MiniPlatform/web/page";
 import { Backend } from "server/backend";

@@ -1,6 +1,7 @@
 import { gameEvents, host, stage, storage } from "engine";
 import { aliLogger, LogScope } from "../AliLogger";
 import { describeError } from "../LoginTracker";
+import { shell } from "../native/shell";
 import { TDEvent, thinkingDataUtil } from "../ThinkingDataUtil";
 import { ECustomPopupEvent, type CustomPopupOptions } from "../UI/events";
 import { EFixType, getFixContent, getReportData } from "./EFixType";
@@ -56,6 +57,8 @@ export class EnterGuardMgr {
       duration: this.getEnterDuration(),
     });
     this.stopCountDown();
+    // The native app has no cache to clear.
+    if (shell()) return;
     const popup: CustomPopupOptions = {
       title: "修复",
       desc: getFixContent(type),

@@ -1,6 +1,7 @@
 import { Events } from "engine";
 import { Log } from "client/FirstScene/scripts/Log";
 import { Settings } from "client/FirstScene/scripts/Settings";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Account } from "client/Scripts/Store/Account";
 import { clickInterval } from "client/Scripts/Utils/decorators";
 import { withResolvers, type Resolvers } from "client/Scripts/Utils/SyncPromise";
@@ -225,4 +226,6 @@ function expected(call: string): Resolvers<void> {
   return answer;
 }
 
-export const gmeUtil = new GmeUtil((report) => new LocalVoice(report));
+export const gmeUtil = new GmeUtil(
+  (report) => platform.createVoiceEngine?.(report) ?? new LocalVoice(report),
+);

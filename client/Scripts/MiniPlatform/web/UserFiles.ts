@@ -1,8 +1,8 @@
 import { strFromU8, strToU8 } from "fflate";
 import { host } from "engine";
+import { readZip } from "client/FirstScene/scripts/zip";
 import type { Content, Disk, Folder } from "./BrowserDisk";
 import { page } from "./page";
-import { readZip } from "./zip";
 
 /** Begins the paths that callers build. */
 export const USER_DATA_PATH = "/user-data";
@@ -67,6 +67,11 @@ export class UserFiles {
     parent.set(name, content);
     this.mirror(names, () => this.disk.write(names, content));
     return true;
+  }
+
+  copy(from: string, to: string): boolean {
+    const content = this.find(namesOf(from));
+    return content instanceof Uint8Array && this.write(to, content);
   }
 
   /** For whoever loads by address; null for what is no file. */

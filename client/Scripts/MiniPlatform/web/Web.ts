@@ -16,7 +16,7 @@ import type {
 } from "../hostTypes";
 import { PlatformBase } from "../PlatformBase";
 import { loginPreview, previewUid } from "./loginPreview";
-import { chooseMedia } from "./media";
+import { chooseImage, chooseMedia } from "./media";
 import { page } from "./page";
 import { uploadFile } from "./upload";
 import { USER_DATA_PATH, UserFiles } from "./UserFiles";
@@ -140,6 +140,9 @@ export class Web extends PlatformBase {
   makeDir = (path: string) => this.files.makeFolder(path);
   readDir = (path: string) => this.files.list(path);
   rmdirSync = (path: string) => void this.files.remove(path);
+  removeDir = (path: string) => this.files.remove(path);
+  removeFile = (path: string) => this.files.remove(path);
+  writeFile = (path: string, text: string) => this.files.write(path, text);
   readFile = (path: string) => this.files.readText(path);
   readUserFile = (path: string) => this.files.readText(USER_DATA_PATH + path);
   writeUserFile = (path: string, text: string) => this.files.write(USER_DATA_PATH + path, text);
@@ -148,6 +151,25 @@ export class Web extends PlatformBase {
   override getFileBlobUrl = async (path: string) => this.files.address(path);
   uploadFile = uploadFile;
   chooseMedia = chooseMedia;
+
+  override saveFile(tempPath: string, name: string): string {
+    const path = `${USER_DATA_PATH}/${name.replace(/^\//, "")}`;
+    this.files.copy(tempPath, path);
+    return path;
+  }
+
+  override chooseImage = chooseImage;
+  override getEnvInfo = async () => ({ version: "1.0.0", isDev: true });
+  override getAccountInfoSync = () => ({ miniProgram: { envVersion: "develop" } });
+
+  override getSystemInfoSync() {
+    return {
+      screenWidth: this.screenWidth,
+      screenHeight: this.screenHeight,
+      platform: "window",
+      system: "iOS",
+    };
+  }
 
   previewMedia(): void {
     this.lacks("查看大图");

@@ -8,6 +8,12 @@ export async function chooseMedia(count = 1): Promise<Pair<ChosenMedia[]>> {
   return [null, files.slice(0, count).map(chosen)];
 }
 
+export async function chooseImage(): Promise<Pair<{ path: string; size: number }[]>> {
+  const files = await page.askForFiles(".jpg,.png,.gif", false);
+  if (!files.length) return [new Error("No file selected"), null];
+  return [null, files.map((file) => ({ path: URL.createObjectURL(file), size: file.size }))];
+}
+
 /** The addresses hold as long as the page, since an upload may follow at any time. */
 function chosen(file: File): ChosenMedia {
   const address = URL.createObjectURL(file);

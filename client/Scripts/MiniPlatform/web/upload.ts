@@ -9,7 +9,7 @@ export async function uploadFile({
   token = "",
 }: UploadRequest): Promise<Pair<string>> {
   try {
-    const content = typeof filePath === "string" ? new Blob([await host().loadBytes(filePath)]) : filePath;
+    const content = new Blob([typeof filePath === "string" ? await host().loadBytes(filePath) : filePath]);
     const form = new FormData();
     for (const [name, value] of Object.entries(formData)) form.append(name, value);
     form.append("token", token);

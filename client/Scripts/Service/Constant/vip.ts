@@ -177,3 +177,12 @@ export function vipDressUpTo(level: number): number[] {
 export function vipThreshold(level: number): number {
   return VipPrivilegeConfig.slice(0, level + 1).reduce((sum, { cost }) => sum + cost, 0);
 }
+
+/** By a player's level and, for some, by the diamonds of the last 30 days. */
+export function holdsPrivilege(
+  id: PrivilegeId,
+  { vip_level = 0, period_diam = 0 }: { vip_level?: number; period_diam?: number },
+): boolean {
+  const needed = VipPrivileges.find((privilege) => privilege.id === id)?.diamondThreshold ?? 0;
+  return !!VipPrivilegeConfig[vip_level]?.privileges.includes(id) && period_diam >= needed;
+}

@@ -1,3 +1,5 @@
+import type { ActLunarYearPrayerItem } from "client/activities/ActLunarYearPrayer/Scripts/records";
+
 export const activityMessages = {
   UpdateActPlayPairsIntergral: "update_act_play_pairs_intergral",
   UpdateActCarnivalData: "update_act_carnival_data",
@@ -36,6 +38,6 @@ declare module "client/Scripts/ZozAdaptor/ZozEmitter" {
     [activityMessages.UpdateActNewYearMusicContentHeight]: [];
     [activityMessages.UpdateActLunarYearCarnivalData]: [];
     [activityMessages.UpdateActLunarYearSpecialData]: [];
-    [activityMessages.PushActLunarYearPrayerData]: [prayer: unknown];
+    [activityMessages.PushActLunarYearPrayerData]: [prayer: ActLunarYearPrayerItem];
   }
 }

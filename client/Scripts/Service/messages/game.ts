@@ -1,4 +1,6 @@
 import type { Node } from "engine";
+import type { GroupRankEntry } from "client/Scripts/Store/Account";
+import type { GroupRise } from "../routes/group";
 
 export const gameMessages = {
   SpeakerChanged: "speaker_changed",
@@ -19,7 +21,7 @@ declare module "client/Scripts/Utils/Emitter" {
   interface EmitterEvents {
     [gameMessages.SpeakerChanged]: [openIds: string[]];
     /** The user of the tapped rank row. */
-    [gameMessages.AtGroupUser]: [user: unknown];
+    [gameMessages.AtGroupUser]: [user: GroupRankEntry];
     [gameMessages.ExitGame]: [];
     [gameMessages.ChooseCard]: [index: number];
     [gameMessages.ChooseCardInAskForView]: [index: number];
@@ -35,7 +37,7 @@ declare module "client/Scripts/Utils/Emitter" {
 
 declare module "client/Scripts/ZozAdaptor/ZozEmitter" {
   interface ZozEvents {
-    [gameMessages.RankChange]: [rise: unknown];
+    [gameMessages.RankChange]: [rise: GroupRise];
     [gameMessages.CustomRecordProgressChange]: [progress: number];
   }
 }

@@ -1,3 +1,5 @@
+import type { group } from "../protobuf";
+
 export const socialMessages = {
   CharmChanged: "charm_changed",
   UpdateTeamIcon: "update_team_icon",
@@ -14,7 +16,7 @@ declare module "client/Scripts/Utils/Emitter" {
   interface EmitterEvents {
     /** The receiver's uid and the charm gained. */
     [socialMessages.CharmChanged]: [uid: number, gained: number];
-    [socialMessages.UpdateTeamIcon]: [background: unknown, icon: unknown];
+    [socialMessages.UpdateTeamIcon]: [background: string, icon: string];
     [socialMessages.DealTeamApply]: [uid: number];
     [socialMessages.UpdateTeamInfo]: [];
     [socialMessages.UpdateTeamListInfo]: [];
@@ -25,7 +27,7 @@ declare module "client/Scripts/Utils/Emitter" {
 
 declare module "engine" {
   interface SystemEvents {
-    [socialMessages.IMGroupUpdate]: [group: unknown];
+    [socialMessages.IMGroupUpdate]: [info: group.GroupInfo];
     [socialMessages.IMPushNewMsg]: [];
   }
 }

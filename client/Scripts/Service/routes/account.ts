@@ -8,7 +8,15 @@ import { client } from "./client";
 import type { FieldsOf, Numbers } from "../RouteTable";
 
 /** The host's one-time code, and what led the player here. */
-export type HostLogin = { code: string; act_id?: number; inviter?: number | string };
+export type HostLogin = {
+  code?: string;
+  anonymous_code?: string;
+  act_id?: number;
+  inviter?: number | string;
+};
+
+/** Lets the player into one group of the host's own voice chat. */
+type VoiceSign = { signature: string; nonceStr: string; timeStamp: number };
 
 /** What waits for the player, as the server sees it. */
 export interface HomeStatus {
@@ -29,8 +37,11 @@ export interface RedDots {
 declare module "client/Scripts/Service/RouteTable" {
   interface RouteTable {
     "/login/unauthorized_wx_login": { fields: HostLogin; answer: AuthInfo };
+    "/user/get_voice_sign": { fields: { group_id: string }; answer: VoiceSign };
+    "/user/get_oppo_voice_sign": { fields: { group_id: string }; answer: VoiceSign };
     "/login/oppo_login": { fields: HostLogin; answer: AuthInfo };
     "/login/wx_login": { fields: { encryptedData: string; iv: string; appid: string }; answer: AuthInfo };
+    "/user/update_cold_info": { fields: { data_type: number }; answer: object };
     "/user_api/test_generate_sid": { fields: { uid: number }; answer: { sid: string } };
     "/user/choose_account": {
       fields: { choose_type: number };
@@ -40,6 +51,8 @@ declare module "client/Scripts/Service/RouteTable" {
     "/user/get_user_info": { answer: { user_info: UserInfo; is_new_version: boolean } };
     "/user/multi_get_user_info": { fields: { uid_list: Numbers; simple_get?: number }; answer: UserInfo[] };
     "/user/subscribe_message": { fields: { msg_type: number }; answer: object };
+    "/login/get_captcha": { fields: { phone: string }; answer: object };
+    "/user/bind_phone": { fields: { phone: string; captcha: string }; answer: object };
     "/user/get_home_status": { answer: HomeStatus };
     "/user_api/get_red_dot": { answer: RedDots };
     "/user_api/update_last_act_time": { answer: object };

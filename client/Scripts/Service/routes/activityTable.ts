@@ -1,4 +1,11 @@
-import type { ActInviteeData, ActivityConfig, ActRankData, ActScoreLog, CareFriend, OpenState } from "../ActRecords";
+import type {
+  ActInviteeData,
+  ActivityConfig,
+  ActRankData,
+  ActScoreLog,
+  CareFriend,
+  OpenState,
+} from "../ActRecords";
 import type { ActReward } from "../ActReward";
 
 /** What can still be claimed in the activity. */
@@ -30,9 +37,13 @@ declare module "client/Scripts/Service/RouteTable" {
   interface RouteTable {
     "/act_api/get_act_open_state": { answer: OpenState };
     "/act_api/get_user_act_info": { answer: ActivityConfig };
+    "/user/share": { fields: Act; answer: object };
     "/act_api/recv_reward": Claim;
     "/act_api/recv_task_reward": Claim;
-    "/act_api/do_lottery": { fields: Act & { move_num?: number; lottery_count?: number }; answer: LotteryAnswer };
+    "/act_api/do_lottery": {
+      fields: Act & { move_num?: number; lottery_count?: number };
+      answer: LotteryAnswer;
+    };
     "/act_api/do_exchange": { fields: Act & { exchange_id: number | string }; answer: LotteryAnswer };
     "/act_api/get_act_rank": { fields: Act; answer: { rank_array: ActRankData[]; self_rank: ActRankData } };
     "/act_api/get_act_score_log": {

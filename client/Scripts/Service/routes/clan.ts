@@ -1,17 +1,74 @@
 import type { TeamRecord } from "client/Scripts/Store/account/Progress";
 import { request } from "../http";
-import type { Invitee } from "./friend";
+import type { TeamApplyType, TeamRoleType } from "../Constant";
+import type { Invitee, Person } from "./friend";
 
-export interface ClanInfo {
+interface ClanLook {
+  name: string;
+  /** The numbers of ground and crest, as "3-7". */
+  icon: string;
+  notice: string;
+  member_num: number;
+  max_member: number;
+  last_week_power: number;
+}
+
+export interface RecommendedClan extends ClanLook {
+  tid: number;
+  level: number;
+}
+
+export interface ClanInfo extends ClanLook {
+  team_id: number;
+  level_info: { level: number; xp: number; next_level_xp: number };
+  week_power: number;
+  my_week_power: number;
+  estimate_reward: number;
+  contact_wx?: string;
+  apply_type: TeamApplyType;
   /** How many wait to be let in. */
   apply_num: number;
+  /** The viewer's `TeamRoleType`; something else for a stranger. */
+  role?: number;
 }
+
+export interface ClanMember {
+  uid: number;
+  role: TeamRoleType;
+  power: number;
+  week_power: number;
+}
+
+interface PowerTasks {
+  my_week_power: number;
+  estimate_reward: number;
+  /** The points from matches, then those from contests. */
+  task_items?: { task_process: number }[];
+}
+
+type Charter = { name: string; icon: string; apply_type: number };
+type Page = { offset: number; limit: number };
 
 declare module "client/Scripts/Service/RouteTable" {
   interface RouteTable {
     "/team/get_team_status": { answer: { team_info?: TeamRecord | null } };
     "/team/get_team_member_status": { answer: { status_infos?: Invitee[] } };
     "/clan_api/get_clan_info": { fields: { clan_id: number }; answer: ClanInfo };
+    "/clan_api/get_recommend_list": { fields: Page; answer: RecommendedClan[] | null };
+    "/clan_api/get_member_role": {
+      fields: { clan_id: number };
+      answer: { role_array?: Pick<ClanMember, "uid" | "role">[] };
+    };
+    "/clan_api/update_contact_wx": { fields: { contact_wx: string }; answer: object };
+    "/team/create": { fields: Charter; answer: object };
+    "/team/change": { fields: Charter; answer: object };
+    "/team/update_notice": { fields: { notice: string }; answer: object };
+    "/team/dismiss": { answer: object };
+    "/team/join": { fields: { tid: number; type: number }; answer: object };
+    "/team/manage": { fields: { target_uid: number; type: number; role: number }; answer: object };
+    "/team/get_members_info": { fields: Page & { tid: number }; answer: ClanMember[] | null };
+    "/team/get_apply_list": { fields: Page; answer: Person[] | null };
+    "/team/get_power_task": { answer: PowerTasks };
   }
 }
 

@@ -11,6 +11,13 @@ export function client() {
   };
 }
 
+/** The server's number for a host that pays by videos; the others have none. */
+export function adPlatformCode(): number | undefined {
+  const { isAdPlatform, isQQ, isOPPO } = services.platform;
+  if (isAdPlatform) return isQQ ? 3 : isOPPO ? 9 : 10;
+  return undefined;
+}
+
 /** The server answers a config section anew only when its version is not the stored one. */
 export function versioned(key: string) {
   return { ...client(), md5_version: StorageUtil.getItem<string>(key) };

@@ -1,12 +1,15 @@
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import type { GameState } from "client/Scripts/Loading/features";
-import type { Fields } from "../form";
 import { request } from "../http";
 import { versioned } from "./client";
 import type { FieldsOf } from "../RouteTable";
 
 declare module "client/Scripts/Service/RouteTable" {
   interface RouteTable {
+    "/user/get_power_info": { answer: { debug_power: boolean } };
+    /** 0 shows friends what the player is doing, 1 hides it. */
+    "/user_api/get_game_state_visible": { answer: { visible_state: number } };
+    "/user_api/set_game_state_visible": { fields: { visible_state: number }; answer: object };
     "/user_api/get_game_state_v2": { answer: GameState };
   }
 }
@@ -31,8 +34,10 @@ export const gameRoutes = {
       visible_state: visibleState,
       ...versioned(StorageType.TitleVersion),
     }),
-  getGameRecord: (fields: FieldsOf<"/game_api/get_user_game_record">) => request("/game_api/get_user_game_record", fields),
-  getGameDetail_v2: (fields: FieldsOf<"/game_api/get_game_detail">) => request("/game_api/get_game_detail", fields),
+  getGameRecord: (fields: FieldsOf<"/game_api/get_user_game_record">) =>
+    request("/game_api/get_user_game_record", fields),
+  getGameDetail_v2: (fields: FieldsOf<"/game_api/get_game_detail">) =>
+    request("/game_api/get_game_detail", fields),
   getPlaybackInfo: (uid: number, rid: number, startTime: number) =>
     request("/game_api/get_playback_info", { uid, rid, start_time: startTime }),
   getUserGameRecord: (targetUid: number, offset = 0) =>

@@ -1,5 +1,11 @@
 import { request } from "../http";
 
+declare module "client/Scripts/Service/RouteTable" {
+  interface RouteTable {
+    "/activity/notify_invitee": { fields: { target_uid: number }; answer: object };
+  }
+}
+
 export const inviteRoutes = {
   inviteLottery: (lotteryTimes: number) =>
     request("/activity/invite_lottery", { lottery_times: lotteryTimes }),

@@ -38,7 +38,10 @@ declare module "client/Scripts/Service/RouteTable" {
       fields: { target_uid: number; is_in_game: boolean };
       answer: { reward_info?: ActReward[] };
     };
-    "/user/get_user_be_like_info": { fields: { page: number; size: number }; answer: { be_like_info?: Like[] } };
+    "/user/get_user_be_like_info": {
+      fields: { page: number; size: number };
+      answer: { be_like_info?: Like[] };
+    };
     "/user_api/update_profile": {
       fields: ProfileValues & { is_dynamic_avatar: boolean; first_frame: string };
       answer: { coin: number; need_audit: boolean };
@@ -65,6 +68,7 @@ export const profileRoutes = {
   postUserInfoLike: (targetUid: number, isInGame: boolean) =>
     request("/user/give_like_to_user", { target_uid: targetUid, is_in_game: isInGame }),
   getUserInfoLikeRecord: (page: number, size = 5) => request("/user/get_user_be_like_info", { page, size }),
-  updateProfile: (fields: FieldsOf<"/user_api/update_profile">) => request("/user_api/update_profile", fields),
+  updateProfile: (fields: FieldsOf<"/user_api/update_profile">) =>
+    request("/user_api/update_profile", fields),
   submitReport: (fields: FieldsOf<"/user/h5_report">) => request("/user/h5_report", fields),
 };

@@ -1,19 +1,29 @@
 import { services } from "client/FirstScene/scripts/services";
 import type { LevelRewardInfo, NewbieTaskInfo } from "client/Scripts/Store/account/Progress";
-import type { Fields } from "../form";
+import type { CheckRecord, DailyClaim, DailyTaskRecord, WeekPoints } from "../dailyRewards";
+import type { InviteeRow } from "../inviteRecords";
 import { request } from "../http";
 import type { NoviceTaskStatus } from "../Constant";
 import type { FieldsOf } from "../RouteTable";
 
 export interface DailyTasks {
-  daily_task_info?: { task?: { task_id: number; status: number }[] };
+  daily_task_info?: { task?: DailyTaskRecord[]; week_points?: WeekPoints };
 }
 
 declare module "client/Scripts/Service/RouteTable" {
   interface RouteTable {
     "/user/get_check_record": {
       fields: { platform?: number; is_video?: boolean };
-      answer: { today_check: boolean };
+      answer: CheckRecord;
+    };
+    "/user/check": { fields: { platform?: number; is_video: boolean }; answer: CheckRecord };
+    "/user/receive_daily_task": { fields: { receive_type: DailyClaim; receive_id: number }; answer: object };
+    "/user/receive_tyro_task_reward": { fields: { type: number }; answer: { reward: { num: number } } };
+    "/task_api/recv_task_reward": { fields: { task_id: number; act_id: number }; answer: object };
+    "/task_api/get_my_invite_user": { answer: { user_array?: InviteeRow[] } };
+    "/user/video_reward": {
+      fields: { video_type: number; prop_id: number; platform?: number | undefined };
+      answer: { type: number; num: number };
     };
     "/user/multiply_power_receive": { fields: { receive_type: number }; answer: object };
     "/user/get_tyro_task_status": { answer: { sub_status?: NoviceTaskStatus[] } };
@@ -23,6 +33,9 @@ declare module "client/Scripts/Service/RouteTable" {
     "/user/daily_task_info": { answer: DailyTasks };
     "/user/daily_task_share": { fields: { share_uid: number }; answer: object };
     "/task_api/get_new_user_task": { answer: NewbieTaskInfo };
+    "/task_api/do_pop_window": { fields: { is_old_user: boolean }; answer: object };
+    "/task_api/do_complete_task": { fields: { task_id: number }; answer: object };
+    "/share_api/recv_share_prop": { answer: object };
   }
 }
 
@@ -54,8 +67,10 @@ export const rewardRoutes = {
     request("/user/receive_daily_task", { receive_type: receiveType, receive_id: receiveId }),
   postDailyTaskShare: (shareUid: number) => request("/user/daily_task_share", { share_uid: shareUid }),
   getNewbieTaskList: () => request("/task_api/get_new_user_task"),
-  reportUserExperience: (fields: Fields = {}) => request("/task_api/do_pop_window", fields),
-  receiveTaskReward: (fields: Fields = {}) => request("/task_api/recv_task_reward", fields),
+  reportUserExperience: (fields: FieldsOf<"/task_api/do_pop_window">) =>
+    request("/task_api/do_pop_window", fields),
+  receiveTaskReward: (fields: FieldsOf<"/task_api/recv_task_reward">) =>
+    request("/task_api/recv_task_reward", fields),
   doCompleteTask: (taskId: number) => request("/task_api/do_complete_task", { task_id: taskId }),
   getTaskInviteInfo: () => request("/task_api/get_my_invite_user"),
   shareForProp: () => request("/share_api/recv_share_prop"),

@@ -29,6 +29,12 @@ declare module "client/Scripts/Service/RouteTable" {
       fields: { bet_level: number; use_prop_list: Numbers; un_use_prop_list: Numbers };
       answer: PropAnswer;
     };
+    "/prop/use_video_prop": { fields: { level: number }; answer: object };
+    "/prop/buy_prop": {
+      fields: { prop_type: number; prop_id: number; amount: number };
+      /** `amount` is what is left of the currency that was paid. */
+      answer: { currency_type: number; amount: number };
+    };
     "/prop/exchange_coin": { fields: { goods_id: number }; answer: { diamond: number } };
     "/prop_api/buy_prop": { fields: { prop_id: number }; answer: { remain_diamond: number } };
     "/prop_api/put_on_dress": { fields: { prop_id: number }; answer: object };

@@ -45,6 +45,18 @@ export class Profile extends SignIn {
     return this.userInfo?.avatar;
   }
 
+  getAge(): number | undefined {
+    return this.userInfo?.age;
+  }
+
+  getCharm(): number | undefined {
+    return this.userInfo?.charm;
+  }
+
+  updateCharm(delta: number): void {
+    this.amend({ charm: (this.getCharm() ?? 0) + delta });
+  }
+
   getOpenId(): string | undefined {
     return this.userInfo?.openid;
   }

@@ -1,4 +1,5 @@
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import type { ActReward } from "client/Scripts/Service/ActReward";
 import { Api } from "client/Scripts/Service/Api";
 import { TaskState, type NoviceTaskStatus } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
@@ -37,9 +38,11 @@ export interface LevelRewardInfo {
   complete_rank: number;
 }
 
-interface NewbieTask {
+export interface NewbieTask {
   task_id: number;
   state: TaskState;
+  desc?: string;
+  reward_array?: ActReward[];
 }
 
 export interface NewbieTaskInfo {
@@ -72,6 +75,10 @@ export class Progress extends Wardrobe {
     return this.userChargeInfo;
   }
 
+  setUserChargeInfo(state: ChargeInfo): void {
+    this.userChargeInfo = state;
+  }
+
   /** True also without any card: there is nothing to remind of. */
   isUserMonthlyCardCheckedIn(): boolean {
     const { supreme_time, supreme_check, normal_time, normal_check } = this.userChargeInfo ?? {};
@@ -99,6 +106,12 @@ export class Progress extends Wardrobe {
 
   getUserNoviceTaskInfo() {
     return this.userNoviceTaskInfo;
+  }
+
+  /** Until the last of the seven has been claimed. */
+  isShowNoviceTaskEntry(): boolean {
+    const states = this.userNoviceTaskInfo?.sub_status;
+    return !!states && states[6] !== NoviceTaskStatus.Receive;
   }
 
   async updateUserLevelRewardInfo(): Promise<void> {

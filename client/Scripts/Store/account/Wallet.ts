@@ -59,6 +59,19 @@ export class Wallet extends Profile {
     return this.userInfo?.level;
   }
 
+  /** As `getLevel`, but 0 before the record has arrived. */
+  getUserLevel(): number {
+    return this.getLevel() ?? 0;
+  }
+
+  getXp(): number | undefined {
+    return this.userInfo?.xp;
+  }
+
+  getNextLevelXp(): number | undefined {
+    return this.userInfo?.next_level_xp;
+  }
+
   getLevelProgress(): number {
     return this.userInfo ? this.userInfo.xp / this.userInfo.next_level_xp : 0;
   }

@@ -2,6 +2,8 @@ import { Api } from "client/Scripts/Service/Api";
 import { ownedIn, type BackpackInfo, type Dress, type OwnedCard, type OwnedRing } from "./backpack";
 import { Wallet } from "./Wallet";
 
+const isWorn = (dress: Dress) => dress.in_use;
+
 /** What the player owns and wears. Lists are empty before the backpack has arrived. */
 export class Wardrobe extends Wallet {
   private backpackInfo: BackpackInfo | null = null;
@@ -80,6 +82,22 @@ export class Wardrobe extends Wallet {
     return this.backpackInfo ? Number(this.backpackInfo.cur_scene ?? 0) : undefined;
   }
 
+  getUserCurChatBubble(): Dress | undefined {
+    return this.owned.chatBubbles.find(isWorn);
+  }
+
+  getUserCurEnterEffect(): Dress | undefined {
+    return this.owned.enterEffects.find(isWorn);
+  }
+
+  getUserCurCountDownEffect(): Dress | undefined {
+    return this.owned.countDownEffects.find(isWorn);
+  }
+
+  findUserTargetTitle(dressId: number): Dress | undefined {
+    return this.owned.titles.find((one) => one.dress_id === dressId);
+  }
+
   findUserTargetAvatarBox(dressId: number): Dress | undefined {
     return this.owned.avatarBoxes.find((one) => one.dress_id === dressId);
   }
@@ -95,7 +113,7 @@ export class Wardrobe extends Wallet {
   /** Frames and titles as owned; bubbles and effects only while they are worn. */
   getUserDress(dressId: number): Dress | undefined {
     const { avatarBoxes, titles, chatBubbles, enterEffects, countDownEffects } = this.owned;
-    const worn = [chatBubbles, enterEffects, countDownEffects].flat().filter((dress) => dress.in_use);
+    const worn = [chatBubbles, enterEffects, countDownEffects].flat().filter(isWorn);
     return [...avatarBoxes, ...titles, ...worn].find((dress) => dress.dress_id === dressId);
   }
 }

@@ -74,7 +74,9 @@ export class Viewpoint extends KnownBombs {
   /** There is nobody to demand a card from. */
   alivePlayersNotCard(): boolean {
     const { viewer } = this;
-    return !this.gamers.some((gamer) => gamer !== viewer && gamer.state === GamerState.Gaming && gamer.cards_number);
+    return !this.gamers.some(
+      (gamer) => gamer !== viewer && gamer.state === GamerState.Gaming && gamer.cards_number,
+    );
   }
 
   /** In a team game the viewer is their own mate. */
@@ -94,7 +96,9 @@ export class Viewpoint extends KnownBombs {
 
   /** Whether this player's cards are the ones in the hand. */
   isMine(uid: number): boolean {
-    return uid === this.getUid() || (this.isWatchMateHandCards() && this.isMate(uid) && this.isBeWatching(uid));
+    return (
+      uid === this.getUid() || (this.isWatchMateHandCards() && this.isMate(uid) && this.isBeWatching(uid))
+    );
   }
 
   /** Round the table from the viewer, or in 2v2 from the first of the viewer's team. */

@@ -1,3 +1,4 @@
+import type { ActReward } from "client/Scripts/Service/ActReward";
 import type { PropAccess } from "client/Scripts/Service/Constant";
 
 /** Something to own. Features add the fields that they read to the kinds below. */
@@ -40,8 +41,8 @@ export interface GiftConfig extends Goods {
   desc_img?: string;
   /** Everybody on the server hears of it, with a word of the giver. */
   broadcast?: boolean | number;
-  /** What else it may bring; such a gift gives no diamonds back. */
-  rand_reward?: unknown;
+  /** Each gift brings its receiver one of these, in place of diamonds back. */
+  rand_reward?: { reward: ActReward; weight?: number }[];
   rand_grt_reward?: unknown;
   /** A video, if its type is 5. */
   app_cartoon?: string;

@@ -37,10 +37,6 @@ export const activityViews = {
 
   // ActGiftPack
   ActGiftPackView: page("ActGiftPack", "Prefab/ActGiftPackTabbar", { animation: null, autoRelease: true }),
-  ActGiftPackViewLimit: page("ActGiftPack", "Prefab/ActGiftPackViewLimit", {
-    animation: null,
-    autoRelease: true,
-  }),
   ActGiftPackPreview: popup("ActGiftPack", "Prefab/ActGiftPackPreview"),
   ActGiftPackPreviewLimit: popup("ActGiftPack", "Prefab/ActGiftPackPreviewLimit"),
   ActGiftPackRewardOptions: sheet("ActGiftPack", "Prefab/ActGiftPackRewardOptions"),

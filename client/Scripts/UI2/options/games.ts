@@ -1,14 +1,8 @@
 import { UILayer } from "../types";
-import { page, popup } from "../UIType";
+import { popup } from "../UIType";
 
 /** The four game modes. */
 export const gamesViews = {
-  // Game
-  Dead: popup("Game", "Prefab/Dead", { modal: false, animation: null }),
-
-  // GameExample
-  HighLevelGameRecords: page("GameExample", "Prefab/HighLevelGameRecords", { autoRelease: true }),
-
   // DiziVive
   VEzevBindPopup: popup("DiziVive", "Prefab/Popup/VEzevBindPopup", {
     animation: null,

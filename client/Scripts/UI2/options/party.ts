@@ -4,7 +4,6 @@ import { page, popup, sheet } from "../UIType";
 export const partyViews = {
   // Party
   Party: page("Party", "Prefab/Party", { animation: null }),
-  PartyNotRealName: popup("Party", "Prefab/PartyNotRealName"),
   FindMateSelector: popup("Party", "Prefab/FindMateSelector"),
   FindMateSuccess: popup("Party", "Prefab/FindMateSuccess/FindMateSuccess"),
   PartySwitchConfirm: popup("Party", "Prefab/PartySwitchConfirm", {

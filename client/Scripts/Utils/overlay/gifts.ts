@@ -1,8 +1,10 @@
 import { Node, Sprite, stage, tween, type Point } from "engine";
+import { jsBridge } from "client/FirstScene/scripts/JsBridge";
 import { services } from "client/FirstScene/scripts/services";
 import { createAlphaVideoNode } from "client/Scripts/Component/AlphaVideo";
 import { SVGARender } from "client/Scripts/Lib/SVGASupport/SVGARender";
 import SVGAUtil from "client/Scripts/Lib/SVGASupport/SVGAUtil";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { ConfigStore, type GiftConfig } from "client/Scripts/Store/ConfigStore";
 import { AssetUtil } from "../AssetUtil";
 import { AudioUtil } from "../AudioUtil";
@@ -21,7 +23,9 @@ export function showGift(giftId: number, count: number, from?: Point | null, to?
   const gift = ConfigStore.getGiftInfo(giftId);
   if (!gift) return;
   const { app_cartoon, app_cartoon_type, cartoon } = gift;
-  if (app_cartoon && Number(app_cartoon_type) === VIDEO) turns.add(() => play(gift, video(app_cartoon)));
+  if (app_cartoon && platform.isNative)
+    jsBridge.playAnimation({ url: app_cartoon, audioUrl: gift.audio, type: Number(app_cartoon_type) });
+  else if (app_cartoon && Number(app_cartoon_type) === VIDEO) turns.add(() => play(gift, video(app_cartoon)));
   else if (cartoon) turns.add(() => play(gift, animation(cartoon)));
   else services.uiUtil.every(FLIGHT_INTERVAL, () => fly(gift, from, to), count);
 }

@@ -3,7 +3,9 @@ import { services } from "client/FirstScene/scripts/services";
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
 import { LaunchUtil } from "client/Scripts/Loading/LaunchUtil";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { LastWeekSource } from "client/Scripts/Service/groupRules";
 import { connector } from "client/Scripts/Service/protobuf";
+import type { GroupRise, WeekResult } from "client/Scripts/Service/routes/group";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -20,8 +22,8 @@ const { CmdType } = connector;
 /** The record of each command, by its type. */
 interface Data {
   msg: string;
-  group_rank_up: object;
-  group_mmr_status: object;
+  group_rank_up: GroupRise;
+  group_mmr_status: WeekResult;
   chip_info: { id: number };
   avatar: string;
   uid: number;
@@ -37,7 +39,7 @@ const reactions: { [type in connector.CmdType]?: (data: Data) => unknown } = {
     else uiManager.open(UI.GroupRankUp, { ...group_rank_up });
   },
   [CmdType.CT_GroupBalance]: ({ group_mmr_status }) => {
-    const result = { ...group_mmr_status, showTip: 0 };
+    const result = { ...group_mmr_status, showTip: LastWeekSource.Push } as const;
     if (uiManager.isTopUI(UI.TabRoot)) uiManager.open(UI.GroupRankLastWeekAlert, result);
     else Account.setGroupRankResult(result);
   },

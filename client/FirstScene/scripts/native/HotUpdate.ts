@@ -1,0 +1,82 @@
+import { gameEvents, storage } from "engine";
+import { ECustomPopupEvent, EEnterProgressEvents } from "../UI/events";
+import { versionCompare } from "./manifest";
+import { shell } from "./shell";
+import { dropOutdated, localManifest, remoteManifest, Update } from "./Update";
+
+/** Counts the restarts that bad files have caused in a row. */
+const RESTARTS = "HotUpdateRestarts";
+const MOST_RESTARTS = 2;
+const RESTART_MS = 1000;
+
+/** Brings the native app's scripts and pictures up to date, before any of them is loaded. */
+export class HotUpdate {
+  private update: Update | null = null;
+
+  /** Whether there is a newer version. Where that cannot be told, the game goes on with what it has. */
+  async checkUpdate(): Promise<boolean> {
+    const local = await localManifest().catch(failure("获取本地文件信息失败"));
+    if (!local) return false;
+    if (dropOutdated(local)) return restart();
+    show("获取本地文件信息成功");
+    const remote = await remoteManifest().catch(failure("获取远程文件信息失败"));
+    if (!remote) return false;
+    const isNewer = versionCompare(local.version, remote.version) < 0;
+    show(isNewer ? "发现新版本，需要加载" : "已经是最新版本了");
+    this.update = isNewer ? new Update(local, remote) : null;
+    return isNewer;
+  }
+
+  /** Ends in a restart, so it never settles while there is an update. */
+  async hotUpdate(): Promise<void> {
+    if (!this.update) return;
+    for (;;) {
+      const [failed] = await this.update.download(showProgress);
+      if (!failed) break;
+      const restarts = Number(storage.get(RESTARTS));
+      if (restarts < MOST_RESTARTS) {
+        show(`加载出错: ${failed.path}, ${failed.message}`);
+        storage.set(RESTARTS, String(restarts + 1));
+        await new Promise((resolve) => setTimeout(resolve, RESTART_MS));
+        return restart();
+      }
+      show(`加载失败.${failed.message}`);
+      await askForRetry();
+    }
+    show("加载完成 ");
+    storage.remove(RESTARTS);
+    this.update.install();
+    return restart();
+  }
+}
+
+/** Nothing of this run may go on. */
+function restart(): Promise<never> {
+  shell()!.restart();
+  return new Promise(() => {});
+}
+
+function askForRetry(): Promise<unknown> {
+  const desc = "网络连接失败\n请检查网络状况后重试";
+  const question = { title: "提示", desc, showCancel: false, confirmText: "重试", modal: true };
+  return new Promise((success) => gameEvents.emit(ECustomPopupEvent.SHOW, { ...question, success }));
+}
+
+function failure(text: string): (error: unknown) => null {
+  return (error) => {
+    console.warn(text, error);
+    show(text);
+    return null;
+  };
+}
+
+function show(text: string): void {
+  console.log("热更新：", text);
+  gameEvents.emit(EEnterProgressEvents.UPDATE_TEXT, text);
+}
+
+function showProgress(done: number, total: number): void {
+  show(`加载游戏(${done}/${total})`);
+  console.log("热更新进度：", done / total);
+  gameEvents.emit(EEnterProgressEvents.UPDATE_BAR, done / total);
+}

@@ -1,0 +1,190 @@
+import { gameEvents, systemEvents } from "engine";
+import { Api } from "client/Scripts/Service/Api";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { MailRecord } from "client/Scripts/Service/mail";
+import { chat, type group } from "client/Scripts/Service/protobuf";
+import { Account } from "client/Scripts/Store/Account";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { readList, writeList } from "client/Scripts/Utils/listFiles";
+import { GroupStore } from "./GroupStore";
+import { SocketGroup } from "./Service/SocketChat";
+
+export enum CSVType {
+  System = 1,
+  Chat = 2,
+  Group = 3,
+}
+
+/** A row of the message tab, with its latest message. */
+export interface Conversation {
+  cType: CSVType;
+  /** The partner, the clan, or 0 for the mailbox. */
+  uid: number;
+  msgType: number;
+  content: string;
+  /** 0 for none. */
+  timeMs: number;
+  unReadNum: number;
+  /** These two are the clan's only. */
+  sendNick?: string;
+  silent?: boolean;
+}
+
+/** The time of a clan in which nothing has been said: it sorts first. */
+export const NO_MESSAGE_YET = Number.MAX_SAFE_INTEGER;
+const SAVE_INTERVAL_MS = 1000;
+
+/** The mailbox, the private chats and the clan's chat. Every change is saved, and told to list and red dot. */
+export class ConversationStore {
+  private stored: Conversation[] | null = null;
+  private groupCvsInfo: Conversation | null = null;
+  private readonly groupAnswer = new Latest({ valid: true });
+  private lastSaveTime = 0;
+  private delayedSave: ReturnType<typeof setTimeout> | null = null;
+
+  /** The newest first, as known now. */
+  get conversations(): Conversation[] {
+    const all = this.groupCvsInfo ? [...this.cvsArray, this.groupCvsInfo] : this.cvsArray;
+    return all.toSorted((a, b) => b.timeMs - a.timeMs);
+  }
+
+  /** Of all that are not muted, as known now. */
+  get unreadTotal(): number {
+    return this.conversations.reduce((sum, { silent, unReadNum }) => sum + (silent ? 0 : unReadNum), 0);
+  }
+
+  /** Asks for the player's clan and its new messages. Without an answer its row stays as it was. */
+  async refreshGroup(): Promise<void> {
+    try {
+      const row = await this.groupAnswer.of(fetchGroupRow());
+      if (row === GONE) return;
+      this.groupCvsInfo = row;
+      this.tell();
+    } catch (refusal) {
+      console.warn("The clan's messages did not come:", refusal);
+    }
+  }
+
+  addGroupMessage({ gid, sendUid, sendNick, msgContent, msgTimeMs }: group.PushGroupMsg): void {
+    const row = this.groupCvsInfo;
+    if (row?.uid !== gid) return void this.refreshGroup();
+    const unReadNum = sendUid === Account.getUid() ? 0 : row.unReadNum + 1;
+    Object.assign(row, { sendNick, content: msgContent, timeMs: msgTimeMs, unReadNum });
+    this.tell();
+  }
+
+  // ---- private chats
+
+  addConversation({ sendUid, recvUid, msgType, msgContent, msgTimeMs }: chat.ChatMsg, count = 0): void {
+    const peer = sendUid === Account.getUid() ? recvUid : sendUid;
+    this.updateConversation(peer, count, msgType, msgContent, msgTimeMs);
+  }
+
+  updateConversation(uid: number, unReadNum: number, msgType: number, content: string, timeMs: number): void {
+    const latest = { unReadNum, msgType, content, timeMs };
+    const row = this.cvsArray.find((other) => isChatWith(uid, other));
+    if (row) Object.assign(row, latest);
+    else this.cvsArray.push({ cType: CSVType.Chat, uid, ...latest });
+    this.changed();
+  }
+
+  delConversation(uid: number): void {
+    this.stored = this.cvsArray.filter((row) => !isChatWith(uid, row));
+    this.changed();
+  }
+
+  // ---- the mailbox
+
+  /** Without a title the newest mail is asked for. */
+  async updateMailUnReadNum(unReadNum: number, title?: string): Promise<void> {
+    this.updateMailbox(title === undefined ? { unReadNum } : { unReadNum, content: title });
+    if (title === undefined) await this.reqUpdateMailContent();
+  }
+
+  async reqUpdateMailContent(): Promise<void> {
+    const [error, answer] = await Api.getMailList(0, 1);
+    if (!error) this.updateMailContent(answer.mail_list ?? []);
+  }
+
+  updateMailContent([newest]: readonly Pick<MailRecord, "title" | "create_time">[]): void {
+    if (newest) this.updateMailbox({ content: newest.title, timeMs: newest.create_time * 1000 });
+    else this.updateMailbox({ content: " ", timeMs: 0, unReadNum: 0 });
+  }
+
+  clearMail(): void {
+    this.updateMailbox({ content: "", timeMs: 0, unReadNum: 0 });
+  }
+
+  private updateMailbox(changes: Partial<Conversation>): void {
+    Object.assign(
+      this.cvsArray.find(({ cType }) => cType === CSVType.System)!,
+      changes,
+    );
+    this.changed();
+  }
+
+  // ---- the file
+
+  /** A burst of changes is written once a second. */
+  saveToFile(force = false): void {
+    if (!force && Date.now() - this.lastSaveTime <= SAVE_INTERVAL_MS) {
+      this.delayedSave ??= setTimeout(() => this.saveToFile(true), SAVE_INTERVAL_MS);
+      return;
+    }
+    if (this.delayedSave) clearTimeout(this.delayedSave);
+    this.delayedSave = null;
+    this.lastSaveTime = Date.now();
+    writeList(filePath(), this.cvsArray);
+  }
+
+  /** All but the clan's row, which is never taken from the file. */
+  private get cvsArray(): Conversation[] {
+    if (this.stored) return this.stored;
+    const rows = readList<Conversation>(filePath()).filter(({ cType }) => cType !== CSVType.Group);
+    for (const row of rows) row.timeMs = Number(row.timeMs) || 0;
+    if (!rows.some(({ cType }) => cType === CSVType.System)) {
+      const empty = { msgType: chat.MsgType.Text, content: "", timeMs: Date.now(), unReadNum: 0 };
+      rows.unshift({ cType: CSVType.System, uid: 0, ...empty });
+    }
+    gameEvents.on("hide", () => this.saveToFile(true));
+    return (this.stored = rows);
+  }
+
+  private changed(): void {
+    this.saveToFile();
+    this.tell();
+  }
+
+  private tell(): void {
+    Emitter.fire(CustomMessage.UpdateTabFriendRedPoint);
+    systemEvents.emit(CustomMessage.IMPushNewMsg);
+  }
+}
+
+export const CVSStore = new ConversationStore();
+
+const filePath = () => `/chat${Account.getUid()}/conversation.json`;
+
+/** A clan may have the same number as a player. */
+const isChatWith = (uid: number, row: Conversation) => row.cType === CSVType.Chat && row.uid === uid;
+
+/** What the chat page has not shown and stored yet is unread. Null without a clan. */
+async function fetchGroupRow(): Promise<Conversation | null> {
+  await Account.updateUserTeamInfo();
+  const gid = Account.getUserTeamInfo()?.tid;
+  if (!gid) return null;
+  const lastRead = GroupStore.getLastReadMsg(gid);
+  const unread = await SocketGroup.syncGroup({ gid, msgOffset: lastRead?.offset ?? 0 });
+  const { msgContent = "", sendNick = "", msgTimeMs = NO_MESSAGE_YET } = unread.at(-1) ?? lastRead ?? {};
+  return {
+    cType: CSVType.Group,
+    uid: gid,
+    msgType: chat.MsgType.Text,
+    content: msgContent,
+    sendNick,
+    timeMs: msgTimeMs,
+    unReadNum: unread.length,
+    silent: GroupStore.isSilent(gid),
+  };
+}

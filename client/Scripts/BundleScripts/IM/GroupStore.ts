@@ -1,0 +1,66 @@
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import type { group } from "client/Scripts/Service/protobuf";
+import { readList, writeList } from "client/Scripts/Utils/listFiles";
+
+type Message = group.PushGroupMsg;
+
+/** A file may leave out what is at its default. */
+const DEFAULTS = {
+  offset: 0,
+  gid: 0,
+  sendUid: 0,
+  sendNick: "",
+  msgType: 0,
+  msgContent: "",
+  giftId: 0,
+  giftDesc: "",
+};
+
+let openGroupId = 0;
+
+const fileOf = (gid: number) => `/group/${gid}.json`;
+const silentConfig = () => StorageUtil.getItem<Record<number, boolean>>(StorageType.ChatSilentConfig) ?? {};
+
+/** What the player has read of each clan's chat, in a file for each clan. */
+export const GroupStore = {
+  /** The clan whose chat is open, 0 for none. */
+  getCurGroupId: () => openGroupId,
+  setCurGroupId: (gid: number) => void (openGroupId = gid),
+
+  /** So many messages before the one with that offset, the oldest first; with offset 0 the last ones. */
+  getMsg(gid: number, offset: number, count: number): Message[] {
+    const stored = readList<Message>(fileOf(gid));
+    const end = offset ? stored.findIndex((message) => message.offset === offset) : stored.length;
+    return stored.slice(Math.max(0, end - count), Math.max(0, end)).map(restore);
+  },
+
+  getLastReadMsg(gid: number): Message | undefined {
+    return GroupStore.getMsg(gid, 0, 1)[0];
+  },
+
+  /** Appends those that come after the last stored one. */
+  saveMsg(gid: number, messages: readonly Message[]): void {
+    const stored = readList<Message>(fileOf(gid));
+    const later = messages.filter(({ offset }) => offset > (stored.at(-1)?.offset ?? 0));
+    if (later.length) writeList(fileOf(gid), [...stored, ...later]);
+  },
+
+  isSilent: (gid: number) => !!silentConfig()[gid],
+
+  setSilent(gid: number, isSilent: boolean): void {
+    StorageUtil.setItem(StorageType.ChatSilentConfig, { ...silentConfig(), [gid]: isSilent });
+  },
+};
+
+/** A file may also hold the time as a text, and `extra` parsed. */
+function restore(stored: Partial<Message>): Message {
+  const extra: unknown = stored.extra ?? "";
+  const msgTimeMs = Number(stored.msgTimeMs ?? 0);
+  return {
+    ...DEFAULTS,
+    ...stored,
+    msgTimeMs,
+    extra: typeof extra === "string" ? extra : JSON.stringify(extra),
+  };
+}

@@ -1,0 +1,54 @@
+import type { chat, group } from "client/Scripts/Service/protobuf";
+import { AppContext, SceneType } from "client/Scripts/Store/AppContext";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { listenToPushes, NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { CVSStore } from "../ConversationStore";
+import { SocketChat } from "./SocketChat";
+
+type Owner = NonNullable<Parameters<typeof listenToPushes>[1]>;
+
+/** Keeps the private conversations up to date. */
+export const PushChat = {
+  /** For as long as `owner` lives. */
+  register(owner: Owner): void {
+    listenToPushes({ "chat.PushChatMsg": ({ body }) => PushChat.onPushChatMsg(body) }, owner);
+    owner.listen(ZozEmitter, NetStateEvents.ReconnectSuccess, PushChat.getUnReadMsg);
+  },
+
+  onPushChatMsg({ msgInfo, unReadMsgCount }: chat.PushChatMsg): void {
+    if (msgInfo) CVSStore.addConversation(msgInfo, unReadMsgCount);
+  },
+
+  /** Catches up with what came while nobody listened. Without an answer the counts stay as they are. */
+  async getUnReadMsg(): Promise<void> {
+    try {
+      const { body } = await SocketChat.getUnReadMsgCount();
+      for (const { targetUid, count, lastMsgType, lastContent, lastTimeMs } of body.countArray)
+        CVSStore.updateConversation(targetUid, count, lastMsgType, lastContent, lastTimeMs);
+    } catch (refusal) {
+      console.warn("The unread counts did not come:", refusal);
+    }
+  },
+};
+
+/** The same for the clan's conversation. */
+export const PushGroup = {
+  register(owner: Owner): void {
+    listenToPushes(
+      {
+        "group.PushGroupMsg": ({ body }) => PushGroup.onPushGroupMsg(body),
+        "group.PushDismissGroup": PushGroup.onPushDismissGroup,
+      },
+      owner,
+    );
+  },
+
+  onPushGroupMsg: (message: group.PushGroupMsg) => CVSStore.addGroupMessage(message),
+
+  async onPushDismissGroup(): Promise<void> {
+    if (AppContext.scene !== SceneType.IM) return;
+    const notice = { title: "提示", desc: "战队已解散", confirmTxt: "确认", showCancel: false };
+    if (await uiManager.confirm(notice)) uiManager.backTo(UI.TabRoot);
+  },
+};

@@ -1,0 +1,19 @@
+import type { ScriptName } from "client/games/Game/Scripts/Guide/install";
+import { Account } from "client/Scripts/Store/Account";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { late } from "client/Scripts/Utils/late";
+import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
+
+const scripts = late(() => import("client/games/Game/Scripts/Guide/install"));
+
+/** Into a scripted classic game: "Example" is the first game, "Example2" the advanced practice. */
+export async function startTutorial(name: ScriptName): Promise<void> {
+  await connectTutorial(name);
+  await AssetUtil.switchScene("Game");
+}
+
+/** The script takes the server's place until the next `connect`. */
+export async function connectTutorial(name: ScriptName): Promise<void> {
+  (await scripts()).install(name);
+  await zozSocket.connect(true, Account.getUid());
+}

@@ -1,0 +1,194 @@
+import { bufferOf, randomHex } from "engine";
+import { ask, errorOf } from "engine/mini/runtime";
+import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
+import { Enviroment } from "client/FirstScene/scripts/Enviroment";
+import { jsonParse } from "client/Scripts/Utils/util/text";
+import { sleep } from "client/Scripts/Utils/util/time";
+import type { ChosenMedia, Download, Pair, UploadRequest } from "../hostTypes";
+import { PlatformBase } from "../PlatformBase";
+import { notImplemented } from "../PlatformExtras";
+import type { CommonApi } from "./api";
+
+const DOWNLOAD_ATTEMPTS = 5;
+/** Times the number of failures so far. */
+const DOWNLOAD_PAUSE_MS = 1000;
+
+export const FROM_ALBUM = { sizeType: ["compressed"], sourceType: ["album"] };
+
+/** Files, downloads and uploads, which all mini-game hosts do alike. */
+export abstract class MiniFiles extends PlatformBase {
+  /** Begins the host's warnings in the console. */
+  protected abstract readonly tag: string;
+
+  constructor(protected readonly api: CommonApi) {
+    super();
+  }
+
+  getUserDataPath(): string {
+    return this.api.env.USER_DATA_PATH;
+  }
+
+  access(path: string): boolean {
+    return succeeds(() => this.files.accessSync(path));
+  }
+
+  /** One level. */
+  makeDir(path: string): boolean {
+    return succeeds(() => this.files.mkdirSync(path), reported("makeDir", "创建目录失败"));
+  }
+
+  readDir(path: string): string[] {
+    try {
+      return this.files.readdirSync(path);
+    } catch (error) {
+      reported("readDir", "读取目录失败")(error);
+      return [];
+    }
+  }
+
+  removeDir(path: string): boolean {
+    return succeeds(() => this.files.rmdirSync(path, true), reported("removeDir", "删除目录失败"));
+  }
+
+  rmdirSync(path: string, recursive = false): void {
+    this.attempt("rmdirSync", () => this.files.rmdirSync(path, recursive));
+  }
+
+  writeFile(path: string, text: string): boolean {
+    return succeeds(() => this.files.writeFileSync(path, text, "utf-8"));
+  }
+
+  readFile(path: string): string;
+  readFile(path: string, encoding: "arraybuffer"): ArrayBuffer | "";
+  readFile(path: string, encoding?: "arraybuffer"): ArrayBuffer | string {
+    try {
+      return encoding ? this.files.readFileSync(path) : this.files.readFileSync(path, "utf-8");
+    } catch (error) {
+      console.warn(`readFile ${path} error`, JSON.stringify(error));
+      return "";
+    }
+  }
+
+  removeFile(path: string): boolean {
+    return succeeds(() => this.files.unlinkSync(path));
+  }
+
+  readUserFile(path: string): string {
+    return this.readFile(this.getUserDataPath() + path);
+  }
+
+  writeUserFile(path: string, text: string): boolean {
+    return this.writeFile(this.getUserDataPath() + path, text);
+  }
+
+  /** Any status is an answer. */
+  async downloadFile(url: string, filePath?: string): Promise<Download | null> {
+    for (let failures = 1; ; failures++) {
+      try {
+        return await ask(this.api, "downloadFile", { url, header: null, filePath });
+      } catch (error) {
+        if (failures === DOWNLOAD_ATTEMPTS) return null;
+        console.warn(
+          `${this.tag} download file error, url=${url}, path=${filePath}, retryTimes=${failures}`,
+          error,
+        );
+        await sleep(DOWNLOAD_PAUSE_MS * failures);
+      }
+    }
+  }
+
+  async unzip(zipFilePath: string, targetPath: string): Promise<boolean> {
+    try {
+      await ask(this.files, "unzip", { zipFilePath, targetPath });
+      return true;
+    } catch (error) {
+      reported("unzip", "解压文件失败")(error);
+      console.warn(`${this.tag} unzip file error, zipFilePath`, zipFilePath, "targetPath", targetPath, error);
+      return false;
+    }
+  }
+
+  async uploadFile({
+    url = Enviroment.uploadDomain,
+    filePath: file,
+    formData = {},
+  }: UploadRequest): Promise<Pair<string>> {
+    // Hosts upload files only, so bytes are one for the time being.
+    const filePath = typeof file === "string" ? file : `${this.getUserDataPath()}/upload_${randomHex(8)}`;
+    try {
+      if (typeof file !== "string") this.files.writeFileSync(filePath, bufferOf(file));
+      const answer = await ask(this.api, "uploadFile", { url, filePath, name: "file", formData });
+      console.log("uploadFile result>>>", answer);
+      if (answer.statusCode !== 200) return [new Error("上传失败，请重试"), null];
+      const { key = formData["key"] } = jsonParse(answer.data || "{}", `${this.tag} uploadFile`);
+      return [null, `${url.replace(/\/$/, "")}/${String(key)}`];
+    } catch (error) {
+      console.warn("uploadFile error>>>", error);
+      return [errorOf(error), null];
+    } finally {
+      if (filePath !== file) this.removeFile(filePath);
+    }
+  }
+
+  override chooseImage(count = 1) {
+    return chosenFiles(ask(this.api, "chooseImage", { count, ...FROM_ALBUM }));
+  }
+
+  async chooseMedia(_count?: number, _options?: object): Promise<Pair<ChosenMedia[]>> {
+    return [new Error("不支持的API"), null];
+  }
+
+  previewMedia(_media: object): void {
+    notImplemented();
+  }
+
+  /** What the host answers, or null and a warning when it throws. */
+  protected attempt<T>(operation: string, call: () => T): T | null {
+    try {
+      return call();
+    } catch (error) {
+      return this.warning(operation, null)(error);
+    }
+  }
+
+  /** For a `catch`: warns, and answers `instead`. */
+  protected warning<T>(operation: string, instead: T): (error: unknown) => T {
+    return (error) => {
+      console.warn(`${this.tag} ${operation} error`, error);
+      return instead;
+    };
+  }
+
+  /** For a `catch`: warns, and fails all the same. */
+  protected failing(operation: string): (error: unknown) => never {
+    return (error) => {
+      throw this.warning(operation, error)(error);
+    };
+  }
+
+  protected get files() {
+    return this.api.getFileSystemManager();
+  }
+}
+
+export function chosenFiles<File>(choice: Promise<{ tempFiles: File[] }>): Promise<Pair<File[]>> {
+  return choice.then(
+    ({ tempFiles }) => [null, tempFiles],
+    (error: unknown) => [errorOf(error), null],
+  );
+}
+
+/** Sends a failure to the remote log. */
+export function reported(call: string, msg: string): (failure: unknown) => void {
+  return (data) => aliLogger.log(LogScope.ERROR, { call, msg, data });
+}
+
+function succeeds(call: () => void, onFailure?: (error: unknown) => void): boolean {
+  try {
+    call();
+    return true;
+  } catch (error) {
+    onFailure?.(error);
+    return false;
+  }
+}

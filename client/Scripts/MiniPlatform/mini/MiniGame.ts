@@ -1,0 +1,187 @@
+import { host } from "engine";
+import { ask, errorOf } from "engine/mini/runtime";
+import { describeError } from "client/FirstScene/scripts/LoginTracker";
+import { Settings } from "client/FirstScene/scripts/Settings";
+import { Unit } from "client/Scripts/Utils/util/nodes";
+import { adUnitIds } from "../deployment";
+import type { KeyboardOptions, LaunchOptions, ModalOptions, VoiceAnswer } from "../hostTypes";
+import type { Listener } from "../PlatformExtras";
+import type { CommonApi } from "./api";
+import { MiniFiles, reported } from "./MiniFiles";
+
+/** Ads, dialogs, the keyboard and the life of the app, which all mini-game hosts do alike. */
+export abstract class MiniGame extends MiniFiles {
+  readonly appId = Settings.appId;
+  readonly adUnitIdMap = adUnitIds();
+  private errorListener: Listener<{ message: string } | string> | null = null;
+
+  getLaunchOptionsSync(): LaunchOptions | null {
+    return this.attempt("get launch option sync", () => this.api.getLaunchOptionsSync());
+  }
+
+  override getSystemInfoSync() {
+    return this.attempt("get system info sync", () => this.api.getSystemInfoSync());
+  }
+
+  override getBottomSafeAreaHeight(): number {
+    const info = this.getSystemInfoSync();
+    return info?.safeArea ? Unit.toRpx(info.screenHeight - info.safeArea.bottom) : 0;
+  }
+
+  relaunch(): void {
+    host().restart();
+  }
+
+  onShow = (listener: Listener) => this.api.onShow(listener);
+  offShow = (listener: Listener) => this.api.offShow?.(listener);
+  onHide = (listener: Listener) => this.api.onHide(listener);
+  offHide = (listener: Listener) => this.api.offHide?.(listener);
+
+  onError(listener: Listener<string>): void {
+    this.offError();
+    this.errorListener = (error) =>
+      listener(typeof error === "string" ? error : describeError(error.message));
+    this.api.onError(this.errorListener);
+  }
+
+  override offError(): void {
+    if (this.errorListener) this.api.offError(this.errorListener);
+    this.errorListener = null;
+  }
+
+  override onUnhandledRejection(listener: Listener<{ reason: unknown }>): void {
+    this.api.onUnhandledRejection?.(listener);
+  }
+
+  override offUnhandledRejection(listener: Listener<{ reason: unknown }>): void {
+    this.api.offUnhandledRejection?.(listener);
+  }
+
+  onNetworkStatusChange(listener: Listener<{ isConnected: boolean }>): void {
+    this.attempt("onNetworkStatusChange", () => this.api.onNetworkStatusChange(listener));
+  }
+
+  override offNetworkStatusChange(listener: Listener<{ isConnected: boolean }>): void {
+    this.attempt("offNetworkStatusChange", () => this.api.offNetworkStatusChange(listener));
+  }
+
+  override getNetworkType(): Promise<boolean> {
+    return ask(this.api, "getNetworkType", {}).then(
+      ({ networkType }) => networkType !== "none",
+      this.warning("getNetworkType", false),
+    );
+  }
+
+  setKeepScreenOn(keepScreenOn: boolean): Promise<boolean> {
+    return ask(this.api, "setKeepScreenOn", { keepScreenOn }).then(
+      () => true,
+      () => false,
+    );
+  }
+
+  protected vibrateShort(): void {
+    this.attempt("vibrateShort", () => this.api.vibrateShort());
+  }
+
+  protected vibrateLong(): void {
+    this.attempt("vibrateLong", () => this.api.vibrateLong());
+  }
+
+  override setUserCloudStorage(KVDataList: object[]): void {
+    ask(this.api, "setUserCloudStorage", { KVDataList }).catch(this.warning("setUserCloudStorage", null));
+  }
+
+  override getUserInteractiveStorage(keyList: string[]): Promise<object | null> {
+    return ask(this.api, "getUserInteractiveStorage", { keyList }).catch(
+      this.warning("getUserInteractiveStorage", null),
+    );
+  }
+
+  override createRewardedVideoAd(adUnitId?: string) {
+    return this.attempt("create rewarded video ad", () =>
+      this.api.createRewardedVideoAd({ adUnitId, multiton: true }),
+    );
+  }
+
+  override createBannerAd(options: object = {}) {
+    return this.attempt("create banner ad", () => this.api.createBannerAd(options));
+  }
+
+  override createInterstitialAd(adUnitId: string) {
+    return this.attempt("create interstitial ad", () => this.api.createInterstitialAd({ adUnitId }));
+  }
+
+  override createImage() {
+    return this.api.createImage();
+  }
+
+  override createInnerAudioContext() {
+    return this.attempt("create inner audio context", () => this.api.createInnerAudioContext());
+  }
+
+  showModal(options: ModalOptions): Promise<boolean> {
+    return ask(this.api, "showModal", options).then(
+      ({ confirm }) => !!confirm,
+      this.warning("showModal", false),
+    );
+  }
+
+  showLoading(title: string): void {
+    this.attempt("showLoading", () => this.api.showLoading({ title, mask: true }));
+  }
+
+  hideLoading(): void {
+    this.attempt("hideLoading", () => this.api.hideLoading());
+  }
+
+  showActionSheet(itemList: string[]): Promise<number> {
+    return ask(this.api, "showActionSheet", { itemList }).then(
+      ({ tapIndex }) => tapIndex,
+      () => -1,
+    );
+  }
+
+  async setClipboardData(data: string): Promise<unknown> {
+    try {
+      return await ask(this.api, "setClipboardData", { data });
+    } catch (error) {
+      reported("setClipboardData", "复制失败")(error);
+      throw error;
+    }
+  }
+
+  override showKeyboard(options: KeyboardOptions): Promise<unknown> {
+    return ask(this.api, "showKeyboard", options).catch(this.failing("showKeyboard"));
+  }
+
+  /** Nobody waits for it, so a failure is only a warning. */
+  override hideKeyboard(): void {
+    ask(this.api, "hideKeyboard", {}).catch(this.warning("hideKeyboard", null));
+  }
+
+  override onKeyboardConfirm: CommonApi["onKeyboardConfirm"] = (listener) =>
+    this.api.onKeyboardConfirm(listener);
+  override offKeyboardConfirm: CommonApi["offKeyboardConfirm"] = (listener) =>
+    this.api.offKeyboardConfirm(listener);
+  override onKeyboardComplete: CommonApi["onKeyboardComplete"] = (listener) =>
+    this.api.onKeyboardComplete(listener);
+  override offKeyboardComplete: CommonApi["offKeyboardComplete"] = (listener) =>
+    this.api.offKeyboardComplete(listener);
+  override onTouchEnd = (listener: Listener<object>) => this.api.onTouchEnd(listener);
+  override offTouchEnd = (listener: Listener<object>) => this.api.offTouchEnd(listener);
+
+  override onKeyboardHeightChange(listener: Listener<{ height: number }>): void {
+    this.api.onKeyboardHeightChange?.(listener);
+  }
+
+  override offKeyboardHeightChange(listener: Listener<{ height: number }>): void {
+    this.api.offKeyboardHeightChange?.(listener);
+  }
+}
+
+export function voiceAnswer(call: Promise<unknown>): Promise<VoiceAnswer> {
+  return call.then(
+    () => [""],
+    (failure: unknown) => [errorOf(failure).message],
+  );
+}

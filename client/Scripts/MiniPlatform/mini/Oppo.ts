@@ -1,0 +1,97 @@
+import { ask, errorOf } from "engine/mini/runtime";
+import { Api } from "client/Scripts/Service/Api";
+import type * as Host from "../hostTypes";
+import { notImplemented, type Listener } from "../PlatformExtras";
+import type { OppoApi } from "./api";
+import { MiniGame, voiceAnswer } from "./MiniGame";
+
+/** OPPO's quick games: no permissions, no friends, no sharing and no payment. */
+export class Oppo extends MiniGame {
+  declare protected readonly api: OppoApi;
+  readonly platform_name = "OPPO";
+  protected readonly tag = "oppo";
+
+  async login(options: Host.LoginOptions): Promise<Host.LoginResult> {
+    const answer = await ask(this.api, "login", {}).catch(errorOf);
+    if (answer instanceof Error) return [this.warning("login", answer)(answer), null];
+    return Api.login({ code: answer.data.token, ...options });
+  }
+
+  /** The host has no sealed profile for the server to read. */
+  async getUserInfo(): Promise<null> {
+    return null;
+  }
+
+  async authorize(): Promise<void> {}
+
+  async getSetting(): Promise<Host.HostSettings> {
+    return { authSetting: { "scope.record": true } };
+  }
+
+  openSetting(): Promise<Host.HostSettings> {
+    notImplemented();
+    return this.getSetting();
+  }
+
+  async requestSubscribeMessage(): Promise<never> {
+    throw notImplemented();
+  }
+
+  async requestPayment(): Promise<Host.Pair<object, Host.PaymentError>> {
+    return ["Oppo not supported IAP", null];
+  }
+
+  override getLaunchOptionsSync(): Host.LaunchOptions {
+    return super.getLaunchOptionsSync() ?? { scene: 0, query: {} };
+  }
+
+  /** The host does not tell where its button is across the screen: layouts take it for the right corner. */
+  getMenuButtonBoundingClientRect(): Host.MenuButton {
+    const [top, right] = [this.getSystemInfoSync()?.statusBarHeight ?? 0, this.screenWidth];
+    return { width: 100, height: 100, top, bottom: 0, left: right - 100, right };
+  }
+
+  override getBottomSafeAreaHeight = () => 0;
+  override triggerGC = () => this.api.triggerGC();
+  exitMiniProgram = () => this.api.exitApplication();
+  openCustomerService = (options: object = {}) => this.api.openCustomerServiceConversation(options);
+  shareAppMessage = notImplemented;
+  navigateToMiniProgram = notImplemented;
+
+  override async saveAppToDesktop(): Promise<void> {
+    if (!(await ask(this.api, "hasShortcutInstalled", {}))) await ask(this.api, "installShortcut", {});
+  }
+
+  override async joinVoIPChat(entry: Host.VoiceChatEntry): Promise<Host.VoiceAnswer> {
+    if (!this.api.joinVoIPChat) return [""];
+    return voiceAnswer(
+      ask(this.api, "joinVoIPChat", { ...entry, muteConfig: withSpeaker(entry.muteConfig) }),
+    );
+  }
+
+  override async updateVoIPChatMuteConfig(config: Host.MuteConfig): Promise<Host.VoiceAnswer> {
+    if (!this.api.updateVoIPChatMuteConfig) return [""];
+    return voiceAnswer(ask(this.api, "updateVoIPChatMuteConfig", { muteConfig: withSpeaker(config) }));
+  }
+
+  override async exitVoIPChat(): Promise<Host.VoiceAnswer> {
+    return this.api.exitVoIPChat ? voiceAnswer(ask(this.api, "exitVoIPChat", {})) : [""];
+  }
+
+  override onVoIPChatSpeakersChanged(listener: Listener<Host.VoiceChatPeople>): void {
+    this.api.onVoIPChatSpeakersChanged?.(listener);
+  }
+
+  override onVoIPChatMembersChanged(listener: Listener<Host.VoiceChatPeople>): void {
+    this.api.onVoIPChatMembersChanged?.(listener);
+  }
+
+  override onVoIPChatInterrupted(listener: Listener<Host.VoiceInterruption>): void {
+    this.api.onVoIPChatStatusChanged?.(listener);
+  }
+}
+
+/** The loudspeaker follows the earphone. */
+function withSpeaker(config: Host.MuteConfig) {
+  return { ...config, muteSpeakerPhone: config.muteEarphone };
+}

@@ -1,0 +1,209 @@
+import type { Node } from "engine";
+import { ask, errorOf, hostFlag } from "engine/mini/runtime";
+import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
+import { Enviroment } from "client/FirstScene/scripts/Enviroment";
+import type { RealtimeLogger } from "client/FirstScene/scripts/Log";
+import { Settings } from "client/FirstScene/scripts/Settings";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { Api } from "client/Scripts/Service/Api";
+import { PayId } from "client/Scripts/Service/Constant";
+import { DisplayNames } from "client/Scripts/Service/DisplayNames";
+import { retry } from "client/Scripts/Utils/decorators";
+import { withPresentCompany } from "../deployment";
+import type * as Host from "../hostTypes";
+import type { Listener } from "../PlatformExtras";
+import type { WechatApi } from "./api";
+import { chosenFiles, FROM_ALBUM } from "./MiniFiles";
+import { voiceAnswer } from "./MiniGame";
+import { buttonOver, SocialHost, USUAL_MENU_BUTTON } from "./SocialHost";
+
+type PaymentFailure = Exclude<Host.PaymentError, string>;
+
+export class Wechat extends SocialHost {
+  declare protected readonly api: WechatApi;
+  readonly platform_name: "WECHAT" | "QQ" = "WECHAT";
+  protected readonly tag: string = "wechat";
+  private gameLog: RealtimeLogger | null = null;
+
+  constructor(api: WechatApi) {
+    super(api);
+    // Callers test for these, so each is there only where the host has it.
+    this.onNeedPrivacyAuthorization = api.onNeedPrivacyAuthorization?.bind(api);
+    this.requirePrivacyAuthorize = api.requirePrivacyAuthorize?.bind(api);
+    if (api.openPrivacyContract)
+      this.openPrivacyContract = (options = {}) => api.openPrivacyContract!(options);
+    if (api.checkIsSupportMidasPayment)
+      this.checkPaymentSupport = () => paid(ask(api, "checkIsSupportMidasPayment", {}));
+  }
+
+  /** Rejects when the host has failed three times. */
+  async login(options: Host.LoginOptions): Promise<Host.LoginResult> {
+    const { code } = await this.getLoginToken();
+    return code ? Api.login({ code, ...options }) : [new Error("wx.login失败"), null];
+  }
+
+  @retry()
+  async getLoginToken(): Promise<{ code?: string }> {
+    try {
+      return await ask(this.api, "login", {});
+    } catch (failure) {
+      aliLogger.log(LogScope.ERROR, { call: "wx.login", msg: failure });
+      throw this.warning("login", errorOf(failure))(failure);
+    }
+  }
+
+  requestPayment(request: Host.PaymentRequest) {
+    const { goodsId: _goods, uid: _player, payType: _channel, ...order } = request;
+    return paid(ask(this.api, "requestMidasPayment", { ...order, offerId: PayId.MidasId }));
+  }
+
+  override get realtimeLogger(): RealtimeLogger {
+    return (this.gameLog ??= this.openGameLog());
+  }
+
+  override get isIOSHighPerformanceMode(): boolean {
+    return hostFlag("isIOSHighPerformanceMode");
+  }
+
+  override get isIOSHighPerformanceModePlus(): boolean {
+    return hostFlag("isIOSHighPerformanceModePlus");
+  }
+
+  override getEnvInfo(): Host.EnvInfo {
+    return { isDev: !!StorageUtil.getItem(StorageType.isDev), version: "1.0.0" };
+  }
+
+  override getWechatVersion(): string {
+    return this.getSystemInfoSync()?.version ?? "";
+  }
+
+  override getEnterOptionsSync() {
+    return this.attempt("getEnterOptionsSync", () => this.api.getEnterOptionsSync());
+  }
+
+  getMenuButtonBoundingClientRect(): Host.MenuButton {
+    const measure = () => this.api.getMenuButtonBoundingClientRect();
+    return this.attempt("getMenuButtonBoundingClientRect", measure) ?? USUAL_MENU_BUTTON;
+  }
+
+  override agreementCompanyEntityReplace = withPresentCompany;
+  override getAccountInfoSync = () => this.api.getAccountInfoSync();
+  override getGameServerManager = () => this.api.getGameServerManager();
+  override triggerGC = () => this.api.triggerGC();
+  override canSaveAppToDesktop = () => !!this.api.saveAppToDesktop;
+
+  override async saveAppToDesktop(): Promise<void> {
+    await ask(this.api, "saveAppToDesktop", {}).catch(this.warning("saveAppToDesktop", null));
+  }
+
+  exitMiniProgram(): void {
+    this.api.exitMiniProgram?.();
+  }
+
+  navigateToMiniProgram(program: Host.OtherMiniProgram): void {
+    this.api.navigateToMiniProgram(program);
+  }
+
+  openCustomerService(options: object = {}): void {
+    this.api.openCustomerServiceConversation(options);
+  }
+
+  override createGameClubButton(node: Node): Host.HostButton {
+    return this.api.createGameClubButton({ icon: "", ...buttonOver(node.worldBox) });
+  }
+
+  // Sharing
+  override onShareAppMessage(card: () => Host.SharedCard): void {
+    this.attempt("showShareMenu", () => this.api.showShareMenu());
+    super.onShareAppMessage(card);
+  }
+
+  override showShareMenu(): void {
+    this.api.showShareMenu({ withShareTicket: false, menus: ["shareAppMessage", "shareTimeline"] });
+  }
+
+  override onShareTimeline(): void {
+    const { imageUrl, imageUrlId } = Settings.timelineImage;
+    this.api.onShareTimeline?.(() => ({
+      title: `${DisplayNames.product}桌游，策略与运气兼具的“拆弹”大作战，活到最后就是赢家！`,
+      imagePreviewUrl: imageUrl,
+      imagePreviewUrlId: imageUrlId,
+    }));
+  }
+
+  override setMessageToFriendQuery(shareMessageToFriendScene: number): void {
+    this.api.setMessageToFriendQuery({ shareMessageToFriendScene });
+  }
+
+  override onShareMessageToFriend(listener: Listener<{ success: boolean }>): void {
+    this.api.onShareMessageToFriend(listener);
+  }
+
+  override postMessage(message: object): void {
+    this.attempt("postMessage", () => this.api.postMessage(message));
+  }
+
+  // Media
+  override chooseMedia(count = 1, options: object = {}) {
+    const wanted = { count, mediaType: ["image", "video"], ...FROM_ALBUM, ...options };
+    return chosenFiles(ask(this.api, "chooseMedia", wanted));
+  }
+
+  override saveFile(tempPath: string, name: string): string {
+    return this.files.saveFileSync(tempPath, `${this.getUserDataPath()}/${name}`);
+  }
+
+  override previewMedia = (media: object) => this.api.previewMedia(media);
+  override createCanvas = () => this.api.createCanvas();
+  override createVideo = (options: object) => this.api.createVideo(options);
+  override setInnerAudioOption = (options: object) => this.api.setInnerAudioOption(options);
+
+  override createVideoDecoder(): object | undefined {
+    return this.api.createVideoDecoder({ type: "wemedia" });
+  }
+
+  // Voice chat
+  override joinVoIPChat(entry: Host.VoiceChatEntry) {
+    return voiceAnswer(ask(this.api, "joinVoIPChat", { roomType: "voice", ...entry }));
+  }
+
+  override updateVoIPChatMuteConfig(muteConfig: Host.MuteConfig) {
+    return voiceAnswer(ask(this.api, "updateVoIPChatMuteConfig", { muteConfig }));
+  }
+
+  override exitVoIPChat = () => voiceAnswer(ask(this.api, "exitVoIPChat", {}));
+  override onVoIPChatSpeakersChanged = (listener: Listener<Host.VoiceChatPeople>) =>
+    this.api.onVoIPChatSpeakersChanged(listener);
+  override onVoIPChatMembersChanged = (listener: Listener<Host.VoiceChatPeople>) =>
+    this.api.onVoIPChatMembersChanged(listener);
+  override onVoIPChatInterrupted = (listener: Listener<Host.VoiceInterruption>) =>
+    this.api.onVoIPChatInterrupted(listener);
+  override offVoIPChatSpeakersChanged = (listener?: unknown) => this.api.offVoIPChatSpeakersChanged(listener);
+  override offVoIPChatMembersChanged = (listener?: unknown) => this.api.offVoIPChatMembersChanged(listener);
+  override offVoIPChatInterrupted = (listener?: unknown) => this.api.offVoIPChatInterrupted(listener);
+
+  private openGameLog(): RealtimeLogger {
+    const log = Enviroment.dev ? undefined : this.api.getGameLogManager?.();
+    if (!log) return console;
+    return {
+      log: (...parts) => log.log(...parts),
+      info: (...parts) => log.info(...parts),
+      warn: (...parts) => log.warn(...parts),
+      error: (...parts) => log.error(...parts),
+      tag: (name) => log.tag?.(name) ?? log,
+      setCommonInfo: (info) => log.updateCommonInfo(info),
+    };
+  }
+}
+
+/** A failure is a record even where the host gives none: an empty one would read as paid. */
+function paid<Answer>(call: Promise<Answer>): Promise<Host.Pair<Answer, PaymentFailure>> {
+  return call.then(
+    (answer) => [null, answer],
+    (failure?: PaymentFailure) => [
+      { errCode: failure?.errCode, errno: failure?.errno, errMsg: failure?.errMsg },
+      null,
+    ],
+  );
+}

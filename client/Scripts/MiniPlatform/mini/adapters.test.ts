@@ -1,0 +1,229 @@
+import { zipSync } from "fflate";
+import { afterAll, afterEach, describe, expect, test, vi } from "vitest";
+import { bytesOf, Node, stage } from "engine";
+import { signInAtServer } from "client/testing";
+import { provide } from "client/FirstScene/scripts/services";
+import { Settings } from "client/FirstScene/scripts/Settings";
+import { AdType } from "client/Scripts/Service/Constant";
+import { USER_DATA_PATH } from "testing/hosts/operations";
+import { SimulatedHost } from "testing/hosts/SimulatedHost";
+import { MINI_HOSTS, type MiniHost } from "tools/packages/deployment";
+import { createAdapter } from "../adapter.mini";
+
+const server = await signInAtServer();
+const hosts: SimulatedHost[] = [];
+const INVITED = { act_id: 0, inviter: 7 };
+const refuse =
+  (words = "") =>
+  () => {
+    throw new Error(words);
+  };
+
+function on(kind: MiniHost, prepare?: (host: SimulatedHost) => void) {
+  const host = new SimulatedHost(kind);
+  hosts.push(host);
+  prepare?.(host);
+  const platform = createAdapter(host.globals);
+  provide("platform", platform);
+  vi.spyOn(console, "warn").mockReturnValue();
+  return { host, platform };
+}
+
+afterEach(() => {
+  vi.useRealTimers();
+  expect(hosts.splice(0).flatMap(({ faults }) => faults)).toEqual([]);
+});
+afterAll(() => server.close());
+
+describe.each(MINI_HOSTS)("%s", (kind) => {
+  test("is recognised, and signs in by the host's code; a failed host login never reaches the server", async () => {
+    const { host, platform } = on(kind);
+    expect(platform.platform_name.toLowerCase().replace("_", "")).toBe(kind);
+    const [, record] = await platform.login(INVITED);
+    expect(record?.uid).toBe(server.world.players.byLoginCode(`code-of-${kind}`));
+
+    const strike = vi.spyOn(server.faults, "strike");
+    host.script("login", refuse("offline"), refuse("offline"), refuse("offline"));
+    const [error] = await platform.login(INVITED).catch((thrown: Error) => [thrown]);
+    expect(error?.message).toBe("login:fail offline");
+    expect([host.asked("login").length, strike.mock.calls]).toEqual([platform.isTencent ? 4 : 2, []]);
+    strike.mockRestore();
+  });
+
+  test("keeps files, unpacks archives, and answers failures with values", async () => {
+    const { host, platform } = on(kind);
+    const [folder, archive] = [`${USER_DATA_PATH}/skin`, `${USER_DATA_PATH}/skin.zip`];
+    host.disk.write(archive, zipSync({ "config.json": bytesOf("狐") }));
+    const before = [platform.access(folder), platform.readDir(folder), platform.readUserFile("/skin/a")];
+    expect([...before, platform.writeUserFile("/skin/a", "")]).toEqual([false, [], "", false]);
+    expect([platform.makeDir(folder), await platform.unzip(archive, folder)]).toEqual([true, true]);
+    expect([platform.readDir(folder), platform.readUserFile("/skin/config.json")]).toEqual([
+      ["config.json"],
+      "狐",
+    ]);
+    expect([platform.removeFile(archive), await platform.unzip(archive, folder)]).toEqual([true, false]);
+    expect([platform.removeDir(folder), platform.removeDir(folder)]).toEqual([true, false]);
+  });
+
+  test("uploads bytes as a file that is gone afterwards", async () => {
+    const { host, platform } = on(kind);
+    const stored = ({ filePath }: { filePath: string }) => ({
+      statusCode: 200,
+      data: JSON.stringify({ key: `photo/${host.disk.read(filePath).join("")}.png` }),
+    });
+    host.script("uploadFile", stored, () => ({ statusCode: 500, data: "" }));
+    const upload = () =>
+      platform.uploadFile({ url: "https://store", filePath: Uint8Array.of(0, 4, 2).subarray(1) });
+    expect(await upload()).toEqual([null, "https://store/photo/42.png"]);
+    expect(await upload()).toEqual([new Error("上传失败，请重试"), null]);
+    expect(host.disk.files.size).toBe(0);
+  });
+
+  test("asks the player, and takes a failure for a no", async () => {
+    const { host, platform } = on(kind);
+    const askAll = () =>
+      Promise.all([platform.showModal({}), platform.showActionSheet(["a"]), platform.setKeepScreenOn(true)]);
+    expect(await askAll()).toEqual([true, 0, true]);
+    for (const name of ["showModal", "showActionSheet", "setKeepScreenOn", "getSetting", "qq.getSetting"])
+      host.script(name, refuse());
+    expect(await askAll()).toEqual([false, -1, false]);
+    expect(await platform.getSetting()).toEqual({
+      authSetting: kind === "oppo" ? { "scope.record": true } : {},
+    });
+
+    const typing = platform.inputText({ maxLength: 20 });
+    await vi.waitUntil(() => host.listenersOf("KeyboardConfirm").size);
+    host.emit("KeyboardConfirm", { value: "你好" });
+    expect([await typing, host.listenersOf("KeyboardConfirm").size]).toEqual([[null, "你好"], 0]);
+    expect(host.asked("showKeyboard")).toMatchObject([{ maxLength: 20, confirmType: "done" }]);
+
+    host.script("createRewardedVideoAd", refuse());
+    const video = () => platform.createRewardedVideoAd(platform.getAdUnitId(AdType.Task));
+    expect([!!video(), !!video()]).toEqual([false, true]);
+  });
+});
+
+test.each([
+  [4, { statusCode: 404 }],
+  [5, null],
+])("a download that fails %i times answers %o after ten seconds", async (failures, answer) => {
+  vi.useFakeTimers();
+  const { host, platform } = on("oppo");
+  host.script("downloadFile", ...Array.from({ length: failures }, () => refuse()), () => ({
+    statusCode: 404,
+  }));
+  const download = platform.downloadFile("https://store/skin.zip");
+  await vi.advanceTimersByTimeAsync(9999);
+  expect(host.asked("downloadFile")).toHaveLength(4);
+  await vi.advanceTimersByTimeAsync(1);
+  expect(await download).toEqual(answer);
+});
+
+test("only WeChat takes money, with the offer's id and without the game's own fields", async () => {
+  const order = { mode: "game", env: 0, currencyType: "CNY", platform: "android", buyQuantity: 60 };
+  const pay = ({ platform }: ReturnType<typeof on>) =>
+    platform.requestPayment({ ...order, goodsId: 1, uid: 2 });
+  const wechat = on("wechat");
+  expect(await pay(wechat)).toEqual([null, {}]);
+  expect(wechat.host.asked("requestMidasPayment")).toEqual([{ ...order, offerId: Settings.paymentOfferId }]);
+  wechat.host.script("requestMidasPayment", refuse("cancel"));
+  expect(await pay(wechat)).toEqual([{ errMsg: "requestMidasPayment:fail cancel" }, null]);
+  expect([await pay(on("bytedance")), await pay(on("oppo"))]).toEqual([
+    ["Method not implemented.", null],
+    ["Oppo not supported IAP", null],
+  ]);
+});
+
+test("what callers test for is there only where the host has it", () => {
+  const offered = MINI_HOSTS.map((kind) => {
+    const { platform } = on(kind);
+    return [platform.requirePrivacyAuthorize, platform.addRecentColorSign, platform.createInvitePanel].map(
+      Boolean,
+    );
+  });
+  expect(offered).toEqual([
+    [true, false, false],
+    [false, true, false],
+    [false, false, true],
+    [false, false, false],
+  ]);
+});
+
+test("invisible host buttons lie over their nodes, and QQ's own calls go to QQ", async () => {
+  stage.fit({ width: 375, height: 667 }, { width: 750, height: 1334 }, true, false);
+  const node = new Node();
+  node.resize(200, 100);
+  node.place(300, 1034);
+  const { host, platform } = on("qq");
+  platform.createGameClubButton!(node);
+  platform.createAddFriendButton!(node);
+  const over = [{ style: { left: 100, top: 125, width: 100, height: 50 } }];
+  expect([host.asked("createGameClubButton"), host.asked("qq.createAddFriendButton")]).toMatchObject([
+    over,
+    over,
+  ]);
+  await Promise.all([platform.subscribeAppMsg(), platform.authorize("addFriend", "setting")]);
+  expect(host.calls.slice(-2)).toStrictEqual([
+    ["qq.subscribeAppMsg", { subscribe: true }],
+    ["qq.authorize", { scope: "setting.addFriend" }],
+  ]);
+});
+
+test("an agreement gets the company's new names, each once", () => {
+  Object.assign(Settings.company, {
+    oldName: "深圳狐狸",
+    newName: "广州新狐狸",
+    oldShortName: "狐狸",
+    newShortName: "新狐狸",
+  });
+  expect(on("wechat").platform.agreementCompanyEntityReplace("深圳狐狸（下称狐狸）")).toBe(
+    "广州新狐狸（下称新狐狸）",
+  );
+});
+
+test("outside Douyin a ByteDance player may stay anonymous, and nothing is reported", async () => {
+  const { host, platform } = on("bytedance", (one) =>
+    one.script("getSystemInfoSync", () => ({ appName: "Toutiao" })),
+  );
+  host.script("login", () => ({ anonymousCode: "anybody" }));
+  const [, record] = await platform.login(INVITED);
+  platform.reportAnalytics("multi_game_start", {});
+  expect(record?.uid).toBe(server.world.players.byLoginCode("anybody"));
+  expect([host.asked("login"), host.asked("reportAnalytics")]).toEqual([[{ force: false }], []]);
+});
+
+test("Douyin's panel counts an invitation once, however often it was opened", () => {
+  const { host, platform } = on("bytedance");
+  const invited = vi.fn();
+  for (const title of ["来玩", "快来"]) platform.createInvitePanel!({ gid: 5, title }, invited);
+  for (const state of ["inviteFail", "inviteSuccess", "close", "inviteSuccess"])
+    host.emit("InviteStateChange", { state });
+  expect(invited).toHaveBeenCalledOnce();
+});
+
+test("ByteDance's audio engine serves as a voice chat", async () => {
+  const { host, platform } = on("bytedance");
+  const muteConfig = { muteEarphone: false, muteMicrophone: false };
+  const heard: unknown[] = [];
+  platform.onVoIPChatSpeakersChanged(({ openIdList }) => heard.push(openIdList));
+  platform.onVoIPChatInterrupted(() => heard.push("lost"));
+  host.script("joinChannel", refuse("busy"));
+  const join = () => platform.joinVoIPChat({ groupId: "prod_5", muteConfig });
+  expect([await join(), await join()]).toEqual([["joinChannel:fail busy"], [""]]);
+
+  for (const uid of ["ann", "bob"]) host.emit("userJoined", { uid });
+  for (const [uid, volume] of [
+    ["ann", 25],
+    ["me", 90],
+    ["bob", 26],
+  ])
+    host.emit("audioVolumeIndication", { uid, volume });
+  host.emit("connectionLost");
+  expect(heard).toEqual([[], ["bob"], "lost"]);
+
+  await platform.updateVoIPChatMuteConfig(muteConfig);
+  await platform.updateVoIPChatMuteConfig(muteConfig);
+  host.script("muteAllRemoteAudioStream", refuse());
+  const [error] = await platform.updateVoIPChatMuteConfig({ muteEarphone: true, muteMicrophone: true });
+  expect([!!error, host.asked("adjustRecordingSignalVolume")]).toEqual([true, [100, 0]]);
+});

@@ -1,0 +1,20 @@
+import { RewardType, type ActReward } from "./ActReward";
+
+export const ROUNDS = 6;
+export const SIGN_UP_COINS = 500;
+/** For first place in each round; second place in a game of five gets half. */
+export const ROUND_COINS = [100, 200, 400, 600, 1000, 1600] as const;
+/** For each round of the clans' contest. */
+export const ROUND_POINTS = [1, 1, 1, 2, 2, 5] as const;
+/** For clearing the clans' contest. */
+export const CLEARED_TITLE: ActReward = { type: RewardType.Title, id: 10625, days: 7 };
+
+/** The first hour of a window of three in which contests are held. */
+const [CONTEST_HOUR, CLAN_HOUR] = [20, 19];
+
+/** In local time. Clans meet at the weekend. */
+export function contestWindows(now: Date): { isContestTime: boolean; isClanTime: boolean } {
+  const isIn = (first: number) => now.getHours() >= first && now.getHours() < first + 3;
+  const isWeekend = now.getDay() === 0 || now.getDay() === 6;
+  return { isContestTime: isIn(CONTEST_HOUR), isClanTime: isWeekend && isIn(CLAN_HOUR) };
+}

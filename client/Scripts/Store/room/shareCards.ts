@@ -1,0 +1,16 @@
+import { SHARE_TITLES } from "client/Scripts/Service/Constant";
+import { Account } from "../Account";
+
+/** One of the cards by chance. It leads to the game, and tells who has shared it. */
+export function plainCard() {
+  const card = SHARE_TITLES[Math.floor(Math.random() * SHARE_TITLES.length)] ?? SHARE_TITLES[0];
+  const { title, imageUrl, imageUrlId } = card;
+  return { title, imageUrl, imageUrlId, query: `inviter=${Account.getUid()}` };
+}
+
+/** `place` is the part of the query that names the team or room. */
+export function invitationCard(isRoom: boolean, place: string) {
+  const [{ imageUrl, imageUrlId }] = SHARE_TITLES;
+  const title = isRoom ? "[房间邀请]来和我们一决胜负！" : "[组队邀请]一起开黑，赢金币！";
+  return { title, imageUrl, imageUrlId, query: `inviter=${Account.getUid()}&${place}` };
+}

@@ -1,0 +1,90 @@
+import type { Component } from "engine";
+import type { RewardedVideoAd } from "client/Scripts/MiniPlatform/hostTypes";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import type { AdType } from "client/Scripts/Service/Constant";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIUtil } from "./UIUtil";
+
+/** The host's own screen takes this long to go; a toast before that would not be seen. */
+const CLOSING_MS = 500;
+const NONE_LEFT = 1004;
+const LOAD_FAILED = "视频加载失败，稍后再试试吧~";
+
+/** A video advertisement that is worth a reward when it is watched to its end. */
+export class RewardVideo {
+  private ad: RewardedVideoAd | null;
+  private answer: ((isWatched: boolean) => void) | null = null;
+
+  /** One that is cleared when the view is destroyed. */
+  static of(view: Component, adType: AdType, closeText?: string): RewardVideo {
+    const video = new RewardVideo(adType, closeText);
+    view.atEnd(() => video.clear());
+    return video;
+  }
+
+  constructor(
+    adType: AdType,
+    private readonly closeText = "看完视频才能获得奖励哦~",
+  ) {
+    this.ad = platform.createRewardedVideoAd(platform.getAdUnitId(adType));
+    this.ad?.onError((error) => this.fail(error));
+    this.ad?.onClose(({ isEnded }) => setTimeout(() => this.onClosed(isEnded), CLOSING_MS));
+  }
+
+  /** True when it was watched to the end; otherwise the player has been told why not. */
+  seeVideo(): Promise<boolean> {
+    const { ad } = this;
+    if (!ad) {
+      uiManager.toast("版本过低，无法观看视频");
+      return Promise.resolve(false);
+    }
+    this.finish(false);
+    return new Promise((resolve) => {
+      this.answer = resolve;
+      this.play(ad);
+    });
+  }
+
+  clear(): void {
+    this.finish(false);
+    this.ad?.destroy();
+    this.ad = null;
+  }
+
+  private async play(ad: RewardedVideoAd): Promise<void> {
+    UIUtil.getInstance().showLoading();
+    try {
+      await ad.load();
+      if (this.answer) await ad.show();
+    } catch (error) {
+      this.fail(error);
+    }
+    UIUtil.getInstance().hideLoading();
+  }
+
+  private onClosed(isEnded: boolean): void {
+    const text = platform.isNative ? "观看完整视频才能获得奖励哦~" : this.closeText;
+    if (this.answer && !isEnded) uiManager.toast(text);
+    this.finish(isEnded);
+  }
+
+  /** Hosts tell one failure twice, by event and by rejection, and also while they load ahead by themselves. */
+  private fail(error: unknown): void {
+    if (!this.answer) return;
+    UIUtil.getInstance().hideLoading();
+    uiManager.toast(reasonOf(error));
+    this.finish(false);
+  }
+
+  private finish(isWatched: boolean): void {
+    this.answer?.(isWatched);
+    this.answer = null;
+  }
+}
+
+function reasonOf(error: unknown): string {
+  if (typeof error === "string") return error || LOAD_FAILED;
+  const { errCode, errMsg } = (error ?? {}) as { errCode?: number; errMsg?: string };
+  if (errCode === NONE_LEFT) return "视频看完了，稍后再试试吧~";
+  return errCode ? `${errCode}: ${errMsg ?? ""}` : errMsg || LOAD_FAILED;
+}

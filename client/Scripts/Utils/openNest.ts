@@ -1,0 +1,11 @@
+import { coupleView } from "client/Scripts/Component/coupleView";
+import { Api } from "client/Scripts/Service/Api";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+
+/** What every nest button does. Nothing opens when the view that asked has gone meanwhile. */
+export async function openNest(uid: number, asker?: { readonly valid: boolean }): Promise<void> {
+  const [error, couple] = await Api.getMarriageInfo({ target_uid: uid });
+  if (error) return uiManager.toast(error.getMessage());
+  const { view, params } = coupleView(couple, uid);
+  if (asker?.valid ?? true) await uiManager.open(view, params);
+}

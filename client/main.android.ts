@@ -1,0 +1,14 @@
+import { installBundles, loadScene, runScene } from "engine";
+import { startGame } from "engine/web/boot";
+import sources from "virtual:bundles";
+
+installBundles(sources);
+void start();
+
+async function start(): Promise<void> {
+  const canvas = document.querySelector<HTMLCanvasElement>("#game")!;
+  const [, scene] = await Promise.all([startGame({ canvas }), loadScene("First", undefined, "FirstScene")]);
+  // Late, since its modules need the host.
+  (await import("./Scripts/CustomerService/inShell")).offerCustomerService();
+  runScene(scene);
+}

@@ -1,0 +1,66 @@
+import { AccessibilitySystem, DOMAdapter, DOMPipe, EventSystem, extensions } from "pixi.js";
+import { report } from "../core/report";
+import { gameEvents, stage } from "../core/stage";
+import { glyphsArrived } from "../draw/font";
+import { installHost } from "../host";
+import { installCanvases } from "../paint/canvases";
+import { runFrames } from "../paint/frames";
+import { Painter } from "../paint/painter";
+import { figureFace, roundFace } from "../paint/text/fonts";
+import { touches } from "../touch/touches";
+import { FONTS, makeReadable } from "./files";
+import { miniHost } from "./host";
+import { listenToFingers, listenToKeyboard } from "./input";
+import { runtime as findRuntime, type Runtime } from "./runtime";
+
+const DESIGN = { width: 750, height: 1334 };
+
+/** Runs the stage on the screen of a mini-game host. The host is installed before this returns its promise. */
+export async function startGame(): Promise<void> {
+  const runtime = findRuntime();
+  const { screenWidth: width, screenHeight: height, pixelRatio } = runtime.getSystemInfoSync();
+  const canvas = Object.assign(runtime.createCanvas(), {
+    width: Math.round(width * pixelRatio),
+    height: Math.round(height * pixelRatio),
+  });
+  // The renderer listens for the loss of its context.
+  canvas.addEventListener ??= () => {};
+  installCanvases(() => runtime.createCanvas());
+  installHost(miniHost(runtime));
+  doWithoutPage(runtime);
+  stage.fit({ width, height }, DESIGN, true, false);
+  loadTitleFonts(runtime).catch((error: unknown) => report(error, "typeface"));
+
+  const painter = new Painter();
+  await painter.start(canvas);
+  painter.resize(canvas.width, canvas.height);
+  stage.events.on("resized", () => painter.resize(canvas.width, canvas.height));
+  listenToFingers(runtime);
+  listenToKeyboard(runtime);
+  runtime.onShow((launch) => gameEvents.emit("show", launch));
+  runtime.onHide(() => {
+    touches.cancelAll();
+    gameEvents.emit("hide");
+  });
+  runFrames(painter);
+}
+
+/** The renderer takes a browser for granted. */
+function doWithoutPage(runtime: Runtime): void {
+  extensions.remove(DOMPipe, AccessibilitySystem, EventSystem);
+  // It tells the two versions of WebGL apart by their classes, which hosts do not name.
+  const firstVersion = { [Symbol.hasInstance]: (context: object) => !("texStorage2D" in context) };
+  DOMAdapter.set({
+    ...DOMAdapter.get(),
+    createCanvas: (width = 1, height = 1) => Object.assign(runtime.createCanvas(), { width, height }),
+    getWebGLRenderingContext: () => firstVersion as typeof WebGLRenderingContext,
+  });
+}
+
+/** Until they are there, titles stand in the plain typeface. */
+async function loadTitleFonts(runtime: Runtime): Promise<void> {
+  await makeReadable(FONTS.round);
+  roundFace.name = runtime.loadFont(FONTS.round) ?? roundFace.name;
+  figureFace.name = runtime.loadFont(FONTS.figures) ?? figureFace.name;
+  glyphsArrived("title");
+}

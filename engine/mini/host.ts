@@ -1,0 +1,75 @@
+import type { Host, HostImage } from "../host";
+import { newPen, putPixels } from "../paint/canvases";
+import { drawPart } from "../paint/drawPart";
+import { measure } from "../paint/text/fonts";
+import { freeTexture, uploadSoon } from "../paint/textures";
+import { fromBase64 } from "../portable";
+import { loadBytes, makeReadable } from "./files";
+import { openSocket, request } from "./network";
+import { errorOf, hasOpenData, isWechat, type Runtime } from "./runtime";
+import { openSharedCanvas } from "./sharedCanvas";
+import { loadSound, playSound } from "./sound";
+import { openVideo } from "./video";
+
+/** Any of the mini-game hosts. */
+export function miniHost(runtime: Runtime): Host {
+  const { platform, system } = runtime.getSystemInfoSync();
+  return {
+    async loadImage(url) {
+      await makeReadable(url);
+      const source = runtime.createImage();
+      await new Promise<void>((resolve, reject) => {
+        source.onload = resolve;
+        source.onerror = (failure) => reject(new Error(`${url} did not load: ${errorOf(failure).message}`));
+        source.src = url;
+      });
+      const image: HostImage = { source, width: source.width, height: source.height };
+      uploadSoon(image);
+      return image;
+    },
+
+    imageFromPixels(pixels, size) {
+      const pen = newPen(size);
+      putPixels(pen, pixels);
+      return { source: pen.canvas, ...size };
+    },
+
+    async exportImage(image, part, place, size) {
+      const pen = newPen(size);
+      drawPart(pen, image, part, place);
+      return fromBase64(pen.canvas.toDataURL("image/png").split(",")[1]!);
+    },
+
+    freeImage: freeTexture,
+    loadBytes,
+    textWidth: measure,
+    loadSound,
+    playSound,
+    ...(isWechat() && runtime.createVideoDecoder && { openVideo }),
+    ...(hasOpenData() && { openSharedCanvas }),
+
+    async request(url, sent = {}) {
+      const { statusCode, data } = await request(url, sent, "text");
+      return { status: statusCode, text: data as string };
+    },
+    openSocket,
+
+    // In the words by which a browser tells the system.
+    userAgent: /ios/i.test(platform) ? `iPhone; ${system}` : `${platform}; ${system}`,
+
+    /** Where the host cannot start the game anew, the player has to. */
+    restart: () => (runtime.restartMiniProgram ?? runtime.exitApplication)?.call(runtime),
+
+    storage: {
+      // A missing key reads as an empty text.
+      getItem: (key) => (runtime.getStorageSync(key) as string) || null,
+      setItem: (key, text) => runtime.setStorageSync(key, text),
+      removeItem: (key) => runtime.removeStorageSync(key),
+      clear: () => runtime.clearStorageSync(),
+      key: (index) => runtime.getStorageInfoSync().keys[index] ?? null,
+      get length() {
+        return runtime.getStorageInfoSync().keys.length;
+      },
+    },
+  };
+}

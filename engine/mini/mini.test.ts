@@ -1,0 +1,83 @@
+import "./polyfills";
+import { afterEach, expect, test, vi } from "vitest";
+import { later, sync } from "testing/hosts/operations";
+import { SimulatedHost, type Operations } from "testing/hosts/SimulatedHost";
+import { EditBox, Node, RequestTimeout, stage } from "../index";
+import { installCanvases } from "../paint/canvases";
+import "../testing";
+import { miniHost } from "./host";
+import { listenToKeyboard } from "./input";
+import { runtime } from "./runtime";
+
+// Pictures, touches, sockets and subpackages are walked in e2e/miniGames.test.ts.
+
+let host: SimulatedHost;
+
+function inHost(device: Operations = {}) {
+  host = new SimulatedHost("wechat", () => device);
+  vi.stubGlobal("wx", host.globals.wx);
+  return miniHost(runtime());
+}
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+  expect(host.faults).toEqual([]);
+});
+
+test("an edit box is filled by the host's keyboard, which goes when the box is done", () => {
+  inHost();
+  listenToKeyboard(runtime());
+  const node = new Node();
+  const box = Object.assign(node.add(EditBox), { text: "狐", maxLength: 3 });
+  const returned = vi.fn(() => box.text);
+  node.on("editing-return", returned);
+  stage.root.append(node);
+  box.focus();
+  host.emit("KeyboardInput", { value: "闪电" });
+  expect([host.asked("showKeyboard"), box.text]).toMatchObject([
+    [{ defaultValue: "狐", maxLength: 3 }],
+    "闪电",
+  ]);
+  host.emit("KeyboardConfirm", { value: "闪电狐狸" });
+  host.emit("KeyboardInput", { value: "晚了" });
+  expect(returned).toHaveReturnedWith("闪电狐");
+  expect([box.text, box.editing, host.asked("hideKeyboard").length]).toEqual(["闪电狐", false, 1]);
+});
+
+test("a request that takes too long is told from one that fails", async () => {
+  const mini = inHost({ request: later("object") });
+  host.script("request", ...["timeout", "offline"].map((why) => () => Promise.reject(new Error(why))));
+  await expect(mini.request("https://game")).rejects.toBeInstanceOf(RequestTimeout);
+  await expect(mini.request("https://game")).rejects.not.toBeInstanceOf(RequestTimeout);
+});
+
+test("a video shows the decoder's newest frame, gives each frame back, and plays again", () => {
+  const shown: number[] = [];
+  const pen = {
+    canvas: {},
+    createImageData: () => ({ data: new Uint8Array(4) }),
+    putImageData: ({ data }: ImageData) => shown.push(data[0]!),
+  };
+  installCanvases(() => ({ getContext: () => pen }) as unknown as HTMLCanvasElement);
+  const decoder = {
+    on: sync(["string", "function"], (event, listener) => host.listenersOf(event).add(listener)),
+    start: sync([{ source: "string", mode: "number", abortAudio: "boolean" }]),
+    stop: sync([]),
+    remove: sync([]),
+  };
+  const mini = inHost({ createVideoDecoder: sync([{ type: "string" }], () => host.strict(decoder)) });
+  const listener = { ready: vi.fn(), ended: vi.fn(), failed: vi.fn() };
+  const video = mini.openVideo!("https://gift.mp4", listener);
+  const close = vi.fn();
+  for (const red of [1, 2, 3])
+    host.emit("frame", { width: 1, height: 1, data: Uint8Array.of(red, 0, 0, 0).buffer, close });
+  video.play();
+  video.refresh();
+  video.refresh();
+  expect([shown, close.mock.calls.length, listener.ready.mock.calls.length]).toEqual([[1, 3], 3, 1]);
+  host.emit("ended");
+  video.play();
+  video.close();
+  expect(listener.ended).toHaveBeenCalledOnce();
+  expect(host.calls.map(([name]) => name).slice(-4)).toEqual(["start", "start", "stop", "remove"]);
+});

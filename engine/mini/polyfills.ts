@@ -1,0 +1,68 @@
+import { decodeUtf8, encodeUtf8 } from "../portable";
+
+// Runs before everything else: libraries look for some of these while they load.
+
+function supply(owner: object, members: Record<string, unknown>): void {
+  for (const [name, value] of Object.entries(members)) {
+    if (!(name in owner)) Object.defineProperty(owner, name, { value, writable: true, configurable: true });
+  }
+}
+
+type Test = (item: unknown, index: number, list: unknown[]) => unknown;
+
+function at(this: ArrayLike<unknown>, index: number) {
+  return this[index < 0 ? this.length + index : index];
+}
+
+function findLastIndex(this: unknown[], test: Test) {
+  let index = this.length - 1;
+  while (index >= 0 && !test(this[index], index, this)) index--;
+  return index;
+}
+
+/** A method that changes a list, as one that answers a changed copy. */
+function onCopy<Args extends unknown[]>(change: (this: unknown[], ...args: Args) => unknown) {
+  return function (this: unknown[], ...args: Args) {
+    const copy = [...this];
+    change.apply(copy, args);
+    return copy;
+  };
+}
+
+supply(Array.prototype, {
+  at,
+  findLastIndex,
+  findLast(this: unknown[], test: Test) {
+    return this[findLastIndex.call(this, test)];
+  },
+  toSorted: onCopy(Array.prototype.sort),
+  toReversed: onCopy(Array.prototype.reverse),
+  toSpliced: onCopy(Array.prototype.splice),
+  with: onCopy(function (index: number, item: unknown) {
+    this.splice(index, 1, item);
+  }),
+});
+supply(Object.getPrototypeOf(Uint8Array.prototype) as object, { at });
+supply(String.prototype, {
+  at,
+  replaceAll(this: string, sought: string | RegExp, replacement: string) {
+    const all =
+      typeof sought === "string" ? new RegExp(sought.replace(/[$()*+.?[\\\]^{|}]/g, "\\$&"), "g") : sought;
+    return this.replace(all, replacement);
+  },
+});
+supply(Object, {
+  hasOwn: (owner: object, name: PropertyKey) => Object.prototype.hasOwnProperty.call(owner, name),
+});
+
+const began = Date.now();
+supply(globalThis, {
+  navigator: { userAgent: "" },
+  performance: { now: () => Date.now() - began },
+  TextDecoder: class {
+    decode = (bytes: Uint8Array = new Uint8Array()) => decodeUtf8(bytes);
+  },
+  TextEncoder: class {
+    encode = (text = "") => encodeUtf8(text);
+  },
+});

@@ -1,0 +1,63 @@
+import type { PictureNode } from "./pictureNode";
+import type { Mask } from "../draw/mask";
+import { Rectangle, Sprite, Texture, type Container } from "pixi.js";
+import { filled } from "./graphicsView";
+import { Picture } from "./picture";
+import { Surface } from "./surface";
+import { textureOf } from "./textures";
+
+const CORNERS = 48;
+
+const shapes = new WeakMap<PictureNode, Container>();
+
+/** Lets a node and all below it show only through its mask, if it has one. */
+export function cut(target: PictureNode, mask: Mask | null): void {
+  const before = shapes.get(target);
+  if (!before && !mask) return;
+  target.mask = null;
+  before?.destroy();
+  shapes.delete(target);
+  if (!mask?.running) return;
+  const shape = mask.shape === "picture" && mask.picture ? stencil(mask) : outline(mask);
+  shapes.set(target, shape);
+  target.addChild(shape);
+  target.setMask({ mask: shape, inverse: mask.inverted, channel: "alpha" });
+}
+
+function outline({ shape, drawing, node }: Mask): Surface {
+  const surface = new Surface();
+  if (drawing) {
+    surface.pictures = filled(drawing);
+    return surface;
+  }
+  const picture = new Picture();
+  const { x, y, width, height } = node.box;
+  if (shape === "ellipse") {
+    const corners = Array.from({ length: CORNERS }, (_, index) => (index / CORNERS) * 2 * Math.PI);
+    picture.positions = corners.flatMap((turn) => [
+      x + (width / 2) * (1 + Math.cos(turn)),
+      y + (height / 2) * (1 + Math.sin(turn)),
+    ]);
+    picture.uvs = picture.positions.map(() => 0);
+    picture.indices = corners.slice(2).flatMap((_, index) => [0, index + 1, index + 2]);
+  } else picture.fill(node.box);
+  surface.pictures = [picture];
+  return surface;
+}
+
+/** PixiJS weighs each pixel by a sprite's opacity. */
+function stencil({ picture, node }: Mask): Sprite {
+  const frame = picture!;
+  const { x, y, width, height, density } = frame.data;
+  const { source } = textureOf(frame);
+  const sprite = new Sprite(
+    new Texture({
+      source,
+      frame: new Rectangle(x * density, y * density, width * density, height * density),
+    }),
+  );
+  const { box } = node;
+  sprite.position.set(box.x, box.y + box.height);
+  sprite.scale.set(box.width / (width * density), -box.height / (height * density));
+  return sprite;
+}

@@ -1,0 +1,55 @@
+import type { View } from "./registry";
+import { Sprite } from "../draw/sprite";
+import { Light } from "./light";
+import { Picture } from "./picture";
+import { paints } from "./registry";
+import { gradient, round, showsFace, tapered, turned } from "./spriteEffects";
+import { boxOf, meshOf } from "./spriteMesh";
+
+const none: readonly Picture[] = [];
+
+class SpriteView implements View {
+  pictures = none;
+  private readonly picture = new Picture();
+  private readonly light = new Light();
+  private readonly alone = [this.picture];
+  private readonly lit = [this.picture, this.light];
+
+  constructor(private readonly sprite: Sprite) {}
+
+  update(): void {
+    const { sprite, picture } = this;
+    const { node, turn, topColor, bottomColor } = sprite;
+    const frame = (showsFace(turn) && sprite.face) || sprite.frame;
+    this.pictures = none;
+    if (!frame?.texture.image) {
+      if (frame || sprite.missing) this.pictures = [placeholder(sprite)];
+      return;
+    }
+    picture.show(frame);
+    picture.tint = node.color;
+    picture.alphas = null;
+    if (turn % 360) picture.take(turned(picture.uvs, boxOf(sprite, frame), turn));
+    else if (sprite.taper) picture.take(tapered(picture.uvs, boxOf(sprite, frame), sprite.taper));
+    else if (sprite.kind === "simple") picture.fill(boxOf(sprite, frame));
+    else if (sprite.kind === "round") {
+      const disc = round(picture.uvs, boxOf(sprite, frame));
+      picture.take(disc).alphas = disc.alphas;
+    } else picture.take(meshOf(sprite, frame, picture.uvs));
+    const plain = topColor === 0xffffff && bottomColor === 0xffffff;
+    picture.colors = plain ? null : gradient(picture.positions, node.box, topColor, bottomColor);
+    this.pictures = this.light.shineOn(picture, node.box, sprite) ? this.lit : this.alone;
+  }
+}
+
+/** Plain, so that a screen with a hole in it can still be used. */
+function placeholder({ node }: Sprite): Picture {
+  const picture = new Picture().fill(
+    node.width && node.height ? node.box : { x: -20, y: -20, width: 40, height: 40 },
+  );
+  picture.tint = 0x9a8f86;
+  picture.alpha = 0.5;
+  return picture;
+}
+
+paints(Sprite, (sprite) => new SpriteView(sprite));

@@ -1,0 +1,60 @@
+import type { SpriteFrame } from "../assets/pictures";
+import type { HostImage } from "../host";
+import { ImageSource, Texture } from "pixi.js";
+import { reportOnce } from "../core/report";
+
+const textures = new WeakMap<HostImage, Texture>();
+
+/** Pictures that have arrived and not been drawn yet. */
+const fresh = new Set<HostImage>();
+
+/** The picture will be wanted soon: the painter takes one a frame, so that the first view of it does not stutter. */
+export function uploadSoon(image: HostImage): void {
+  fresh.add(image);
+}
+
+export function nextUpload(): Texture | null {
+  for (const image of fresh) {
+    fresh.delete(image);
+    return textureFor(image);
+  }
+  return null;
+}
+
+/** The picture's sheet on the graphics card. */
+export function textureOf(frame: SpriteFrame): Texture {
+  const { image } = frame.texture;
+  if (image) return textureFor(image);
+  reportOnce(new Error(`Drawn after it was released: ${frame.address}`), "painter");
+  return Texture.WHITE;
+}
+
+function textureFor(image: HostImage): Texture {
+  let texture = textures.get(image);
+  if (!texture) {
+    texture = pixels(image.source);
+    textures.set(image, texture);
+  }
+  return texture;
+}
+
+/** After the pixels of a canvas or a video have changed. */
+export function refreshTexture(image: HostImage): void {
+  textures.get(image)?.source.update();
+}
+
+export function freeTexture(image: HostImage): void {
+  fresh.delete(image);
+  textures.get(image)?.destroy(true);
+  textures.delete(image);
+}
+
+/** A texture that shows a canvas. Call `texture.source.update()` after drawing, `texture.destroy(true)` at the end. */
+export function canvasTexture(canvas: HTMLCanvasElement | OffscreenCanvas): Texture {
+  return pixels(canvas);
+}
+
+/** The graphics card takes bitmaps, image elements, canvases and videos alike. */
+function pixels(resource: unknown): Texture {
+  return new Texture({ source: new ImageSource({ resource: resource as ImageBitmap }) });
+}

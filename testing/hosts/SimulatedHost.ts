@@ -1,0 +1,117 @@
+import type { HostGlobals } from "client/Scripts/MiniPlatform/mini/api";
+import type { MiniHost } from "tools/packages/deployment";
+import { interfacesOf } from "./interfaces";
+import { MemoryDisk } from "./MemoryDisk";
+import { USER_DATA_PATH } from "./operations";
+import { misfit, type Shape } from "./shapes";
+
+// oxlint-disable-next-line typescript/no-explicit-any -- the shapes check the arguments when the call comes
+type Work = (...args: any[]) => unknown;
+
+export interface Operation {
+  /** One shape for each argument. */
+  takes: Shape[];
+  /** Answers by the callbacks of its one record: with what `work` returns or resolves to, or with its failure. */
+  callsBack?: boolean;
+  work?: Work;
+}
+
+/** Null for what this host is known to lack, which a game may test for. */
+export type Operations = Record<string, Operation | null>;
+
+const CALLBACKS = {
+  success: "function|undefined",
+  fail: "function|undefined",
+  complete: "function|undefined",
+};
+
+/**
+ * Stands for a mini-game host, and is strict: an unknown operation or a wrong argument is a fault, also where the
+ * game catches the error. Runs in Node and in a worker.
+ */
+export class SimulatedHost {
+  readonly faults: string[] = [];
+  /** Oldest first, without their callbacks. */
+  readonly calls: [name: string, ...args: unknown[]][] = [];
+  readonly disk = new MemoryDisk(USER_DATA_PATH);
+  readonly storage = new Map<string, string>();
+  /** The objects that a game finds among its globals. */
+  readonly globals: HostGlobals;
+  private readonly listeners = new Map<string, Set<Work>>();
+  private readonly scripted = new Map<string, Work[]>();
+
+  /** `device` brings what needs a screen or a network, and replaces operations of the same name. */
+  constructor(
+    readonly kind: MiniHost,
+    device: (host: SimulatedHost) => Operations = () => ({}),
+  ) {
+    const fields = { env: { USER_DATA_PATH } };
+    const interfaces = Object.entries(interfacesOf(this)).map(([name, operations]) => [
+      name,
+      this.strict({ ...operations, ...(name !== "qq" && device(this)) }, fields, name === "qq" ? "qq." : ""),
+    ]);
+    this.globals = Object.fromEntries(interfaces) as HostGlobals;
+  }
+
+  /** The next calls of an operation do this instead, one each. */
+  script(name: string, ...works: Work[]): void {
+    this.scripted.set(name, works);
+  }
+
+  /** The first argument of each call so far. */
+  asked(name: string): unknown[] {
+    return this.calls.filter(([called]) => called === name).map(([, first]) => first);
+  }
+
+  /** "Show" reaches those who listen by `onShow`. */
+  emit(event: string, data?: unknown): void {
+    for (const listener of [...this.listenersOf(event)]) listener(data);
+  }
+
+  listenersOf(event: string): Set<Work> {
+    if (!this.listeners.has(event)) this.listeners.set(event, new Set());
+    return this.listeners.get(event)!;
+  }
+
+  fault(text: string): never {
+    this.faults.push(text);
+    throw new Error(text);
+  }
+
+  /** An object of the host, with these operations and fields and nothing else. */
+  strict(operations: Operations, fields: object = {}, prefix = ""): object {
+    const members: Record<string | symbol, unknown> = { ...fields };
+    for (const [name, operation] of Object.entries(operations))
+      members[name] = operation
+        ? (...args: unknown[]) => this.call(prefix + name, operation, args)
+        : undefined;
+    return new Proxy(members, {
+      // Promises look for a `then` on all that they are resolved with.
+      get: (_, name) =>
+        name in members || typeof name === "symbol" || name === "then"
+          ? members[name]
+          : this.fault(`${this.kind} has no ${prefix}${name}`),
+    });
+  }
+
+  private call(name: string, { takes, callsBack, work }: Operation, args: unknown[]): unknown {
+    const shapes =
+      callsBack && typeof takes[0] === "object" ? [{ ...takes[0], ...CALLBACKS } as Shape] : takes;
+    const wrong = Array.from({ length: Math.max(args.length, shapes.length) }, (_, at) =>
+      misfit(args[at], shapes[at] ?? "undefined", `${name}(${at})`),
+    ).find(Boolean);
+    if (wrong) this.fault(wrong);
+    const now = this.scripted.get(name)?.shift() ?? work;
+    if (!callsBack) {
+      this.calls.push([name, ...args]);
+      return now?.(...args);
+    }
+    const { success, fail, complete, ...options } = args[0] as Record<string, Work | undefined>;
+    this.calls.push([name, options]);
+    Promise.resolve()
+      .then(() => (now ? now(options) : {}))
+      .then(success, (error: Error) => fail?.({ errMsg: `${name}:fail ${error.message}` }))
+      .then(() => complete?.());
+    return undefined;
+  }
+}

@@ -1,0 +1,172 @@
+import type { Point } from "engine";
+import { blankPng } from "engine/blankPng";
+import type { Chance } from "server/chance";
+import type { TestGame } from "../play";
+import { disagreements, garbledTexts, watchForEffect } from "./checks";
+import { controlsOf, placeOf, pointOn, rivalsOf, type Control } from "./controls";
+import { Curiosity } from "./Curiosity";
+import { isIdleOnPurpose } from "./idleButtons";
+
+const TYPED = ["", " ", "你好", "10000002", "1002", "7", "0", "-1.5", "13800138000", "<b>&%s😀", "长".repeat(300)];
+const PHOTO = await blankPng({ width: 400, height: 300 });
+const EXITS = /back|close|cancel|exit|quit|leave|next|^Modal|返回|退出|离开|确定|确认|知道了/i;
+/** How many steps a finding shows. */
+const TRAIL = Number(process.env["TRAIL"] ?? 10);
+/** Milliseconds after which late answers and reconnects are through. */
+const REST_MS = 12_000;
+/** Steps in which the home page must be found. At a table they take seconds each, so a game can end meanwhile. */
+const [WAY_HOME, WAY_FROM_TABLE] = [120, 1000];
+
+/** A player who tries everything, and notes what is wrong. */
+export class Wanderer {
+  /** What is wrong, each with the steps that led to it. */
+  readonly findings = new Map<string, string[]>();
+  readonly reached = new Set<string>();
+  /** While it is, a button may well wait for an earlier answer. */
+  isDisturbed = false;
+  private readonly trail: string[] = [];
+  private readonly curiosity: Curiosity;
+  private readonly startedAt = Date.now();
+
+  constructor(
+    private readonly game: TestGame,
+    private readonly chance: Chance,
+  ) {
+    this.curiosity = new Curiosity(chance);
+  }
+
+  note(step: string): void {
+    this.trail.push(`${Math.round((Date.now() - this.startedAt) / 1000)}s ${step}`);
+    if (process.env["LOG"]) console.log("[wander]", this.trail.at(-1));
+  }
+
+  report(finding: string): void {
+    if (!this.findings.has(finding)) this.findings.set(finding, this.trail.slice(-TRAIL));
+  }
+
+  async step(): Promise<void> {
+    const control = await this.useFirst(this.curiosity.rank(controlsOf(this.game)));
+    if (control) this.curiosity.chose(control);
+  }
+
+  /** Keeps still until client and server agree. The bots play on meanwhile, so one look would not do. */
+  async rest(): Promise<void> {
+    this.note("rests");
+    let differences: string[] = [];
+    for (let look = 0; look < 4; look++) {
+      await this.game.advance(look || this.isDisturbed ? REST_MS : 1000);
+      differences = await disagreements(this.game);
+      if (!differences.length) break;
+    }
+    for (const difference of differences) this.report(`At rest in ${placeOf(this.game)}, ${difference}`);
+    this.isDisturbed = false;
+    this.look();
+    if (differences.length) await this.reload();
+  }
+
+  async reload(): Promise<void> {
+    this.note("reloads");
+    await this.game.reload({ upTo: "greeted" });
+  }
+
+  /** By taps alone, and first by those that look like a way out. */
+  async goHome(): Promise<void> {
+    this.note("heads home");
+    const tries = new Map<string, number>();
+    const cost = ({ name, node, kind }: Control) => {
+      const isExit = EXITS.test(node.name) || EXITS.test(name.split(" ").at(-1)!.split("/").at(-1)!);
+      return (1 + (tries.get(name) ?? 0)) * (isExit ? 1 : 4) + (kind === "backdrop" ? 0.2 : 0);
+    };
+    for (let spent = 0; placeOf(this.game) !== "TabRoot"; ) {
+      spent += 1 / (this.isAtTable ? WAY_FROM_TABLE : WAY_HOME);
+      if (spent > 1) {
+        this.report(`No way out of ${placeOf(this.game)}: ${this.game.texts().slice(-12).join(" | ")}`);
+        return this.reload();
+      }
+      const controls = this.chance.shuffled(controlsOf(this.game)).sort((a, b) => cost(a) - cost(b));
+      const used = await this.useFirst(controls);
+      if (used) tries.set(used.name, (tries.get(used.name) ?? 0) + 1);
+    }
+  }
+
+  private get isAtTable(): boolean {
+    return this.game.scene !== "Home";
+  }
+
+  /** The first of them that a finger gets at. */
+  private async useFirst(controls: Control[]): Promise<Control | undefined> {
+    const { game, chance } = this;
+    let point: Point | undefined;
+    const control = controls.find((one) => (point = pointOn(game, one)));
+    if (control && point) await this.use(control, point);
+    if (!control || this.isAtTable || chance.happens(0.05)) await game.advance(chance.between(500, 4000));
+    this.look();
+    return control;
+  }
+
+  private async use(control: Control, point: Point): Promise<void> {
+    const { game, chance } = this;
+    const { kind, name } = control;
+    game.device.chosenFiles = [new File([PHOTO], "photo.png", { type: "image/png" })];
+    if (kind === "field") return this.type(control, point);
+    if (kind === "list" || (kind === "surface" && chance.happens(0.4))) return this.drag(control, point);
+    const manner = chance.pick([{ times: 2 }, { settle: false }, { hold: 900 }]);
+    if (chance.happens(0.12)) {
+      this.note(`${name} ${JSON.stringify(manner)}`);
+      return game.tapAt(point, manner);
+    }
+    this.note(name);
+    if (kind !== "button" || this.isDisturbed) return game.tapAt(point);
+    if (!(await this.answers(control))) await this.examine(control);
+  }
+
+  private async type({ name }: Control, point: Point): Promise<void> {
+    const text = this.chance.pick(TYPED);
+    this.note(`${name} types "${text.slice(0, 12)}"`);
+    await this.game.tapAt(point, { settle: false });
+    const box = this.game.engine.EditBox.focused;
+    box?.enter(text);
+    if (this.chance.happens(0.5)) box?.confirm();
+    else box?.blur();
+    await this.game.settle();
+  }
+
+  private async drag({ name }: Control, from: Point): Promise<void> {
+    const { game, chance } = this;
+    const by = { x: chance.between(-350, 350), y: chance.between(-400, 800) };
+    this.note(`${name} drags by ${by.x}, ${by.y}`);
+    await game.swipe(from, { x: from.x + by.x, y: from.y + by.y }, { ms: 150 });
+  }
+
+  /** Taps the button. One that has gone out of reach counts as answering. */
+  private async answers(button: Control): Promise<boolean> {
+    const { game } = this;
+    const point = pointOn(game, button);
+    if (!point || !button.node.get(game.engine.Button)?.interactable) return true;
+    const hasEffect = watchForEffect(game);
+    await game.tapAt(point, { settle: false });
+    let answered = hasEffect();
+    await game.settle();
+    if (!(answered ||= hasEffect())) await game.advance(1500);
+    return answered || hasEffect();
+  }
+
+  /** A button may ignore a tap that comes too soon, and a tab one that comes while it is the chosen one. */
+  private async examine(button: Control): Promise<void> {
+    const isChosen = button.node.get(this.game.engine.Toggle)?.checked;
+    if (isChosen || isIdleOnPurpose(button) || (await this.answers(button))) return;
+    for (const rival of rivalsOf(this.game, button).slice(0, 2)) {
+      this.note(`${rival.name} for comparison`);
+      await this.answers(rival);
+      if (await this.answers(button)) return;
+    }
+    this.report(`A button does nothing: ${button.name}`);
+  }
+
+  private look(): void {
+    const { game } = this;
+    this.reached.add(game.top);
+    for (const text of garbledTexts(game)) this.report(`${placeOf(game)} says "${text}"`);
+    for (const error of game.surprises) this.report(`Logged: ${error}`);
+  }
+}

@@ -1,0 +1,58 @@
+import { GARBLED } from "../perform";
+import type { TestGame } from "../play";
+import { Screen } from "../Screen";
+
+/** The texts on screen and in toasts that show a value which is not there. */
+export function garbledTexts(game: TestGame): string[] {
+  return [...game.texts(), ...game.toasts.slice(-3)].filter((text) => GARBLED.test(text));
+}
+
+/**
+ * Gives a function that tells whether anything has happened since: on screen, at the server or on the device.
+ * Places, sizes and opacities do not count, because idle animations change them all the time.
+ */
+export function watchForEffect(game: TestGame): () => boolean {
+  const before = traces(game);
+  return () => {
+    const now = traces(game);
+    return now.length !== before.length || now.some((trace, at) => trace !== before[at]);
+  };
+}
+
+function traces(game: TestGame): unknown[] {
+  const { engine, device } = game;
+  const screen = new Screen(engine);
+  const shown = screen.nodes().flatMap((node) => {
+    const offset = node.get(engine.ScrollView)?.offset;
+    const scrolled = offset && Math.round(offset.x + offset.y);
+    return [node, node.color, screen.textOf(node), node.get(engine.Sprite)?.frame, scrolled];
+  });
+  const asked = game.requests.filter((name) => !/heartbeat/i.test(name));
+  const host = [device.clipboard, device.chosenFiles.length, device.vibrations.length, game.loads];
+  return [asked.length, game.toasts.length, engine.EditBox.focused, ...host, ...shown];
+}
+
+/** Where the client's purse, team, room or game are not the server's. */
+export async function disagreements(game: TestGame): Promise<string[]> {
+  const { TeamStore } = await import("client/Scripts/Store/TeamStore");
+  const { PartyStore } = await import("client/Scripts/Store/PartyStore");
+  const { GameStore } = await import("client/Scripts/Store/GameStore");
+  const { ZozStaticData } = await import("client/Scripts/ZozAdaptor/ZozStaticData");
+  const { account } = game.services;
+  const { team_info, party_info, game_info } = game.world.whereabouts(game.uid);
+  const tables: Record<string, number> = { Game: GameStore.getRid(), Zoz: ZozStaticData.rid };
+  const pairs: Record<string, [client: unknown, server: unknown]> = {
+    room: [PartyStore.roomInfo.rid, party_info.rid],
+  };
+  // A table may be on screen without a game of the player's: a result, a replay, a friend's game or the tutorial.
+  if (game_info.rid) pairs["game"] = [tables[game.scene] ?? 0, game_info.rid];
+  // A table shows no purse and no team; the home scene asks for both when the player returns.
+  if (game.scene === "Home") {
+    pairs["team"] = [TeamStore.teamInfo.tid, team_info.tid];
+    pairs["coins"] = [account.getCoin(), game.me.coin];
+    pairs["diamonds"] = [account.getDiamond(), game.me.diamond];
+  }
+  return Object.entries(pairs)
+    .filter(([, [client, server]]) => client !== server)
+    .map(([what, [client, server]]) => `${what}: the client has ${client}, the server ${server}`);
+}

@@ -1,0 +1,88 @@
+import { join, relative } from "node:path";
+import { build, type InlineConfig, type Plugin, type Rolldown } from "vite";
+import { root } from "../bundles/cache";
+import { clientFolder } from "../bundles/folders.mjs";
+import { bundles, splitting } from "../bundles/index";
+
+/** All four mini-game hosts run the same scripts. */
+export type Kind = "mini" | "android";
+
+/** A file of the compiled game, before it has a place in a package. */
+export interface CompiledFile {
+  content: string | Uint8Array;
+  /** Of a script: what it was made of, by path in the project, and the scripts that it loads at once and late. */
+  script?: { modules: string[]; imports: string[]; lateImports: string[]; isEntry: boolean };
+}
+export type Compiled = Map<string, CompiledFile>;
+
+/** Signs in anybody, or opens the game to the console. */
+const PREVIEW_ONLY = /^(client\/(main\.ts|preview\/|Scripts\/MiniPlatform\/web\/)|engine\/web\/debug)/;
+
+const ways: Record<Kind, InlineConfig> = {
+  android: { build: { target: "es2022" } },
+  mini: {
+    experimental: { renderBuiltUrl: (file) => file },
+    build: {
+      target: "es2019",
+      modulePreload: false,
+      rolldownOptions: {
+        input: join(clientFolder, "main.mini.ts"),
+        output: { format: "cjs" },
+        checks: { emptyImportMeta: false },
+      },
+    },
+  },
+};
+
+/** Where a module has a sibling with the kind in its name, as `adapter.mini.ts`, that one takes its place. */
+export async function compile(kind: Kind): Promise<Compiled> {
+  const { output } = (await build({
+    root,
+    configFile: false,
+    mode: "production",
+    logLevel: "warn",
+    plugins: [bundles(clientFolder, { withPreview: false }), splitting(), forPlayers(kind)],
+    resolve: { tsconfigPaths: true, extensions: [`.${kind}.ts`, ".ts", ".tsx", ".mjs", ".js", ".json"] },
+  })) as Rolldown.RolldownOutput;
+  return new Map(output.map((file) => [file.fileName, compiledFile(file)]));
+}
+
+function forPlayers(kind: Kind): Plugin[] {
+  return [
+    { name: kind, config: () => ways[kind] },
+    {
+      name: "for-players",
+      enforce: "pre",
+      config: () => ({
+        define: { "process.env.NODE_ENV": '"production"' },
+        oxc: { jsx: { development: false } },
+        build: {
+          write: false,
+          chunkSizeWarningLimit: 3000,
+          reportCompressedSize: false,
+          // Requests and their answers are logged by it.
+          rolldownOptions: { treeshake: { manualPureFunctions: ["console.log"] } },
+        },
+      }),
+      transformIndexHtml: {
+        order: "pre",
+        handler: (html) => html.replace("/client/main.ts", `/client/main.${kind}.ts`),
+      },
+      load(id) {
+        if (PREVIEW_ONLY.test(pathOf(id))) this.error(`${pathOf(id)} is for the preview only`);
+        return pathOf(id) === "client/Scripts/exposed.ts" ? "" : null;
+      },
+    },
+  ];
+}
+
+function compiledFile(file: Rolldown.OutputChunk | Rolldown.OutputAsset): CompiledFile {
+  if (file.type === "asset") return { content: file.source };
+  const { code, moduleIds, facadeModuleId, imports, dynamicImports, isEntry } = file;
+  const modules = [...(facadeModuleId ? [facadeModuleId] : []), ...moduleIds].map(pathOf);
+  return { content: code, script: { modules, imports, lateImports: dynamicImports, isEntry } };
+}
+
+function pathOf(id: string): string {
+  return id.startsWith("\0") ? id.slice(1) : relative(root, id);
+}

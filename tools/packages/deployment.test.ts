@@ -1,0 +1,29 @@
+import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { expect, onTestFinished, test } from "vitest";
+import { readDeployment } from "./deployment";
+
+const origin = "https://game.example";
+
+test("a host's own section is laid over the common settings", () => {
+  expect(readDeployment(join(import.meta.dirname, "local.json"), "qq")).toMatchObject({
+    appId: "local-qq",
+    adUnits: { video: "local-video", videos: { flipCard: "local-qq-flip-card" } },
+  });
+});
+
+test.each([
+  [{}, '"origin" is missing'],
+  [{ origin, adUnits: { baner: "1" } }, '"adUnits.baner" is no setting'],
+  [{ origin, appId: 5 }, '"appId" is no string'],
+  [
+    { origin, online: { apiDomainList: [origin, "http://localhost.example"] } },
+    '"online.apiDomainList.1" is not encrypted',
+  ],
+])("%j stops the build", (settings, fault) => {
+  const folder = mkdtempSync(join(tmpdir(), "settings-"));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  writeFileSync(join(folder, "settings.json"), JSON.stringify(settings));
+  expect(() => readDeployment(join(folder, "settings.json"), "wechat")).toThrow(fault);
+});

@@ -1,0 +1,49 @@
+import { mkdir, readFile, rm, writeFile } from "node:fs/promises";
+import { dirname, join } from "node:path";
+import { build } from "vite";
+import { root } from "../bundles/cache";
+import { kB } from "../bundles/splitting";
+import { androidPackage, withSettings } from "./android";
+import { compile } from "./compile";
+import { readDeployment, settingsScript, type HostName } from "./deployment";
+import { LIMITS, miniPackage, type Files } from "./mini";
+
+export { HOSTS } from "./deployment";
+
+/** For the local server at its usual port. */
+const LOCAL = join(root, "tools/packages/local.json");
+
+export async function buildPackage(host: HostName, settings?: string): Promise<void> {
+  if (host === "web") return buildPreview(settings);
+  const deployment = readDeployment(settings ?? LOCAL, host);
+  const folder = join(root, "release", host);
+  if (host === "android") {
+    await writeFolder(folder, androidPackage(await compile("android"), deployment));
+    return console.log(`release/${host}`);
+  }
+  const { files, remote, sizes } = miniPackage(await compile("mini"), host, deployment);
+  await Promise.all([writeFolder(folder, files), writeFolder(`${folder}-remote`, remote)]);
+  console.log(
+    `release/${host}: main package ${kB(sizes.main)} of ${kB(LIMITS.main)}, in all ${kB(sizes.all)} of ${kB(LIMITS.all)}`,
+  );
+  if (remote.size) console.log(`release/${host}-remote: ${remote.size} files for the download domain`);
+}
+
+/** In place of what the folder held. */
+export async function writeFolder(folder: string, files: Files): Promise<void> {
+  await rm(folder, { recursive: true, force: true });
+  for (const [path, content] of files) {
+    await mkdir(dirname(join(folder, path)), { recursive: true });
+    await writeFile(join(folder, path), content);
+  }
+}
+
+/** Without settings it talks to the server that it came from. */
+async function buildPreview(settings?: string): Promise<void> {
+  const deployment = settings && readDeployment(settings, "web");
+  await build({ root });
+  if (!deployment) return;
+  const page = join(root, "dist/index.html");
+  await writeFile(join(root, "dist/settings.js"), settingsScript(deployment));
+  await writeFile(page, withSettings(await readFile(page, "utf8")));
+}
