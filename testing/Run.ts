@@ -76,7 +76,7 @@ export class Run implements Rig {
   }
 
   async step(ms: number): Promise<void> {
-    await vi.advanceTimersByTimeAsync(ms);
+    await this.tab.whileClockMoves(() => vi.advanceTimersByTimeAsync(ms));
     await this.tab.idle();
     if (this.restartWanted) await this.load();
     if (!ms || this.hidden) return;

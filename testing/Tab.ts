@@ -47,6 +47,14 @@ export class Tab {
     return this.last.then(() => (this.closed ? never : (result as Promise<T>)));
   }
 
+  /** Work that is asked for while the clock moves starts when it has stopped: else a quick job would end mid-step. */
+  async whileClockMoves(move: () => Promise<unknown>): Promise<void> {
+    if (this.pending) await this.idle();
+    const moving = move();
+    this.last = Promise.allSettled([this.last, moving]);
+    await moving;
+  }
+
   /** Until nothing more can happen without time passing. */
   async idle(): Promise<void> {
     do {

@@ -41,7 +41,7 @@ test("the catalogue travels once, is kept, and is fetched whole again after a fa
   expect(routes().filter((route) => route === "/config/get_config")).toHaveLength(2);
   expect(ConfigStore.getGiftInfo(2001)?.name).toBe("玫瑰");
   expect(ConfigStore.getEmojiConfig(1)?.name).toBe("大笑");
-  expect(ConfigStore.getSceneList().map(({ id }) => id)).toEqual([4002, 4001]);
+  expect(ConfigStore.getSceneList().map(({ id }) => id)).toEqual([4005, 4004, 4003, 4002, 4001]);
   expect(ConfigStore.getTips().length).toBeGreaterThan(0);
 
   asked.mockClear();

@@ -25,7 +25,7 @@ export function seats(): Seat[] {
 }
 
 /** The six seats of the table. Effects ask it where a player is; its points are the world's. */
-@component("PlayerList")
+@component("PlayerList_DUMP")
 export class PlayerList extends Component {
   private static instance: PlayerList | null = null;
 
