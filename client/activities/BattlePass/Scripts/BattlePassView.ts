@@ -1,0 +1,157 @@
+import { component, systemEvents, type Button, type Label, type Node } from "engine";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { ApiBattlePass } from "client/Scripts/BundleScripts/BattlePass/ApiBattlePass";
+import {
+  isUnlocked,
+  LEVEL_POINTS,
+  standingOf,
+  WEEK_CAP,
+  type BattlePassInfo,
+} from "client/Scripts/BundleScripts/BattlePass/record";
+import type { CountDowmHelper } from "client/Scripts/Component/CountDowmHelper";
+import { Api } from "client/Scripts/Service/Api";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { BattlePassRemoteMgr } from "./RemoteConfig/BattlePassRemoteMgr";
+import type { BattlePassTaskLayer } from "./Tasks/BattlePassTaskLayer";
+import type { BattlePassRewardLayer } from "./Track/BattlePassRewardLayer";
+
+/** The month's pass: the level, the track of rewards, and the tasks that earn its points. */
+@component("BattlePassView")
+export class BattlePassView extends UIView {
+  panel1!: Node;
+  panel2!: Node;
+  labLevel!: Label;
+  labLimite!: Label;
+  labTime!: CountDowmHelper;
+  labScore!: Label;
+  progressBar!: Node;
+  barDefaultWidth = 456;
+  btnBuyLevel!: Button;
+  btnBuy!: Button;
+  rewardLayer!: BattlePassRewardLayer;
+  taskLayer!: BattlePassTaskLayer;
+  redPointLeft!: Node;
+  redPointRight!: Node;
+
+  /** The page does not open without one. */
+  private battleInfo!: BattlePassInfo;
+  private readonly fetching = new Latest(this);
+
+  get isFullLevel(): boolean {
+    return standingOf(this.battleInfo).isFullLevel;
+  }
+
+  get isUnlockGift(): boolean {
+    return isUnlocked(this.battleInfo);
+  }
+
+  /** The nodes take their skin when they load, so it must be there before them. */
+  override beforeEnter(): Promise<boolean> {
+    return this.fetch();
+  }
+
+  override onLoad(): void {
+    this.listen(ZozEmitter, CustomMessage.UpdateActBattlePassData, this.onUpdateActBattlePassData);
+    this.listen(systemEvents, CustomMessage.DaylyShare, this.onShareSuccess);
+  }
+
+  override init(): void {
+    this.render();
+  }
+
+  override start(): void {
+    this.checkAutoPopup();
+  }
+
+  override onDestroy(): void {
+    BattlePassRemoteMgr.ins.exitBattlePass();
+  }
+
+  async onUpdateActBattlePassData(): Promise<void> {
+    if (await this.fetch()) this.render();
+  }
+
+  onToggleChange(tab: number): void {
+    this.panel1.active = tab === 1;
+    this.panel2.active = tab === 2;
+    this.checkButton();
+  }
+
+  onTouchRule(): void {
+    uiManager.open(UI.BattlePassRulePopup);
+  }
+
+  onTouchBuyLevel(): void {
+    if (this.isFullLevel) uiManager.toast("您已达到最高等级");
+    else uiManager.open(UI.BattlePassBuyLevelPopup, { data: this.battleInfo });
+  }
+
+  onTouchUnlockSpecial(): void {
+    if (this.isUnlockGift) uiManager.toast("您已解锁礼包");
+    else uiManager.open(UI.BattlePassUnlockGiftPopup, { data: this.battleInfo });
+  }
+
+  private async fetch(): Promise<boolean> {
+    const answer = await this.fetching.of(ApiBattlePass.getBattleInfo());
+    if (answer === GONE) return false;
+    const [error, info] = answer;
+    if (error) {
+      uiManager.toast(error.getMessage());
+      return false;
+    }
+    this.battleInfo = info;
+    return (await BattlePassRemoteMgr.ins.load(info.act_id, info.res_url, this.node)) && this.valid;
+  }
+
+  private render(): void {
+    const info = this.battleInfo;
+    this.refreshLevelPanel();
+    this.rewardLayer.render(info);
+    this.taskLayer.render(info);
+    this.redPointLeft.active = ApiBattlePass.hasRewardRedPoint(info);
+    this.redPointRight.active = ApiBattlePass.hasTaskRedPoint(info);
+  }
+
+  private refreshLevelPanel(): void {
+    const { week_score, end_time_sec } = this.battleInfo;
+    const { level, points } = standingOf(this.battleInfo);
+    this.labLevel.text = `Lv.${level}`;
+    this.labScore.text = `积分${points}/${LEVEL_POINTS}`;
+    this.labLimite.text = `本周积分上限${Math.min(week_score, WEEK_CAP)}/${WEEK_CAP}`;
+    this.labTime.setData(end_time_sec * 1000 - Date.now(), "本期战令剩余时间：");
+    this.progressBar.width = (points / LEVEL_POINTS) * this.barDefaultWidth;
+    this.checkButton();
+  }
+
+  private checkButton(): void {
+    this.btnBuyLevel.transition = this.isFullLevel ? "none" : "scale";
+    this.btnBuy.node.active = this.panel1.active && !this.isUnlockGift;
+  }
+
+  /** The season's prizes are shown once on each device. */
+  private checkAutoPopup(): void {
+    const key = `${StorageType.BattlePassPreRewardPopup}_${this.battleInfo.act_id}`;
+    if (StorageUtil.getItem(key)) return;
+    uiManager.openInQueue(UI.BattlePassPreRewardPopup, { data: this.battleInfo });
+    StorageUtil.setItem(key, true);
+  }
+
+  private async onShareSuccess(): Promise<void> {
+    const [error] = await Api.shareSendCoin();
+    if (error) return uiManager.toast(error.getMessage());
+    await this.onUpdateActBattlePassData();
+    uiManager.toast("分享成功");
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    BattlePassView: BattlePassView;
+  }
+}

@@ -1,0 +1,63 @@
+import { component, type Label, type Node, type Toggle, type TouchEvent } from "engine";
+import { levelOffers, standingOf, type BattlePassInfo } from "client/Scripts/BundleScripts/BattlePass/record";
+import type { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
+import { GoodsId2Diamond } from "client/Scripts/Service/Constant";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { rewardsBetween } from "./offers";
+
+/** Sells levels, and shows what they would bring. */
+@component("BattlePassBuyLevelPopup")
+export class BattlePassBuyLevelPopup extends UIView<{ data: BattlePassInfo }> {
+  labToLevel!: Label;
+  labToLevelUnlock!: Label;
+  /** One for each offer. Its mark dims an offer that is not chosen. */
+  options: Toggle[] = [];
+  btnBuy!: Node;
+  labMoney!: Label;
+  loopList!: LoopList;
+  itemPrefab!: Node;
+  iconEmpty!: Node;
+
+  private offer: (typeof levelOffers)[number] = levelOffers[0];
+
+  override init(): void {
+    this.select(0);
+  }
+
+  onSelectToggle(_touch: TouchEvent, index: string): void {
+    this.select(Number(index));
+  }
+
+  async onTouchBuy(): Promise<void> {
+    if (!(await BuyHandler.tryBuy(this.offer.goodsId))) return;
+    ZozEmitter.emit(CustomMessage.UpdateActBattlePassData);
+    uiManager.toast("购买成功");
+    if (this.valid) this.close();
+  }
+
+  private select(index: number): void {
+    this.offer = levelOffers[index]!;
+    for (const [at, option] of this.options.entries()) option.checked = at !== index;
+    const { data } = this.route.params;
+    const { count, goodsId } = this.offer;
+    const { level, isFullLevel } = standingOf(data);
+    const target = Math.min(level + count, data.max_level);
+    const rewards = rewardsBetween(data, level, target);
+    this.labToLevel.text = `购买${count}级  升级到${target}级`;
+    this.labToLevelUnlock.text = `升级到${target}级可解锁以上奖励`;
+    this.btnBuy.active = !isFullLevel;
+    this.labMoney.text = `¥${GoodsId2Diamond[goodsId]! / 10}购买`;
+    this.loopList.initData(rewards, this.itemPrefab, this.itemPrefab.size);
+    this.iconEmpty.active = !rewards.length;
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    BattlePassBuyLevelPopup: BattlePassBuyLevelPopup;
+  }
+}

@@ -1,0 +1,121 @@
+import { storage, type Node, type SpriteFrame } from "engine";
+import { unpackInto } from "client/Scripts/AssetsManager/unpackInto";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { Singleton } from "client/Scripts/Utils/Singleton";
+import {
+  EBattlePassRemoteOtherKey,
+  EBattlePassRemoteSpriteFrameKey as PictureKey,
+  type NodeConfig,
+  type PictureName,
+} from "./keys";
+
+const ROOT_DIR_NAME = "battle_pass";
+const CONFIG_FILE = `${EBattlePassRemoteOtherKey[EBattlePassRemoteOtherKey.node_config]}.json`;
+const ENDINGS = [".png", ".jpg"];
+const pictureNames = Object.values(PictureKey).filter((name) => typeof name === "string") as PictureName[];
+
+/** The season's skin: kept among the player's files, and in memory while the page is open. */
+export class BattlePassRemoteMgr extends Singleton<BattlePassRemoteMgr>() {
+  /** The node given to `load` holds these. */
+  readonly remoteSpriteFrame = new Map<PictureKey, SpriteFrame>();
+  nodeConfig: NodeConfig = {};
+  private actId = 0;
+  private zipUrl = "";
+
+  /** False after a failure, which is logged. Without an address, or with a damaged archive, there is no skin. */
+  async load(actId: number, zipUrl: string, bindObject: Node): Promise<boolean> {
+    if (actId === this.actId && zipUrl === this.zipUrl) return true;
+    this.exitBattlePass();
+    this.actId = actId;
+    this.zipUrl = zipUrl;
+    try {
+      if (!zipUrl || !(await this.downloadZip())) return true;
+      await this.initRemoteSpriteFrame(bindObject);
+      this.initRemoteConfig();
+      console.log("远程资源加载成功", this.remoteSpriteFrame.size);
+      return true;
+    } catch (error) {
+      console.error("远程资源加载失败", error);
+      this.exitBattlePass();
+      return false;
+    }
+  }
+
+  exitBattlePass(): void {
+    this.remoteSpriteFrame.clear();
+    this.nodeConfig = {};
+    this.actId = 0;
+    this.zipUrl = "";
+  }
+
+  private get rootPath(): string {
+    return `${platform.getUserDataPath()}/${ROOT_DIR_NAME}`;
+  }
+
+  private get assetsPath(): string {
+    return `${this.rootPath}/${this.actId}`;
+  }
+
+  /** Tells where the folder's content came from. */
+  private get storageKey(): string {
+    return `battle_pass_url_${this.actId}`;
+  }
+
+  private pathOf(name: PictureName): string | undefined {
+    return ENDINGS.map((ending) => `${this.assetsPath}/${name}${ending}`).find((path) =>
+      platform.access(path),
+    );
+  }
+
+  private checkAssets(): boolean {
+    return (
+      storage.get(this.storageKey) === this.zipUrl &&
+      pictureNames.every((name) => this.pathOf(name)) &&
+      platform.access(`${this.assetsPath}/${CONFIG_FILE}`)
+    );
+  }
+
+  /** Whether the folder holds the skin now. */
+  private async downloadZip(): Promise<boolean> {
+    const { actId, zipUrl, storageKey } = this;
+    // The id names a folder that is removed with all that is in it.
+    if (!Number.isSafeInteger(actId) || actId <= 0) throw new Error(`${actId} is no id of a season`);
+    if (this.checkAssets()) {
+      console.log("本地已存在活动资源，不再重复下载");
+      return true;
+    }
+    storage.remove(storageKey);
+    const outcome = await unpackInto(this.rootPath, this.assetsPath, zipUrl);
+    if (outcome === "missing") throw new Error("下载zovu资源失败，请重新进入游戏");
+    if (outcome === "unpacked") storage.set(storageKey, zipUrl);
+    else console.warn("The skin's archive cannot be unpacked:", zipUrl);
+    return outcome === "unpacked";
+  }
+
+  /** A picture that fails is left out. */
+  private async initRemoteSpriteFrame(holder: Node): Promise<void> {
+    const loads = pictureNames.map(async (name) => {
+      const path = this.pathOf(name);
+      if (!path) return;
+      const address = platform.getFileBlobUrl ? await platform.getFileBlobUrl(path) : path;
+      if (!address) return console.warn("无法获取文件的 Blob URL:", path);
+      try {
+        const frame = await AssetUtil.createScale9SpriteFrame(address, {}, holder);
+        if (holder.valid) this.remoteSpriteFrame.set(PictureKey[name], frame);
+      } catch (error) {
+        console.warn("加载图片资源异常:", path, error);
+      }
+    });
+    await Promise.all(loads);
+  }
+
+  private initRemoteConfig(): void {
+    const text = platform.readFile(`${this.assetsPath}/${CONFIG_FILE}`);
+    try {
+      this.nodeConfig = (JSON.parse(text || "null") as NodeConfig | null) ?? {};
+    } catch (cause) {
+      throw new Error("读取文本配置失败", { cause });
+    }
+  }
+}

@@ -1,0 +1,21 @@
+import { component, Component, Sprite } from "engine";
+import { Enviroment } from "client/FirstScene/scripts/Enviroment";
+import { BattlePassRemoteMgr } from "./BattlePassRemoteMgr";
+import { EBattlePassRemoteSpriteFrameKey as PictureKey } from "./keys";
+
+/** Gives its node's sprite the skin's picture, where the skin has one. */
+@component("BattlePassRemoteSpriteReplace", { order: -1 })
+export class BattlePassRemoteSpriteReplace extends Component {
+  key = PictureKey.background;
+
+  override onLoad(): void {
+    this.refresh();
+  }
+
+  refresh(key = this.key): void {
+    this.key = key;
+    const frame = BattlePassRemoteMgr.ins.remoteSpriteFrame.get(key);
+    if (frame) this.node.get(Sprite)!.frame = frame;
+    else if (Enviroment.dev) console.log(`替换失败 ${PictureKey[key]}`);
+  }
+}

@@ -1,0 +1,57 @@
+import { component, Component, type Node } from "engine";
+import { ApiBattlePass } from "client/Scripts/BundleScripts/BattlePass/ApiBattlePass";
+import { PassTask, type BattlePassInfo, type TaskItem } from "client/Scripts/BundleScripts/BattlePass/record";
+import { BattlePassShare } from "client/Scripts/PlatformShare/PlatformShare";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { AudioName } from "client/Scripts/Utils/AudioName";
+import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
+import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { BattlePassTaskRow } from "./BattlePassTaskRow";
+
+/** The daily and the weekly tasks. */
+@component("BattlePassTaskLayer")
+export class BattlePassTaskLayer extends Component {
+  /** The first child of each is the row that the others are copied from. */
+  dailyLayout!: Node;
+  weeklyLayout!: Node;
+  btnGetAll!: Node;
+
+  private actId = 0;
+
+  override onLoad(): void {
+    this.listen(this.node, "BattlePassTaskClaim", ({ data }) => this.claim(data.task_id, false));
+    this.listen(this.node, "BattlePassTaskGo", ({ data }) => this.onTouchToFinish(data));
+  }
+
+  render(info: BattlePassInfo): void {
+    this.actId = info.act_id;
+    fill(this.dailyLayout, info.day_task_array);
+    fill(this.weeklyLayout, info.week_task_array);
+    this.btnGetAll.active = ApiBattlePass.hasTaskRedPoint(info);
+  }
+
+  onTouchGetAll(): void {
+    this.claim(0, true);
+  }
+
+  private onTouchToFinish({ task_id }: TaskItem): void {
+    if (task_id === PassTask.Share) BattlePassShare.share(this.actId);
+    else if (task_id === PassTask.Play || task_id === PassTask.Win) uiManager.open(UI.Mode);
+  }
+
+  private async claim(taskId: number, isAll: boolean): Promise<void> {
+    const [error] = await ApiBattlePass.receiveReward(this.actId, taskId, isAll);
+    if (error) return uiManager.toast(error.getMessage());
+    AudioUtil.playAudio(AudioName.BattlePassGetReward);
+    ZozEmitter.emit(CustomMessage.UpdateActBattlePassData);
+    uiManager.toast("领取成功");
+  }
+}
+
+function fill(layout: Node, tasks: readonly TaskItem[]): void {
+  initTransformChilds(layout, tasks.length);
+  for (const [index, task] of tasks.entries()) layout.children[index]!.get(BattlePassTaskRow)!.show(task);
+}

@@ -1,0 +1,55 @@
+import { clamp, component, Component, type Node, type ScrollView } from "engine";
+import { isUnlocked, standingOf, type BattlePassInfo } from "client/Scripts/BundleScripts/BattlePass/record";
+import type { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
+import { TaskState } from "client/Scripts/Service/Constant";
+import type { BattlePassDoorEffect } from "./BattlePassDoorEffect";
+import type { TrackRow } from "./BattlePassRewardItem";
+
+/** Empty rows that lie behind the door while the list is at its top. */
+const SPACERS = 2;
+/** The row that matters comes to rest so far below the top of the list. */
+const RESTING_PLACE = 300;
+/** The door is wide open after so much scrolling. */
+const DOOR_WAY = 350;
+
+/** The track: a row for each level, under a door that opens as the player goes down it. */
+@component("BattlePassRewardLayer")
+export class BattlePassRewardLayer extends Component {
+  loopList!: LoopList;
+  scrollView!: ScrollView;
+  doorEffect!: BattlePassDoorEffect;
+  itemPrefab!: Node;
+
+  private battleInfo!: BattlePassInfo;
+
+  override onLoad(): void {
+    this.listen(this.scrollView.node, "scrolling", this.moveDoor);
+  }
+
+  render(info: BattlePassInfo): void {
+    this.battleInfo = info;
+    this.doorEffect.init(info);
+    const common = { isEmpty: false, actId: info.act_id, isUnlockGift: isUnlocked(info) } as const;
+    const rows: TrackRow[] = [
+      ...Array.from({ length: SPACERS }, () => ({ isEmpty: true }) as const),
+      ...info.reward_array.map((taskInfo) => ({ ...common, taskInfo })),
+    ];
+    this.loopList.initData(rows, this.itemPrefab, this.itemPrefab.size);
+    this.after(0, this.scrollToPending);
+  }
+
+  /** To the first reward that waits, or else to the player's level. */
+  private scrollToPending(): void {
+    const waiting = this.battleInfo.reward_array.find(({ state }) => state === TaskState.FINISHED);
+    const level = waiting?.token_level ?? standingOf(this.battleInfo).level;
+    const middle = (SPACERS + level - 0.5) * this.itemPrefab.height;
+    const y = level === 1 ? 0 : clamp(middle - RESTING_PLACE, 0, this.scrollView.maxOffset.y);
+    this.scrollView.scrollTo({ y });
+    this.moveDoor();
+    this.loopList.updateNodes();
+  }
+
+  private moveDoor(): void {
+    this.doorEffect.setProgress(this.scrollView.offset.y / DOOR_WAY);
+  }
+}

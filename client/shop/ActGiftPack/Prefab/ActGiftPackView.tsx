@@ -1,0 +1,4 @@
+import { shelf } from "../Blocks/shelf";
+import { kinds } from "../Scripts/kinds";
+
+export default shelf(kinds.week);
