@@ -191,6 +191,16 @@ test("the link to share names the room", async () => {
   expect(query).toMatchObject({ type: "PartyShare", rid: String(room.rid) });
 });
 
+test("an invitation replaces the open room page and its dialogs", async () => {
+  const { game, room } = await inRoom();
+  const page = game.services.uiManager.getUI("Party")!;
+  await game.tap("Share");
+  const { followInvitation } = await import("client/home/Home/Scripts/routing");
+  await game.finish(followInvitation({ type: "PartyShare", inviter: BOB, rid: room.rid }));
+  await game.settle();
+  expect([game.top, page.valid, game.shows("InviteAlert")]).toEqual(["Party", false, false]);
+});
+
 test("the microphone follows the owner's ban", async () => {
   const { game, room } = await inRoom(BOB);
   const bob = await guest(game, room.rid);
@@ -321,4 +331,50 @@ test("only a reviewer bans an owner, once, and the room leaves the list", async 
   await game.settle();
   expect(game.world.part(Bans).of(BOT)).toMatchObject([{ punish: "封禁3天", ban_type: "谩骂攻击" }]);
   expect([game.top, game.shows("深夜电台，聊聊今天的小事")]).toEqual(["TabRoot", false]);
+});
+
+test("from inside a room a gift goes to somebody on a seat, and one's own card stands one up", async () => {
+  const { game, room } = await inRoom(BOT);
+  await game.tap("seat1/empty");
+  await game.tap("Footer/gift");
+  await game.tap("玫瑰", { in: "shelves" });
+  await game.tap("receiver/button");
+  await game.tap(nameOf(game, BOT), { in: "receiver/menu" });
+  const { coin } = game.me;
+  await game.tap("赠送");
+  await game.until(new RegExp(`送给 ${nameOf(game, BOT)} 玫瑰x1`));
+  expect(game.me.coin).toBe(coin - 100);
+
+  await game.advance(6000);
+  await game.tap("seat1/Avatar");
+  await game.tap("站起围观");
+  expect([game.top, room.seatOf(game.uid), voice(game)]).toMatchObject([
+    "Party",
+    undefined,
+    { isMicOn: false },
+  ]);
+});
+
+test("who has refused the microphone is led to the host's settings, and is heard afterwards", async () => {
+  let isAllowed = false;
+  const getSetting = async () => ({ authSetting: { "scope.record": isAllowed, "scope.camera": isAllowed } });
+  const authorize = () => Promise.reject(new Error("auth deny"));
+  const { game } = await inRoom(undefined, { host: { getSetting, authorize, openSetting: getSetting } });
+  await game.tap("panel/confirm");
+  expect(voice(game)).toMatchObject({ isMicDisabled: true, isEarDisabled: true });
+
+  await game.tap("ear_open");
+  await game.tap("去设置");
+  expect([game.top, voice(game)]).toMatchObject(["Party", { isEarDisabled: true }]);
+  await game.tap("mic_open");
+  isAllowed = true;
+  await game.tap("去设置");
+  await game.advance(1500);
+  await game.tap("mic_open");
+  expect(voice(game)).toMatchObject({
+    isMicOn: true,
+    isMicDisabled: false,
+    isEarOn: true,
+    isEarDisabled: false,
+  });
 });

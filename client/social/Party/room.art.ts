@@ -8,16 +8,13 @@ const NIGHT = "#160b33";
 
 /** Strokes in a box of 24, as the kit's signs are. */
 const strokes = {
-  mic: "M12 3.5a3 3 0 0 1 3 3v4.5a3 3 0 0 1-6 0V6.5a3 3 0 0 1 3-3M6 11a6 6 0 0 0 12 0M12 17v3.5",
-  ear: "M4 9.5h3L11.5 5.5v13L7 14.5H4ZM15 9a4.2 4.2 0 0 1 0 6M17.8 6.3a8 8 0 0 1 0 11.4",
+  ...kit.voiceStrokes,
   lock: "M6.5 11h11v8.5h-11ZM8.7 11V8a3.3 3.3 0 0 1 6.6 0v3",
   sofa: "M6.5 11V8.5a2 2 0 0 1 2-2h7a2 2 0 0 1 2 2V11M4 12.5a1.7 1.7 0 0 1 3.4 0V14h9.2v-1.5a1.7 1.7 0 0 1 3.4 0V17.5H4Z",
-  slash: "M5 4.5L19 19.5",
 };
 
 function sign(name: keyof typeof strokes, size: number, color = "#fff"): kit.Picture {
-  const pen = `stroke="${color}" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"`;
-  return picture(size, size, `<g transform="scale(${size / 24})">${path(strokes[name], "none", pen)}</g>`);
+  return kit.penSign(strokes[name], size, color);
 }
 
 /** A see-through disc, which stands on every background. */

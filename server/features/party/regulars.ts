@@ -16,13 +16,21 @@ export interface Regular {
   guests: number;
   /** How many of the guests sit. */
   seated: number;
+  hasMusic: boolean;
 }
 
-const table: [name: string, type: number, background: string, guests: number, seated: number][] = [
+const table: [
+  name: string,
+  type: number,
+  background: string,
+  guests: number,
+  seated: number,
+  hasMusic?: true,
+][] = [
   ["深夜电台，聊聊今天的小事", Chat, backdrop("stars"), 11, 5],
   ["找个固定队友一起上分", FindMate, "", 8, 2],
   ["三缺一，敢来就上桌", RodUro, "", 4, 1],
-  ["海边听歌，安静发呆", Chat, backdrop("beach"), 7, 3],
+  ["海边听歌，安静发呆", Chat, backdrop("beach"), 7, 3, true],
   ["掷骰子啦，新手也欢迎", DiziVive, "", 4, 1],
   ["猫奴交流大会", Chat, backdrop("forest"), 5, 4],
   ["温柔队友在线等", FindMate, backdrop("blossom"), 5, 1],
@@ -30,12 +38,15 @@ const table: [name: string, type: number, background: string, guests: number, se
   ["午休来一局", DiziVive, "", 2, 0],
 ];
 
-export const regularRooms: Regular[] = table.map(([roomName, roomType, roomBg, guests, seated], index) => ({
-  owner: BOTS[index]!,
-  look: { roomName, roomType, roomBg },
-  guests,
-  seated,
-}));
+export const regularRooms: Regular[] = table.map(
+  ([roomName, roomType, roomBg, guests, seated, hasMusic], index) => ({
+    owner: BOTS[index]!,
+    look: { roomName, roomType, roomBg },
+    guests,
+    seated,
+    hasMusic: !!hasMusic,
+  }),
+);
 
 export function furnishWithBots(room: Room, { guests, seated }: Pick<Regular, "guests" | "seated">): void {
   for (let guest = 0; guest < guests; guest++) {

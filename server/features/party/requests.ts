@@ -59,6 +59,8 @@ const rooms: Handlers = {
   "tmproom.ExitRoomRsp": ({ world, uid, rid }) => {
     if (world.part(Rooms).of(uid)?.rid === rid) world.part(Rooms).leave(uid);
   },
+  /** Changes nothing: a room stays open while its owner is connected. */
+  "tmproom.OnBackgroundRsp": (ask) => void roomOf(ask),
 
   "tmproom.GetRoomUserRsp": (ask) => ({ uidList: [...roomOf(ask).members] }),
   "tmproom.KickUserRsp": (ask) => {

@@ -131,6 +131,21 @@ export class Room {
     this.sit(uid, seatNum);
   }
 
+  /** Of two seated guests, where the room's game allows both moves. */
+  swapSeats(one: number, other: number): void {
+    const [here, there] = [this.seatOf(one), this.seatOf(other)];
+    if (!here || !there) throw new Refusal(500, "座位上没有人");
+    if (one === this.owner || other === this.owner) throw new Refusal(500, "房主不能更换座位");
+    if (here.isJoinGame || there.isJoinGame) throw new Refusal(500, "游戏中的玩家不能换座位");
+    for (const part of this.parts) {
+      part.checkSit?.(one, there.seatNum);
+      part.checkSit?.(other, here.seatNum);
+    }
+    this.stand(other);
+    this.sit(one, there.seatNum);
+    this.sit(other, here.seatNum);
+  }
+
   /** Who sits elsewhere stands up there first. */
   sit(uid: number, seatNum: number): void {
     const before = this.vacate(uid);

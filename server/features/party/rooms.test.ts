@@ -6,6 +6,7 @@ import { Company } from "./company";
 import { defineRoomType, RoomGame, roomWidgets } from "./parts";
 import { Rooms } from "./rooms";
 import { SEARCH_MS, Searches } from "./searches";
+import { SeatWishes } from "./seatWishes";
 import { stageRoom } from "./testing";
 
 const { Chat, RodUro } = tmproom.RoomType;
@@ -28,7 +29,7 @@ class Ticking extends RoomGame {
   }
 }
 defineRoomType(RodUro, { seats: 5, part: Ticking });
-roomWidgets.push(Company);
+roomWidgets.push(Company, SeatWishes);
 
 let world: World;
 let heard: string[];
@@ -51,6 +52,24 @@ test("another type ends the game and clears the seats but the owner's", () => {
   vi.advanceTimersByTime(2000);
   expect([game.ticks, room.seats.map(({ uid }) => uid)]).toEqual([0, [ANN, 0, 0, 0, 0, 0, 0, 0, 0]]);
   expect(() => room.game).toThrow("不支持");
+});
+
+test("two guests swap seats only when the one who was asked agrees, and while both still sit", () => {
+  const room = stageRoom(world, 10_000_003, { guests: 0, seated: 0 });
+  const wishes = room.part(SeatWishes);
+  const sitters = () => room.seats.slice(1, 4).map(({ uid }) => uid);
+  for (const [index, uid] of [ANN, BOB].entries()) {
+    room.enter(uid);
+    room.sit(uid, index + 1);
+  }
+  wishes.ask(ANN, 2);
+  expect(() => wishes.answer(ANN, BOB, true)).toThrow("已失效");
+  wishes.answer(BOB, ANN, true);
+  expect(sitters()).toEqual([BOB, ANN, 0]);
+  wishes.ask(ANN, 1);
+  wishes.ask(BOB, 3);
+  expect(() => wishes.answer(BOB, ANN, true)).toThrow("已失效");
+  expect(sitters()).toEqual([0, ANN, BOB]);
 });
 
 test("who searches alone is brought into a bot's room, unless the search is cancelled", () => {

@@ -18,7 +18,11 @@ export class Rooms {
 
   constructor(private readonly world: World) {
     dressBots(world);
-    for (const regular of regularRooms) furnishWithBots(this.create(regular.owner, regular.look), regular);
+    for (const regular of regularRooms) {
+      const room = this.create(regular.owner, regular.look);
+      furnishWithBots(room, regular);
+      if (regular.hasMusic) room.toggleMusicWidget(true);
+    }
   }
 
   /** Those with people first, then the fuller ones. Type 0 is any. */

@@ -1,6 +1,10 @@
 import { Refusal, type Handlers } from "server/feature";
+import { roomWidgets } from "./parts";
 import type { Room } from "./room";
 import { ownRoomOf, roomOf } from "./rooms";
+import { SeatWishes } from "./seatWishes";
+
+roomWidgets.push(SeatWishes);
 
 const seats: Handlers = {
   "tmproom.SitRsp": (ask) => {
@@ -12,6 +16,12 @@ const seats: Handlers = {
     const room = roomOf(ask);
     if (ask.uid === room.owner) throw new Refusal(500, "房主不能下麦");
     room.stand(ask.uid);
+    return { seatList: room.seats };
+  },
+  "tmproom.SwitchSeatRsp": (ask) => roomOf(ask).part(SeatWishes).ask(ask.uid, ask.message.seatNum),
+  "tmproom.AcceptSwitchRsp": (ask) => {
+    const [room, { fromUid, isAccept }] = [roomOf(ask), ask.message];
+    room.part(SeatWishes).answer(ask.uid, fromUid, isAccept);
     return { seatList: room.seats };
   },
   "tmproom.ForceUnSitRsp": (ask) => {

@@ -1,9 +1,12 @@
+import { Api } from "client/Scripts/Service/Api";
+import { Account } from "client/Scripts/Store/Account";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { DeviceState } from "client/Scripts/Utils/Voip2";
+import { isUnanswered } from "client/Scripts/ZozAdaptor/PendingAnswers";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 
@@ -20,6 +23,7 @@ export const enterRoom = noRepeat()(async function (rid: number, source = ""): P
     PartyStore.setPartialRoomInfo({ rid: before });
     SocketParty.setRid(before);
     showRefusal(refusal, "进入房间失败");
+    if (isUnanswered(refusal)) askWhereabouts();
   });
   if (!answer) return false;
 
@@ -31,3 +35,9 @@ export const enterRoom = noRepeat()(async function (rid: number, source = ""): P
   if (!StorageUtil.getItem(StorageType.HadSat)) PartyStore.pushHint("点击空麦位可上麦交流");
   return true;
 });
+
+/** The server may have let the player in although its answer was lost. */
+async function askWhereabouts(): Promise<void> {
+  const [, state] = await Api.getUserGameState({ uid: Account.getUid() });
+  await PartyStore.recoverRoom(state?.party_info?.rid ?? 0);
+}

@@ -1,0 +1,108 @@
+import { component, Component, type Button, type Label, type Node } from "engine";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { VipNickName } from "client/Scripts/Component/VipNickName";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { observe, react } from "client/Scripts/Utils/observe";
+import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
+import { FindMateStore } from "./FindMateStore";
+import type { GiftCountTooltip } from "./GiftCountTooltip";
+import { SocketFindMate } from "./SocketFindMate";
+
+const DIMMED = 76;
+
+/** The guest picks a mate among the choosers, or gives up. It closes when the round is over. */
+@component("FindMateSelector")
+export class FindMateSelector extends UIView {
+  /** One for each chooser there can be. */
+  cells: PartyMateItem[] = [];
+  confirmBtn!: Button;
+  /** In the order of their seats. */
+  private candidates: number[] = [];
+  private selectIndex = -1;
+
+  override onLoad(): void {
+    observe(this, this.renderUI);
+    react(this, () => FindMateStore.isGuest, this.close, { atOnce: false });
+  }
+
+  onCellTap(_touch: unknown, index: string): void {
+    this.selectSeat(Number(index));
+  }
+
+  async cancel(): Promise<void> {
+    if (await isSure("确定放弃选择吗？\n放弃后将自动离开座位")) await this.send({ isSelect: false });
+  }
+
+  async confirm(): Promise<void> {
+    const mate = UserCache.getUserInfo(this.candidates[this.selectIndex] ?? 0);
+    if (mate && (await isSure(`确定选择${mate.nickname}为队友吗？`)))
+      await this.send({ isSelect: true, selectUid: mate.uid });
+  }
+
+  private async send(choice: { isSelect: boolean; selectUid?: number }): Promise<void> {
+    try {
+      await SocketFindMate.guestSelect(choice);
+      if (this.valid) this.close();
+    } catch (refusal) {
+      if (choice.isSelect) showRefusal(refusal, "选择失败");
+      else console.warn("Could not give up:", refusal);
+    }
+  }
+
+  private renderUI(): void {
+    const { chooseList, giftId } = FindMateStore.findMateInfo;
+    const seatOf = (uid: number) => PartyStore.roomInfo.seatList.findIndex((seat) => seat.uid === uid);
+    this.candidates = chooseList.map(({ uid }) => uid).toSorted((a, b) => seatOf(a) - seatOf(b));
+    this.cells.forEach((cell, index) => {
+      const uid = this.candidates[index] ?? 0;
+      cell.node.active = uid > 0;
+      cell.set(uid);
+      cell.tooltip.setCount(giftId, FindMateStore.bidOf(uid));
+    });
+    this.selectSeat(this.candidates[this.selectIndex] ? this.selectIndex : -1);
+  }
+
+  private selectSeat(index: number): void {
+    this.selectIndex = index;
+    this.confirmBtn.interactable = index >= 0;
+    this.confirmBtn.node.opacity = index >= 0 ? 255 : DIMMED;
+    this.cells.forEach((cell, place) => cell.highlight(place === index));
+  }
+}
+
+/** One chooser in the guest's picker. */
+@component("PartyMateItem")
+export class PartyMateItem extends Component {
+  avatarComp!: AvatarComp;
+  nickname!: Label;
+  frame!: Node;
+  tooltip!: GiftCountTooltip;
+  private readonly lookup = new Latest(this);
+
+  async set(uid: number): Promise<void> {
+    if (!uid) return;
+    const user = await this.lookup.of(UserCache.asyncGetUserInfo(uid));
+    if (!user || user === GONE) return;
+    this.avatarComp.init(user);
+    VipNickName.of(this.nickname).setNickName(user.nickname, user.vip_level);
+  }
+
+  highlight(isOn: boolean): void {
+    this.frame.active = isOn;
+  }
+}
+
+/** A question that does not open counts as a no. */
+function isSure(desc: string): Promise<boolean | null> {
+  return uiManager.confirm({ desc }).catch(() => false);
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    FindMateSelector: FindMateSelector;
+  }
+}

@@ -1,0 +1,58 @@
+import { component, Layout, type Node } from "engine";
+import { CVSStore } from "client/Scripts/BundleScripts/IM/ConversationStore";
+import { Api } from "client/Scripts/Service/Api";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { AppContext } from "client/Scripts/Store/AppContext";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+
+const DELETE = 2;
+
+/** What may be done about the player whose card is open. */
+@component("ReportOrDelete")
+export class ReportOrDelete extends UIView<number> {
+  deleteButton!: Node;
+  private user: UserInfo | null = null;
+
+  /** Before the sheet slides in by its height. Without an answer it offers everything. */
+  override async beforeEnter(): Promise<boolean> {
+    [, this.user] = await Api.getUserProfile(this.route.params, 1);
+    if (this.user) this.deleteButton.active = !!this.user.is_my_friend;
+    this.node.get(Layout)!.arrange();
+    return true;
+  }
+
+  onOpenReport(): void {
+    const targetUser = this.user ?? { uid: this.route.params, nickname: "", avatar: "" };
+    uiManager.open(UI.Report, { targetUser });
+  }
+
+  @noRepeat()
+  async onDeleteFriend(): Promise<void> {
+    const uid = this.route.params;
+    const [error] = await Api.operateFriend(DELETE, uid, AppContext.scene);
+    if (error) return uiManager.toast(error.getMessage());
+    Emitter.fire(CustomMessage.DealFriendRelation, this.user ?? { uid }, DELETE);
+    CVSStore.delConversation(uid);
+    uiManager.toast("删除成功");
+    if (!this.valid) return;
+    // The sheet and the card close, and under them the chat with that player.
+    uiManager.go(-3);
+    const { name, params } = uiManager.currentRoute ?? {};
+    if (name === UI.IMConversation && (params as { chatId: number }).chatId === uid) uiManager.back();
+  }
+
+  onClose(): void {
+    this.close();
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    ReportOrDelete: ReportOrDelete;
+  }
+}

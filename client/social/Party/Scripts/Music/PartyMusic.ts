@@ -1,0 +1,39 @@
+import { component, type Node } from "engine";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { observe } from "client/Scripts/Utils/observe";
+import { partyMusicStore } from "./PartyMusicStore";
+import { SocketPartyMusic } from "./SocketPartyMusic";
+
+export const PartyMusicTab = { RECOMMEND: "recommend", CHECK: "check" } as const;
+
+/** The sheet with the songs to choose from and the room's queue, above the player's controls. */
+@component("PartyMusic")
+export class PartyMusic extends UIView {
+  chooseList!: Node;
+  checkList!: Node;
+  musicCtrlNode!: Node;
+
+  /** Without an answer the favourites known so far will do. */
+  override async beforeEnter(): Promise<boolean> {
+    await SocketPartyMusic.getFavoriteSong().then(
+      ({ body }) => partyMusicStore.setFavSongArray(body.songArray),
+      (refusal: unknown) => console.warn("No favourite songs:", refusal),
+    );
+    return true;
+  }
+
+  override onLoad(): void {
+    observe(this, () => (this.musicCtrlNode.active = partyMusicStore.hasSong));
+  }
+
+  onTabChange(_touch: unknown, tab: string): void {
+    this.chooseList.active = tab === PartyMusicTab.RECOMMEND;
+    this.checkList.active = tab === PartyMusicTab.CHECK;
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    PartyMusic: PartyMusic;
+  }
+}

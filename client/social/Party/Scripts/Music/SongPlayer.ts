@@ -1,0 +1,68 @@
+import { Music, music as background, SoundClip } from "engine";
+import { autorun } from "mobx";
+import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { voip } from "client/Scripts/Utils/Voip2";
+import { partyMusicStore as store } from "./PartyMusicStore";
+
+/** A song that is off by less is not worth an audible jump. */
+const DRIFT_MS = 1000;
+
+/** Makes the room's song heard, from where the room is in it. The room's speaker button silences it. */
+export class SongPlayer {
+  private readonly track = new Music();
+  private readonly download = new Latest({ valid: true });
+  /** Only the last song stays in memory. */
+  private clip: SoundClip | null = null;
+  /** When the song that is heard would have begun, by the wall clock. */
+  private begunAt = 0;
+  private isEarOn = true;
+
+  /** For good. `isInRoom` reads from a store. */
+  follow(isInRoom: () => boolean): void {
+    voip.onStateChange(({ isEarOn, isEarDisabled }) => {
+      this.isEarOn = isEarOn && !isEarDisabled;
+      this.setVolume();
+    });
+    autorun(() => this.setVolume());
+    autorun(() => {
+      if (!isInRoom() || !store.hasSong) this.unload();
+      else if (store.isPause) this.stop();
+      else if (!this.isHeardAt(store.curSong.audioUrl, store.playedMs())) this.play(store.curSong.audioUrl);
+    });
+  }
+
+  private isHeardAt(url: string, playedMs: number): boolean {
+    return this.track.clip?.address === url && Math.abs(Date.now() - this.begunAt - playedMs) < DRIFT_MS;
+  }
+
+  private async play(url: string): Promise<void> {
+    this.stop();
+    const clip = await this.download.of(AssetsHandler.loadRemoteAsset(url));
+    if (clip === GONE || !(clip instanceof SoundClip)) return;
+    clip.retain();
+    this.clip?.release();
+    this.clip = clip;
+    const playedMs = store.playedMs();
+    this.begunAt = Date.now() - playedMs;
+    this.track.play(clip, playedMs / 1000);
+    // A game's own theme would clash with the song.
+    background.volume = 0;
+  }
+
+  private stop(): void {
+    this.download.drop();
+    this.track.stop();
+    background.volume = 1;
+  }
+
+  private unload(): void {
+    this.stop();
+    this.clip?.release();
+    this.clip = null;
+  }
+
+  private setVolume(): void {
+    this.track.volume = (store.volume / 100) * Number(this.isEarOn);
+  }
+}

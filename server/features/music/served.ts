@@ -1,0 +1,6 @@
+import type { ServedSounds } from "server/content/sounds";
+import { arrange, scores } from "./scores";
+
+export const sounds: ServedSounds = Object.fromEntries(
+  Object.entries(scores).map(([id, score]) => [`song/${id}.mp3`, arrange(score)]),
+);
