@@ -1,6 +1,5 @@
 import { reservedViews } from "client/Scripts/UI2/options/reserved";
 import { findUIOption, UIOptions, type UIName } from "client/Scripts/UI2/UIOptions";
-import { unbuilt } from "client/Scripts/UI2/unbuilt";
 import type { Game } from "./Game";
 
 export function isView(name: string): name is UIName {
@@ -11,7 +10,7 @@ export function isView(name: string): name is UIName {
 export function builtViews(): { name: UIName; bundle: string }[] {
   return Object.entries(UIOptions)
     .map(([name, { bundle }]) => ({ name: name as UIName, bundle: bundle === "Main" ? "MainAb" : bundle }))
-    .filter(({ name }) => !unbuilt.includes(name) && !(name in reservedViews));
+    .filter(({ name }) => !(name in reservedViews));
 }
 
 /** The upright lists of the top view, or of the scene where no view is open. */

@@ -6,7 +6,7 @@ import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { ConfirmEvent } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
 import { standIn } from "client/standIn";
-import { NOT_LOADED, TO_COME } from "./UIOpening";
+import { NOT_LOADED } from "./UIOpening";
 import { UI, UIOptions, type UIName } from "./UIOptions";
 import { uiManager } from "./UIManager2";
 import { UIView } from "./UIView2";
@@ -34,8 +34,6 @@ class TestView extends UIView {
     calls.push(`${this.route.name} top`);
   }
 }
-
-vi.mock("./unbuilt", () => ({ unbuilt: ["NoviceTask"] }));
 
 const page = prefab(TestView, {}, <node size={[750, 1334]} />);
 const names = [
@@ -125,13 +123,16 @@ test("a view without its data does not open, and what the next scene did not ask
   log.mockRestore();
 });
 
-test("a view that is still to be made says so to whoever asked for it", async () => {
+test("a view without its prefab is an error, and says so only to whoever asked for it", async () => {
+  const log = vi.spyOn(console, "error").mockImplementation(() => {});
   const before = toast.mock.calls.length;
   uiManager.openInQueue("NoviceTask", undefined, { isUnasked: true });
   await advance(100);
   expect(toast.mock.calls.length).toBe(before);
   expect(await opened("NoviceTask")).toBeNull();
-  expect(toast.mock.calls.at(-1)?.[0]).toBe(TO_COME);
+  expect(toast.mock.calls.at(-1)?.[0]).toBe(NOT_LOADED);
+  expect(log).toHaveBeenCalledTimes(2);
+  log.mockRestore();
 });
 
 test("queued views come one after another, past one that fails", async () => {

@@ -13,12 +13,9 @@ import { Animation, playAnimation, standOnFloor } from "./UIAnimation";
 import { UIDependManager } from "./UIDependManager";
 import { createModalNode, type UILayers } from "./UILayers";
 import { UIView } from "./UIView2";
-import { unbuilt } from "./unbuilt";
 
 const SPINNER_LIMIT_MS = 3000;
 
-/** Of views that have their entry, but are still to be made. */
-export const TO_COME = "敬请期待";
 export const NOT_LOADED = "页面加载失败，请检查网络后重试";
 
 interface Opening {
@@ -84,17 +81,14 @@ async function prepare({ name, params, option, history, isWanted }: Opening): Pr
 
 /** Where there is none, a player who asked for the view is told why. */
 async function prefabOf(name: UIName, { bundle, prefab, isUnasked }: UIOption): Promise<PrefabAsset | null> {
-  let reason = NOT_LOADED;
   try {
-    if (await AssetsHandler.hasPrefab(bundle, prefab)) {
-      const asset = await AssetsHandler.loadPrefab(bundle, prefab);
-      if (asset) return asset;
-    } else if (unbuilt.includes(name)) reason = TO_COME;
-    else throw new Error(`There is no prefab ${bundle}|${prefab}`);
+    if (!(await AssetsHandler.hasPrefab(bundle, prefab))) throw new Error(`There is no prefab ${bundle}|${prefab}`);
+    const asset = await AssetsHandler.loadPrefab(bundle, prefab);
+    if (asset) return asset;
   } catch (error) {
     console.error(`[open UI] ${name} did not load`, error);
   }
-  if (!isUnasked) services.uiManager.toast(reason);
+  if (!isUnasked) services.uiManager.toast(NOT_LOADED);
   return null;
 }
 

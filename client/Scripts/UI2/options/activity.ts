@@ -218,7 +218,6 @@ export const activityViews = {
   ),
 
   // ActMidAutumn
-  ActMidAutumn: page("ActMidAutumn", "Prefab/ActMidAutumn", { animation: null }),
   ActMidAutumnRule: popup("ActMidAutumn", "Prefab/ActMidAutumnRule", { autoRelease: true }),
   ActMidAutumnRewardPreview: popup("ActMidAutumn", "Prefab/ActMidAutumnRewardPreview", { autoRelease: true }),
   ActMidAutumnConfirm: popup("ActMidAutumn", "Prefab/ActMidAutumnConfirm", { autoRelease: true }),
