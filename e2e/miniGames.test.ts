@@ -2,6 +2,7 @@ import { writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import { beforeAll, expect, test } from "vitest";
 import { CardType } from "client/Scripts/Service/Constant";
+import { CheckIns } from "server/features/checkIn/checkIns";
 import { stageClassic } from "server/features/classic/testing";
 import { compile, type Compiled } from "tools/packages/compile";
 import type { MiniHost } from "tools/packages/deployment";
@@ -77,6 +78,31 @@ test.for([
     }
   },
 );
+
+test("WeChat's second script draws the friends into the leaderboard", { timeout: 180_000 }, async () => {
+  const { world } = rig.server;
+  world.part(CheckIns).stamp(world.players.byLoginCode("code-of-wechat"));
+  const { game, ask } = await launch("wechat", {});
+  const page = "Canvas/BaseLayer/TopListAlert/content";
+  try {
+    await atHome(game);
+    await game.tap("Canvas/BaseLayer/TabRoot/TabContent/Home/New ScrollView/content/own/menu/TopList");
+    for (const step of ["tabs/Gold", "board/bar/scope/TopListType", "board/bar/scope/choices/FriendListType"])
+      await game.tap(`${page}/${step}`);
+    const clip = { ...(await game.appears(`${page}/board/friends`)), height: 200 };
+    const detail = async () => (await game.page.screenshot({ clip })).length;
+    const empty = await detail();
+    const data = ["阿布", "滚滚", "小橘"].map((nickname, index) => {
+      const KVDataList = [{ key: "level", value: JSON.stringify({ coin_week: 700 * index }) }];
+      return { openid: nickname, nickname, avatarUrl: "", KVDataList };
+    });
+    await ask("emit", "Friends", { data });
+    await game.until(async () => (await detail()) > 2 * empty, "the rows to be painted");
+    expect([await ask("faults"), game.errors]).toEqual([[], []]);
+  } finally {
+    await game.page.close();
+  }
+});
 
 test("a package holds nothing of the preview and no pattern that old hosts cannot read, and keeps to its limits", () => {
   expect(tracesOfPreview(compiled)).toEqual([]);

@@ -28,6 +28,8 @@ export interface PlayingSound {
 export interface SoundOptions {
   loop: boolean;
   volume: number;
+  /** Seconds into the sound at which it begins. */
+  from?: number;
   onEnd(): void;
 }
 

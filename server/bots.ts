@@ -54,5 +54,10 @@ export function botTraits(uid: number): Partial<UserInfo> | undefined {
   if (!person) return undefined;
   const [nickname, face, mmr, level, charm, vip_level] = person;
   const group_mmr = { mmr, level: 1, star_num: mmr === 6 ? 12 : 0 };
-  return { nickname, avatar: `/files/avatar/${face}.png`, level, charm, vip_level, group_mmr };
+  const vip = {
+    vip_level,
+    period_diam: 1300 * vip_level ** 2,
+    short_uid: vip_level >= 6 ? 1111 * vip_level : 0,
+  };
+  return { nickname, avatar: `/files/avatar/${face}.png`, level, charm, group_mmr, ...vip };
 }

@@ -22,6 +22,11 @@ export class Calendar {
     return Math.floor(this.now / 1000);
   }
 
+  /** By the machine's clock, which no season moves: for ids that must still rise after a restart. */
+  get realSeconds(): number {
+    return Math.floor(Date.now() / 1000);
+  }
+
   /** A running number: yesterday is `today - 1`. */
   get today(): number {
     const date = new Date(this.now);
@@ -33,6 +38,12 @@ export class Calendar {
     return weekOf(this.today);
   }
 
+  /** A running number too: twelve for each year, and January is a multiple of twelve. */
+  get month(): number {
+    const date = new Date(this.now);
+    return date.getFullYear() * 12 + date.getMonth();
+  }
+
   /** 0 is Monday. */
   get weekday(): number {
     return (this.today + DAYS_SINCE_MONDAY) % 7;
@@ -41,6 +52,10 @@ export class Calendar {
   /** The second at which a day begins: `startOf(today + 1)` is the coming midnight. */
   startOf(day: number): number {
     return new Date(1970, 0, 1 + day).getTime() / 1000;
+  }
+
+  startOfMonth(month: number): number {
+    return new Date(Math.floor(month / 12), month % 12).getTime() / 1000;
   }
 
   /** Jumps there; the days between do not end. */
@@ -74,6 +89,6 @@ export class Calendar {
   }
 }
 
-function weekOf(day: number): number {
+export function weekOf(day: number): number {
   return Math.floor((day + DAYS_SINCE_MONDAY) / 7);
 }

@@ -40,3 +40,9 @@ export class Fields<in Name extends string = string> {
     return [...this.values];
   }
 }
+
+/** The rows that a request asks for. */
+export function pageOf<Row>(rows: readonly Row[], fields: Fields<"offset" | "limit">): Row[] {
+  const offset = Math.max(0, fields.whole("offset", 0));
+  return rows.slice(offset, offset + Math.max(0, fields.whole("limit")));
+}

@@ -17,12 +17,16 @@ const TYPES: Record<string, string> = {
   ".woff2": "font/woff2",
 };
 
+export function typeOf(file: string): string {
+  return TYPES[extname(file)] ?? "application/octet-stream";
+}
+
 /** Serves a file of the folder; false when there is none. */
 export function sendFile(folder: string, path: string, response: ServerResponse): boolean {
   const file = fileIn(folder, path === "/" ? "/index.html" : path);
   if (!file) return false;
   response.writeHead(200, {
-    "Content-Type": TYPES[extname(file)] ?? "application/octet-stream",
+    "Content-Type": typeOf(file),
     "Content-Length": statSync(file).size,
     "Cache-Control": path.startsWith("/assets/") ? "max-age=31536000, immutable" : "no-cache",
   });

@@ -1,18 +1,24 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from "node:http";
 import type { AddressInfo } from "node:net";
 import type { Duplex } from "node:stream";
+import { fileURLToPath } from "node:url";
 import { WebSocketServer, type WebSocket } from "ws";
 import { Backend } from "./backend";
 import { isBuiltIn, isRemoteFile, sendRemoteFile } from "./content/remoteFiles";
 import { beginSeason } from "./features/activities/beginSeason";
 import type { SeasonName } from "./features/activities/seasons";
+import { Contests } from "./features/contests/contests";
 import { sendFile } from "./files";
 import { answerPost, takeReport, takeUpload } from "./http";
 import { allowOrigin, isForeign } from "./origins";
 
+const RELEASE = /^\/files\/release\//;
+
 /** The game's servers in one: the HTTP API, the socket, the pictures. State lives in memory, in `world`. */
 export class GameServer extends Backend {
   private readonly upgrades = new WebSocketServer({ noServer: true, maxPayload: 1_000_000 });
+  /** Where `npm run build` puts the hosts' packages: updates and what a package has no room for come from here. */
+  releases = fileURLToPath(new URL("../release", import.meta.url));
   private http: Server | null = null;
 
   /** `page` is the folder of a built page to serve along. */
@@ -24,6 +30,8 @@ export class GameServer extends Backend {
   beginSeason(season: SeasonName, now: number): void {
     this.world.calendar.setDate(now);
     beginSeason(this.world, season);
+    // Whoever tries the game out should not have to wait for the evening.
+    this.world.part(Contests).isAlwaysOpen = true;
   }
 
   /** False when the request is for somebody else on this port. */
@@ -36,6 +44,7 @@ export class GameServer extends Backend {
     allowOrigin(request, response);
     if (isForeign(request)) response.writeHead(403).end();
     else if (method === "OPTIONS") response.writeHead(204).end();
+    else if (RELEASE.test(path)) return sendFile(this.releases, path.replace(RELEASE, "/"), response);
     else if (method !== "POST") sendRemoteFile(this.world, path, response);
     else if (path.startsWith("/collect/")) await takeReport(this, path, request, response);
     else if (path === "/upload") await takeUpload(this, request, response, isBuiltIn);

@@ -2,8 +2,8 @@ import type { World } from "./world";
 
 /** One record for each player, made when first asked for. */
 export abstract class PerPlayer<Entry> {
-  /** Where set, everybody gets a fresh record with each new day or week. */
-  protected readonly lasts?: "today" | "week";
+  /** Where set, everybody gets a fresh record with each new day, week or month. */
+  protected readonly lasts?: "today" | "week" | "month";
   private readonly entries = new Map<number, Entry>();
   private period = 0;
 

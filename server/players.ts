@@ -11,7 +11,7 @@ export function isNewcomer(uid: number): boolean {
   return uid >= FIRST_NEWCOMER && !isBot(uid);
 }
 
-const beginner: Partial<UserInfo> = { is_tyro: true, level: 1, xp: 0, coin: 1000, diamond: 0, charm: 0 };
+const beginner: Partial<UserInfo> = { is_tyro: true, level: 1, xp: 0, coin: 1000, diamond: 0, team_coin: 0, charm: 0 };
 
 const FACES = [
   "fox",
@@ -31,6 +31,7 @@ const NAMES = ["小橘子", "阿布", "糖果", "月亮船", "大白", "柠檬�
 export class Players {
   private readonly records = new Map<number, UserInfo>();
   private readonly codes = new Map<string, number>();
+  private change?: (player: UserInfo) => Partial<UserInfo>;
 
   constructor(private readonly added: (uid: number, viewer: number) => Partial<UserInfo>) {
     for (const uid of BOTS) this.get(uid);
@@ -43,7 +44,10 @@ export class Players {
 
   get(uid: number): UserInfo {
     let player = this.records.get(uid);
-    if (!player) this.records.set(uid, (player = newPlayer(uid)));
+    if (!player) {
+      player = newPlayer(uid);
+      this.records.set(uid, Object.assign(player, this.change?.(player)));
+    }
     return player;
   }
 
@@ -63,6 +67,12 @@ export class Players {
   /** What a test or a feature wants to be different about a player. */
   set(uid: number, changes: Partial<UserInfo>): UserInfo {
     return Object.assign(this.get(uid), changes);
+  }
+
+  /** The same for everybody, also for those whose records are made later. */
+  changeAll(change: (player: UserInfo) => Partial<UserInfo>): void {
+    this.change = change;
+    for (const player of this.all()) Object.assign(player, change(player));
   }
 }
 
@@ -84,7 +94,7 @@ function regular(uid: number): Omit<UserInfo, "next_level_xp"> {
     xp: 6,
     coin: 20_000,
     diamond: 600,
-    team_coin: 0,
+    team_coin: 800,
     charm: 5200,
     vip_level: 0,
     period_diam: 0,

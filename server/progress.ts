@@ -45,6 +45,7 @@ export interface Deeds {
     rebate: number;
     word: string;
   };
+  receivedGift: SentGift & { from: number };
   sentClanGift: SentGift & { tid: number };
   shared: object;
   /** With real money. */

@@ -79,7 +79,10 @@ export class Sockets {
       await this.game.faults.strike(action);
       if (!connection.uid && cmd !== "conn") throw new Refusal(401, "连接未绑定用户");
       const handler = requests.get(`${cmd} ${action}`);
-      if (!handler) throw new Refusal(404, `接口不存在: ${cmd} ${action}`);
+      if (!handler) {
+        console.warn(`The local server has no request ${cmd} ${action}`);
+        throw new Refusal(404, `接口不存在: ${cmd} ${action}`);
+      }
       const message = decodeOrRefuse(action.replace(/Rsp$/, "Req"), body);
       this.game.world.calendar.catchUp();
       const reply = await handler({ world: this.game.world, uid: connection.uid, rid, message, connection });

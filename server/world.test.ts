@@ -43,8 +43,8 @@ test("days and weeks end once each, by the clock or by a test; a set date ends n
 test("a request is answered only after the days that have passed have ended", async () => {
   const server = new Backend();
   const catchUp = vi.spyOn(server.world.calendar, "catchUp");
-  server.faults.answer("/user/get_check_record", { today_check: false });
-  const reply = await answerForm(server, "/user/get_check_record", async () => "", {});
+  server.faults.answer("/user/get_home_status", { today_check: false });
+  const reply = await answerForm(server, "/user/get_home_status", async () => "", {});
   expect(JSON.parse(reply)).toEqual({ code: 200, data: { today_check: false } });
   expect(catchUp).toHaveBeenCalledOnce();
 });

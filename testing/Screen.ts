@@ -21,7 +21,7 @@ export interface Where {
 }
 
 /** Where a finger tries a node, in parts of its box: the middle first. */
-export const SPOTS = [0.5, 0.3, 0.7, 0.1, 0.9].flatMap((y, _, all) => all.map((x) => ({ x, y })));
+const SPOTS = [0.5, 0.3, 0.7, 0.1, 0.9].flatMap((y, _, all) => all.map((x) => ({ x, y })));
 
 /** What the player can see and reach. */
 export class Screen {
@@ -149,7 +149,7 @@ export function centreOf(node: Node): Point {
   return { x: x + width / 2, y: y + height / 2 };
 }
 
-function isWithin(node: Node | null, ancestor: Node): boolean {
+export function isWithin(node: Node | null, ancestor: Node): boolean {
   return !!node && (node === ancestor || isWithin(node.parent, ancestor));
 }
 

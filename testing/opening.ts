@@ -7,6 +7,7 @@ import { dateOf, type SeasonName } from "server/features/activities/seasons";
 import { CheckIns } from "server/features/checkIn/checkIns";
 import type { World } from "server/world";
 import type { Device } from "./Device";
+import { lengthenNames } from "./longNames";
 
 export interface PlayOptions {
   uid?: number;
@@ -18,6 +19,8 @@ export interface PlayOptions {
   season?: SeasonName;
   /** Without it the player has checked in today, so that no prompt covers the home page. */
   isCheckInDue?: boolean;
+  /** Everybody has the longest name allowed and a nine-digit purse, unless `prepare` says otherwise. */
+  hasLongNames?: boolean;
   /** Of the link that starts the game. */
   query?: Record<string, string | number>;
   screen?: readonly [width: number, height: number];
@@ -50,6 +53,7 @@ export async function setUp({ world, faults }: Backend, device: Device, options:
   world.chance = new Chance(seed);
   device.network.latency = latency;
   device.query = textsOf({ uid, ...query });
+  if (options.hasLongNames) lengthenNames(world);
   if (options.season) beginSeason(world, options.season);
   if (!options.isCheckInDue) world.part(CheckIns).stamp(uid);
   await options.prepare?.(world, { uid, faults, device });

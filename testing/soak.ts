@@ -25,11 +25,16 @@ export const isLongSoak = !!process.env["SOAK_SHARE"];
  * For a file `*.soak.ts`: one test for each seed, from 1 on. All chance in `run` must come from the seed, so that
  * `npm run soak -- <file> --seed 17` shows a failure again.
  */
-export function soak(name: string, run: (seed: number, meta: TaskMeta) => unknown, options: SoakOptions = {}): void {
+export function soak(
+  name: string,
+  run: (seed: number, meta: TaskMeta) => unknown,
+  options: SoakOptions = {},
+): void {
   const seeds = seedsToTry(options);
   describe(name, () => {
     if (!seeds.length) test.skip("no seed in this share");
-    for (const seed of seeds) test(`seed ${seed}`, async ({ task }) => void (await run(seed, task.meta)), options.timeout);
+    for (const seed of seeds)
+      test(`seed ${seed}`, async ({ task }) => void (await run(seed, task.meta)), options.timeout);
   });
 }
 

@@ -44,7 +44,7 @@ export class MiniPackage {
     return module.exports;
   }
 
-  private text(path: string): string {
+  text(path: string): string {
     return new TextDecoder().decode(this.read(path));
   }
 

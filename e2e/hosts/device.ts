@@ -1,6 +1,7 @@
 import { later, sync, USER_DATA_PATH } from "testing/hosts/operations";
 import type { Operations, SimulatedHost } from "testing/hosts/SimulatedHost";
 import type { MiniPackage } from "./MiniPackage";
+import { openDataContext } from "./openData";
 import {
   AbortSignal,
   Blob,
@@ -32,7 +33,10 @@ export function deviceOf(
     data: "string|undefined",
     timeout: "number|undefined",
   };
+  let friends: object | undefined;
+  const startFriends = () => (friends ??= openDataContext(host, game().text("openData/index.js")));
   return {
+    ...(["wechat", "qq"].includes(host.kind) && { getOpenDataContext: sync([], startFriends) }),
     loadSubpackage: later({ name: "string" }, ({ name }) => game().loadSubpackage(name)),
     createCanvas: sync([], () => asHostCanvas(canvases.shift() ?? new OffscreenCanvas(1, 1), oldGraphics)),
     createImage: sync([], () => newImage(bytesAt)),

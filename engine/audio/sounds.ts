@@ -48,19 +48,19 @@ class Sounds {
   }
 }
 
-/** The one track in the background, over and over. */
-class Music {
+/** Plays one track at a time, over and over. */
+export class Music {
   /** What plays or is paused. */
   clip: SoundClip | null = null;
   private track: PlayingSound | null = null;
   private volume_ = 1;
 
-  /** In place of the present track; the same one starts anew. */
-  play(clip: SoundClip): void {
+  /** In place of the present track; the same one starts anew. `from` is in seconds. */
+  play(clip: SoundClip, from = 0): void {
     this.stop();
     if (!clip.sound) return;
     this.clip = clip;
-    this.track = host().playSound(clip.sound, { loop: true, volume: this.volume_, onEnd: () => {} });
+    this.track = host().playSound(clip.sound, { loop: true, volume: this.volume_, from, onEnd: () => {} });
   }
 
   pause(): void {
@@ -88,4 +88,5 @@ class Music {
 }
 
 export const sounds = new Sounds();
+/** The track in the background. */
 export const music = new Music();

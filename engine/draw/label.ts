@@ -28,6 +28,8 @@ export type Overflow = "none" | "clamp" | "shrink" | "grow";
 
 /** In a box for one line, letters shrink so far before the line is broken. */
 const LEGIBLE = 0.5;
+/** A number shrinks as far as it must: on two lines it would read as two. */
+const NUMBER = /^[x+-]?[\d.,/]+$/;
 
 /** Text in one style. Its colour is the node's. */
 @component("Label")
@@ -152,7 +154,8 @@ export class Label extends TextBlock implements Band {
     }
     const whole = breakLines(spans);
     const fitting = Math.min(width / whole[0]!.width, height / this.fontSize);
-    if (whole.length === 1 && height < this.step * 1.5 && fitting > LEGIBLE) {
+    const staysWhole = NUMBER.test(this.text) || (height < this.step * 1.5 && fitting > LEGIBLE);
+    if (whole.length === 1 && staysWhole) {
       return { lines: whole, scale: fitting };
     }
     // Widths grow in step with the size: smaller letters are a wider box.

@@ -62,6 +62,11 @@ describe("a label", () => {
     },
   );
 
+  test("shrinks a long number on one line", () => {
+    const { runs } = label(40, 40, { overflow: "shrink", text: "987654321" }).content;
+    expect(runs.map(({ text, width }) => [text, Math.round(width)])).toEqual([["987654321", 40]]);
+  });
+
   test("draws numbers with pictures", () => {
     const texture = new Texture("digits", null, { width: 10, height: 20 });
     const frame = SpriteFrame.whole("digit", texture);

@@ -2,9 +2,9 @@ import "./polyfills";
 import { afterEach, expect, test, vi } from "vitest";
 import { later, sync } from "testing/hosts/operations";
 import { SimulatedHost, type Operations } from "testing/hosts/SimulatedHost";
-import { EditBox, Node, RequestTimeout, stage } from "../index";
+import { EditBox, installHost, Node, RequestTimeout, SharedView, Sprite, stage } from "../index";
 import { installCanvases } from "../paint/canvases";
-import "../testing";
+import { advance } from "../testing";
 import { miniHost } from "./host";
 import { listenToKeyboard } from "./input";
 import { runtime } from "./runtime";
@@ -42,6 +42,32 @@ test("an edit box is filled by the host's keyboard, which goes when the box is d
   host.emit("KeyboardInput", { value: "晚了" });
   expect(returned).toHaveReturnedWith("闪电狐");
   expect([box.text, box.editing, host.asked("hideKeyboard").length]).toEqual(["闪电狐", false, 1]);
+});
+
+test("the shared canvas has the size of its view, and its script learns where that is, and when it has gone", async () => {
+  vi.useFakeTimers();
+  const canvas = {};
+  const postMessage = vi.fn();
+  installHost(inHost({ getOpenDataContext: sync([], () => ({ canvas, postMessage })) }));
+  stage.fit({ width: 375, height: 667 }, { width: 750, height: 1334 }, true, false);
+  const node = new Node();
+  node.resize(600, 400);
+  node.add(SharedView);
+  stage.root.append(node);
+  node.worldPosition = { x: 400, y: 1000 };
+  await advance(100);
+  expect(node.get(Sprite)!.frame!.texture.image!.source).toBe(canvas);
+  node.resize(600, 200);
+  await advance(100);
+  node.active = false;
+  expect([canvas, node.get(Sprite)!.frame]).toEqual([{ width: 600, height: 200 }, null]);
+  expect(postMessage.mock.calls.map(([{ data }]) => data)).toEqual([
+    { x: 50, y: 67, width: 300, height: 200 },
+    null,
+    { x: 50, y: 117, width: 300, height: 100 },
+    null,
+  ]);
+  vi.useRealTimers();
 });
 
 test("a request that takes too long is told from one that fails", async () => {

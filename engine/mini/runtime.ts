@@ -43,6 +43,8 @@ export interface MiniAudio {
   src: string;
   loop: boolean;
   volume: number;
+  /** In seconds. */
+  startTime: number;
   play(): void;
   pause(): void;
   destroy(): void;

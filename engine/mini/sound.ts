@@ -8,8 +8,9 @@ export async function loadSound(url: string, seconds = 0): Promise<HostSound> {
   return { seconds, source: url };
 }
 
-export function playSound({ source }: HostSound, { loop, volume, onEnd }: SoundOptions): PlayingSound {
+export function playSound({ source }: HostSound, { loop, volume, from, onEnd }: SoundOptions): PlayingSound {
   const audio = Object.assign(runtime().createInnerAudioContext(), { src: source as string, loop, volume });
+  if (from) audio.startTime = from;
   let isOver = false;
   const unlessOver =
     <Args extends unknown[]>(act: (...args: Args) => void) =>

@@ -56,7 +56,7 @@ class Playing implements PlayingSound {
   private source: AudioBufferSourceNode | null = null;
   private loudness: number;
   /** By the context's clock; while paused, how far the sound has come. */
-  private begun = 0;
+  private begun: number;
   private state: "playing" | "paused" | "stopped" = "playing";
 
   constructor(
@@ -64,6 +64,7 @@ class Playing implements PlayingSound {
     private readonly options: SoundOptions,
   ) {
     this.loudness = options.volume;
+    this.begun = options.from ?? 0;
     if (context) this.connect(context);
     else waiting.add(this);
   }

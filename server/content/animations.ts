@@ -1,5 +1,6 @@
 import { Resvg } from "@resvg/resvg-js";
 import { animationFile, atlasSvg } from "tools/animation/movie";
+import { fontFor } from "tools/art/font";
 import { movieAt } from "./movies";
 
 const made = new Map<string, string | Buffer | null>();
@@ -16,6 +17,11 @@ export function animationAt(path: string): string | Buffer | null {
 function make(name: string, asPicture: boolean): string | Buffer | null {
   const movie = movieAt(name);
   if (!movie) return null;
-  if (asPicture) return Buffer.from(new Resvg(atlasSvg(movie)).render().asPng());
+  if (asPicture) {
+    const svg = atlasSvg(movie);
+    return Buffer.from(
+      new Resvg(svg, { font: { loadSystemFonts: false, ...fontFor(svg) } }).render().asPng(),
+    );
+  }
   return JSON.stringify(animationFile(movie, `${name.split("/").at(-1)}.png`));
 }

@@ -2,7 +2,15 @@ import { run, sound, type Sound, type Voice } from "tools/sound/kit";
 
 const bell: Omit<Voice, "pitch"> = { wave: "triangle", length: 0.4, fade: 6, volume: 0.26 };
 const thump: Voice = { pitch: 170, to: 45, length: 0.35, fade: 5, volume: 0.6 };
-const swish = (start = 0, pitch = 2600): Voice => ({ wave: "noise", pitch, to: 800, start, length: 0.12, fade: 5, volume: 0.22 });
+const swish = (start = 0, pitch = 2600): Voice => ({
+  wave: "noise",
+  pitch,
+  to: 800,
+  start,
+  length: 0.12,
+  fade: 5,
+  volume: 0.22,
+});
 const chime = (notes: string, step = 0.08) => sound(...run(notes, step, bell));
 
 /** Up and down again; the angrier, the lower and rougher. */
@@ -20,7 +28,10 @@ function growl(stage: number): Sound {
   const loop = 2.6 - stage * 0.28;
   const rumble = { wave: "saw", length: loop, attack: loop / 3, fade: 2, volume: stage * 0.008 } as const;
   const beats = [0, 0.18].map((start) => ({ ...thump, pitch: 90, start, length: 0.16, volume: 0.3 }));
-  return { loop, voices: [{ ...rumble, pitch: stage * 13 }, { ...rumble, pitch: stage * 13 + 17 }, ...beats] };
+  return {
+    loop,
+    voices: [{ ...rumble, pitch: stage * 13 }, { ...rumble, pitch: stage * 13 + 17 }, ...beats],
+  };
 }
 
 const SCALE = "C4 D4 E4 G4 A4 C5 D5 E5 G5 A5 C6".split(" ");
@@ -37,13 +48,22 @@ const byName: Record<string, Sound> = {
   card2Effect: chime("A5 A5", 0.14),
   cardExchangeEffect: sound(swish(), swish(0.25, 1600), swish(0.5, 3400)),
   exchange: chime("E5 B5 E5 B5"),
-  turnDirection: sound({ ...bell, pitch: 300, to: 1200, fade: 1 }, { ...bell, pitch: 1200, to: 400, start: 0.3 }),
+  turnDirection: sound(
+    { ...bell, pitch: 300, to: 1200, fade: 1 },
+    { ...bell, pitch: 1200, to: 400, start: 0.3 },
+  ),
   scoreAdd: sound({ ...bell, pitch: 320, to: 760, fade: 3 }),
   scoreSub: sound({ ...bell, pitch: 760, to: 320, fade: 3 }),
   x10: sound(thump, ...run("C6 G6", 0.06, bell)),
-  speedUpEffect: sound(...run("E5 A5 E5 A5 E5 A5", 0.11, { wave: "square", length: 0.1, fade: 2, volume: 0.12 })),
+  speedUpEffect: sound(
+    ...run("E5 A5 E5 A5 E5 A5", 0.11, { wave: "square", length: 0.1, fade: 2, volume: 0.12 }),
+  ),
   timeEnd: chime("C6 C6 C6 C6 C6 C6 C5", 0.09),
-  zado: sound(...meow(7), { ...thump, start: 0.15 }, { wave: "noise", pitch: 1400, to: 70, start: 0.15, length: 1.3, volume: 0.8 }),
+  zado: sound(
+    ...meow(7),
+    { ...thump, start: 0.15 },
+    { wave: "noise", pitch: 1400, to: 70, start: 0.15, length: 1.3, volume: 0.8 },
+  ),
   outEffect: sound(swish(), { ...thump, start: 0.36 }),
   out: chime("G4 F#4 F4 E4", 0.22),
   gameOver: chime("C5 E5 G5 C6 G5 C6 E6", 0.11),
@@ -57,4 +77,6 @@ const byName: Record<string, Sound> = {
 };
 
 /** The sounds of the Duver Izu table, by path. */
-export const catSounds = new Map(Object.entries(byName).map(([name, one]) => [`zoz/audio/sound/${name}.mp3`, one]));
+export const catSounds = new Map(
+  Object.entries(byName).map(([name, one]) => [`zoz/audio/sound/${name}.mp3`, one]),
+);

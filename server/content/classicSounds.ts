@@ -6,23 +6,50 @@ const at = (voice: Voice, ...starts: number[]) => starts.map((start) => ({ ...vo
 
 /** A pan: partials that do not belong to one note. */
 const clang = (pitch: number, length: number): Voice[] =>
-  [1, 2.76, 5.4].map((part) => ({ pitch: pitch * part, start: 0.17, length, fade: 5 + part, volume: 0.34 / part }));
-const whoosh: Voice = { wave: "noise", pitch: 700, to: 3200, length: 0.18, attack: 0.1, fade: 1, volume: 0.25 };
+  [1, 2.76, 5.4].map((part) => ({
+    pitch: pitch * part,
+    start: 0.17,
+    length,
+    fade: 5 + part,
+    volume: 0.34 / part,
+  }));
+const whoosh: Voice = {
+  wave: "noise",
+  pitch: 700,
+  to: 3200,
+  length: 0.18,
+  attack: 0.1,
+  fade: 1,
+  volume: 0.25,
+};
 
 /** The cards of the classic game can be told apart by ear. By the names of their files. */
 export const classicSounds: Record<string, Sound> = {
   be_transfer: sound(whoosh, ...clang(420, 0.5)),
-  super_transfer: sound(whoosh, ...clang(210, 1.3), { pitch: 140, to: 45, start: 0.17, length: 0.5, volume: 0.6 }),
+  super_transfer: sound(whoosh, ...clang(210, 1.3), {
+    pitch: 140,
+    to: 45,
+    start: 0.17,
+    length: 0.5,
+    volume: 0.6,
+  }),
   skip: sound({ wave: "triangle", pitch: 260, to: 1100, length: 0.22, fade: 2, volume: 0.3 }, whoosh),
   reverse: sound(
     { wave: "triangle", pitch: 380, to: 900, length: 0.16, fade: 0, volume: 0.25 },
     { wave: "triangle", pitch: 900, to: 330, start: 0.16, length: 0.24, fade: 2, volume: 0.25 },
   ),
-  shuffle: sound(...at(flick, ...Array.from({ length: 16 }, (_, index) => index * 0.04 + (index > 7 ? 0.1 : 0)))),
+  shuffle: sound(
+    ...at(flick, ...Array.from({ length: 16 }, (_, index) => index * 0.04 + (index > 7 ? 0.1 : 0))),
+  ),
   perspect: sound(...at({ pitch: 900, to: 1700, length: 0.16, fade: 3, volume: 0.22 }, 0, 0.17, 0.34)),
   prediction: sound(...run("D5 F#5 G#5 C6 E6", 0.09, { ...bell, wave: "sine", length: 0.9 })),
-  defbomb: sound(...at({ ...flick, pitch: 7000 }, 0, 0.12), ...run("C5 G5 C6", 0.09, { ...bell, start: 0.26 })),
-  super_ask: sound(...at({ wave: "saw", pitch: 1400, to: 120, length: 0.2, fade: 3, volume: 0.14 }, 0, 0.12, 0.26)),
+  defbomb: sound(
+    ...at({ ...flick, pitch: 7000 }, 0, 0.12),
+    ...run("C5 G5 C6", 0.09, { ...bell, start: 0.26 }),
+  ),
+  super_ask: sound(
+    ...at({ wave: "saw", pitch: 1400, to: 120, length: 0.2, fade: 3, volume: 0.14 }, 0, 0.12, 0.26),
+  ),
   super_exchange: sound(...run("C5 C6 E5 E6 G5 G6 C6", 0.07, bell)),
   // It plays in a loop: a fuse that hisses, and a clock.
   get_zado: sound(

@@ -5,6 +5,7 @@ import { animationAt } from "./animations";
 import { documents } from "./documents";
 import { drawingAt } from "./drawings";
 import { decodePath, fileIn, sendFile } from "../files";
+import { passSkinAt } from "./passSkins";
 import { pictureAt } from "./pictures";
 import { skeletonAt } from "./skeletons";
 import { soundAt } from "./sounds";
@@ -21,7 +22,7 @@ export function isRemoteFile(path: string): boolean {
 }
 
 export function isBuiltIn(name: string): boolean {
-  const makers = [pictureAt, drawingAt, soundAt, animationAt, skeletonAt, tableSkinAt];
+  const makers = [pictureAt, drawingAt, soundAt, animationAt, skeletonAt, tableSkinAt, passSkinAt];
   return (
     makers.some((make) => make(name)) || documents.has(name) || !!fileIn(videos, name.replace(/^media/, ""))
   );
@@ -38,12 +39,12 @@ export function sendRemoteFile(world: World, path: string, response: ServerRespo
   const animation = animationAt(name);
   const text = documents.get(name);
   const skeleton = skeletonAt(name);
-  const skin = tableSkinAt(name);
+  const skin = tableSkinAt(name) ?? passSkinAt(name);
   if (picture) send("image/png", picture);
   else if (drawing) sendLater("image/png", drawing);
   else if (sound) send("audio/wav", sound);
   else if (animation) send(typeof animation === "string" ? "application/json" : "image/png", animation);
-  else if (skeleton) sendLater(name.endsWith(".png") ? "image/png" : "text/plain; charset=utf-8", skeleton);
+  else if (skeleton) sendLater(skeleton.type, skeleton.content);
   else if (skin) sendLater("application/zip", skin);
   else if (text) send("application/json; charset=utf-8", JSON.stringify({ config: { content: text } }));
   else if (sendFile(videos, name.replace(/^media/, ""), response)) return true;

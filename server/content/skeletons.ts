@@ -2,12 +2,9 @@ import { encodePng } from "tools/art/png";
 import { buildSkeleton, type BuiltSkeleton } from "tools/skeleton/build";
 import type { Skeletons } from "tools/skeleton/recipe";
 
-/** A feature's `servedSkeletons.ts` exports `skeletons`: recipes by their paths below "/files/", without an ending. */
-const files = import.meta.glob<Skeletons>("../features/*/**/servedSkeletons.ts", {
-  eager: true,
-  import: "skeletons",
-});
-const recipes = new Map(Object.values(files).flatMap((skeletons) => Object.entries(skeletons)));
+/** A feature's `served.ts` or `served….ts` may export `skeletons`: recipes by their paths below "/files/", without an ending. */
+const files = import.meta.glob<{ skeletons?: Skeletons }>("../features/*/**/served*.ts", { eager: true });
+const recipes = new Map(Object.values(files).flatMap(({ skeletons = {} }) => Object.entries(skeletons)));
 const built = new Map<string, Promise<BuiltSkeleton>>();
 
 /** One of the three files of a skeleton: ".json", ".atlas" or ".png". Built when first asked for. */

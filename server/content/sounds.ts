@@ -3,6 +3,7 @@ import { samplesOf } from "tools/sound/synth";
 import { encodeWav } from "tools/sound/wav";
 import { catSounds } from "./catSounds";
 import { classicSounds } from "./classicSounds";
+import { rodUroSoundAt } from "./rodUroSounds";
 
 const bell: Omit<Voice, "pitch"> = { wave: "triangle", length: 0.5, fade: 6, volume: 0.3 };
 const thump: Voice = { pitch: 160, to: 50, length: 0.3, fade: 6, volume: 0.6 };
@@ -10,16 +11,10 @@ const swish: Voice = { wave: "noise", pitch: 2500, to: 900, length: 0.16, fade: 
 
 const click = sound({ pitch: 900, to: 600, length: 0.07, fade: 7 });
 const card = sound(swish);
-const coin = sound(...run("B5 E6", 0.07, { ...bell, wave: "square", volume: 0.12 }));
-const magic = sound(...run("E5 A5 B5 E6", 0.06, bell));
 const start = sound(...run("C5 E5 G5 C6", 0.1, bell));
 const win = sound(...run("C5 E5 G5 C6 G5 C6", 0.12, { ...bell, length: 0.7 }));
 const fail = sound(...run("G4 E4 C4 A3", 0.18, { ...bell, length: 0.6 }));
-const alarm = sound(...run("A5 A5 A5", 0.3, { wave: "square", length: 0.12, fade: 3, volume: 0.12 }));
 const blast = sound({ wave: "noise", pitch: 1200, to: 80, length: 1.1, fade: 4, volume: 0.8 }, thump);
-const shot = sound({ wave: "noise", pitch: 4000, to: 300, length: 0.25, fade: 8, volume: 0.6 });
-const metal = sound({ wave: "square", pitch: 420, to: 700, length: 0.1, fade: 6, volume: 0.12 }, swish);
-const dice = sound(...[0, 0.09, 0.2].map((at) => ({ ...swish, pitch: 3200, start: at, length: 0.06 })));
 const low = sound({ wave: "triangle", pitch: 190, to: 150, length: 0.18, fade: 3 });
 const high = sound({ wave: "triangle", pitch: 420, to: 520, length: 0.18, fade: 3 });
 
@@ -37,30 +32,35 @@ const lively = [
 /** What to play for the sounds that lie on a content server, by their file names. */
 const groups: [Sound, string][] = [
   ...Object.entries(classicSounds).map(([name, recipe]): [Sound, string] => [recipe, name]),
-  [click, "button click icon_move"],
-  [card, "take_card deal_card card_together bind_card play_card show_card cut pending_cut"],
-  [coin, "gain_coin fly_coin"],
-  [magic, "query upgrade_base"],
-  [start, "gamestart game_start draw_single draw_finish act_combine_success find_mate_success"],
-  [win, "game_win act_get_reward act_lottery challenge_success battle_pass_get_reward"],
+  [click, "button"],
+  [card, "take_card"],
+  [start, "act_combine_success find_mate_success"],
+  [win, "game_win act_get_reward challenge_success battle_pass_get_reward"],
+  [sound({ ...bell, pitch: 1320, length: 0.16 }), "act_lottery"],
   [fail, "fail gameover game_over game_fail"],
-  [alarm, "zado_countdown trigger_zado double_damage"],
   [blast, "zado"],
-  [shot, "fire rampage_1 rampage_2"],
-  [metal, "gun_up gun_down upgrade_zado dismantle_zado"],
-  [dice, "dice"],
   [low, "male_use_0 male_use_1 male_use_2 male_be_use_0 male_be_use_1 male_be_use_2"],
   [high, "female_use_0 female_use_1 female_use_2 female_be_use_0 female_be_use_1 female_be_use_2"],
-  [tune(92, ...calm), "main_bgm bgm"],
+  [tune(92, ...calm), "main_bgm"],
   [tune(108, ...lively), "game_bgm bgm_normal"],
   [tune(140, ...lively), "bgm_speedUp"],
 ];
 const recipes = new Map(groups.flatMap(([recipe, names]) => names.split(" ").map((name) => [name, recipe])));
+
+/** What a feature's `served.ts` may export as `sounds`, by their paths below "/files/". */
+export type ServedSounds = Record<string, Sound>;
+
+const features = import.meta.glob<{ sounds?: ServedSounds }>("../features/*/**/served.ts", { eager: true });
+const served = new Map(Object.values(features).flatMap(({ sounds = {} }) => Object.entries(sounds)));
 const rendered = new Map<Sound, Buffer>();
 
 /** Browsers tell the kind of a sound by its content, whatever its name ends with. */
 export function soundAt(path: string): Buffer | null {
-  const recipe = catSounds.get(path.slice(path.indexOf("zoz/"))) ?? recipes.get(/([^/]+)\.mp3$/.exec(path)?.[1] ?? "");
+  const recipe =
+    rodUroSoundAt(path) ??
+    served.get(path) ??
+    catSounds.get(path.slice(path.indexOf("zoz/"))) ??
+    recipes.get(/([^/]+)\.mp3$/.exec(path)?.[1] ?? "");
   if (!recipe) return null;
   let file = rendered.get(recipe);
   if (!file) rendered.set(recipe, (file = encodeWav(samplesOf(recipe))));

@@ -1,5 +1,5 @@
 import { RewardType } from "client/Scripts/Service/ActReward";
-import { vipDressUpTo } from "client/Scripts/Service/Constant";
+import { CardSkinToType, vipDressUpTo } from "client/Scripts/Service/Constant";
 import type { Dress } from "client/Scripts/Store/account/backpack";
 import { isBot } from "../bots";
 import { DAY_SECONDS } from "../calendar";
@@ -96,7 +96,11 @@ export class Wardrobe {
   putOn(id: number): void {
     const [dress, kind] = [this.find(id), dressKind(id)];
     if (!dress || !kind) throw new Refusal(500, "还没有这件装扮");
-    if (!wornTogether.has(kind)) for (const other of this.owned(kind)) this.wear(other, false);
+    // Card skins go together unless they are for the same card.
+    const card = CardSkinToType[id];
+    const givesWay = ({ dress_id }: Owned) =>
+      !wornTogether.has(kind) || (card && CardSkinToType[dress_id] === card);
+    for (const other of this.owned(kind).filter(givesWay)) this.wear(other, false);
     this.wear(dress, true);
   }
 
@@ -113,12 +117,19 @@ export class Wardrobe {
   }
 }
 
+/** One for each level of VIP, so that skins are seen at the table. */
+function cardSkinsOfBot(uid: number, vipLevel: number): number[] {
+  const skins = Object.keys(CardSkinToType).map(Number);
+  return Array.from({ length: vipLevel }, (_, index) => skins[(uid * 7 + index) % skins.length]!);
+}
+
 export class Wardrobes extends PerPlayer<Wardrobe> {
   protected create(uid: number): Wardrobe {
     const wardrobe = new Wardrobe(this.world, uid);
     for (const id of [FIRST_SCENE, ...(isNewcomer(uid) ? [] : REGULARS_OWN)]) wardrobe.add(id);
     wardrobe.putOn(FIRST_SCENE);
-    for (const id of vipDressUpTo(this.world.players.get(uid).vip_level)) {
+    const { vip_level } = this.world.players.get(uid);
+    for (const id of [...vipDressUpTo(vip_level), ...(isBot(uid) ? cardSkinsOfBot(uid, vip_level) : [])]) {
       wardrobe.add(id);
       if (isBot(uid)) wardrobe.putOn(id);
     }

@@ -7,8 +7,6 @@ interface Feature extends Hooks {
   routes?: Routes;
   /** Those that need no sign-in. */
   openRoutes?: Routes;
-  /** They hold only while no feature serves the path. */
-  fixedRoutes?: Routes;
   /** Socket requests, by service. */
   requests?: Record<string, Handlers>;
 }
@@ -30,15 +28,6 @@ for (const feature of features) {
   for (const [service, handlers] of Object.entries(feature.requests ?? {})) {
     add(requests, handlers as Record<string, (ask: Ask<unknown>) => unknown>, `${service} `);
   }
-}
-
-/** The paths of fixed answers that nobody gets any more. */
-export const outdated: string[] = [];
-for (const [path, route] of features.flatMap(({ fixedRoutes = {} }) =>
-  Object.entries<AnyRoute>(fixedRoutes),
-)) {
-  if (routes.has(path)) outdated.push(path);
-  else routes.set(path, route);
 }
 
 function add<T>(to: Map<string, T>, entries: Record<string, T> = {}, prefix = ""): void {

@@ -77,6 +77,12 @@ export class Table<State extends TableState, Move, Push, Answer = void> {
     else if (this.awaited.delete(uid) && !this.awaited.size) this.start();
   }
 
+  /** A person plays on in a seat that was left; the game gives them that seat in its next `step`. */
+  admit(uid: number): void {
+    this.watchers.delete(uid);
+    this.present.add(uid);
+  }
+
   /** Without waiting for anybody. With a fresh state it is one more game at the same table. */
   start(state: State = this.state): void {
     this.state = state;

@@ -6,6 +6,12 @@ export const GAME_GONE = 501;
 /** The tables of one game, by room id. Each game has a class of its own as a part of the world. */
 export class Tables<Entry> {
   private readonly entries = new Map<number, Entry>();
+  private readonly reserved = new Map<number, () => void>();
+
+  /** A table that `open` adds when somebody first asks for it by `get`. */
+  reserve(rid: number, open: () => void): void {
+    this.reserved.set(rid, open);
+  }
 
   add(rid: number, entry: Entry): void {
     this.entries.set(rid, entry);
@@ -16,6 +22,9 @@ export class Tables<Entry> {
   }
 
   get(rid: number): Entry {
+    const open = this.reserved.get(rid);
+    this.reserved.delete(rid);
+    open?.();
     const entry = this.find(rid);
     if (!entry) throw new Refusal(GAME_GONE, "游戏已结束");
     return entry;

@@ -2,12 +2,25 @@ import type { Point } from "engine";
 import { blankPng } from "engine/blankPng";
 import type { Chance } from "server/chance";
 import type { TestGame } from "../play";
-import { disagreements, garbledTexts, watchForEffect } from "./checks";
+import { disagreements, garbledTexts, isWorthTelling, watchForEffect } from "./checks";
 import { controlsOf, placeOf, pointOn, rivalsOf, type Control } from "./controls";
 import { Curiosity } from "./Curiosity";
 import { isIdleOnPurpose } from "./idleButtons";
+import { tellsOfMishap } from "./mishaps";
 
-const TYPED = ["", " ", "你好", "10000002", "1002", "7", "0", "-1.5", "13800138000", "<b>&%s😀", "长".repeat(300)];
+const TYPED = [
+  "",
+  " ",
+  "你好",
+  "10000002",
+  "1002",
+  "7",
+  "0",
+  "-1.5",
+  "13800138000",
+  "<b>&%s😀",
+  "长".repeat(300),
+];
 const PHOTO = await blankPng({ width: 400, height: 300 });
 const EXITS = /back|close|cancel|exit|quit|leave|next|^Modal|返回|退出|离开|确定|确认|知道了/i;
 /** How many steps a finding shows. */
@@ -22,9 +35,9 @@ export class Wanderer {
   /** What is wrong, each with the steps that led to it. */
   readonly findings = new Map<string, string[]>();
   readonly reached = new Set<string>();
-  /** While it is, a button may well wait for an earlier answer. */
+  /** From a mishap to the next rest. Meanwhile a button may be waiting for an earlier answer. */
   isDisturbed = false;
-  private readonly trail: string[] = [];
+  private readonly trail: { line: string; requestsBefore: number }[] = [];
   private readonly curiosity: Curiosity;
   private readonly startedAt = Date.now();
 
@@ -36,17 +49,30 @@ export class Wanderer {
   }
 
   note(step: string): void {
-    this.trail.push(`${Math.round((Date.now() - this.startedAt) / 1000)}s ${step}`);
-    if (process.env["LOG"]) console.log("[wander]", this.trail.at(-1));
+    const line = `${Math.round((Date.now() - this.startedAt) / 1000)}s ${step}`;
+    this.trail.push({ line, requestsBefore: this.game.requests.length });
+    console.log("[wander]", line);
   }
 
   report(finding: string): void {
-    if (!this.findings.has(finding)) this.findings.set(finding, this.trail.slice(-TRAIL));
+    if (this.findings.has(finding)) return;
+    const steps = this.trail.slice(-TRAIL).map(({ line, requestsBefore }, at, all) => {
+      const asked = this.game.requests
+        .slice(requestsBefore, all[at + 1]?.requestsBefore)
+        .filter(isWorthTelling);
+      return asked.length ? `${line} → ${[...new Set(asked)].join(" ")}` : line;
+    });
+    this.findings.set(finding, steps);
   }
 
   async step(): Promise<void> {
+    const { purse } = this;
     const control = await this.useFirst(this.curiosity.rank(controlsOf(this.game)));
-    if (control) this.curiosity.chose(control);
+    if (control) this.curiosity.used(control, placeOf(this.game));
+    if (purse === this.purse) return;
+    this.note(`the server's purse goes from ${purse} to ${this.purse}`);
+    // The next view may fetch the purse anyway, and hide that this one forgot to.
+    if (!this.isDisturbed) await this.rest();
   }
 
   /** Keeps still until client and server agree. The bots play on meanwhile, so one look would not do. */
@@ -54,13 +80,13 @@ export class Wanderer {
     this.note("rests");
     let differences: string[] = [];
     for (let look = 0; look < 4; look++) {
-      await this.game.advance(look || this.isDisturbed ? REST_MS : 1000);
+      await this.game.advance(this.isDisturbed ? REST_MS : look * look * 2000);
       differences = await disagreements(this.game);
       if (!differences.length) break;
     }
     for (const difference of differences) this.report(`At rest in ${placeOf(this.game)}, ${difference}`);
-    this.isDisturbed = false;
     this.look();
+    this.isDisturbed = false;
     if (differences.length) await this.reload();
   }
 
@@ -77,16 +103,20 @@ export class Wanderer {
       const isExit = EXITS.test(node.name) || EXITS.test(name.split(" ").at(-1)!.split("/").at(-1)!);
       return (1 + (tries.get(name) ?? 0)) * (isExit ? 1 : 4) + (kind === "backdrop" ? 0.2 : 0);
     };
-    for (let spent = 0; placeOf(this.game) !== "TabRoot"; ) {
+    for (let spent = 0; placeOf(this.game) !== "TabRoot";) {
       spent += 1 / (this.isAtTable ? WAY_FROM_TABLE : WAY_HOME);
       if (spent > 1) {
         this.report(`No way out of ${placeOf(this.game)}: ${this.game.texts().slice(-12).join(" | ")}`);
         return this.reload();
       }
-      const controls = this.chance.shuffled(controlsOf(this.game)).sort((a, b) => cost(a) - cost(b));
+      const controls = this.chance.shuffled(controlsOf(this.game)).toSorted((a, b) => cost(a) - cost(b));
       const used = await this.useFirst(controls);
       if (used) tries.set(used.name, (tries.get(used.name) ?? 0) + 1);
     }
+  }
+
+  private get purse(): string {
+    return `${this.game.me.coin}/${this.game.me.diamond}`;
   }
 
   private get isAtTable(): boolean {
@@ -99,6 +129,7 @@ export class Wanderer {
     let point: Point | undefined;
     const control = controls.find((one) => (point = pointOn(game, one)));
     if (control && point) await this.use(control, point);
+    await this.type();
     if (!control || this.isAtTable || chance.happens(0.05)) await game.advance(chance.between(500, 4000));
     this.look();
     return control;
@@ -108,7 +139,6 @@ export class Wanderer {
     const { game, chance } = this;
     const { kind, name } = control;
     game.device.chosenFiles = [new File([PHOTO], "photo.png", { type: "image/png" })];
-    if (kind === "field") return this.type(control, point);
     if (kind === "list" || (kind === "surface" && chance.happens(0.4))) return this.drag(control, point);
     const manner = chance.pick([{ times: 2 }, { settle: false }, { hold: 900 }]);
     if (chance.happens(0.12)) {
@@ -120,14 +150,15 @@ export class Wanderer {
     if (!(await this.answers(control))) await this.examine(control);
   }
 
-  private async type({ name }: Control, point: Point): Promise<void> {
-    const text = this.chance.pick(TYPED);
-    this.note(`${name} types "${text.slice(0, 12)}"`);
-    await this.game.tapAt(point, { settle: false });
+  /** Into the field that has the keyboard, if any. */
+  private async type(): Promise<void> {
     const box = this.game.engine.EditBox.focused;
-    box?.enter(text);
-    if (this.chance.happens(0.5)) box?.confirm();
-    else box?.blur();
+    if (!box) return;
+    const text = this.chance.pick(TYPED);
+    this.note(`types "${text.slice(0, 12)}"`);
+    box.enter(text);
+    if (this.chance.happens(0.5)) box.confirm();
+    else box.blur();
     await this.game.settle();
   }
 
@@ -167,6 +198,9 @@ export class Wanderer {
     const { game } = this;
     this.reached.add(game.top);
     for (const text of garbledTexts(game)) this.report(`${placeOf(game)} says "${text}"`);
-    for (const error of game.surprises) this.report(`Logged: ${error}`);
+    for (const error of game.surprises) {
+      if (this.isDisturbed && tellsOfMishap(error)) game.allowError(error);
+      else this.report(`Logged: ${error}`);
+    }
   }
 }

@@ -1,6 +1,15 @@
 import { GARBLED } from "../perform";
 import type { TestGame } from "../play";
 import { Screen } from "../Screen";
+import { isView } from "../views";
+
+/** These show a prize that reaches the purse when the player takes it or closes them. */
+const PRIZE_VIEWS = ["RewardAlert", "ChallengeRewardAlert", "FlipCard", "MonthlyCardRewards"] as const;
+
+/** False for the requests that go on all the time, whatever the player does. */
+export function isWorthTelling(request: string): boolean {
+  return !/Heartbeat|^\/files\/|group_competition_info/.test(request);
+}
 
 /** The texts on screen and in toasts that show a value which is not there. */
 export function garbledTexts(game: TestGame): string[] {
@@ -12,8 +21,11 @@ export function garbledTexts(game: TestGame): string[] {
  * Places, sizes and opacities do not count, because idle animations change them all the time.
  */
 export function watchForEffect(game: TestGame): () => boolean {
-  const before = traces(game);
+  const [before, openedBefore] = [traces(game), game.opened.length];
   return () => {
+    // A button may lead to a view that is on screen already, as the purse in the store does.
+    const wanted = game.opened.slice(openedBefore);
+    if (wanted.some(([name]) => isView(name) && game.services.uiManager.isUIActive(name))) return true;
     const now = traces(game);
     return now.length !== before.length || now.some((trace, at) => trace !== before[at]);
   };
@@ -27,7 +39,7 @@ function traces(game: TestGame): unknown[] {
     const scrolled = offset && Math.round(offset.x + offset.y);
     return [node, node.color, screen.textOf(node), node.get(engine.Sprite)?.frame, scrolled];
   });
-  const asked = game.requests.filter((name) => !/heartbeat/i.test(name));
+  const asked = game.requests.filter(isWorthTelling);
   const host = [device.clipboard, device.chosenFiles.length, device.vibrations.length, game.loads];
   return [asked.length, game.toasts.length, engine.EditBox.focused, ...host, ...shown];
 }
@@ -38,7 +50,7 @@ export async function disagreements(game: TestGame): Promise<string[]> {
   const { PartyStore } = await import("client/Scripts/Store/PartyStore");
   const { GameStore } = await import("client/Scripts/Store/GameStore");
   const { ZozStaticData } = await import("client/Scripts/ZozAdaptor/ZozStaticData");
-  const { account } = game.services;
+  const { account, uiManager } = game.services;
   const { team_info, party_info, game_info } = game.world.whereabouts(game.uid);
   const tables: Record<string, number> = { Game: GameStore.getRid(), Zoz: ZozStaticData.rid };
   const pairs: Record<string, [client: unknown, server: unknown]> = {
@@ -49,6 +61,8 @@ export async function disagreements(game: TestGame): Promise<string[]> {
   // A table shows no purse and no team; the home scene asks for both when the player returns.
   if (game.scene === "Home") {
     pairs["team"] = [TeamStore.teamInfo.tid, team_info.tid];
+  }
+  if (game.scene === "Home" && !PRIZE_VIEWS.some((view) => uiManager.getUI(view))) {
     pairs["coins"] = [account.getCoin(), game.me.coin];
     pairs["diamonds"] = [account.getDiamond(), game.me.diamond];
   }

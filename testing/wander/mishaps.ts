@@ -2,14 +2,22 @@ import type { TestGame } from "../play";
 
 const REFUSAL = { code: 500, msg: "服务器繁忙" };
 
-/**
- * The logs in which the client reports a mishap that it has handled. The same failure as an uncaught rejection or
- * out of an event handler stays an error.
- */
-export const HANDLED_MISHAPS = [
-  /^http\.error/,
-  /^(\[open UI\] beforeEnter error|Load failed:|恢复用户游戏状态失败|syncTeamState err:).*(服务器繁忙|连接中断|超时|网络错误)/s,
+/** How the logs begin in which the client reports a failure that it has dealt with. */
+const HANDLED = [
+  "http.error",
+  "[open UI] beforeEnter error",
+  "[refreshBackpack]",
+  "Load failed:",
+  "syncTeamState err:",
+  "恢复用户游戏状态失败",
+  "加载远程资源失败",
+  "初始化场景资源失败",
 ];
+
+/** Such a log is no fault while mishaps are going on. An uncaught failure or a broken script always is. */
+export function tellsOfMishap(log: string): boolean {
+  return HANDLED.some((start) => log.startsWith(start)) && !/TypeError|RangeError/.test(log);
+}
 
 /** What can befall a player between two taps. All of it is over after `calmDown`. */
 export const mishaps: Record<string, (game: TestGame) => unknown> = {

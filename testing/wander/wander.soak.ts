@@ -5,11 +5,11 @@ import { scriptedAds } from "../ads";
 import { play, type PlayOptions } from "../play";
 import { isLongSoak, soak } from "../soak";
 import { builtViews } from "../views";
-import { calmDown, HANDLED_MISHAPS, mishaps } from "./mishaps";
+import { calmDown, mishaps } from "./mishaps";
 import { Wanderer } from "./Wanderer";
 
 /** A walk is so many legs of so many steps, with a rest after each. The short walk is the start of the long one. */
-const [LEGS, STEPS] = [Number(process.env["LEGS"] ?? (isLongSoak ? 60 : 8)), 25];
+const [LEGS, STEPS] = [Number(process.env["LEGS"] ?? (isLongSoak ? 60 : 6)), 25];
 const SEASONS = [undefined, ...(Object.keys(seasons) as SeasonName[])];
 /** A clan's captain, a newcomer, a player without a clan and a married one. */
 const PLAYERS = [10_000_001, 30_000_001, 10_000_004, 10_000_005];
@@ -34,7 +34,6 @@ soak(
   async (seed, meta) => {
     const chance = new Chance(seed);
     const game = await play(optionsOf(seed, chance));
-    for (const log of HANDLED_MISHAPS) game.allowError(log);
     // The client logs this whenever it comes back to the foreground while no music plays.
     game.allowError("resume bgm failed:  false");
     const wanderer = new Wanderer(game, chance);

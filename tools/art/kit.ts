@@ -3,6 +3,7 @@ export * from "./kit/actionCard";
 export * from "./kit/cards";
 export * from "./kit/cardSkin";
 export * from "./kit/controls";
+export * from "./kit/dice";
 export * from "./kit/emblems";
 export * from "./kit/icon";
 export * from "./kit/luckyCat";

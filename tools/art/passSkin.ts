@@ -47,7 +47,7 @@ export function passSkin(look: PassLook): Record<PictureName, kit.Picture> {
     task_background: kit.framed(color),
     daily_label: heading,
     week_label: heading,
-    icon_integral: icon("glowing-star", 40),
+    icon_integral: icon("star", 40),
     icon_coin: kit.coin(38),
     btn_claim: button("green", 150, 68),
     btn_toFinish: button("blue", 150, 68),
@@ -66,7 +66,7 @@ export function passSkin(look: PassLook): Record<PictureName, kit.Picture> {
     unlock_gift_frame_left: column("blue", icon(trim, 64)),
     unlock_gift_frame_right: column("purple", icon(hero, 64)),
     icon_pro: turned(18, icon("crown", 84)),
-    icon_levelup_10: stack(room(88, 88), at(0, -4, icon("glowing-star", 76))),
+    icon_levelup_10: stack(room(88, 88), at(0, -4, icon("star", 76))),
   };
 }
 

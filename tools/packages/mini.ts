@@ -4,6 +4,7 @@ import { wholeFonts } from "../art/font";
 import { GROUPS } from "../bundles/folders.mjs";
 import type { Compiled } from "./compile";
 import { downloadDomainOf, settingsScript, type Deployment, type MiniHost } from "./deployment";
+import { OPEN_DATA, openDataScript } from "./openData";
 
 /** By path. */
 export type Files = Map<string, string | Uint8Array>;
@@ -65,7 +66,9 @@ export function miniPackage(
   const start = [...first.map(([file]) => file), entryOf(compiled)].map(placeOf);
   files.set("settings.js", settingsScript(deployment));
   files.set("game.js", ["settings.js", ...start].map((path) => `require("./${path}");\n`).join(""));
-  files.set("game.json", JSON.stringify({ deviceOrientation: "portrait", subpackages }, null, 2));
+  const friends = host === "wechat" || host === "qq" ? { openDataContext: OPEN_DATA } : null;
+  if (friends) files.set(`${OPEN_DATA}/index.js`, openDataScript());
+  files.set("game.json", JSON.stringify({ deviceOrientation: "portrait", subpackages, ...friends }, null, 2));
 
   const sizes = {
     main: sizeOf(files, (path) => !path.startsWith(`${SUBPACKAGES}/`)),

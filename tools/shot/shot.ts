@@ -15,6 +15,7 @@ const HELP = `npm run shot -- <what> …
         a group (home), a path below client/, a prefab alone (Home/Prefab/Mode/Mode), or gallery
   --sheet              side by side, ${PER_SHEET} to a file
   --size 390x844       in logical pixels (375x667); "both" takes these two
+  --long               in a world of the longest names and nine-digit purses
   --params '{"a":1}'   opens the view or prefab with these, in place of its moments
   --tap <text or node> tapped before the picture is taken; may be given several times
   --wait 500           milliseconds of the game's time before the picture is taken
@@ -31,6 +32,7 @@ export async function shot(args: string[]): Promise<void> {
     options: {
       sheet: { type: "boolean", default: false },
       size: { type: "string", default: SIZES[0]! },
+      long: { type: "boolean", default: false },
       params: { type: "string" },
       tap: { type: "string", multiple: true, default: [] },
       wait: { type: "string", default: "0" },
@@ -42,6 +44,7 @@ export async function shot(args: string[]): Promise<void> {
   if (!positionals.length || sizes.some(({ width, height }) => !width || !height)) return fail(HELP);
   const extras = {
     params: values.params && JSON.parse(values.params),
+    hasLongNames: values.long,
     taps: values.tap,
     wait: Number(values.wait),
   };

@@ -54,12 +54,12 @@ export async function findSubjects(
     const promised = new Set(all.filter(({ kind }) => kind === "moment").map(({ name }) => firstWord(name)));
     const subjects = all.filter(({ kind, name }) => kind === "moment" || !promised.has(name));
     const named = subjects.filter(({ name }) => pattern.test(name));
+    // A view whose moment lies in another folder would open here without its parameters.
+    const hasMoment = (view: string) => files.some((file) => readFileSync(file, "utf8").includes(view));
     const inside = subjects.filter((subject) =>
-      isInside(
-        subject.kind === "moment"
-          ? root + subject.file
-          : folders.get(subject.kind === "view" ? subject.bundle : ""),
-      ),
+      subject.kind === "moment"
+        ? isInside(root + subject.file)
+        : subject.kind === "view" && isInside(folders.get(subject.bundle)) && !hasMoment(subject.name),
     );
     return !named.length || (foldersFirst && inside.length) ? inside : named;
   }

@@ -28,6 +28,8 @@ interface PageProps extends NodeProps {
   overlay?: Content;
   /** The field that takes the background, to set another one. */
   sky?: Wire<Sprite>;
+  /** Further components of the background. */
+  skyParts?: Content;
   /** Further components of the page itself. */
   parts?: Content;
   /** More room above and below the content. */
@@ -54,6 +56,7 @@ export function Page({
   footerHeight = footer ? 130 : 0,
   overlay,
   sky,
+  skyParts,
   parts,
   top = 0,
   bottom = 0,
@@ -75,6 +78,7 @@ export function Page({
       />
       <Picture name="background" frame={background} size={[750, 1624]} sprite={sky}>
         <CoverScreen />
+        {skyParts}
       </Picture>
       <node ref={$.content} name="content" size={[750, 1200]}>
         {children}

@@ -9,8 +9,8 @@ import { INK, Text } from "./text";
 export const RULES_WIDTH = 570;
 const { close } = wire(UIView);
 
-/** Numbered paragraphs; *starred* words stand out. */
-export function Paragraphs({ texts }: { texts: readonly string[] }): Content {
+/** Numbered paragraphs; *starred* words stand out. `parts` are further components, one for each text. */
+export function Paragraphs({ texts, parts }: { texts: readonly string[]; parts?: Content[] }): Content {
   return texts.map((text, index) => (
     <node name="rule" size={[RULES_WIDTH, 40]} anchor={[0.5, 1]}>
       <Layout kind="column" fitContent />
@@ -22,6 +22,7 @@ export function Paragraphs({ texts }: { texts: readonly string[] }): Content {
           maxWidth={RULES_WIDTH - 56}
           align="left"
         />
+        {parts?.[index]}
         <Picture name="number" frame="Common|Texture/disc_orange" size={[38, 38]}>
           <Widget left={-50} top={1} />
           <Text text={String(index + 1)} title fontSize={22} y={2} />

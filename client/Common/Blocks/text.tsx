@@ -4,11 +4,13 @@ import { Label, type Content, type NodeProps, type Wire } from "engine";
 export const INK = 0x5a3622;
 /** What surrounds white letters on a button or a picture. */
 export const EDGE = 0x4a2a1c;
+/** Below this font size the strokes of the round letters run together inside their edge. */
+const SMALLEST_ROUND = 28;
 
 interface TextProps extends NodeProps {
   text?: string;
   fontSize?: number;
-  /** In the round letters of headings and buttons, with an edge. */
+  /** In the round letters of headings and buttons, with an edge. Small ones are plain and bold. */
   title?: boolean;
   /** Width of the edge; headings have one anyway. */
   edge?: number;
@@ -28,7 +30,7 @@ export function Text({
   text = "",
   fontSize = 28,
   title = false,
-  edge = title ? Math.max(3, Math.round(fontSize / 9)) : 0,
+  edge = title ? Math.max(2.5, fontSize / 11) : 0,
   edgeColor = EDGE,
   align = "center",
   verticalAlign = "center",
@@ -39,6 +41,7 @@ export function Text({
   children,
   ...node
 }: TextProps): Content {
+  const isRound = title && fontSize >= SMALLEST_ROUND;
   return (
     <node color={title ? 0xffffff : INK} {...node}>
       <Label
@@ -46,8 +49,8 @@ export function Text({
         text={text}
         fontSize={fontSize}
         lineHeight={lineHeight}
-        family={title ? "title" : "text"}
-        bold={bold}
+        family={isRound ? "title" : "text"}
+        bold={bold || (title && !isRound)}
         align={align}
         verticalAlign={verticalAlign}
         overflow={overflow ?? (node.size ? "shrink" : "none")}

@@ -29,7 +29,7 @@ const looks: readonly Look[] = [
 ];
 
 /** The band of light, in design units and units a second. Its colour is added, and white would wipe the letters out. */
-const BAND = { width: 30, speed: 53, color: 0x584018 };
+const BAND = { width: 30, speed: 53, color: 0x403010 };
 /** How far the sparkles reach above and below the label. */
 const OVERHANG = 10;
 

@@ -48,6 +48,7 @@ async function catchUp(): Promise<void> {
 /** A game that has ended meanwhile is its scene's affair: it may have a result to show. */
 async function follow(state: GameState): Promise<void> {
   const { rid = 0, game_type: gameType = 0 } = state.game_info ?? {};
+  Account.refreshBalancesSoon();
   runSteps(entrySteps.reconnected, state);
   if (rid > 0) await enterGame({ gameType, rid });
   await followTeam(state.team_info?.tid ?? 0);

@@ -1,6 +1,6 @@
 import { platform } from "./PlatformApi";
 
-/** All that the game says to the script that draws the player's friends on WeChat and QQ, with what it sends along. */
+/** All that the game says to `main.friends.ts`, which draws the player's friends on WeChat and QQ, with what it sends along. */
 interface OpenDataMessages {
   /** In design units. */
   pre_friend_top_list: {
@@ -18,6 +18,10 @@ interface OpenDataMessages {
   init_user: { openId: string | undefined; isWechat: boolean };
   share_send_success: undefined;
 }
+
+export type OpenDataMessage = {
+  [Command in keyof OpenDataMessages]: { command: Command; data: OpenDataMessages[Command] };
+}[keyof OpenDataMessages];
 
 interface Invitation {
   type: "party" | "team";

@@ -38,8 +38,8 @@ export class PartyShare {
   /** Follows such an invitation; one that was followed has no `rid` any more. */
   static async handleShare({ type, inviter, rid }: LaunchOptions["query"]): Promise<void> {
     if (type !== PartyShare.type || !inviter || !rid) return;
-    if (uiManager.findRecord(UI.Party)) {
-      await uiManager.close(UI.Party);
+    if (uiManager.getUI(UI.Party)) {
+      uiManager.closeFrom(UI.Party);
       await stage.nextFrameEnd();
     }
     await uiManager.open(UI.Party, { rid: Number(rid) });

@@ -23,6 +23,7 @@ beforeEach(() => {
   provide("account", {
     getUid: () => signedIn?.uid ?? 0,
     getSid: () => signedIn?.sid ?? "",
+    refreshBalancesSoon() {},
     getSidNew: () => signedIn?.sid_new ?? "",
     getAuthInfo: () => signedIn,
   } as Services["account"]);

@@ -14,6 +14,8 @@ import { signInAgain } from "./signInAgain";
 
 const TIMEOUT_MS = 5000;
 const SIGN_IN = "/login/unauthorized_wx_login";
+/** What is done in these services may cost or pay money, and their answers do not tell the new balances. */
+const MOVES_MONEY = /\/(act_api|battle_api|task_api|marry_api|challenge_api|championship)\/(?!get_)/;
 
 /** The fields may be left out where none is required; `base` is another server than the usual one. */
 type Sent<Given> =
@@ -45,6 +47,7 @@ export async function httpPost(url: string, body: string): Promise<Result> {
   } catch (cause) {
     console.error("http.error url =>", url, cause);
     console.error("http.error params =>", objectToForm(withoutSecrets(formEntries(body))));
+    services.account.refreshBalancesSoon();
     const late = cause instanceof RequestTimeout;
     return [late ? lost(TIMED_OUT, "请求超时", url) : lost(NETWORK_FAILED, "网络错误", url), null];
   }
@@ -96,6 +99,7 @@ function commonFields(path: string, fields: Fields): Fields {
 function resultOf(url: string, answer: Record<string, unknown>): Result {
   const { code, msg, message, data } = answer;
   console.log("http.res =>", url, withoutTokens(url, answer));
+  if (Number(code) === 200 && MOVES_MONEY.test(url)) services.account.refreshBalancesSoon();
   if (Number(code) === 200) return [null, data];
   if (Number(code) === 401) signInAgain();
   return [new ApiError(code === undefined ? undefined : Number(code), String(msg || message || "")), null];

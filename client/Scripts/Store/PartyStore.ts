@@ -187,6 +187,14 @@ class PartyStoreClass {
     }
   }
 
+  /** The server has the player in this room. The client knows nothing of it when the entry's answer was lost. */
+  async recoverRoom(rid: number): Promise<void> {
+    if (!rid || this.rid) return;
+    this.setPartialRoomInfo({ rid });
+    if (await this.syncRoomInfo()) this.joinVoice();
+    ZozEmitter.emit(CustomMessage.UpdateHangUp);
+  }
+
   private thrownOut(): void {
     services.uiManager.closeFrom(UI.Party);
     services.uiManager.toast("您已被踢出房间");

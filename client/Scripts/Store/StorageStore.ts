@@ -20,7 +20,8 @@ export const StorageStore = {
   setIsEntered: (entered: boolean) => StorageUtil.setItem(StorageType.IsEntered, entered),
 
   getActivityRead: (actId: number) => !!activitiesRead()[actId],
-  setActivityRead: (actId: number) => StorageUtil.setItem(StorageType.ActivityRead, { ...activitiesRead(), [actId]: true }),
+  setActivityRead: (actId: number) =>
+    StorageUtil.setItem(StorageType.ActivityRead, { ...activitiesRead(), [actId]: true }),
   /** In this run. */
   getActivityOpened: () => isActivityOpened,
   setActivityOpened: (opened: boolean) => void (isActivityOpened = opened),

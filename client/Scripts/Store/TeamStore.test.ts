@@ -50,6 +50,20 @@ test("whoever reads the team follows it, from a whole team over one field to non
   expect(TeamStore.teamInfo.userArray).toEqual([]);
 });
 
+test("the room store has the team as a room with seats, or as a group with a stake", () => {
+  TeamStore.update(room);
+  RoomStore.updateReadyStatus({ uid: 3, seat: 3, status: 2 });
+  RoomStore.updateReadyStatus({ uid: 3, seat: 4, status: 2 });
+  expect(RoomStore.getPlayerList().map(({ ready }) => ready)).toEqual([1, 1, 2, 1]);
+  expect([RoomStore.getRoomTitleIdx(), RoomStore.getInviteData()]).toEqual([3, '{"rid":12,"game_type":2}']);
+
+  TeamStore.update({ ...room, matchType: MatchType.Single, betLevel: 3 });
+  expect([RoomStore.getPlayerSeat(3), RoomStore.getGameRateTitle()]).toEqual([-1, "中级场"]);
+  expect(RoomStore.getShareData().query).toMatch(/^inviter=\d+&gid=12&rate=8&game_type=1$/);
+  RoomStore.clear();
+  expect([RoomStore.getShareData().query.includes("&"), RoomStore.getGameRate()]).toEqual([false, 1]);
+});
+
 test("the props chosen on this device win over the server's", async () => {
   TeamStore.update({ ...room, matchType: MatchType.Single, betLevel: 1 });
   await TeamStore.updateProps();

@@ -111,7 +111,12 @@ class TeamStoreClass {
 
   private fillRoomStore(): void {
     const { tid, owner, gameType, betLevel, userArray } = this.teamInfo;
-    const players = userArray.map(({ uid, seatNum, state }) => ({ uid, seat: seatNum, ready: state, state: UserStatus.FREE }));
+    const players = userArray.map(({ uid, seatNum, state }) => ({
+      uid,
+      seat: seatNum,
+      ready: state,
+      state: UserStatus.FREE,
+    }));
     RoomStore.update({
       ...(this.isRoom
         ? { rid: tid, mode: RoomMode.ROOM, room_player_list: players }

@@ -1,6 +1,7 @@
 import { BOTS } from "server/bots";
 import { Programme } from "server/features/activities/programme";
 import { winGames } from "server/features/activities/testing";
+import { Referrals } from "server/features/referrals/referrals";
 import { moments, type Moment } from "testing/moments";
 import { CHORES, FAIR, openSample, sampleSeason, UNKNOWN, WEEK } from "client/preview/PosterKit/testing";
 
@@ -29,7 +30,7 @@ export default moments({
   async ActInviteList(game) {
     const { world, uid } = game;
     for (const [games, invitee] of [30_000_002, BOTS[0]!, BOTS[20]!].entries()) {
-      world.report(uid, "invited", { invitee });
+      world.part(Referrals).bring(uid, invitee);
       winGames(world, invitee, games);
     }
     await game.open("ActInviteList", { actId: 1 });

@@ -1,7 +1,7 @@
 import * as kit from "tools/art/kit";
 import type { Tone } from "tools/art/kit/palette";
 import { box, circle, glowing, outlined, path, paw, shaded } from "tools/art/kit/shapes";
-import { bomb, cannon, die, seatTones, shovel } from "./drawings";
+import { bomb, cannon, seatTones, shovel } from "./drawings";
 
 const { at, icon, ink, picture, resized, room, stack, tones, turned, words } = kit;
 
@@ -114,7 +114,7 @@ export default {
   "Texture/Game/card5": card("pink", icon("revolving-hearts", 112), "祸福同享"),
   "Texture/Game/card6": card(
     "green",
-    stack(room(112, 112), at(-22, 18, turned(-14, die(5, 58))), at(16, -14, turned(10, die(6, 70)))),
+    stack(room(112, 112), at(-22, 18, turned(-14, kit.die(5, 58))), at(16, -14, turned(10, kit.die(6, 70)))),
     "大大大",
   ),
   "Texture/Game/card_back": cardBack,
@@ -123,7 +123,7 @@ export default {
     230,
     box(1, 1, 168, 228, 29, tones.yellow.body) + box(5, 5, 160, 220, 25, "#fff"),
   ),
-  ...Object.fromEntries([1, 2, 3, 4, 5, 6].map((pips) => [`Texture/Game/dice${pips}`, die(pips)])),
+  ...Object.fromEntries([1, 2, 3, 4, 5, 6].map((pips) => [`Texture/Game/dice${pips}`, kit.die(pips)])),
 
   /** White, to take a seat's colour. */
   "Texture/Game/plate": picture(78, 26, box(0, 0, 78, 26, 13, "#555") + box(2, 2, 74, 22, 11, "#fff")),

@@ -66,17 +66,6 @@ export function shovel(size: number): kit.Picture {
   return kit.resized(size, picture(100, 100, outlined(handle + blade, 3) + box(47, 58, 6, 24, 3, "#98a2bd")));
 }
 
-const PIPS = [[4], [0, 8], [0, 4, 8], [0, 2, 6, 8], [0, 2, 4, 6, 8], [0, 2, 3, 5, 6, 8]];
-
-export function die(pips: number, size = 66): kit.Picture {
-  const color = pips === 1 || pips === 4 ? tones.red.body : "#39406b";
-  const dots = PIPS[pips - 1]!.map((cell) =>
-    circle(18.5 + (cell % 3) * 14.5, 17 + Math.floor(cell / 3) * 14, pips === 1 ? 10 : 5.8, color),
-  );
-  const cube = box(0, 0, 66, 66, 16, ink) + box(3, 3, 60, 60, 13, "#d5d0e6") + box(3, 3, 60, 55, 13, "#fff");
-  return kit.resized(size, picture(66, 66, cube + dots.join("")));
-}
-
 /** From a tent to a castle, 180 × 180, on its lower edge. The roofs have the seat's colour. */
 export function building(level: number, { light, body, shade }: Tone): kit.Picture {
   const wall = (x: number, y: number, width: number) =>

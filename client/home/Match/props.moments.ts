@@ -18,7 +18,7 @@ async function enterLobby(
 
 export default moments({
   async "props to choose"(game, picture) {
-    await enterLobby(game, MatchType.Single, { 1: 12, 1205: 2 });
+    await enterLobby(game, MatchType.Single, { 1: 12, 1202: 5, 1203: 1, 1205: 2 });
     await game.tap("slots/prop", { nth: 1 });
     await picture("single");
     await game.tap("MsgIcon");
@@ -28,6 +28,6 @@ export default moments({
   async "props for a video"(game) {
     game.world.part(Earnings).of(game.uid).share_prop_count = 3;
     await game.open("Party", { rid: stageRoom(game.world, game.uid).rid });
-    await enterLobby(game, MatchType.Team3v3, { 1: 3 });
+    await enterLobby(game, MatchType.Team3v3, { 1: 3, 1202: 1, 1203: 1 });
   },
 });

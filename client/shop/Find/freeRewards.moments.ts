@@ -34,6 +34,10 @@ export default moments({
   InviteRewardAlert: (game) => game.open("InviteRewardAlert"),
   InviteFriendRule: (game) => game.open("InviteFriendRule"),
   "InviteFriend older": (game) => game.open("InviteFriend"),
+  async "InviteFriend with the host's friends"(game) {
+    Object.defineProperty(game.services.platform, "isTencent", { value: true });
+    await game.open("InviteFriend");
+  },
   MyInviteListAlert: {
     prepare(world, { uid }) {
       const referrals = world.part(Referrals);

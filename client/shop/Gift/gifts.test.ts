@@ -63,6 +63,20 @@ test("a gift is paid once, reaches the chosen receiver, and is repeated while th
   });
 });
 
+test("a box brings its receiver one of its contents, and no diamonds back", async () => {
+  const game = await play();
+  const books = () => {
+    const { coin, diamond } = game.world.players.get(STRANGER);
+    return [coin, game.world.part(Backpacks).of(STRANGER).keys, diamond];
+  };
+  const before = books();
+  await openPanel(game, [STRANGER]);
+  await select(game, "惊喜礼盒");
+  await game.tap("赠送");
+  const gains = books().map((amount, kind) => amount - before[kind]!);
+  expect(["1314,0,0", "0,10,0", "0,0,88"]).toContain(gains.join());
+});
+
 test("cards from the backpack cost nothing, and run out", async () => {
   const game = await play({ prepare: (world, { uid }) => world.players.set(uid, { coin: 0 }) });
   const backpack = game.world.part(Backpacks).of(game.uid);

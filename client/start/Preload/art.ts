@@ -11,8 +11,8 @@ export default {
   "Texture/Badge/v6": plate(6),
   "Texture/Badge/v7": plate(7),
   "Texture/Badge/v8": plate(8),
-  "Texture/VipNickName/v2": nameFill("#ffb84d", "#f0742e"),
+  "Texture/VipNickName/v2": nameFill("#f58a1f", "#dd5514"),
   "Texture/VipNickName/v4": nameFill("#c27b00", "#c27b00"),
-  "Texture/VipNickName/v6": nameFill("#ff9ac8", "#d24bd8", "#7a5cf0"),
-  "Texture/VipNickName/v8": nameFill("#ffc21f", "#ff6a1f", "#d81e4a"),
+  "Texture/VipNickName/v6": nameFill("#e8489c", "#a82fc0", "#5f3fd8"),
+  "Texture/VipNickName/v8": nameFill("#f59a00", "#ee4f14", "#c4123f"),
 } satisfies Art;

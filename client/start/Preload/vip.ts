@@ -57,17 +57,17 @@ export function nameFill(...colors: string[]): kit.Picture {
   );
 }
 
-/** Sparkles that wander over a name. */
+/** Sparkles that wander along the upper and lower edge of a name, where they hide no letter. */
 export function nameSparkles(color: number): SkeletonRecipe {
   const places = [
-    [-56, 8],
-    [-18, -10],
-    [24, 10],
-    [62, -6],
+    [-56, 15],
+    [-18, -16],
+    [24, 16],
+    [62, -15],
   ] as const;
   const limbs = places.map(([x, y], index) => [
     `sparkle${index}`,
-    { at: [x, y] as const, pictures: { glint: glint(22) }, additive: true },
+    { at: [x, y] as const, pictures: { glint: glint(16) }, additive: true },
   ]);
   const poses = places.flatMap((_, index) => {
     const shine = (alpha: number, size: number, turn: number) => ({

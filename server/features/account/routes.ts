@@ -11,8 +11,8 @@ const signInForPreview: Route<"/user_api/test_generate_sid"> = ({ world, fields 
 };
 
 /** The host's one-time code stands for the player; the same code is the same player again. */
-const signInByHost = ({ world, fields }: Call<"code">) => {
-  const code = fields.text("code");
+const signInByHost = ({ world, fields }: Call<"code" | "anonymous_code">) => {
+  const code = fields.text("code", "") || fields.text("anonymous_code", "");
   if (!code) throw new Refusal(400, "缺少参数: code");
   const uid = world.players.byLoginCode(code);
   const token = tokenFor(uid);

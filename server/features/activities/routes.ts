@@ -1,7 +1,6 @@
-import { MyInviteStatus } from "client/Scripts/Service/Constant";
 import { Refusal, type Call, type Routes } from "server/feature";
 import { Friends } from "server/features/friends/friends";
-import { PerPlayer } from "server/perPlayer";
+import { Referrals } from "server/features/referrals/referrals";
 import type { Listeners } from "server/progress";
 import type { Hooks } from "server/world";
 import type { Entrant } from "./entrant";
@@ -10,13 +9,6 @@ import { entrantOf, Programme } from "./programme";
 
 /** An ended season's pages can be looked at for so many more days. */
 const DAYS_OF_GRACE = 1;
-
-/** Whom a player has brought to the game in this season, and how many games the player has played in it. */
-class Guests extends PerPlayer<{ invitees: number[]; games: number }> {
-  protected create() {
-    return { invitees: [], games: 0 };
-  }
-}
 
 /** Lets the activity that the request names answer, and adds its red dots. */
 function askEntrant<Answer>(call: Call<"act_id">, ask: (entrant: Entrant) => Answer | undefined) {
@@ -93,23 +85,21 @@ export const routes: Routes = {
   }),
 
   "/act_api/get_invite_info": ({ world, uid, fields }) => {
-    const [guests, offset] = [world.part(Guests), fields.whole("offset", 0)];
-    const page = guests.of(uid).invitees.slice(offset, offset + fields.whole("limit", 20));
+    const offset = fields.whole("offset", 0);
+    const page = world
+      .part(Referrals)
+      .rows(uid)
+      .slice(offset, offset + fields.whole("limit", 20));
     return {
-      invitees: page.map((invitee) => {
-        const { nickname, avatar, avatar_box } = world.players.get(invitee);
-        const { games } = guests.of(invitee);
-        const next = world.part(Friends).of(uid).friends.has(invitee) ? "SendGift" : "AddFriend";
-        const status = MyInviteStatus[games ? next : "Remind"];
-        return { uid: invitee, nickname, avatar, avatar_box, game_count: games, status };
+      invitees: page.map((row) => {
+        const { nickname, avatar, avatar_box } = world.players.get(row.uid);
+        return { ...row, nickname, avatar, avatar_box };
       }),
     };
   },
 };
 
 export const listeners: Listeners = {
-  invited: ({ world, uid, invitee }) => world.part(Guests).of(uid).invitees.push(invitee),
-  played: ({ world, uid }) => world.part(Guests).of(uid).games++,
   dayEnded({ world, day }) {
     const { lastDay, activities } = world.part(Programme);
     if (day === lastDay) for (const activity of activities) activity.end?.(world);

@@ -30,7 +30,7 @@ function rowsOf(count: number, look: number): TrackRow[] {
   ]);
 }
 
-class SignInTrack extends Entrant {
+export class SignInTrack extends Entrant {
   readonly days = new Tally(this, { signedIn: 1 });
   readonly track: Track;
 

@@ -24,6 +24,8 @@ const inPrivate: Handlers = {
     answerAsBot(world, recvUid, uid, REPLIES[(turn - 1) % REPLIES.length]!);
     return { mid, msgTimeMs, msgContent };
   },
+  /** A receipt. The whole history is kept here, so there is nothing to strike off. */
+  "chat.ConfirmMsgRsp": () => {},
   "chat.SyncMsgRsp": ({ world, uid, message }) => ({
     msgArray: world.part(PrivateChats).pageBefore(uid, message.recvUid, message.lastMid),
   }),

@@ -5,6 +5,7 @@ import { GameState, PushEvent } from "client/Scripts/Service/Enums";
 import { DataSerializer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { Backpacks } from "server/economy";
 import { Choices } from "server/features/matchProps/routes";
+import { reckon, settle } from "server/table/settling";
 import { World } from "server/world";
 import { GIVE_UP } from "./rules/game";
 import type { ClassicTable } from "./table";
@@ -158,6 +159,16 @@ test("chosen props are spent on the game: one counts the cards, one doubles the 
   moveFor(table, 0, "draw");
   vi.advanceTimersByTime(4000);
   expect(table.outcomes.get(ME)?.xp).toBe(2);
+});
+
+test("one coin card adds a fifth to a win, the other halves a loss", () => {
+  const { propCards } = world.part(Backpacks).of(ME);
+  Object.assign(propCards, { 1202: 1, 1203: 1 });
+  for (const id of [1202, 1203]) world.part(Choices).of(ME).chosen.add(id);
+  const { seating: terms } = begin({ hands: [[]], pile: [Diru, Diru, Diru, Diru] }, [ME, 2]);
+  const shareOf = (rank: number) =>
+    settle(world, terms, { uid: ME, rank }).coin / reckon(terms, { uid: ME, rank }).coin;
+  expect([shareOf(1), shareOf(5)]).toEqual([1.2, 0.5]);
 });
 
 test("who runs away is free at once and loses the most; a watcher sees the rest", () => {

@@ -39,7 +39,10 @@ export function animation(name: string): string {
 export type Offer = { coins: number } | { diamonds: number } | { earned: string };
 
 /** Goods with pictures of their own, which their feature serves under `path`. */
-export function designed({ id, name, offer }: { id: number; name: string; offer: Offer }, path: string): Goods {
+export function designed(
+  { id, name, offer }: { id: number; name: string; offer: Offer },
+  path: string,
+): Goods {
   const pic = `/files/${path}.png`;
   return { ...item(id, name, ""), pic, store_pic: pic, preview_pic: pic, ...terms(offer) };
 }

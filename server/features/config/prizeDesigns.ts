@@ -21,8 +21,17 @@ function dress(id: number, name: string, color: Color, mark: string, trim = "spa
 type Dress = Parameters<typeof dress>;
 
 export const prize = {
-  gift: (id: number, name: string, mark: string, charm = 100): GiftDesign => ({ id, name, mark, offer, charm }),
-  title: (...row: Dress): TitleDesign => ({ ...dress(...row), cut: (["pill", "banner", "crest"] as const)[row[0] % 3]! }),
+  gift: (id: number, name: string, mark: string, charm = 100): GiftDesign => ({
+    id,
+    name,
+    mark,
+    offer,
+    charm,
+  }),
+  title: (...row: Dress): TitleDesign => ({
+    ...dress(...row),
+    cut: (["pill", "banner", "crest"] as const)[row[0] % 3]!,
+  }),
   frame: (...row: Dress): FrameDesign => ({ ...dress(...row), cut: row[0] % 2 ? "wings" : "wreath" }),
   bubble: (...row: Dress): BubbleDesign => ({ ...dress(...row), letters: "#5a3622" }),
   entrance: dress,

@@ -4,6 +4,7 @@ import type { Versioned } from "client/Scripts/Service/routes/config";
 import type { Call, Routes } from "server/feature";
 import { backdrops } from "server/features/party/backdrops";
 import { REVIEWER } from "server/features/party/bans";
+import { CHARM_RULES } from "server/features/leaderboards/prizes";
 import { catalogue } from "./catalogue";
 
 /** A section travels only when the client's copy has another version. */
@@ -25,7 +26,7 @@ export const routes: Routes = {
   "/config_api/get_server_config": ({ host, uid }) => ({
     spu: uid === REVIEWER,
     ws_hosts: [`ws://${host}/ws`],
-    rule_config: { charm_reward_rule: ["每周一零点结算", "前三名获得专属头像框"] },
+    rule_config: { charm_reward_rule: CHARM_RULES },
     invite_act_time: 0,
     party_room: {
       room_protocol: "文明聊天，友善相处。请勿发布广告、辱骂他人或泄露隐私。",

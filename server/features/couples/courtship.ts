@@ -15,8 +15,23 @@ import { Nests } from "./nests";
 const ANSWER_SECONDS = 72 * 3600;
 const BOT_ANSWER_MS = 6000;
 const FORCE_PRICE = goods.diamonds(100);
-const LEAST_CARE = { usual: 3000, lunarYear: 520 };
-const LUNAR_YEAR_LOVE = 50;
+const USUAL_LEAST_CARE = 3000;
+/** The activities that let couples form sooner while they run. */
+const EASED_CARE = [
+  { actId: 16, least: 520 },
+  { actId: 25, least: 777 },
+  { actId: 31, least: 999 },
+  { actId: 40, least: 888 },
+  { actId: 45, least: 999 },
+  { actId: 50, least: 520 },
+];
+
+declare module "server/progress" {
+  interface Deeds {
+    /** For whoever gave it, by a proposal that was accepted or in the nest. `diamonds` is its price, if any. */
+    usedRing: { diamonds: number };
+  }
+}
 
 /** `record` is the very object in the receiver's mail, so the mail follows its state. */
 interface Open<Record> {
@@ -49,7 +64,8 @@ export class Courtship {
   /** The friends whom the player is close enough to, the closest first. */
   candidates(uid: number): { uid: number; care_value: number }[] {
     const { world } = this;
-    const least = world.part(Programme).find(uid, LUNAR_YEAR_LOVE) ? LEAST_CARE.lunarYear : LEAST_CARE.usual;
+    const eased = EASED_CARE.find(({ actId }) => world.part(Programme).find(uid, actId));
+    const least = eased?.least ?? USUAL_LEAST_CARE;
     return [...world.part(Friends).of(uid).friends]
       .map((friend) => ({ uid: friend, care_value: world.part(Bonds).between(uid, friend) }))
       .filter(({ care_value }) => care_value > least)
@@ -180,9 +196,10 @@ export class Courtship {
     this.partings.delete(record.send_uid);
   }
 
-  private wear(giver: number, wearer: number, { charm }: RingDesign): void {
+  private wear(giver: number, wearer: number, { charm, offer }: RingDesign): void {
     if (giver !== wearer) this.world.part(Bonds).add(giver, wearer, charm);
     this.world.players.get(wearer).charm += charm;
+    this.world.report(giver, "usedRing", { diamonds: "diamonds" in offer ? offer.diamonds : 0 });
   }
 
   private asking(uid: number, extra_type: MailExtraType) {

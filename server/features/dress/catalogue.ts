@@ -1,4 +1,4 @@
-import { designed, icon, item, section, type Entries } from "server/features/config/items";
+import { designed, section, type Entries } from "server/features/config/items";
 import { bubbles, countdowns, entrances, frames, scenes, titles, type Design } from "./designs";
 
 const file = (id: number, ending: string) => `/files/dress/${id}${ending}`;
@@ -53,8 +53,4 @@ export const entries: Entries = {
       },
     })),
   ),
-  game_card: section([
-    item(14001, "经典", "joker", { extra: { big_pic: icon("joker"), preview_frame_color: "#ff9f43" } }),
-    item(14002, "猫咪", "cat-face", { extra: { big_pic: icon("cat-face"), preview_frame_color: "#7bc96f" } }),
-  ]),
 };

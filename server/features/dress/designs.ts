@@ -55,6 +55,10 @@ export const frames: FrameDesign[] = [
   },
   { ...design(3010, "小恶魔", treasure, "purple", "bat", "candy"), cut: "ears", fragments: 20 },
   { ...design(3022, "闪电之星", { earned: "等级奖励获得" }, "yellow", "high-voltage", "star"), cut: "wings" },
+  {
+    ...design(3023, "电音之喵", { earned: "喵币榜获得" }, "purple", "headphone", "musical-note"),
+    cut: "ears",
+  },
   { ...design(3110, "银冠", fromGift("星光"), "grey", "glowing-star", "sparkles"), cut: "wings" },
   { ...design(3111, "金冠", fromGift("钻戒"), "yellow", "crown", "gem-stone"), cut: "wings", isAlive: true },
   {
@@ -166,5 +170,6 @@ export const countdowns: Design[] = [
   design(13003, "闹钟", vip(4), "blue", "alarm-clock", "musical-note"),
   design(13004, "火焰", vip(6), "red", "fire", "fire"),
   design(13005, "流星", vip(8), "purple", "comet", "star"),
+  design(13006, "爱心喵", activity, "pink", "smiling-cat-with-heart-eyes", "red-heart"),
   design(13007, "甜甜圈", diamonds(98), "pink", "doughnut", "candy"),
 ];

@@ -1,3 +1,4 @@
+import { goods } from "server/economy/rewards";
 import { allPrizes } from "server/features/config/allPrizes";
 import type { Offer } from "server/features/config/items";
 import type { GiftConfig } from "client/Scripts/Store/config/ConfigInfo";
@@ -53,6 +54,18 @@ export const gifts: GiftDesign[] = [
     ...forDiamonds(2016, "告白喇叭", "megaphone", 199, ["burst", "two-hearts"]),
     notice: "写一句话，让全服都看见",
     more: { broadcast: true, tag: "全服" },
+  },
+  {
+    ...forDiamonds(2017, "惊喜礼盒", "wrapped-gift", 52, ["burst", "sparkles"]),
+    notice: "对方随机得到金币、钥匙或钻石",
+    more: {
+      tag: "随机",
+      rand_reward: [
+        { reward: goods.coins(1314), weight: 6 },
+        { reward: goods.keys(10), weight: 3 },
+        { reward: goods.diamonds(88), weight: 1 },
+      ],
+    },
   },
   weekly(forDiamonds(2011, "冰淇淋", "soft-ice-cream", 20)),
   weekly(forDiamonds(2012, "气球", "balloon", 50)),

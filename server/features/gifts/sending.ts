@@ -44,11 +44,13 @@ export function sendGift(world: World, from: number, order: UserOrder): void {
 
   const rebate = giftRebate(gift, num);
   if (rebate) grant(world, to, goods.diamonds(rebate));
+  if (gift.rand_reward) openBoxes(world, to, gift.rand_reward, num);
   const frame = vipRowOf(gift)?.relateAvatarBoxId;
   if (frame && world.chance.happens(FRAME.chance)) grant(world, to, goods.avatarBox(frame, FRAME.days));
 
   announce(world, { from, to, gift, num, scene, word, host });
   world.report(from, "sentGift", { ...sent, to, scene, gid, rebate, word });
+  world.report(to, "receivedGift", { ...sent, from });
 }
 
 export function sendClanGift(world: World, from: number, order: Order): void {
@@ -62,6 +64,12 @@ export function sendClanGift(world: World, from: number, order: Order): void {
     .of(from)
     .sent.unshift({ ...entry, seconds: world.calendar.seconds });
   world.report(from, "sentClanGift", { ...sent, tid: clan.tid });
+}
+
+/** Each box holds one of the contents. Their weights are equal where none is given. */
+function openBoxes(world: World, uid: number, contents: GiftConfig["rand_reward"] & {}, boxes: number): void {
+  const draw = () => world.chance.weighted(contents, ({ weight = 1 }) => weight).reward;
+  grant(world, uid, ...Array.from({ length: boxes }, draw));
 }
 
 /** Takes the cards or the price, and tells what the gifts are worth. */

@@ -1,7 +1,6 @@
 import { BetLevelName } from "client/Scripts/Service/ConstantName";
 import { ReportNames } from "client/Scripts/Service/DisplayNames";
 import { RecordModeName, type GameRecord } from "client/Scripts/Service/gameHistory";
-import { DateUtil } from "client/Scripts/Utils/DateUtil";
 import { Refusal, type Call, type Routes } from "server/feature";
 import { Replays } from "server/features/classic/replays";
 import type { FinishedGame } from "server/table/hooks";
@@ -66,8 +65,14 @@ function recordOf(
     game_name: mode === "classic" ? ReportNames.Diru : ReportNames.Angry,
     match_type: RecordModeName[matchType] ?? "",
     bet_level: BetLevelName[betLevel] ?? "",
-    game_date: DateUtil.formatDate(start_time, "YYYY-MM-DD HH:mm"),
+    game_date: localMinute(startedAt),
   };
+}
+
+/** As "2026-03-04 20:15". */
+function localMinute(time: number): string {
+  const local = new Date(time - new Date(time).getTimezoneOffset() * 60_000);
+  return local.toISOString().slice(0, 16).replace("T", " ");
 }
 
 function gainsOf({ rank, coin, xp }: Outcome) {

@@ -3,6 +3,7 @@ import { Refusal, type Handlers } from "server/feature";
 import { Games } from "./games";
 import { Matching } from "./matching";
 import { admit } from "./stakes";
+import { audienceOf } from "./talk";
 import { membersOf, reseat, seatOf, Teams } from "./teams";
 
 const { UserState } = kmatch;
@@ -79,8 +80,7 @@ const match: Handlers = {
   "kmatch.SendMsgRsp": ({ world, uid, message }) => {
     const { nickname, avatar } = world.players.get(uid);
     const line = { ...message, sendUid: uid, sendNick: nickname, avatar };
-    const team = world.part(Teams).ofMember(message.tid, uid);
-    for (const member of membersOf(team)) world.push(member, "kmatch.PushSendMsg", line);
+    for (const hearer of audienceOf(world, uid, message)) world.push(hearer, "kmatch.PushSendMsg", line);
     return { msgContent: message.msgContent };
   },
 };

@@ -5,7 +5,11 @@ import { Backpacks, goods, grant } from "server/economy";
 import { Teams } from "server/features/match/teams";
 import type { World } from "server/world";
 
-export const DOUBLE_XP = 1;
+export const [DOUBLE_XP, COIN_BOOST, COIN_SHIELD] = [1, 1202, 1203];
+
+export function usableAt(betLevel: number): number[] {
+  return [DOUBLE_XP, COIN_BOOST, COIN_SHIELD, CARD_RECORDERS[betLevel] ?? 0];
+}
 
 /** What a player takes into the next match. */
 class Choice {
@@ -42,7 +46,7 @@ function giveRecorder(world: World, uid: number, betLevel = 0): void {
 function cards({ world, uid, fields }: Call<"bet_level">) {
   const owned = world.part(Backpacks).of(uid).propCards;
   const { chosen } = world.part(Choices).of(uid);
-  const prop_list = [DOUBLE_XP, CARD_RECORDERS[fields.whole("bet_level")] ?? 0]
+  const prop_list = usableAt(fields.whole("bet_level"))
     .filter((id) => owned[id])
     .map((id) => ({ prop_id: id, status: chosen.has(id) ? 1 : 0, num: owned[id] ?? 0 }));
   return { prop_list, ...world.part(Earnings).of(uid) };

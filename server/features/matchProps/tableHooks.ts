@@ -2,7 +2,10 @@ import { CARD_RECORDERS } from "client/Scripts/Service/GameConfig";
 import { canPay, goods, pay } from "server/economy";
 import type { TableHooks, Terms } from "server/table/hooks";
 import type { World } from "server/world";
-import { Choices, DOUBLE_XP } from "./routes";
+import { Choices, COIN_BOOST, COIN_SHIELD, DOUBLE_XP, usableAt } from "./routes";
+
+/** What the coins that are won, and those that are lost, are multiplied by. */
+const [BOOSTED, SHIELDED] = [1.2, 0.5];
 
 export const tableHooks: TableHooks = {
   grants: (world, terms, uid, perk) =>
@@ -17,7 +20,10 @@ export const tableHooks: TableHooks = {
   },
 
   settling(world, _, outcome) {
-    if (world.part(Choices).of(outcome.uid).spent.includes(DOUBLE_XP)) outcome.xp *= 2;
+    const { spent } = world.part(Choices).of(outcome.uid);
+    if (spent.includes(DOUBLE_XP)) outcome.xp *= 2;
+    const [card, factor] = outcome.coin > 0 ? [COIN_BOOST, BOOSTED] : [COIN_SHIELD, SHIELDED];
+    if (spent.includes(card) && !outcome.isDeserter) outcome.coin = Math.round(outcome.coin * factor);
   },
 };
 
@@ -25,6 +31,5 @@ export const tableHooks: TableHooks = {
 function propsFor(world: World, { mode, betLevel }: Terms, uid: number): number[] {
   if (mode !== "classic" || !betLevel) return [];
   const { chosen } = world.part(Choices).of(uid);
-  const usable = [DOUBLE_XP, CARD_RECORDERS[betLevel] ?? 0];
-  return usable.filter((id) => chosen.has(id) && canPay(world, uid, goods.propCard(id)));
+  return usableAt(betLevel).filter((id) => chosen.has(id) && canPay(world, uid, goods.propCard(id)));
 }

@@ -1,11 +1,16 @@
+import type { ActReward } from "client/Scripts/Service/ActReward";
 import type { Like } from "client/Scripts/Service/routes/profile";
 import { BOTS } from "server/bots";
 import { Chance } from "server/chance";
 import { Refusal } from "server/feature";
 import { PerPlayer } from "server/perPlayer";
 import { isNewcomer } from "server/players";
+import type { World } from "server/world";
 
 const HOUR_SECONDS = 3600;
+
+/** Features add what a like in a game can bring its giver. Each grants its rewards and answers them. */
+export const likeRewards: ((world: World, uid: number) => ActReward[])[] = [];
 
 /** The likes that each player has had, the newest first. */
 export class Likes extends PerPlayer<Like[]> {

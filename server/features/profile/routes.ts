@@ -6,7 +6,7 @@ import type { Listeners } from "server/progress";
 import { seededAbout } from "./about";
 import { complain } from "./complaints";
 import { updateProfile } from "./editing";
-import { Likes } from "./likes";
+import { likeRewards, Likes } from "./likes";
 import { lookUp } from "./lookUp";
 import { WinRates } from "./winRates";
 
@@ -20,7 +20,8 @@ export const routes: Routes = {
   }),
   "/user/give_like_to_user": ({ world, uid, fields }) => {
     world.part(Likes).give(uid, lookUp(world, fields.whole("target_uid")));
-    return {};
+    if (!fields.flag("is_in_game")) return {};
+    return { reward_info: likeRewards.flatMap((reward) => reward(world, uid)) };
   },
   "/user/get_user_be_like_info": ({ world, uid, fields }) => {
     const [page, size] = [fields.whole("page"), fields.whole("size")];

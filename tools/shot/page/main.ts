@@ -8,6 +8,7 @@ import { Clock } from "./clock";
 /** What the command line adds to a moment. */
 export interface Extras {
   params?: unknown;
+  hasLongNames: boolean;
   taps: string[];
   /** Milliseconds. */
   wait: number;
@@ -34,10 +35,10 @@ const camera = {
     return [...subjects, ...builtViews().map((view) => ({ kind: "view" as const, ...view }))];
   },
 
-  async take(subject: Subject, { params, taps, wait }: Extras): Promise<void> {
+  async take(subject: Subject, { params, hasLongNames, taps, wait }: Extras): Promise<void> {
     const { PageRig } = await import("./PageRig");
     const moment = await momentOf(subject, params);
-    const rig = await PageRig.open(clock, moment);
+    const rig = await PageRig.open(clock, { hasLongNames, ...moment });
     const expose = async (label: string) => {
       await rig.paint();
       await shutter(label);

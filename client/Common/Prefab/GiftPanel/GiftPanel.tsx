@@ -53,6 +53,7 @@ export default prefab(
         frame="Common|Texture/input"
         sliced
         size={[296, 80]}
+        button={receiver.button}
         click={receiver.onShowUserSelector}
       >
         <Avatar size={62} x={-108} avatar={receiver.avatar} click={null} />

@@ -1,6 +1,5 @@
 import { component, type Label, type Node, type NodeEvent, type Toggle } from "engine";
 import { runHooks } from "client/Scripts/hooks";
-import { Api } from "client/Scripts/Service/Api";
 import { GiftSource, PropAccess, SendGiftType } from "client/Scripts/Service/Constant";
 import { giftRebate } from "client/Scripts/Service/giftRebate";
 import { Account } from "client/Scripts/Store/Account";
@@ -69,7 +68,7 @@ export class GiftPanel extends UIView<GiftPanelParams> {
     this.sendGiftType = type;
     if (type === SendGiftType.Team) this.receiver.showTeam();
     else this.receiver.offer(userInfo, userInfoList ?? []);
-    refreshBalances();
+    Account.refreshBalances();
   }
 
   onTabChange(_toggle: Toggle, tab: GiftTab): void {
@@ -174,11 +173,6 @@ function ownedGifts(): ShownGift[] {
     const gift = ConfigStore.getGiftInfo(id);
     return gift && num > 0 ? [{ ...gift, num }] : [];
   });
-}
-
-async function refreshBalances(): Promise<void> {
-  const [error, balances] = await Api.getCurrency();
-  if (!error) Account.updateCurrencyInfo(balances);
 }
 
 function shortageFor({ access, price }: ShownGift, amount: number): string | null {

@@ -1,4 +1,4 @@
-import { component, Component, type Label, type Sprite, type SpriteFrame } from "engine";
+import { Button, component, Component, type Label, type Sprite, type SpriteFrame } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import type { TeamAvatarComp } from "client/Scripts/Component/TeamAvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
@@ -37,7 +37,7 @@ export class GiftRankItem extends Component {
   showRecord(record: GiftRecord): void {
     if (!this.take(record)) return;
     const isTeam = record.to_type === GiftParty.Team;
-    this.emblem.node.active = isTeam;
+    this.emblem.node.active = this.node.get(Button)!.interactable = isTeam;
     this.avatar.node.active = !isTeam;
     if (isTeam) this.emblem.init({ tid: record.uid, icon: record.avatar ?? "" });
     else this.avatar.init(record);
@@ -53,7 +53,7 @@ export class GiftRankItem extends Component {
   }
 
   onClickTeam(): void {
-    if (this.emblem.node.active) this.emblem.onClickTeamInfo();
+    this.emblem.onClickTeamInfo();
   }
 
   /** False for the row that it shows already. */

@@ -1,4 +1,4 @@
-import { component, Component, type Label } from "engine";
+import { component, Component, type Button, type Label } from "engine";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import type { TeamAvatarComp } from "client/Scripts/Component/TeamAvatarComp";
@@ -18,20 +18,21 @@ export class GiftReceiver extends Component {
   emblem!: TeamAvatarComp;
   nameLabel!: Label;
   menu!: GiftMenu;
+  button!: Button;
   /** 0 for the clan. */
   targetUid = 0;
   private choices: Receiver[] = [];
 
   offer(first: Receiver | null, choices: Receiver[]): void {
     this.choices = choices;
-    this.menu.arrow.active = choices.length > 0;
+    this.menu.arrow.active = this.button.interactable = choices.length > 0;
     this.emblem.node.active = false;
     if (first) this.choose(first);
   }
 
   showTeam(): void {
     const team = Account.getUserTeamInfo();
-    this.menu.arrow.active = this.avatar.node.active = false;
+    this.menu.arrow.active = this.button.interactable = this.avatar.node.active = false;
     this.nameLabel.text = Util.strClamp(team?.name, 7);
     this.emblem.init({ icon: team?.icon ?? "" });
   }

@@ -1,5 +1,6 @@
 import { gameEvents, host, stage, storage } from "engine";
 import { aliLogger, LogScope } from "../AliLogger";
+import { Log } from "../Log";
 import { describeError } from "../LoginTracker";
 import { shell } from "../native/shell";
 import { TDEvent, thinkingDataUtil } from "../ThinkingDataUtil";
@@ -84,7 +85,9 @@ export class EnterGuardMgr {
 
   reportConfirmClick(type: EFixType): void {
     const duration = this.getEnterDuration();
-    this.log("清除缓存", { type: getReportData(type), currentScene: stage.scene?.name, duration });
+    const data = { type: getReportData(type), currentScene: stage.scene?.name, duration };
+    this.log("清除缓存", data);
+    Log.tag("EnterGuardMgr").info({ msg: "清除缓存", data });
   }
 
   getEnterDuration(): number {

@@ -83,7 +83,7 @@ export class PartyMatchMgr extends Singleton<PartyMatchMgr>() {
 
   /** The search may have ended while the connection was lost, with a room or without. */
   catchUp(state: GameState): void {
-    if (!this.isSelfMatching()) return;
+    if (!this.isSelfMatching()) return void PartyStore.recoverRoom(state.party_info?.rid ?? 0);
     const rid = this.adopt(state);
     if (rid > 0 && rid !== PartyStore.rid) ZozEmitter.emit(EPartyMatchEvent.PartyMatchSuccess, rid);
     else ZozEmitter.emit(EPartyMatchEvent.PartyMatchStateChange);

@@ -11,6 +11,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { voip } from "client/Scripts/Utils/Voip2";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { EnterEffectQueue } from "./EnterEffectQueue";
 
 const ENTRANCE_DELAY_MS = 200;
@@ -96,6 +97,8 @@ function sendHome(): void {
 }
 
 async function onReconnected(): Promise<void> {
+  // The tutorial's scripted server knows no rooms.
+  if (zozSocket.isMock) return;
   await PartyStore.syncRoomInfo();
   await runHooks("partyResynced");
   ZozEmitter.emit(NetStateEvents.PartyReconnectSuccess);

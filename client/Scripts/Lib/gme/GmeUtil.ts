@@ -7,13 +7,15 @@ import { clickInterval } from "client/Scripts/Utils/decorators";
 import { withResolvers, type Resolvers } from "client/Scripts/Utils/SyncPromise";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { LocalVoice } from "./LocalVoice";
-import { checkPermissions } from "./permissions";
+import { checkPermissions, granted } from "./permissions";
 import type { CreateVoiceEngine, RoomEntry, VoiceEngine, VoiceEvent } from "./VoiceEngine";
 import { VoiceLog, type LogData } from "./VoiceLog";
 import { VoiceSignature } from "./VoiceSignature";
 
 export const EventType = {
   REMOTE_USER_JOIN: "REMOTE_USER_JOIN",
+  ROOM_JOINED: "ROOM_JOINED",
+  ROOM_LEFT: "ROOM_LEFT",
   /** Nobody goes back in by himself. */
   ROOM_DISCONNECTED: "ROOM_DISCONNECTED",
   PERMISSION_CHANGE: "PERMISSION_CHANGE",
@@ -21,6 +23,8 @@ export const EventType = {
 
 interface GmeEvents {
   [EventType.REMOTE_USER_JOIN]: [];
+  [EventType.ROOM_JOINED]: [];
+  [EventType.ROOM_LEFT]: [];
   [EventType.ROOM_DISCONNECTED]: [VoiceEvent];
   [EventType.PERMISSION_CHANGE]: [allowed: boolean];
 }
@@ -111,11 +115,29 @@ export class GmeUtil extends Events<GmeEvents> {
     this.GMEInstance?.enableSpeaker(enable);
   }
 
+  muteRemoteAudio(remoteUserID: string, isMute: boolean): void {
+    this.reportLog("muteRemoteAudio", "sdkCall", { remoteUserID, isMute, initialized: !!this.GMEInstance });
+    this.GMEInstance?.muteRemoteAudio?.(remoteUserID, isMute);
+  }
+
   /** The app is in front again. */
   resume(): void {
     this.reportLog("resume", "sdkCall", { initialized: !!this.GMEInstance });
     this.GMEInstance?.resume?.();
   }
+
+  /** Without asking the player. */
+  async havePermission(): Promise<boolean> {
+    const { haveCamera, haveMic } = await granted();
+    return haveCamera && haveMic;
+  }
+
+  // These do nothing where the service mixes no songs.
+  playMusic = (url: string) => this.GMEInstance?.startPlayMusic?.(url);
+  stopMusic = () => this.GMEInstance?.stopPlayMusic?.();
+  pauseMusic = () => this.GMEInstance?.pausePlayMusic?.();
+  resumeMusic = () => this.GMEInstance?.resumePlayMusic?.();
+  setMusicVolume = (volume: number) => this.GMEInstance?.setMusicVolume?.(volume);
 
   /** Asks the player for what is missing. */
   async checkAndReqPermission(): Promise<boolean> {
@@ -186,10 +208,12 @@ export class GmeUtil extends Events<GmeEvents> {
         this.isInRoom = true;
         Log.tag("Voip").info({ msg: "join success", rid: this.roomID });
         this.joining.resolve();
+        this.emit(EventType.ROOM_JOINED);
         return;
       case "LOCAL_LEAVE":
         this.hasRoom = false;
         this.leaving?.resolve();
+        this.emit(EventType.ROOM_LEFT);
         return this.lose(event);
       case "ERROR":
       case "KICKED_OUT":

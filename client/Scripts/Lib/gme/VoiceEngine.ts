@@ -37,8 +37,16 @@ export interface VoiceEngine {
   enableMic(on: boolean): void;
   /** On: the others are heard. */
   enableSpeaker(on: boolean): void;
+  /** Where there are others to hear. */
+  muteRemoteAudio?(userID: string, isMute: boolean): void;
   /** Some services fall silent while the app is in the background. */
   resume?(): void;
+  /** Some services mix a song into the player's voice. */
+  startPlayMusic?(url: string): void;
+  stopPlayMusic?(): void;
+  pausePlayMusic?(): void;
+  resumePlayMusic?(): void;
+  setMusicVolume?(volume: number): void;
 }
 
 export type CreateVoiceEngine = (report: (event: VoiceEvent) => void) => VoiceEngine;

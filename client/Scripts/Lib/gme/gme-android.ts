@@ -82,6 +82,7 @@ export function nativeVoice(report: (event: VoiceEvent) => void): VoiceEngine {
       }, lost),
     enableMic: (on) => next(() => gme.enableMic(on), warn),
     enableSpeaker: (on) => next(() => gme.enableSpeaker(on), warn),
+    muteRemoteAudio: (userID, isMute) => next(() => gme.muteRemoteAudio(userID, isMute), warn),
   };
 }
 

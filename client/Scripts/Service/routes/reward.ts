@@ -46,7 +46,7 @@ export const rewardRoutes = {
   getRandomCard: () =>
     request(services.platform.isAdPlatform ? "/user/get_random_card_v2" : "/user/get_random_card"),
   openCard: () => request("/user/open_card"),
-  shareSendCoin: (actId: number) => request("/user/share", { act_id: actId }),
+  shareSendCoin: (actId = 0) => request("/user/share", { act_id: actId }),
   sendVideoReward: (videoType: number, propId = 0, platform?: number) =>
     request("/user/video_reward", { video_type: videoType, prop_id: propId, platform }),
   getUserStrength: () => request("/user/strength_supply_depot"),

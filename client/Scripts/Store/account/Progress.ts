@@ -1,7 +1,7 @@
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import type { ActReward } from "client/Scripts/Service/ActReward";
 import { Api } from "client/Scripts/Service/Api";
-import { TaskState, type NoviceTaskStatus } from "client/Scripts/Service/Constant";
+import { NoviceTaskStatus, TaskState } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { GiftPackStatus } from "client/Scripts/Service/Interface";
 import { Emitter } from "client/Scripts/Utils/Emitter";

@@ -1,4 +1,5 @@
 import type { Point } from "engine";
+import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { CurrencyType } from "client/Scripts/Service/Enums";
 import { Emitter } from "client/Scripts/Utils/Emitter";
@@ -8,8 +9,13 @@ import { Profile } from "./Profile";
 
 type Balances = Pick<UserInfo, "coin" | "diamond" | "team_coin">;
 
+/** Milliseconds until balances that may be out of date are fetched. */
+const RECOUNT_MS = 3000;
+
 /** What the player's record counts: money, experience, VIP and rank. */
 export class Wallet extends Profile {
+  private recount: ReturnType<typeof setTimeout> | null = null;
+
   getCoin(): number | undefined {
     return this.userInfo?.coin;
   }
@@ -47,6 +53,22 @@ export class Wallet extends Profile {
   updateCurrencyInfo(balances: Balances, from?: Point | null, currency?: CurrencyType): void {
     const { coin, diamond, team_coin } = balances;
     this.pay({ coin, diamond, team_coin }, from, currency);
+  }
+
+  /** Fetches the balances. After a failure it tries again in the background until the server answers. */
+  async refreshBalances(): Promise<void> {
+    const [error, balances] = await Api.getCurrency();
+    if (!error) this.updateCurrencyInfo(balances);
+    else if (error.code !== 401) this.refreshBalancesSoon();
+  }
+
+  /** For when the server may have charged or paid the player without telling, as when its answer was lost. */
+  refreshBalancesSoon(): void {
+    if (!this.userInfo) return;
+    this.recount ??= setTimeout(() => {
+      this.recount = null;
+      this.refreshBalances();
+    }, RECOUNT_MS);
   }
 
   private pay(balances: Partial<Balances>, ...flight: [from?: Point | null, currency?: CurrencyType]): void {

@@ -14,18 +14,26 @@ const sections = [
   section("gift", getGiftConfig, StorageType.GiftVersion, StorageType.GiftConfig, ({ gift }) => gift),
   section("title", getTitleConfig, StorageType.TitleVersion, StorageType.TitleConfig, ({ title }) => title),
   section("ring", getRingConfig, StorageType.RingVersion, StorageType.RingConfig, ({ ring }) => ring),
-  section("chat_bubble", getChatBubbleConfig, StorageType.ChatBubbleVersion, StorageType.ChatBubbleConfig, plain),
+  section(
+    "chat_bubble",
+    getChatBubbleConfig,
+    StorageType.ChatBubbleVersion,
+    StorageType.ChatBubbleConfig,
+    plain,
+  ),
   section(
     "party_entrance_effect",
     getPartyEntranceEffectConfig,
     StorageType.PartyEntranceEffectVersion,
-    StorageType.PartyEntranceEffectConfig, plain,
+    StorageType.PartyEntranceEffectConfig,
+    plain,
   ),
   section(
     "countdown_effect",
     getCountdownEffectConfig,
     StorageType.CountdownEffectVersion,
-    StorageType.CountdownEffectConfig, plain,
+    StorageType.CountdownEffectConfig,
+    plain,
   ),
   section("emoji", getEmojiConfig, StorageType.EmojiVersion, StorageType.EmojiConfig, byId),
   section("game_card", getGameCardConfig, StorageType.GameCardVersion, StorageType.GameCardConfig, plain),
@@ -73,7 +81,9 @@ function section<Name extends keyof ConfigInfo, Answer extends { md5_version?: s
   };
 }
 
-async function getSceneConfig(): Promise<Result<{ md5_version?: string; config_info?: ConfigInfo["scenes"] }>> {
+async function getSceneConfig(): Promise<
+  Result<{ md5_version?: string; config_info?: ConfigInfo["scenes"] }>
+> {
   const [error, answer] = await Api.getResourcesConfig();
   return error ? [error, null] : [null, answer.game_bg_config ?? {}];
 }

@@ -72,6 +72,7 @@ export class RoomSeats {
   /** In place of those who sat there, each with what the cache knows of them. */
   protected seatAll(players: readonly RoomPlayer[]): void {
     this.clearPlayers();
-    for (const player of players) this.setPlayer(player.seat, { ...player, ...UserCache.getUserInfo(player.uid) });
+    for (const player of players)
+      this.setPlayer(player.seat, { ...player, ...UserCache.getUserInfo(player.uid) });
   }
 }

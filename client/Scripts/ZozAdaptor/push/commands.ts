@@ -1,5 +1,6 @@
 import { loadScene, runScene } from "engine";
 import { services } from "client/FirstScene/scripts/services";
+import { showChips } from "client/Scripts/BundleScripts/Activity/showChips";
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
 import { LaunchUtil } from "client/Scripts/Loading/LaunchUtil";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
@@ -43,6 +44,7 @@ const reactions: { [type in connector.CmdType]?: (data: Data) => unknown } = {
     if (uiManager.isTopUI(UI.TabRoot)) uiManager.open(UI.GroupRankLastWeekAlert, result);
     else Account.setGroupRankResult(result);
   },
+  [CmdType.CT_GainReward]: ({ chip_info }) => showChips([chip_info.id]),
   [CmdType.CT_VipUpgrade]: ({ avatar, uid, nick_name: nickname, vip_level }) => {
     UIUtil.getInstance().showGlobalBarrage(vipUpgradeBarrage({ avatar, uid, nickname }, vip_level));
   },

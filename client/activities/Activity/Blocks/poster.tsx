@@ -74,6 +74,8 @@ interface PosterProps extends NodeProps {
   scrollView?: Wire<ScrollView | ScrollView[]>;
   /** Further components of the scroll view: a `LoopList`, whose rows follow the children. */
   parts?: Content;
+  /** Further components of the poster itself. */
+  root?: Content;
   /** Lies over the headline, which is 750 × 560. */
   headline?: Content;
   children?: Content;
@@ -88,6 +90,7 @@ export function Poster({
   gap = 16,
   scrollView,
   parts,
+  root,
   headline,
   children,
   ...node
@@ -97,6 +100,7 @@ export function Poster({
   return (
     <node name={theme} size={[750, 1334]} {...node}>
       {fill}
+      {root}
       <PageLayout hasTabBar tabBarHeight={DOCK_HEIGHT} footerBottom={6} />
       <Picture name="ground" frame={themed(theme, "ground")} sliced size={[750, 1334]}>
         {fill}
@@ -148,6 +152,20 @@ export function Poster({
         <PictureButton name="back" frame="Common|Texture/back" x={-315} click={view.onTouchClose} />
       </node>
     </node>
+  );
+}
+
+/** Behind a footer with small print, which would get lost on what scrolls under it. */
+export function FooterGround({ theme }: { theme: Theme }): Content {
+  return (
+    <Picture
+      name="footerGround"
+      frame={themed(theme, "ground")}
+      sliced
+      size={[750, 170]}
+      y={6}
+      opacity={235}
+    />
   );
 }
 

@@ -16,18 +16,24 @@ interface RowProps extends Omit<NodeProps, "size"> {
   children?: Content;
 }
 
+interface TaskProps extends RowProps {
+  /** Wider for tasks without rewards. */
+  titleWidth?: number | undefined;
+}
+
 /** A task with up to two rewards. `kind` is a class derived from the row's. */
 export function TaskRow({
   kind: Kind = ActTaskItem,
+  row,
   width = ROW.width,
+  titleWidth = width - 390,
   children,
   ...node
-}: RowProps & { kind?: new () => ActTaskItem }): Content {
+}: TaskProps & { kind?: new () => ActTaskItem; row?: Wire<ActTaskItem | ActTaskItem[]> }): Content {
   const $ = wire(ActTaskItem);
-  const titleWidth = width - 390;
   return (
     <node name="task" size={[width, ROW.height]} {...node}>
-      <Kind />
+      <Kind ref={row} />
       <Picture
         name="ground"
         frame="Common|Texture/row"
@@ -67,12 +73,13 @@ export function TaskList({
   list,
   kind,
   width = ROW.width,
+  titleWidth,
   ...node
-}: RowProps & { list: Wire<Node | Node[]>; kind?: new () => ActTaskItem }): Content {
+}: TaskProps & { list: Wire<Node | Node[]>; kind?: new () => ActTaskItem }): Content {
   return (
     <node ref={list} name="tasks" size={[width, ROW.height]} anchor={[0.5, 1]} {...node}>
       <Layout kind="column" gapY={ROW.gap} fitContent />
-      <TaskRow kind={kind} width={width} />
+      <TaskRow kind={kind} width={width} titleWidth={titleWidth} />
     </node>
   );
 }

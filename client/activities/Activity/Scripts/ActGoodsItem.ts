@@ -16,6 +16,7 @@ export class ActGoodsItem extends Component {
   /** Sold out, available. */
   stateSpriteFrames: SpriteFrame[] = [];
   remainBuyCountLabel!: Label;
+  priceLabel: Label | null = null;
 
   private goods!: ActGoods;
   private actId = 0;
@@ -25,6 +26,7 @@ export class ActGoodsItem extends Component {
     this.goods = goods;
     this.actId = act_id;
     this.reward.render(goods.reward_info);
+    if (this.priceLabel) this.priceLabel.text = String(goods.price);
     this.remainBuyCountLabel.text = `还可兑换${left}次`;
     this.remainBuyCountLabel.node.active = left > 0;
     this.stateSprite.frame = this.stateSpriteFrames[left > 0 || left === UNLIMITED ? 1 : 0]!;

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { BOTS } from "server/bots";
 import { winGames } from "server/features/activities/testing";
+import { Referrals } from "server/features/referrals/referrals";
 import { play } from "testing";
 import { CHORES, FAIR, openSample, sampleSeason } from "client/preview/PosterKit/testing";
 import { hasTabDot } from "../testing";
@@ -136,24 +137,9 @@ test("rank rows name both partners; a goods cell shows what the server has left"
   ]);
 });
 
-test("a chip goes to one friend; an invitee is reminded or befriended", async () => {
+test("an invitee is reminded or befriended", async () => {
   const game = await play({ latency: 100 });
-  const { ZozEmitter } = await import("client/Scripts/ZozAdaptor/ZozEmitter");
-  const changes: unknown[] = [];
-  ZozEmitter.on("ActEvent.Chip.ChipCountChanged", (change) => changes.push(change));
-  for (const path of ["/act_api/give_chip", "/activity/notify_invitee"] as const)
-    game.faults.answer(path, {});
-  await game.open("ActFriendList", { actId: 1, chipId: 4, isAsk: false });
-  await game.tap("user/action", { times: 2 });
-  await game.settle();
-  expect([game.asked("/act_api/give_chip"), game.toasts.at(-1), game.top]).toEqual([
-    1,
-    "赠送成功",
-    "TabRoot",
-  ]);
-  expect(changes).toEqual([{ chipId: 4, changeCount: -1 }]);
-
-  for (const invitee of [30_000_002, BOTS[20]!]) game.world.report(game.uid, "invited", { invitee });
+  for (const invitee of [30_000_002, BOTS[20]!]) game.world.part(Referrals).bring(game.uid, invitee);
   winGames(game.world, BOTS[20]!, 3);
   await game.open("ActInviteList", { actId: 1 });
   await game.tap("user/action");

@@ -75,6 +75,10 @@ export function BuyButton({ text }: { text: string }): Content {
 
 interface TrackHeadProps extends NodeProps, Pick<CarnivalMember, "theme" | "frameColors" | "cursorColors"> {
   caption?: string;
+  /** Over the free column. */
+  heading?: string;
+  /** A class derived from the row's. */
+  kind?: new () => CarnivalItem;
 }
 
 /** The headings of both columns, and the hidden row that the list copies. */
@@ -83,18 +87,20 @@ export function TrackHead({
   frameColors,
   cursorColors = frameColors,
   caption,
+  heading = "基础礼包",
+  kind: Row = CarnivalItem,
   ...node
 }: TrackHeadProps): Content {
   const $ = wire(CarnivalItem);
   const { width, height } = ROW_SIZE;
   return (
     <node name="headings" size={[width, 76]} {...node}>
-      <TextPlate frame={themed(theme, "pill")} text="基础礼包" x={-COLUMN} />
+      <TextPlate frame={themed(theme, "pill")} text={heading} x={-COLUMN} />
       <TextPlate frame="Carnival|Texture/pill_gold" text="豪华礼包" x={COLUMN}>
         <Picture frame="Carnival|Texture/crown" x={-104} y={20} angle={20} />
       </TextPlate>
       <node ref={track.loopPrefab} name="row" size={[width, height]} active={false}>
-        <CarnivalItem frameColors={frameColors} cursorColors={cursorColors} caption={caption} />
+        <Row frameColors={frameColors} cursorColors={cursorColors} caption={caption} />
         <Picture
           ref={$.sprFrame}
           name="frame"

@@ -44,7 +44,7 @@ export abstract class TrackView<Item extends ActivityItem> extends ActView<Item>
     await this.refresh();
   }
 
-  private async onClaim({ data: cell }: NodeEvent<Cell>): Promise<void> {
+  protected async onClaim({ data: cell }: NodeEvent<Cell>): Promise<void> {
     if (!(await this.claim(cell.task_id))) return;
     announce(this.rewardPopup, cell.reward_array?.[0]);
     await this.refresh();

@@ -1,6 +1,7 @@
 import { BlockInput, prefab, wire } from "engine";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup } from "client/Common/Blocks/popup";
+import { placeFrames } from "client/Common/Blocks/ranking";
 import { RewardRow } from "client/Common/Blocks/rewards";
 import { Text } from "client/Common/Blocks/text";
 import { rankTiers } from "client/Scripts/Service/inviteRecords";
@@ -24,7 +25,8 @@ export default prefab(
             size={[576, 126]}
             y={332 - index * 137}
           >
-            <Text text={`第${places}名`} bold fontSize={34} x={-182} />
+            {index < 3 && <Picture name="place" frame={placeFrames[index]} size={[72, 72]} x={-234} />}
+            <Text text={`第${places}名`} bold fontSize={34} x={index < 3 ? -142 : -182} />
             <RewardRow row={$.rows} canPreview={false} size={104} x={98} />
           </Picture>
         );

@@ -2,6 +2,7 @@ import { component, Component, type Node } from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { SceneType, setScene } from "client/Scripts/Store/AppContext";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { runHooks } from "client/Scripts/hooks";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { EAudioBgmName } from "client/Scripts/Utils/AudioName";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
@@ -55,6 +56,7 @@ export class ZozGame extends Component {
     this.listen(ZozEmitter, NetStateEvents.ReconnectSuccess, this.reconnectSuccess);
     this.listen(ZozEmitter, NetStateEvents.Disconnect, () => (this.waitingNode.active = true));
     uiManager.init();
+    runHooks("gameEntered");
     app.gameData.enterGameTime = Date.now();
     app.socket.zozHeartBeatOpen = true;
   }
@@ -165,11 +167,8 @@ export class ZozGame extends Component {
   }
 
   private async setupChatBar(): Promise<void> {
-    const isThere = await AssetsHandler.hasPrefab(...CHAT_TOOLBAR);
-    const prefab = isThere ? await AssetsHandler.loadPrefab(...CHAT_TOOLBAR, this.node) : null;
+    const prefab = await AssetsHandler.loadPrefab(...CHAT_TOOLBAR, this.node);
     if (!prefab || !this.valid) return console.log("[zud]", "加载聊天菜单失败");
-    const toolbar = prefab.create();
-    toolbar.name = "ChatToolbar";
-    this.chatNode.append(toolbar);
+    this.chatNode.append(prefab.create());
   }
 }

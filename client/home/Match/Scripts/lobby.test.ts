@@ -1,11 +1,12 @@
 import { expect, test } from "vitest";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import { ClassicTables } from "server/features/classic/table";
 import { Teams } from "server/features/match/teams";
 import { play } from "testing";
 
 const FRIEND = 10_000_002;
 
-test("a host chooses a mode, invites a friend, and both are matched", async () => {
+test("a host chooses a mode, is matched with a friend, and leaves the game for the lobby", async () => {
   const game = await play();
   const friend = await game.other(FRIEND);
   await game.tap("ModeZado");
@@ -22,6 +23,15 @@ test("a host chooses a mode, invites a friend, and both are matched", async () =
   expect(game.texts("matching/clock")).toEqual(["00:02"]);
   await game.until(() => game.scene === "Game");
   expect(friend.pushes("kmatch.PushMatchSuccess")).toHaveLength(1);
+
+  game.world.part(ClassicTables).get(game.world.whereabouts(FRIEND).game_info.rid).enter(FRIEND);
+  await game.until("HandCardArea/CardPrefab");
+  await game.tap("NotRid");
+  await game.tap("退出");
+  await game.until(() => game.scene === "Home" && game.top === "Match");
+  expect(game.shows("group/seat1/empty"), "the team still stands").toBe(false);
+  await game.tap("header/back");
+  expect([game.top, game.world.whereabouts(game.uid).team_info.tid]).toEqual(["TabRoot", 0]);
 });
 
 test("a guest waits for the host, and takes over when the host leaves", async () => {

@@ -1,5 +1,4 @@
 import { component, Component, type EditBox, type Label } from "engine";
-import { Api } from "client/Scripts/Service/Api";
 import { ApiVip } from "client/Scripts/Service/ApiVip";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -39,8 +38,7 @@ export class VipUidChoose extends UIView {
     const [error, answer] = await ApiVip.refreshShortUid();
     if (error) return uiManager.toast(error.getMessage());
     this.offer(answer.uid_array);
-    const [failure, balances] = await Api.getCurrency();
-    if (!failure) Account.updateCurrencyInfo(balances);
+    await Account.refreshBalances();
   }
 
   @noRepeat()

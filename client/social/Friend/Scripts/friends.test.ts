@@ -37,26 +37,22 @@ test("the mailbox pages once for each pull, is read by opening, and is emptied o
 
 test("a mail leads where its record says, and a broken record harms no other mail", async () => {
   const game = await play();
-  const { MARRIAGE_PROPOSE, MARRIAGE_BREAK, ACT_INVITE_SUCCESS, VIP_REBATE } = MailExtraType;
+  const { MARRIAGE_PROPOSE, MARRIAGE_BREAK, VIP_REBATE } = MailExtraType;
   const mail = (extra: MailJump | string) => ({
     ...{ id: 1, title: "信", content: "你好", create_time: 1 },
     extra: typeof extra === "string" ? extra : JSON.stringify(extra),
   });
-  const jump = async (extra: MailJump, text = "查看详情 >") => {
+  const jump = async (extra: MailJump) => {
     game.services.uiManager.close("Notice");
     game.faults.answer(LIST, { mail_list: [mail("{"), mail(extra)] });
     await game.open("Notice");
-    await game.tap(text, { times: 2 });
+    await game.tap("查看详情 >", { times: 2 });
     return game.top === "Notice" ? game.toasts.at(-1) : game.top;
   };
   expect(await jump({ extra_type: "unknown" })).toBeUndefined();
   expect(await jump({ extra_type: MARRIAGE_PROPOSE, state: 1, expire_time: 1 })).toBe("已过期");
   expect(await jump({ extra_type: MARRIAGE_PROPOSE, state: 2, expire_time: 1 })).toBe("已接受");
   expect(await jump({ extra_type: MARRIAGE_BREAK, state: 3 })).toBe("已拒绝");
-  game.faults.answer("/act_api/receive_invite_reward", { chip_array: [{ id: 1 }] });
-  expect(await jump({ extra_type: ACT_INVITE_SUCCESS, act_id: 3 }, "领取奖励 >")).toBe("ActRewardPreviewer");
-  expect([game.shows("奖励已领取 >"), game.asked("/act_api/receive_invite_reward")]).toEqual([true, 1]);
-  await game.closePopups();
   expect(await jump({ extra_type: VIP_REBATE })).toBe("Vip");
 });
 

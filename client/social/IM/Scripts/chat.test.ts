@@ -3,6 +3,8 @@ import type { List } from "client/Scripts/Component/List/List";
 import { LinkType } from "client/Scripts/Service/chatLinks";
 import { ClanChats } from "server/features/chat/clanChats";
 import { PrivateChats, sendLink } from "server/features/chat/privateChats";
+import { ChipPost } from "server/features/chips/chipPost";
+import { holdChips } from "server/features/chips/testing";
 import { Clans } from "server/features/clans/clans";
 import { Friends } from "server/features/friends/friends";
 import { stageRoom } from "server/features/party/testing";
@@ -151,10 +153,11 @@ test("a dismissed clan ends its chat, and no outsider reads or writes in one", a
 });
 
 test("links lead to their room or activity, and a chip is taken once", async () => {
-  const game = await play();
+  const game = await play({ season: "may" });
   const link = (extra: Parameters<typeof sendLink>[4]) =>
     sendLink(game.world, BOB, game.uid, "看看这个", extra);
-  link({ extra_type: LinkType.GiveChip, act_id: 3, chip_id: 2 });
+  game.world.part(Friends).of(BOB).friends.add(game.uid);
+  game.world.part(ChipPost).give(holdChips(game.world, BOB, [0, 1]), game.uid, 2);
   link({ extra_type: LinkType.PartnerInvite, act_id: 30 });
   link({ extra_type: LinkType.RoomInvite, rid: stageRoom(game.world, BOB).rid });
   link({ extra_type: "broken" }).extra = "{";
@@ -162,7 +165,6 @@ test("links lead to their room or activity, and a chip is taken once", async () 
   await game.tap("点击查看");
   await game.tap("请前往确认组队");
   expect([game.top, game.toasts]).toEqual(["IMConversation", ["活动已结束"]]);
-  game.faults.answer("/act_api/receive_chip", {});
   await game.tap("点击领取", { times: 2 });
   expect([game.top, game.asked("/act_api/receive_chip"), game.shows("已领取")]).toEqual([
     "ActRewardPreviewer",

@@ -68,6 +68,7 @@ export default prefab(
           frame="Common|Texture/row"
           sliced
           size={[326, 68]}
+          button={$.historyButton}
           click={$.onShowBlessHistory}
         >
           <Picture frame="Lover|Texture/love_yellow" size={[38, 37]} x={-126} />

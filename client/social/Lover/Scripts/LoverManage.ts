@@ -1,4 +1,4 @@
-import { component, Component, type Label, type Node } from "engine";
+import { component, Component, type Button, type Label, type Node } from "engine";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
@@ -20,6 +20,7 @@ export class LoverManage extends Component {
   loveRow!: Node;
   love!: Label;
   blessings!: Label;
+  historyButton!: Button;
   /** What only the owners see. */
   ownersOnly: Node[] = [];
   divorcingTip!: Node;
@@ -42,6 +43,7 @@ export class LoverManage extends Component {
     this.divorcingTip.active = !!nest.isDivorcing;
     this.loveRow.active = !isSingle(nest);
     for (const node of this.ownersOnly) node.active = Account.isSelf(nest.uid);
+    this.historyButton.interactable = Account.isSelf(nest.uid);
   }
 
   override async onEnable(): Promise<void> {
@@ -65,7 +67,7 @@ export class LoverManage extends Component {
   }
 
   onShowBlessHistory(): void {
-    if (Account.isSelf(this.nest.uid)) uiManager.open(UI.BlessHistory);
+    uiManager.open(UI.BlessHistory);
   }
 
   onOpenSetting(): void {

@@ -1,6 +1,7 @@
 import { Component, type Label, type Node, type SoundClip } from "engine";
 import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
+import type { ApiError } from "client/Scripts/Service/ApiError";
 import { StoreRingSubTab } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
 import type { OwnedRing } from "client/Scripts/Store/account/backpack";
@@ -70,7 +71,7 @@ export abstract class RingShelf extends Component {
 
   /** Those in the backpack that suit the nest. */
   protected async loadRings(): Promise<OwnedRing[]> {
-    await Account.updateUserBackpackInfo();
+    await Account.updateUserBackpackInfo().catch((error: ApiError) => uiManager.toast(error.getMessage()));
     const suits = ({ ring_id }: OwnedRing) =>
       !!ConfigStore.getRingConfig(ring_id)?.is_single_ring === isSingle(this.nest);
     return Account.getUserRingList().filter(suits);

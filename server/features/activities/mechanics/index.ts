@@ -2,6 +2,7 @@ export { Entrant, type Activity, type Board, type Entry } from "../entrant";
 export { entrantOf, Programme } from "../programme";
 export { Draw, type Prize } from "./draw";
 export { Exchange, type Article } from "./exchange";
+export { gameTask, signInTask } from "./gameTask";
 export { loverOf, Partners } from "./partners";
 export { rankOf } from "./rank";
 export { Score, type Source } from "./score";

@@ -15,6 +15,7 @@ import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { MyInviteStatus } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
 import { ActUserItem } from "./ActUserItem";
 
 const MOST_LISTED = 20;
@@ -57,6 +58,8 @@ export class ActInviteItem extends Component {
   button!: Button;
   /** By status: remind, reminded, add as a friend. */
   btnSpriteFrames: SpriteFrame[] = [];
+  /** Where a friend request says it comes from. */
+  scene = "";
 
   private invitee!: ActInviteeData;
 
@@ -69,10 +72,11 @@ export class ActInviteItem extends Component {
     this.button.interactable = status !== MyInviteStatus.HaveRemind;
   }
 
+  @noRepeat()
   async onBtnClick(): Promise<void> {
     const { invitee } = this;
     if (invitee.status === MyInviteStatus.AddFriend) {
-      const [error] = await Api.operateFriend(APPLY, invitee.uid, "招财纳福");
+      const [error] = await Api.operateFriend(APPLY, invitee.uid, this.scene);
       uiManager.toast(error?.getMessage() ?? "好友申请已发送");
     } else if (invitee.status === MyInviteStatus.Remind) {
       const [error] = await Api.notifyInvitee(invitee.uid);

@@ -12,6 +12,8 @@ export interface RankEntry extends Omit<ActRankData, "rank"> {
   rank: number | string;
   /** In place of the class-wide word, which two lists on one page would share. */
   valuePrefix?: string;
+  /** Between that word and the value. */
+  colon?: string;
 }
 
 /** A pair's place in an activity's rank. */
@@ -36,8 +38,15 @@ export class ActRankItem extends ShowNode<RankEntry> {
     this.setData(entry);
   }
 
-  setData({ uid, cp_uid, rank, value, valuePrefix = ActRankItem.valuePrefix }: RankEntry): void {
-    this.rankScore.text = `${valuePrefix}: ${value}`;
+  setData({
+    uid,
+    cp_uid,
+    rank,
+    value,
+    valuePrefix = ActRankItem.valuePrefix,
+    colon = ": ",
+  }: RankEntry): void {
+    this.rankScore.text = `${valuePrefix}${colon}${value}`;
     if (this.rank) this.rank.text = String(rank);
     if (this.medal) this.medal.frame = this.medals[Number(rank) - 1] ?? null;
     showSide(this.first, uid, this.avatarComp, this.nickName);

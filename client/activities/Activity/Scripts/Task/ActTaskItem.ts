@@ -4,16 +4,24 @@ import { ActShare } from "client/Scripts/PlatformShare/PlatformShare";
 import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
 import type { ShownReward } from "client/Scripts/Service/ActReward";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
-import { TaskState } from "client/Scripts/Service/Constant";
+import { GamePlayType, TaskState } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { ClaimAnswer } from "client/Scripts/Service/routes/activityTable";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { openNest } from "client/Scripts/Utils/openNest";
 import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { EventType } from "../events";
+
+/** The jump keys that stand for a view with its parameters. */
+const shortcuts: Record<string, [view: UIName, params: object]> = {
+  quarrow: [UI.Mode, { type: GamePlayType.Diru }],
+  angry_cat: [UI.ModeNew, { type: GamePlayType.Angry }],
+  pay: [UI.Store, { tab: "Resource" }],
+};
 
 /** For a task that brings no pictures of its own. */
 function commonStates({ jump_url }: TaskItem): string[] {
@@ -84,10 +92,12 @@ export class ActTaskItem extends Component {
     uiManager.open(this.rewardPreviewer, { rewardArray: [event.data], taskState: TaskState.UNFINISHED });
   }
 
-  /** `key` is "party_room", "share" or a view's name. */
+  /** `key` is "party_room", "share", "LoverHome" with a uid, a shortcut or a view's name. */
   @noRepeat()
   async jump(key: string, params?: unknown): Promise<void> {
     if (key === "share") ActShare.share(this.actData.act_id);
+    else if (key === "LoverHome") await openNest((params as { uid: number }).uid);
+    else if (shortcuts[key]) await uiManager.open(...shortcuts[key]);
     else if (key !== "party_room") await uiManager.open(key as UIName, params);
     else {
       uiManager.backTo(UI.TabRoot);

@@ -55,6 +55,15 @@ test("where the host shares videos, the day's first one brings coins", async () 
   expect([game.me.coin - before, game.toasts.at(-1)]).toEqual([100, "今日已领取分享奖励"]);
 });
 
+test("a host that cannot share shows no button for it", async () => {
+  const game = await play();
+  vi.spyOn(game.services.platform, "isOPPO", "get").mockReturnValue(true);
+  await blowUp(game, await doomedTable(game), 1, 2, 3, 4);
+  await game.until("胜利");
+  await game.settle();
+  expect(waysOut(game)).toEqual(["离开", "再来一局"]);
+});
+
 test("a room has a winner though nothing is at stake", async () => {
   const game = await play();
   await blowUp(game, await doomedTable(game, { matchType: MatchType.SingleRoom, betLevel: 0 }), 1, 2, 3, 4);

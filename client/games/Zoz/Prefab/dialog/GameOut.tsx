@@ -4,6 +4,7 @@ import { PowerBuff } from "client/Common/Blocks/clans";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
 import { Text } from "client/Common/Blocks/text";
+import { PlatformVisible } from "client/Scripts/PlatformShare/PlatformVisible";
 import { Figure } from "../../Blocks/common";
 import { GameOut } from "../../Scripts/settle/GameOut";
 
@@ -33,13 +34,16 @@ export default prefab(
       <Text text="结束后产生队伍名次" fontSize={32} y={-54} />
     </node>
     <TextButton text="确定" size={[280, 96]} y={-250} ref={$.sureNode} click={$.onClickConfirm} />
-    <PictureButton
-      name="share"
-      frame="Zoz|ui/settle_popup/share"
-      x={160}
-      y={-250}
-      ref={$.shareNode}
-      click={$.onClickShare}
-    />
+    <node>
+      <PlatformVisible oppo={false} />
+      <PictureButton
+        name="share"
+        frame="Zoz|ui/settle_popup/share"
+        x={160}
+        y={-250}
+        ref={$.shareNode}
+        click={$.onClickShare}
+      />
+    </node>
   </node>,
 );

@@ -3,6 +3,7 @@ import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
 import { Text } from "client/Common/Blocks/text";
+import { PlatformVisible } from "client/Scripts/PlatformShare/PlatformVisible";
 import { Figure } from "../../Blocks/common";
 import { GameSettle } from "../../Scripts/settle/GameSettle";
 import settleItem from "./settleItem";
@@ -41,6 +42,7 @@ export default prefab(
           <TextButton name="againGrey" text="" color="grey" size={[280, 88]} label={$.againLabels} />
         </Holder>
         <Holder width={88}>
+          <PlatformVisible oppo={false} />
           <PictureButton name="share" frame="Zoz|ui/settle_popup/share" click={$.onClickShare} />
         </Holder>
       </node>

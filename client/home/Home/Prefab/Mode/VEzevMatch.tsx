@@ -39,7 +39,7 @@ function Row(): Content {
           x={-32}
           y={29}
         />
-        <Picture name="type" size={[40, 40]} x={-94} y={-24} sprite={$row.typeIcon} />
+        <Picture name="type" size={[164, 44]} x={-26} y={-24} sprite={$row.typeIcon} />
         <Text
           name="count"
           label={$row.userCount}

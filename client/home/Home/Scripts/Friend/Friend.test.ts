@@ -57,6 +57,23 @@ test("a late answer for the other tab changes nothing, and without an answer wha
   expect(await choose(game, "Friend")).toBe(3);
 });
 
+test("an answer for the list before a reload changes nothing", async () => {
+  const game = await atFriends();
+  const circle = game.world.part(Friends).of(game.uid);
+  const reload = async () => {
+    await choose(game, "Latest");
+    return choose(game, "Friend");
+  };
+  game.faults.plan(FRIENDS, { delay: 4000, times: 1 });
+  await reload();
+  circle.friends = people(3, 1);
+  expect(await reload()).toBe(3);
+  // This is what the first request will answer.
+  circle.friends = people(7, 1);
+  await game.advance(4000);
+  expect(list(game).numItems).toBe(3);
+});
+
 test("the marks count the applications down, and go with the last one", async () => {
   const game = await atFriends();
   const marks = () => [...game.texts("tabs/Friend"), ...game.texts("applications")].filter(Number);

@@ -26,4 +26,6 @@ test("a clan is shown only when there is one of that number", async () => {
   for (const text of [" ", "abc", "404"]) await search(game, text);
   expect(game.toasts).toEqual(["战队ID不能为空", "战队ID只能是数字", "战队不存在"]);
   expect(game.opened.at(-1)![0]).toBe("SearchAlert");
+  await search(game, "1004");
+  expect([game.top, game.shows("龙之谷")]).toEqual(["Team", true]);
 });

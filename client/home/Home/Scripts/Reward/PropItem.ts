@@ -21,6 +21,9 @@ interface PropRecord {
   topImage?: string;
 }
 
+/** The price's x in its button while a currency's icon shows. */
+const BESIDE_ICON = 20;
+
 const icons: { [access in PropAccess]?: string } = {
   [PropAccess.Coin]: "Texture/coin",
   [PropAccess.Diamond]: "Texture/diamond",
@@ -47,6 +50,7 @@ export class PropItem extends Component {
   private async showPrice({ access, price }: PropRecord): Promise<void> {
     this.icon.drop();
     this.priceIcon.node.active = access !== PropAccess.Activity;
+    this.price.node.x = this.priceIcon.node.active ? BESIDE_ICON : 0;
     if (access === PropAccess.Activity) this.price.text = "活动获得";
     else if (access === PropAccess.TEAMCOIN) this.price.text = String(price);
     const path = icons[access];

@@ -58,6 +58,8 @@ export class RewardAlert extends UIView<RewardParams | undefined> {
   isReceived = false;
   isTenTimes = false;
   private params: RewardParams = {};
+  /** The purse shows the gain. */
+  private isCounted = false;
   private count = 0;
   private type = PRIZE_TYPE.COIN;
 
@@ -132,12 +134,15 @@ export class RewardAlert extends UIView<RewardParams | undefined> {
     if (!currency) return;
     const [error, balances] = await Api.getCurrency();
     if (error || !this.valid) return;
+    this.isCounted = true;
     const from = this.pictures[0]!.worldPosition;
     Account.updateCurrencyInfo(balances, from, currency);
     if (this.others.active) Account.updateCurrencyInfo(balances, from, CurrencyType.Diamond);
   }
 
   override onDestroy(): void {
+    // A player who taps beside the popup has the prize all the same.
+    if (!this.isCounted && this.type in currencies) Account.refreshBalances();
     this.params.onClose?.();
   }
 }

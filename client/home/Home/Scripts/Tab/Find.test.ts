@@ -41,7 +41,7 @@ test.each([false, true])(
   },
 );
 
-test("the invitation is marked as new, and calls until the player has been there today", async () => {
+test("the invitation is marked as new until it was seen, and calls until the player has been there today", async () => {
   const game = await atFind({});
   expect([game.shows("Invite/new"), game.shows("Invite/dot")]).toEqual([true, true]);
   game.faults.plan("/user_api/get_red_dot", { refuse: { code: 500, msg: "忙" } });
@@ -50,5 +50,5 @@ test("the invitation is marked as new, and calls until the player has been there
   game.faults.answer("/user_api/get_red_dot", { invite_red_dot: 0 });
   game.faults.plan("/user_api/get_red_dot", {});
   await visit(game, "Invite");
-  expect(game.shows("Invite/dot")).toBe(false);
+  expect([game.shows("Invite/new"), game.shows("Invite/dot")]).toEqual([false, false]);
 });

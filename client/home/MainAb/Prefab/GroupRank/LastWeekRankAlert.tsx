@@ -17,8 +17,8 @@ export default prefab(
     <Popup name="panel" title="上周排名" size={[680, 980]}>
       <ListBox
         name="rows"
-        size={[600, 750]}
-        y={56}
+        size={[600, 710]}
+        y={76}
         gap={10}
         row={<RankLine width={600} nameLength={6} hasVipColors={false} coins />}
         render={$.onListRender}
@@ -29,7 +29,7 @@ export default prefab(
         <ShareButton />
         <TextButton name="ok" text="确定" size={[240, 92]} click={$.onCloseClick} />
       </node>
-      <Text ref={$.tip} text="快去来局游戏，开启本周排名" title fontSize={34} y={-536} />
+      <Text ref={$.tip} text="快去来局游戏，开启本周排名" bold color={0xd9731a} y={-312} />
     </Popup>
   </node>,
 );

@@ -1,4 +1,4 @@
-import { BlockInput, Layout, prefab, ToggleGroup, Widget, wire, type Content } from "engine";
+import { BlockInput, Layout, prefab, SharedView, ToggleGroup, Widget, wire, type Content } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { EmptyTip, ListBox } from "client/Common/Blocks/lists";
 import { Avatar } from "client/Common/Blocks/people";
@@ -67,6 +67,7 @@ export default prefab(
         <Layout gapX={10} />
         <Tab name="Friend" text="好友" size={tabSize} />
         <Tab name="Team" text="战队" size={tabSize} />
+        <Tab name="WeChat" text="微信好友" size={tabSize} />
       </node>
       <Picture name="well" frame="Common|Texture/well" sliced size={[628, 700]}>
         <Widget ref={$.well} top={138} bottom={44} />
@@ -80,6 +81,10 @@ export default prefab(
           list={$.list}
           parts={<Widget top={12} bottom={12} />}
         />
+        <node ref={$.hostFriends} name="hostFriends" size={[604, 676]} active={false}>
+          <Widget top={12} bottom={12} />
+          <SharedView />
+        </node>
         <EmptyTip node={$.emptyNode} picture="MainAb|Texture/nobody" text="还没有可以邀请的人" />
       </Picture>
       <TextButton

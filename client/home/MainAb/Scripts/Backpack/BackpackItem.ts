@@ -1,4 +1,4 @@
-import { component, Component, tween, type Label, type Node, type Sprite } from "engine";
+import { Button, component, Component, tween, type Label, type Node, type Sprite } from "engine";
 import { DressType } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
@@ -26,6 +26,8 @@ export class BackpackItem extends Component {
     if (this.nameLabel) this.nameLabel.text = type === DressType.Ring ? strClamp(name, 5) : name;
     this.desc.text = expire ? termOf(expire) : `x${count}`;
     this.inUse.active = !!in_use;
+    // A gift has no dialog.
+    this.node.get(Button)!.interactable = type !== DressType.GiftCard;
     node.opacity = 0;
     if (type === DressType.Title) {
       const title = await PropUtil.renderTitle(goods.id, { width: node.width, height: node.height });

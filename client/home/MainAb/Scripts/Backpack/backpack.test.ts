@@ -28,7 +28,7 @@ test("a prop is bought once for its price, and not without it", async () => {
     latency: 100,
     prepare: (world, { uid }) => world.players.set(uid, { diamond: 5 }),
   });
-  await game.open("PropDialog", { propId: 1203 });
+  await game.open("PropDialog", { propId: 1205 });
   await game.tap("PropDialog/Button");
   expect([game.top, game.toasts.at(-1)]).toEqual(["PropDialog", "钻石不足"]);
   await game.closePopups();

@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { Teams } from "server/features/match/teams";
 import { play } from "testing";
+import type { FriendGame } from "./FriendGame";
 
 const FRIEND = 10_000_002;
 const ROOMS = "/friend_api/get_online_friend_room";
@@ -24,6 +25,20 @@ test("the rooms of friends: what fails changes nothing, and a tap leads in", asy
   expect(game.texts("rooms/list")).toEqual(row);
   await game.tap(`${tid}房`);
   expect(game.top).toBe("Room");
+});
+
+test("of two reloads the later one counts, even when its answer comes first", async () => {
+  const game = await play();
+  await game.other(FRIEND);
+  await game.tap("ModeFriendGame");
+  game.faults.plan(ROOMS, { delay: 2000, times: 1 });
+  await game.tap("head/refresh");
+  // The spinner covers the button by now.
+  game.component<FriendGame>("FriendGame").onRefurbish();
+  await game.advance(200);
+  game.world.part(Teams).create(FRIEND, GamePlayType.Angry, MatchType.TeamRoom, 0);
+  await game.advance(2000);
+  expect([game.shows("暂无房间"), game.texts("rooms/list")]).toEqual([true, []]);
 });
 
 test("one room is made, however often the player taps", async () => {

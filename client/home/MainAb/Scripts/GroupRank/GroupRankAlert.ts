@@ -24,8 +24,8 @@ const zones = {
   [Zone.Down]: { color: 0xff5959, promise: "本周将掉" },
 };
 
-/** As many unread messages fly by, each in a row of its own. */
-const DANMU_ROWS = [2, 4, 6, 8, 10];
+/** As many unread messages fly by, each in a row of its own. Row 10 would cross the page's title. */
+const DANMU_ROWS = [0, 2, 4, 6, 8];
 
 /** The running week of the player's group. */
 @component("GroupRankAlert")

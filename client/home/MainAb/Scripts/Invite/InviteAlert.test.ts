@@ -77,3 +77,23 @@ test("a friend is invited once; a refusal leaves the way open", async () => {
   await game.advance(2000);
   expect(game.shows("已邀请"), "the row shows somebody else").toBe(false);
 });
+
+test("WeChat is prepared once, and draws the player's friends only while their tab is open", async () => {
+  const told: { command: string; data?: object }[] = [];
+  const game = await start();
+  await game.tap("ModeZado");
+  await game.tap("mode2v2/stake2");
+  Object.defineProperties(game.services.platform, {
+    isWeChat: { value: true },
+    getOpenDataContext: { value: () => ({ postMessage: (message: never) => told.push(message) }) },
+  });
+  await game.tap("group/seat1/empty");
+  for (const tab of ["WeChat", "Friend", "WeChat"]) {
+    await game.tap(`InviteAlert/tabs/${tab}`);
+    expect([game.shows("hostFriends"), rows(game)]).toEqual(tab === "WeChat" ? [true, 0] : [false, 2]);
+  }
+  const { tid } = game.world.whereabouts(game.uid).team_info;
+  expect(told.at(-1)!.data).toMatchObject({ type: "team", payload: { tid }, isRoom: false });
+  await game.tap("InviteAlert/close");
+  expect(told.map(({ command }) => command.split("_")[0]).join(" ")).toBe("hide pre show hide show hide");
+});

@@ -1,5 +1,6 @@
 import { component, Widget, type Label, type Node, type Toggle, type ToggleGroup } from "engine";
 import type { List } from "client/Scripts/Component/List/List";
+import { tellOpenData } from "client/Scripts/MiniPlatform/openData";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { PartyRodUroShare, PartyShare } from "client/Scripts/PlatformShare/PlatformShare";
 import { Api } from "client/Scripts/Service/Api";
@@ -11,14 +12,14 @@ import { AppContext } from "client/Scripts/Store/AppContext";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Util } from "client/Scripts/Utils/Util";
-import { inviteThroughHost } from "./hostInvitations";
+import { inviteThroughHost, showHostFriends } from "./hostInvitations";
 import { InviteListItem } from "./InviteListItem";
 
-type Tab = "Friend" | "Team";
+type Tab = "Friend" | "Team" | "WeChat";
 
 export interface InviteParams {
   /** The first one is open at the start. "WeChat" is for friends outside the game: in the browser, a link to send. */
-  visibleTabs?: (Tab | "WeChat")[];
+  visibleTabs?: Tab[];
   /** Of the team to fill. */
   matchType?: MatchType;
 }
@@ -34,9 +35,12 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
   /** Around the list. */
   well!: Widget;
   emptyNode!: Node;
+  /** WeChat draws these itself. */
+  hostFriends!: Node;
   shareButton!: Node;
   shareLabel!: Label;
   private tab: Tab | "" = "";
+  private isHostPrepared = false;
   private matchType: MatchType | undefined;
   /** As last answered, by tab. */
   private readonly people = new Map<Tab | "", readonly Invitee[]>();
@@ -56,10 +60,9 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
     this.well.bottom = this.shareButton.active ? BUTTON_ROOM : EDGE;
     this.well.arrange();
     const { toggles } = this.tabs;
-    for (const { node } of toggles) {
-      node.active =
-        visibleTabs.includes(node.name as Tab) && (node.name !== "Team" || !!Account.getUserTeamInfo());
-    }
+    const isPossible = { Friend: true, Team: !!Account.getUserTeamInfo(), WeChat: platform.isWeChat };
+    for (const { node } of toggles)
+      node.active = visibleTabs.includes(node.name as Tab) && isPossible[node.name as Tab];
     toggles.find(({ node }) => node.name === visibleTabs[0])?.check(true, true);
   }
 
@@ -68,11 +71,21 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
     if (tab === this.tab) return;
     this.tab = tab;
     this.showPeople();
+    this.showHostFriends(tab === "WeChat");
+    if (tab === "WeChat") return;
     this.list.scrollView?.scrollToTop();
     const people = await (tab === "Friend" ? friends() : clanMembers(this.matchType));
     if (!people || !this.valid) return;
     this.people.set(tab, people);
     if (tab === this.tab) this.showPeople();
+  }
+
+  private showHostFriends(isShown: boolean): void {
+    if (!platform.isWeChat) return;
+    if (isShown && !this.isHostPrepared) tellOpenData("pre_platform_friend_list");
+    this.isHostPrepared ||= isShown;
+    this.hostFriends.active = isShown;
+    showHostFriends(isShown);
   }
 
   private showPeople(): void {
@@ -92,6 +105,7 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
   }
 
   closeAlert(): void {
+    this.showHostFriends(false);
     this.close();
   }
 }

@@ -1,4 +1,6 @@
+import { toJS } from "mobx";
 import { GameServerManager } from "client/Scripts/Loading/GameServerManager";
+import { tellOpenData } from "client/Scripts/MiniPlatform/openData";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { PartyShare } from "client/Scripts/PlatformShare/PlatformShare";
 import { Account } from "client/Scripts/Store/Account";
@@ -16,6 +18,18 @@ export function inviteThroughHost(): void {
   if (!platform.isDouyin) return;
   const title = `${Account.getNickName() ?? ""}邀请你一起玩游戏`;
   platform.createInvitePanel?.({ gid: RoomStore.getGid(), title }, reportInvitation);
+}
+
+/** Has WeChat draw the player's friends, with what an invitation of theirs leads to, or stop drawing them. */
+export function showHostFriends(isShown: boolean): void {
+  const { isPartyScene, isRodUroScene } = AppContext;
+  const party = isRodUroScene ? PartyShare.getRodUroInvitePayload() : PartyShare.getInvitePayload();
+  const place =
+    isPartyScene || isRodUroScene
+      ? ({ type: "party", payload: party } as const)
+      : ({ type: "team", payload: toJS(TeamStore.teamInfo) } as const);
+  const command = isShown ? "show_platform_friends" : "hide_platform_friends";
+  tellOpenData(command, { ...place, isRoom: TeamStore.isRoom });
 }
 
 function reportInvitation(): void {

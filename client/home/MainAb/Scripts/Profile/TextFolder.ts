@@ -1,4 +1,4 @@
-import { component, Component, stopTweens, tween, type Label, type Node } from "engine";
+import { Button, component, Component, stopTweens, tween, type Label, type Node } from "engine";
 import { Util } from "client/Scripts/Utils/Util";
 
 const TURN_SECONDS = 0.2;
@@ -15,7 +15,7 @@ export class TextFolder extends Component {
   setText(text: string, maxLines = 2): void {
     this.lines = Util.safeStrBreak(text, this.label.node.width, this.label);
     this.maxLines = maxLines;
-    this.arrow.active = this.lines.length > maxLines;
+    this.arrow.active = this.node.get(Button)!.interactable = this.lines.length > maxLines;
     this.draw();
   }
 

@@ -63,6 +63,8 @@ export class CardRecorderOffer extends Component {
     const isOffered = isRecorderOffered() && this.hasAsked;
     this.shareButton.active = isOffered && shares < RECORDER_SHARES_A_DAY;
     this.videoButton.active = isOffered && shares >= RECORDER_SHARES_A_DAY;
+    // Beside an offer there is room for two cards at their full size.
+    this.propArea.scale = isOffered && TeamStore.propList.length > 2 ? 0.8 : 1;
     this.shareCountLabel.text = `每日${shares}/${RECORDER_SHARES_A_DAY}次`;
   }
 

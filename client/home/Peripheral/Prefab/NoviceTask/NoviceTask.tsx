@@ -30,7 +30,7 @@ export default prefab(
             openPlate="Common|Texture/button_blue"
             donePlate="Common|Texture/button_orange"
           />
-          <Text text={`${index + 1}`} title fontSize={40} x={-266} />
+          <Text text={`${index + 1}`} bold fontSize={36} color={0xd9731a} x={-266} />
           <Picture ref={$step.doneMark} name="done" frame="Peripheral|Texture/tick" x={-266} active={false} />
           <Text text={text} bold fontSize={29} anchor={[0, 0.5]} x={-226} />
           <RewardCell reward={reward} size={92} x={80} />

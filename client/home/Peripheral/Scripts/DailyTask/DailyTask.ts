@@ -26,6 +26,9 @@ import type { PointTrack } from "./PointTrack";
 
 const ORDER = [DailyStatus.Claimable, DailyStatus.Open, DailyStatus.Claimed];
 
+/** Design units between the panel and the lower edge of the screen. */
+const BOTTOM_GAP = 56;
+
 /** The day's tasks, below the week's track of activity points. */
 @component("DailyTask")
 export class DailyTask extends UIView {
@@ -40,7 +43,7 @@ export class DailyTask extends UIView {
   private readonly loading = new Latest(this);
 
   override onLoad(): void {
-    this.panel.y = (this.panel.height - stage.size.height) / 2;
+    this.panel.y = (this.panel.height - stage.size.height) / 2 + BOTTOM_GAP;
     this.rewardVideo = RewardVideo.of(this, AdType.Task, "必须看完视频才能领取奖励哦~");
     this.load();
   }

@@ -1,4 +1,4 @@
-import { Button, Layout, prefab, Widget, wire, type Content, type Wire } from "engine";
+import { Button, Layout, prefab, SharedView, Widget, wire, type Content, type Wire } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { ListBox } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
@@ -139,6 +139,10 @@ export default prefab(
         list={$.list}
         parts={<Widget top={100} bottom={20} />}
       />
+      <node ref={$.friendView} name="friends" size={[670, 800]} active={false}>
+        <Widget top={100} bottom={20} />
+        <SharedView />
+      </node>
       <node name="bar" size={[718, 100]}>
         <Widget top={4} />
         <Text ref={$.tierNote} text="每周小组排名结算后更新" bold fontSize={26} color={0x9a7b66} />

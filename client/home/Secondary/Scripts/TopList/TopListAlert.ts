@@ -1,6 +1,7 @@
 import { Button, component, Component, Label, type Node, type TouchEvent } from "engine";
 import type { Standing, StandingRow } from "client/Common/Scripts/Ranking/StandingRow";
 import type { List } from "client/Scripts/Component/List/List";
+import { tellOpenData } from "client/Scripts/MiniPlatform/openData";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Period, RankListType } from "client/Scripts/Service/leaderboards";
 import { Account } from "client/Scripts/Store/Account";
@@ -29,6 +30,8 @@ export class TopListAlert extends UIView {
   scopeArrow!: Node;
   scopeTable!: Node;
   list!: List;
+  /** Where the host draws, in place of the list. */
+  friendView!: Node;
   selfPlate!: Node;
   selfInfo!: TopListItem;
   noJoinNode!: Node;
@@ -73,7 +76,7 @@ export class TopListAlert extends UIView {
   }
 
   onCloseClick(): void {
-    if (hostHasFriends()) tellHost("close_friend_top_list", {});
+    if (hostHasFriends()) tellOpenData("close_friend_top_list", {});
     this.close();
   }
 
@@ -105,6 +108,7 @@ export class TopListAlert extends UIView {
     this.scopeLabel.text = isWorld ? "世界榜" : "好友榜";
     this.showScopes(false);
     this.list.node.active = this.selfPlate.active = isWorld;
+    this.friendView.active = !isWorld;
     if (isWorld) this.showWorld();
     else this.showFriends();
   }
@@ -131,7 +135,7 @@ export class TopListAlert extends UIView {
     this.answer.drop();
     if (rankType === this.lastFriendType) return;
     if (this.lastFriendType === undefined) {
-      tellHost("pre_friend_top_list", {
+      tellOpenData("pre_friend_top_list", {
         isWechat: platform.isWeChat,
         viewHeight: node.height + this.selfPlate.height,
         listHeight: node.height,
@@ -140,7 +144,7 @@ export class TopListAlert extends UIView {
       });
     }
     this.lastFriendType = rankType;
-    tellHost("show_friend_top_list", { openId: Account.getUserInfo().openid, rankType });
+    tellOpenData("show_friend_top_list", { openId: Account.getUserInfo().openid, rankType });
   }
 }
 
@@ -162,10 +166,6 @@ export class TopListItem extends Component {
 
 function hostHasFriends(): boolean {
   return platform.isWeChat || platform.isQQ;
-}
-
-function tellHost(command: string, data: object): void {
-  platform.getOpenDataContext().postMessage({ command, data });
 }
 
 declare module "client/Scripts/UI2/UIViews" {

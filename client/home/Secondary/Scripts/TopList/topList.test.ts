@@ -10,6 +10,7 @@ test("a won game puts the player on the boards, and a late answer does not fill 
   await blowUp(game, await doomedTable(game), 1, 2, 3, 4);
   await game.until("GameOver");
   await game.advance(35_000);
+  await game.closePopups();
   await game.open("TopListAlert");
   game.faults.plan("/user/get_rank_list_v2", { delay: 2000, times: 1 });
   await game.tap("金币榜");
@@ -40,10 +41,10 @@ test("a host with friends is told the layout once, and each board once", async (
   await game.tap("金币榜");
   await chooseFriends();
   await chooseFriends();
-  expect(game.shows("rows")).toBe(false);
+  expect([game.shows("rows"), game.shows("board/friends")]).toEqual([false, true]);
   await game.tap("魅力榜");
   await game.tap("金币榜");
-  expect(game.shows("rows")).toBe(true);
+  expect([game.shows("rows"), game.shows("board/friends")]).toEqual([true, false]);
   await chooseFriends();
   await game.tap("header/back");
   expect(told.map(({ command, data }) => [command, data.rankType])).toEqual([

@@ -1,4 +1,4 @@
-import { prefab, wire } from "engine";
+import { BlockInput, prefab, SharedView, wire } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
@@ -18,7 +18,7 @@ export default prefab(
   {},
   <node name="InviteFriendAlert">
     <Shade />
-    <Popup name="dialog" title="好友邀请" size={[640, 520]} close={$.close}>
+    <Popup ref={$.dialog} name="dialog" title="好友邀请" size={[640, 520]} close={$.close}>
       {offers.map(([deed, coins], index) => (
         <Picture frame="Common|Texture/row" sliced size={[560, 100]} y={130 - index * 112}>
           <Text text={deed} bold anchor={[0, 0.5]} x={-254} />
@@ -28,6 +28,12 @@ export default prefab(
       ))}
       <Text ref={$.resetTip} text="每日0点重置" fontSize={24} color={FAINT} y={-64} />
       <TextButton name="share" text="立即分享" size={[320, 96]} y={-152} click={$.onShare} />
+      <Picture ref={$.friends} name="friends" frame="Common|Texture/panel" sliced size={[640, 480]} y={-510}>
+        <BlockInput />
+        <node name="view" size={[584, 424]}>
+          <SharedView />
+        </node>
+      </Picture>
     </Popup>
   </node>,
 );

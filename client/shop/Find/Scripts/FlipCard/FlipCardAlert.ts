@@ -48,14 +48,14 @@ export class FlipCardAlert extends UIView {
 
   override onDestroy(): void {
     // Whoever closes without taking the prize has it all the same.
-    if (this.won && !this.isReceived) refreshBalances();
+    if (this.won && !this.isReceived) Account.refreshBalances();
   }
 
   async onCardOpen(_touch: TouchEvent, index: string): Promise<void> {
     if (this.cardClickLock) return;
     this.cardClickLock = true;
     const prize = await (platform.isPaymentPlatform ? flipForFree() : this.flipForVideo());
-    if (!this.valid) return void (prize && refreshBalances());
+    if (!this.valid) return void (prize && Account.refreshBalances());
     if (!prize) return void (this.cardClickLock = false);
     this.won = { prize, card: this.table.cards[Number(index)]! };
     this.tenTimesButton.active = platform.isPaymentPlatform && prize.currency_type === CurrencyType.Coin;
@@ -76,7 +76,7 @@ export class FlipCardAlert extends UIView {
     }
     if (!(prize.currency_type in CurrencyType)) return this.close();
     if (this.valid) await this.fly(card, prize.currency_type);
-    await refreshBalances();
+    await Account.refreshBalances();
     if (this.valid) this.timeout(CLOSING_MS, () => this.close());
   }
 
@@ -148,11 +148,6 @@ async function multiply(): Promise<boolean> {
   const [error] = await Api.receiveCoinInMultiple(CoinMultipleType.FLIP_CARD);
   if (error) refused(error);
   return !error;
-}
-
-async function refreshBalances(): Promise<void> {
-  const [error, balances] = await Api.getCurrency();
-  if (!error) Account.updateCurrencyInfo(balances);
 }
 
 function refused(error: { getMessage(): string }): null {

@@ -1,5 +1,6 @@
 import { component, tween, type Node } from "engine";
 import { LaunchUtil } from "client/Scripts/Loading/LaunchUtil";
+import { tellOpenData } from "client/Scripts/MiniPlatform/openData";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Account } from "client/Scripts/Store/Account";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
@@ -29,13 +30,16 @@ export class InviteRuleAlert extends InviteNotice {}
 /** The older invitation, which pays in plain coins. */
 @component("InviteFriendAlert")
 export class InviteFriendAlert extends UIView {
+  dialog!: Node;
   resetTip!: Node;
+  /** Below the dialog; the host draws them. */
+  friends!: Node;
 
   override init(): void {
-    this.resetTip.active = platform.isTencent;
+    this.resetTip.active = this.friends.active = platform.isTencent;
     if (!platform.isTencent) return;
-    const data = { openId: Account.getOpenId(), isWechat: platform.isWeChat };
-    platform.getOpenDataContext().postMessage({ command: "init_user", data });
+    this.dialog.y += this.friends.height / 2;
+    tellOpenData("init_user", { openId: Account.getOpenId(), isWechat: platform.isWeChat });
   }
 
   onShare(): void {

@@ -96,6 +96,6 @@ export class CurrencyTab extends Component {
   }
 
   onContactUs(): void {
-    if (platform.isWeChat) openCustomerService({ user: Account.getUserInfo() });
+    openCustomerService({ user: Account.getUserInfo() });
   }
 }

@@ -20,7 +20,7 @@ export async function buyGoods(id: number): Promise<boolean> {
   if (error) return false;
   AudioUtil.playAudio(AudioName.ActGetReward);
   if (answer.remain_diamond !== undefined) Account.setDiamond(answer.remain_diamond);
-  refreshBalances();
+  Account.refreshBalances();
   return true;
 }
 
@@ -28,12 +28,6 @@ export async function buyRing({ id, name, price, access }: RingConfig): Promise<
   const desc = `确定花费${price}${currencyNames[access]}购买${name}吗？`;
   const isSure = await uiManager.confirm({ title: "提示", desc, confirmTxt: "确认", cancelTxt: "取消" });
   return !!isSure && (await buyGoods(id));
-}
-
-/** A failure leaves the counters as they are. */
-export async function refreshBalances(): Promise<void> {
-  const [error, balances] = await Api.getCurrency();
-  if (!error) Account.updateCurrencyInfo(balances);
 }
 
 /** False when the backpack is still the old one. */

@@ -18,7 +18,6 @@ import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
-import { refreshBalances } from "../Store/buying";
 import type { Price } from "../Store/Price";
 import { offerKeys, TOO_FEW } from "./keys";
 import { TreasurePreviewItem } from "./TreasurePreviewItem";
@@ -58,7 +57,7 @@ export class TreasurePreview extends UIView<TreasureBox> {
     const draw = this.isTeamBox ? drawWithTeamCoins : drawWithKeys;
     const reward = await draw(this.route.params.id, Number(count));
     if (!reward) return;
-    refreshBalances();
+    Account.refreshBalances();
     AudioUtil.playAudio(AudioName.ActLottery);
     await uiManager.open(UI.TreasureResult, { reward });
   }

@@ -10,6 +10,7 @@ import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { openNest } from "client/Scripts/Utils/openNest";
 import { Util } from "client/Scripts/Utils/Util";
 
 export interface Mail extends MailRecord {
@@ -63,9 +64,8 @@ export class NoticeItem extends Component {
       case MailExtraType.MARRIAGE_BREAK:
         return openProposal(UI.LoverProposeDivorce, jump);
       case MailExtraType.MARRIAGE_USE_RING:
-        return Account.getRingId()
-          ? uiManager.open(UI.LoverHome, { uid: Account.getUid() })
-          : uiManager.open(UI.LoverTypeChoose);
+        // The server is asked: the player's own record does not know yet that a proposal was accepted.
+        return openNest(Account.getUid(), this);
       case MailExtraType.VIP_UPDATE:
       case MailExtraType.VIP_REBATE:
         return uiManager.open(UI.Vip);

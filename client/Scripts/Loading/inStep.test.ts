@@ -1,0 +1,45 @@
+import { expect, test } from "vitest";
+import { Diamond2CoinMap } from "client/Scripts/Service/Constant";
+import { goods, grant } from "server/economy";
+import { stageRoom } from "server/features/party/testing";
+import { play } from "testing";
+import { disagreements } from "testing/wander/checks";
+
+const HOST = 10_000_002;
+
+test("the purse follows the server after a prize that was tapped away, and after a lost answer", async () => {
+  const game = await play();
+  grant(game.world, game.uid, goods.coins(500));
+  await game.open("RewardAlert", { count: 500 });
+  game.faults.plan("/prop/get_currency", { refuse: { code: 500, msg: "服务器繁忙" }, times: 1 });
+  await game.open("Mode", { type: 1 });
+  game.services.uiManager.close("RewardAlert");
+  await game.advance(5000);
+  expect(await disagreements(game)).toEqual([]);
+
+  const { request } = await import("client/Scripts/Service/http");
+  const { coin } = game.me;
+  game.allowError(/^http\.error/);
+  game.faults.plan("/prop/exchange_coin", { delay: 6000, times: 1 });
+  request("/prop/exchange_coin", { goods_id: Number(Object.keys(Diamond2CoinMap)[0]) });
+  await game.advance(10_000);
+  expect(game.me.coin).toBeGreaterThan(coin);
+  expect(await disagreements(game)).toEqual([]);
+});
+
+test("a party room outlasts the lost answer to its entry, and a practice game", async () => {
+  const game = await play({ latency: 100 });
+  const { rid } = stageRoom(game.world, HOST);
+  game.services.uiManager.open("Party", { rid });
+  await game.until(() => game.world.whereabouts(game.uid).party_info.rid);
+  game.cut();
+  await game.mend();
+  await game.advance(15_000);
+  expect(await disagreements(game)).toEqual([]);
+  expect(game.shows("PartyHangUp/DragNode")).toBe(true);
+
+  const { startTutorial } = await import("./tutorial");
+  await game.finish(startTutorial("Example2"));
+  await game.advance(3000);
+  expect(await disagreements(game)).toEqual([]);
+});

@@ -1,0 +1,64 @@
+import { component, type Node, type Toggle } from "engine";
+import { DAY_MS, getDistanceDay } from "client/Scripts/Utils/util/time";
+import { ActCoinSummerDay } from "./ActCoinSummerDay";
+import { PageTurner, type Way } from "./PageTurner";
+import type { SummerRecord } from "./records";
+
+const [JUNE, AUGUST] = [6, 8];
+export const DAY_STEP = 90;
+const SLIDE = { distance: 660, seconds: 0.3 };
+
+/** June, July and August, with the days checked in and missed. */
+@component("ActCoinSummerCalendarLayer")
+export class ActCoinSummerCalendarLayer extends PageTurner {
+  /** Both from June on. */
+  pages: Node[] = [];
+  toggles: Toggle[] = [];
+
+  private curMonth = -1;
+
+  refresh({ start_time_sec, special_act }: SummerRecord): void {
+    const start = new Date(start_time_sec * 1000);
+    const year = start.getFullYear();
+    const firstDay = Date.UTC(year, start.getMonth(), start.getDate());
+    const today = getDistanceDay(start_time_sec) + 1;
+    for (const [index, page] of this.pages.entries()) {
+      const first = Date.UTC(year, JUNE - 1 + index);
+      for (const [date, slot] of page.children.entries()) {
+        const place = new Date(first).getUTCDay() + date;
+        const day = (first - firstDay) / DAY_MS + date + 1;
+        slot.place(((place % 7) - 3) * DAY_STEP, -Math.floor(place / 7) * DAY_STEP);
+        slot.get(ActCoinSummerDay)!.show(day, today, !!special_act!.clock_info[day]);
+      }
+    }
+    if (this.curMonth < 0) this.checkNow();
+  }
+
+  onGroupChange(toggle: Toggle): void {
+    this.onMoveTo(JUNE + this.toggles.indexOf(toggle));
+  }
+
+  protected turn(way: Way): void {
+    this.onMoveTo(this.curMonth + way);
+  }
+
+  private checkNow(): void {
+    const month = new Date().getMonth() + 1;
+    this.curMonth = this.pages[month - JUNE] ? month : AUGUST;
+    for (const [index, page] of this.pages.entries()) page.active = JUNE + index === this.curMonth;
+    this.checkTab();
+  }
+
+  private onMoveTo(month: number): void {
+    const [from, to] = [this.pages[this.curMonth - JUNE]!, this.pages[month - JUNE]];
+    if (to && to !== from && !this.isMoving) {
+      this.slide(from, to, Math.sign(month - this.curMonth) * SLIDE.distance, SLIDE.seconds);
+      this.curMonth = month;
+    }
+    this.checkTab();
+  }
+
+  private checkTab(): void {
+    this.toggles[this.curMonth - JUNE]!.check(true);
+  }
+}

@@ -1,0 +1,33 @@
+import * as kit from "tools/art/kit";
+
+const { at, button, icon, stack, words } = kit;
+
+const state = (text: string, color: kit.Color) => stack(button(color, 156, 72), at(0, -2, words(text, 31)));
+
+export default {
+  ...kit.poster({
+    title: "万圣捣蛋派对",
+    slogan: "完成任务 糖果装满口袋",
+    sky: ["#14123a", "#3f9a72"],
+    ground: "#251c4a",
+    color: "purple",
+    horizon: "spires",
+    air: "stars",
+    light: "moon",
+    hero: "ghost",
+    ornaments: ["jack-o-lantern", "candy"],
+  }),
+  "Texture/row": kit.nightPlate("#45307f", kit.tones.purple.body),
+  "Texture/goto": state("去完成", "green"),
+  "Texture/lock": state("未完成", "grey"),
+  "Texture/unlock": state("领取", "orange"),
+  "Texture/claimed": state("已领取", "purple"),
+  "Texture/tag": kit.pill("orange", 132, 46),
+  "Texture/star": icon("glowing-star", 76),
+  ...Object.fromEntries(
+    ["jack-o-lantern", "bat", "skull", "candle", "spider-web"].map((name, row) => [
+      `Texture/mark_${row}`,
+      icon(name, 92),
+    ]),
+  ),
+} satisfies kit.Art;

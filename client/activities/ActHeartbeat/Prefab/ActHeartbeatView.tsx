@@ -1,0 +1,76 @@
+import { prefab, wire } from "engine";
+import { Poster, Switch } from "client/activities/Activity/Blocks/poster";
+import { CardButton, OfferRow, PairCard, whileSingle } from "client/activities/TeamUp/Blocks/pair";
+import { RankBoard, RankPrizes } from "client/activities/TeamUp/Blocks/rank";
+import { Column, GiftBox, Note, Section, Showcase } from "client/activities/TeamUp/Blocks/section";
+import { RewardType } from "client/Scripts/Service/ActReward";
+import { ActHeartbeatView } from "../Scripts/ActHeartbeatView";
+
+const theme = "ActHeartbeat";
+const $ = wire(ActHeartbeatView);
+
+const captions = ["未完成", "点击领取", "已领取"];
+const gift = (id: number) => ({ type: RewardType.GiftCard, id });
+const boxNote = (rare: string) => `每收到一个该礼物\n可概率从10钻石、20钻石、\n中级加成卡*1、${rare}`;
+
+export default prefab(
+  ActHeartbeatView,
+  { rulePopup: "ActHeartbeatRulePopup", scoreLogPopup: "ActHeartbeatDetailsPopup" },
+  <Poster theme={theme}>
+    <Switch changed={$.onTouchSwitchView} sides={[{ text: "心为你动" }, { text: "礼盒上新" }]} />
+    <Column ref={$.panels} name="panel1">
+      <PairCard
+        theme={theme}
+        pair={$.pair}
+        caption="心动值："
+        seatClick={$.onTouchBind}
+        buttons={
+          <>
+            <CardButton ref={whileSingle} text="前往绑定" click={$.onTouchBind} />
+            <CardButton text="心动值明细" color="blue" click={$.onTouchDetail} />
+          </>
+        }
+      >
+        <Note text="活动期间，小窝绑定门槛下降至520守护值" />
+      </PairCard>
+      <Section theme={theme} title="玩法一">
+        <Note
+          text={
+            "本活动需与小窝玩伴共同参与活动，双方完成活动任务，\n相互赠送戒指，每人都可获得相应的心动值。"
+          }
+          width={640}
+        />
+        <OfferRow row={$.rings} captions={captions} />
+        <OfferRow row={$.rings} captions={captions} />
+      </Section>
+      <Section theme={theme} title="玩法二">
+        <Note
+          text={
+            "活动期间 绑定心动对象后\n双方一同进行游戏可获得<color=#E0457B>100心动值</color>\n每日最高可获得1000心动值"
+          }
+        />
+      </Section>
+      <Section theme={theme} title="玩法三">
+        <Note text="心动值用于心动天梯榜单排行，上榜玩家均可以获得不同的奖励。活动期间，解绑后心动值清零，玩家重新绑定将重新积分。" />
+        <RankPrizes firstFrame={3254} />
+      </Section>
+      <RankBoard
+        theme={theme}
+        title="排行榜"
+        rank={$.layerRank}
+        valuePrefix="心动值"
+        step={9}
+        lastPlace={101}
+      />
+    </Column>
+    <Column ref={$.panels} name="panel2" active={false}>
+      <Section theme={theme} title="礼盒上新">
+        <GiftBox box={gift(2250)} text={boxNote("爱如潮水头像框*1天、\n爱如潮水戒指*1")} />
+        <GiftBox box={gift(2251)} text={boxNote("极致偏爱头像框*1天、\n唯爱一生戒指*1")} />
+      </Section>
+      <Section theme={theme} title="心动礼物">
+        <Showcase rewards={[2252, 2253, 2254].map(gift)} size={140} />
+      </Section>
+    </Column>
+  </Poster>,
+);

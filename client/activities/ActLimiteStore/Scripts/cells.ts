@@ -1,0 +1,63 @@
+import { component, tween, type Node, type NodeEvent } from "engine";
+import { ActMidAutumnShine } from "client/activities/Activity/Scripts/ActMidAutumnShine";
+import { ActTaskItem } from "client/activities/Activity/Scripts/Task/ActTaskItem";
+import { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
+import type { Mode } from "client/Common/Scripts/Reward/rewardIcon";
+import { RewardType, type ShownReward } from "client/Scripts/Service/ActReward";
+import { TaskState } from "client/Scripts/Service/Constant";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { COIN_OPTION, LOTTERY_AVATAR } from "./record";
+
+/** A reward cell that can draw return coins. */
+@component("ReturnRewardItem")
+export class ReturnRewardItem extends ActRewardItem {
+  /** Only for a reward that can be bound. */
+  glory: Node | null = null;
+
+  override render(reward: ShownReward, mode?: Mode): Promise<void> {
+    const { type, id = 0, num = 0 } = reward;
+    const isCoins = type === RewardType.UNDEFINED;
+    if (this.glory) this.glory.active = isCoins ? num === COIN_OPTION.num : LOTTERY_AVATAR.includes(id);
+    const coins = { img: "ActLimiteStore|Texture/icon_returnCoin2", name: "返场币", num };
+    return super.render(isCoins ? coins : reward, mode);
+  }
+}
+
+/** A reward for so many draws. It glows while it can be claimed. */
+@component("ReturnMilestone")
+export class ReturnMilestone extends ActTaskItem {
+  override setTaskState(state: TaskState): void {
+    super.setTaskState(state);
+    this.node.get(ActMidAutumnShine)!.shine(state === TaskState.FINISHED);
+  }
+
+  override async onTaskClick(): Promise<void> {
+    if (this.taskData.state !== TaskState.UNFINISHED) await super.onTaskClick();
+  }
+
+  /** The whole cell is one button. */
+  override onRewardClick(event: NodeEvent<unknown>): void {
+    event.stop();
+  }
+
+  protected override async claim(): Promise<void> {
+    const { reward_array: rewardList = [] } = this.taskData;
+    const [error] = await this.takeTaskReward();
+    if (!error && rewardList.length) uiManager.openInQueue(UI.ActLimiteStoreRewardPopup, { rewardList });
+  }
+}
+
+/** The cell spirals once into its parent's origin, and springs back to its place. */
+export function swirl(cell: Node): Promise<void> {
+  const { x, y, scale } = cell;
+  const [start, radius] = [Math.atan2(y, x), Math.hypot(x, y)];
+  return tween(cell)
+    .to(0.3, { scale: 0 }, { easing: "quadIn" })
+    .onStep((way) => {
+      const [angle, distance] = [start + way * 2 * Math.PI, radius * (1 - way)];
+      cell.place(Math.cos(angle) * distance, Math.sin(angle) * distance);
+    })
+    .to(0.3, { x, y, scale }, { easing: "backOut" })
+    .promise();
+}

@@ -1,0 +1,78 @@
+import { component, Component, type Label, type Node, type Sprite, type SpriteFrame } from "engine";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { VipNickName } from "client/Scripts/Component/VipNickName";
+import { Api } from "client/Scripts/Service/Api";
+import { ApiAct } from "client/Scripts/Service/ApiAct";
+import { TaskState } from "client/Scripts/Service/Constant";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { strClamp } from "client/Scripts/Utils/util/text";
+import { showWon } from "./previews";
+import { LOVE_ACTION, type BlessMatch } from "./records";
+
+const APPLY = 1;
+
+/** One leaf: the player's word on the left, the answer and its sender on the right. */
+@component("ActLoveActionBlessRecordItem")
+export class ActLoveActionBlessRecordItem extends Component {
+  selfWordLabel!: Label;
+  targetWordLabel!: Label;
+  targetBgNode!: Node;
+  targetAvatar!: AvatarComp;
+  targetNameLabel!: Label;
+  /** On the button that claims. */
+  taskStateSprite!: Sprite;
+  btnAddFriend!: Node;
+  placeholderNode!: Node;
+  matchSuccessNode!: Node;
+  claimFrame: SpriteFrame | null = null;
+  claimedFrame: SpriteFrame | null = null;
+
+  private match!: BlessMatch;
+
+  setData(match?: BlessMatch): void {
+    const other = match?.target_uid;
+    if (match) this.match = match;
+    this.matchSuccessNode.active = !!match?.self_word;
+    this.placeholderNode.active = !other;
+    this.btnAddFriend.active = false;
+    this.targetAvatar.node.active = this.targetNameLabel.node.active = !!other;
+    this.targetBgNode.height = other ? 118 : 176;
+    this.targetWordLabel.node.y = other ? -16 : 4;
+    this.selfWordLabel.text = match?.self_word.replaceAll("，", "\n") ?? "待传递草叶";
+    this.targetWordLabel.text = match?.target_word || "待匹配";
+    this.showState(match?.state ?? TaskState.UNFINISHED);
+    if (other) this.showTarget(other);
+  }
+
+  @noRepeat()
+  async onRecieveReward(): Promise<void> {
+    const { match } = this;
+    if (match.state === TaskState.CLAIMED) return uiManager.toast("您已领取奖励");
+    const [error, answer] = await ApiAct.receiveActTaskReward(LOVE_ACTION, match.task_id);
+    if (error) return uiManager.toast(error.getMessage());
+    showWon(answer);
+    match.state = TaskState.CLAIMED;
+    if (this.valid) this.showState(match.state);
+  }
+
+  @noRepeat()
+  async onAddFriend(): Promise<void> {
+    const [error] = await Api.operateFriend(APPLY, this.match.target_uid!, "七夕爱的行动");
+    uiManager.toast(error?.getMessage() ?? "好友申请已发送");
+  }
+
+  private showState(state: TaskState): void {
+    this.taskStateSprite.node.active = state !== TaskState.UNFINISHED;
+    this.taskStateSprite.frame = state === TaskState.CLAIMED ? this.claimedFrame : this.claimFrame;
+  }
+
+  private async showTarget(uid: number): Promise<void> {
+    const user = await UserCache.asyncGetUserInfo(uid);
+    if (!user || !this.valid) return;
+    this.targetAvatar.init(user);
+    VipNickName.of(this.targetNameLabel).setNickName(strClamp(user.nickname, 5), user.vip_level);
+    this.btnAddFriend.active = !user.is_my_friend;
+  }
+}

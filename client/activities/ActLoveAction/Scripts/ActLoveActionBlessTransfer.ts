@@ -1,0 +1,79 @@
+import { component, Label, type Node, type ScrollView } from "engine";
+import { ApiAct } from "client/Scripts/Service/ApiAct";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { GrayUtil } from "client/Scripts/Utils/GrayUtil";
+import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
+
+interface Params {
+  blessWordList: string[];
+  remain_match_count: number;
+}
+
+/** Picks a blessing, and passes it on with one of the day's leaves. */
+@component("ActLoveActionBlessTransfer")
+export class ActLoveActionBlessTransfer extends UIView<Params> {
+  words!: ScrollView;
+  wordOptionsNode!: Node;
+  currentWordLabel!: Label;
+  remainMatchCount!: Label;
+  btn!: Node;
+
+  private count = 0;
+  private word = "";
+
+  override init({ blessWordList, remain_match_count }: Params): void {
+    initTransformChilds(this.blessWordContainer, blessWordList.length);
+    for (const [index, word] of blessWordList.entries()) {
+      const option = this.blessWordContainer.children[index]!;
+      option.first(Label)!.text = word;
+      this.listen(option, "click", () => this.pick(word, index));
+    }
+    this.markSelected(0);
+    this.showCount(remain_match_count);
+  }
+
+  onToggleWordOptions(): void {
+    this.wordOptionsNode.active = !this.wordOptionsNode.active;
+  }
+
+  @noRepeat()
+  async onTransfer(): Promise<void> {
+    if (!this.word) return uiManager.toast("请选择祝福词");
+    const [error] = await ApiAct.matchBlessWord(this.word);
+    if (error) return uiManager.toast(error.getMessage());
+    if (this.valid) this.showCount(this.count - 1);
+    await uiManager.open(UI.ActLoveActionBlessSuccess);
+  }
+
+  private get blessWordContainer(): Node {
+    return this.words.content!;
+  }
+
+  private pick(word: string, index: number): void {
+    this.currentWordLabel.text = this.word = word;
+    this.markSelected(index);
+    this.onToggleWordOptions();
+  }
+
+  private markSelected(selected: number): void {
+    for (const [index, option] of this.blessWordContainer.children.entries()) {
+      option.first(Label)!.node.color = index === selected ? 0x00a6ac : 0xffffff;
+      option.find("Checked")!.active = index === selected;
+    }
+  }
+
+  private showCount(count: number): void {
+    this.count = count;
+    this.remainMatchCount.text = `今日还可传递${count}次`;
+    GrayUtil.changeGrayEffect(this.btn, count <= 0);
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    ActLoveActionBlessTransfer: ActLoveActionBlessTransfer;
+  }
+}

@@ -1,0 +1,30 @@
+import * as kit from "tools/art/kit";
+
+const { at, button, icon, stack, words } = kit;
+
+const state = (text: string, color: kit.Color) => stack(button(color, 132, 58), at(0, -2, words(text, 27)));
+
+export default {
+  ...kit.poster({
+    title: "爱的行动",
+    slogan: "让甜蜜持续升温",
+    sky: ["#59d2c8", "#fff0d6"],
+    ground: "#1f9c94",
+    color: "pink",
+    horizon: "hills",
+    air: "petals",
+    hero: "heart-with-arrow",
+    ornaments: ["four-leaf-clover", "bouquet"],
+  }),
+  "Texture/btn_receive_2": state("领取", "orange"),
+  "Texture/btn_received_1": state("已领取", "grey"),
+  "Texture/leaf": icon("leaf-fluttering-in-wind", 150),
+  "Texture/letter": icon("love-letter", 130),
+  "Texture/nest": icon("house-with-garden", 96),
+  "Texture/heart": icon("revolving-hearts", 64),
+  "Texture/own_word": kit.row("green"),
+  "Texture/their_word": kit.row("pink"),
+  "Texture/options": kit.nightPlate("#1d4448", "#59d2c8"),
+  "Texture/down": kit.signButton("down", "green", 56),
+  "Texture/checked": kit.glyph("check", 40, "#00a6ac", 0),
+} satisfies kit.Art;

@@ -1,0 +1,78 @@
+import { component, type EditBox, type Label, type Node } from "engine";
+import { fetchStanding } from "client/activities/Activity/Scripts/fetchStanding";
+import { ActLoveSkyStarState as State } from "client/Scripts/Service/ActRecords";
+import { ApiAct } from "client/Scripts/Service/ApiAct";
+import { Account } from "client/Scripts/Store/Account";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { LOVE_SKY } from "./ActLoveSkyConfig";
+import type { SkyStanding } from "./records";
+
+const tips = {
+  propose: "点击确认将名字传送给伴侣再次确认; 确认后星星将不可更换名字。",
+  wait: "请等待伴侣确认命名",
+  answer:
+    "这是您伴侣命名的星星点击确认将命名成功，\n确认后星星将不可更换名字;\n点击重新命名即可为星星重新起名",
+  done: "",
+};
+
+/** What the player can do about the name. */
+type Step = keyof typeof tips;
+
+/** One partner proposes the star's name; the other confirms it or proposes another. */
+@component("ActLoveSkyNameStar")
+export class ActLoveSkyNameStar extends UIView {
+  nameEditBox!: EditBox;
+  /** Lies over the box while the name cannot be changed. */
+  lock!: Node;
+  tip!: Label;
+  btnRename!: Node;
+  btnConfirm!: Node;
+
+  private step: Step = "propose";
+  private isRenaming = false;
+
+  override async beforeEnter(): Promise<boolean> {
+    const standing = await fetchStanding<SkyStanding>(LOVE_SKY);
+    if (!standing || !this.valid) return false;
+    this.nameEditBox.text = standing.self_star.name ?? "";
+    this.render(stepOf(standing));
+    return true;
+  }
+
+  @noRepeat()
+  async onConfirm(): Promise<void> {
+    const name = this.nameEditBox.text;
+    if (!name) return uiManager.toast("请先输入星星名称");
+    const isAnswer = this.step === "answer";
+    const propose = this.isRenaming ? ApiAct.renameStar : ApiAct.nameStar;
+    const [error] = await (isAnswer ? ApiAct.confirmNameStar() : propose(name));
+    if (error) return uiManager.toast(error.getMessage());
+    if (isAnswer) uiManager.toast("命名成功");
+    if (!this.valid) return;
+    if (isAnswer) this.close();
+    else this.render("wait");
+  }
+
+  onRename(): void {
+    this.isRenaming = true;
+    this.nameEditBox.text = "";
+    this.render("propose");
+    this.nameEditBox.focus();
+  }
+
+  private render(step: Step): void {
+    this.step = step;
+    this.tip.text = tips[step];
+    this.lock.active = step !== "propose";
+    this.btnConfirm.active = step !== "wait";
+    this.btnRename.active = step === "answer";
+    this.tip.node.y = step === "wait" ? -154 : -241;
+  }
+}
+
+function stepOf({ star_state, self_star }: SkyStanding): Step {
+  if (star_state === State.WAIT_CONFIRM) return Account.isSelf(self_star.uid) ? "wait" : "answer";
+  return star_state === State.SET_SUCCESS ? "done" : "propose";
+}

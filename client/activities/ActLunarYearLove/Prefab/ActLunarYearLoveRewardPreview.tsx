@@ -1,0 +1,3 @@
+import { rewardPreview } from "client/activities/Activity/Blocks/popups";
+
+export default rewardPreview("ActLunarYearLove");

@@ -1,0 +1,37 @@
+import { component, type Label } from "engine";
+import { ActMidAutumnShine } from "client/activities/Activity/Scripts/ActMidAutumnShine";
+import { ActTaskItem } from "client/activities/Activity/Scripts/Task/ActTaskItem";
+import { ActRewardPreviewer, type RewardPreview } from "client/Common/Scripts/Reward/ActRewardPreviewer";
+import { TaskState } from "client/Scripts/Service/Constant";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+
+/** One of a tier's two boxes. A tap claims it, or shows what is in it. */
+@component("ActLunarYearLoveSignBox")
+export class SignBox extends ActTaskItem {
+  threshold = 0;
+
+  override setTaskState(state: TaskState): void {
+    super.setTaskState(state);
+    this.node.get(ActMidAutumnShine)!.shine(state === TaskState.FINISHED);
+  }
+
+  override async onTaskClick(): Promise<void> {
+    const { state, reward_array: rewardArray = [] } = this.taskData;
+    const preview = { rewardArray, taskState: TaskState.UNFINISHED };
+    if (state === TaskState.FINISHED) await super.onTaskClick();
+    else if (state === TaskState.CLAIMED) await uiManager.open(this.rewardPreviewer, preview);
+    else await uiManager.open(UI.ActLunarYearLoveBoxPreview, { ...preview, threshold: this.threshold });
+  }
+}
+
+/** What is in a box that is still locked, and what it takes. */
+@component("ActLunarYearLoveBoxPreview")
+export class ActLunarYearLoveBoxPreview extends ActRewardPreviewer {
+  thresholdLabel!: Label;
+
+  override init({ threshold = 0, ...preview }: RewardPreview & { threshold?: number }): unknown {
+    this.thresholdLabel.text = `累计达到${threshold}心动值可领取该礼盒`;
+    return super.init(preview);
+  }
+}

@@ -1,0 +1,3 @@
+import { stepChooser } from "client/activities/DiceBoard/Blocks/popups";
+
+export default stepChooser("ActLunarYearSpecial", "请先选择步数~");

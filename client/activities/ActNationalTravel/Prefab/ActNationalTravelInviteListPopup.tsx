@@ -1,0 +1,3 @@
+import { inviteListPopup } from "client/activities/TeamUp/Blocks/popups";
+
+export default inviteListPopup("ActNationalTravel", "ActNationalTravelInviteSuccPopup");

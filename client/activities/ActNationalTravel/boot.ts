@@ -1,0 +1,3 @@
+import { bindActivity } from "client/Scripts/BundleScripts/Activity/ActivityDecorator";
+
+bindActivity({ actId: 31, bundleName: "ActNationalTravel", prefabPath: "Prefab/ActNationalTravelView" });

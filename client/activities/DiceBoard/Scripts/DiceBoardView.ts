@@ -1,0 +1,114 @@
+import type { Label, Node, ScrollView, SpriteFrame } from "engine";
+import { ActView } from "client/activities/Activity/Scripts/ActView";
+import { previewReward } from "client/Common/Scripts/Reward/ActCustomRewardItem";
+import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
+import type { ActReward, ShownReward } from "client/Scripts/Service/ActReward";
+import { TaskState } from "client/Scripts/Service/Constant";
+import { getWorldPosition } from "client/Scripts/Utils/util/nodes";
+import { sleep } from "client/Scripts/Utils/util/time";
+import type { BoardCell } from "./BoardCell";
+import { DiceAniMgr } from "./DiceAniMgr";
+
+export interface CellRewards {
+  id: number;
+  reward_array?: ActReward[];
+}
+
+export interface Move {
+  steps: number;
+  rewards: ShownReward[];
+}
+
+/** In ms: after the die has landed, on each cell, and between the walk and the rewards. */
+export interface Pace {
+  beforeWalk: number;
+  step: number;
+  afterWalk: number;
+}
+
+/** A ring of rewards with the player's piece on it, and two kinds of dice. The server decides every move. */
+export abstract class DiceBoardView<Item extends ActivityItem> extends ActView<Item> {
+  board!: Node;
+  cells: BoardCell[] = [];
+  diceRoot!: Node;
+  diceRangeNode!: Node;
+  diceStartNode!: Node;
+  diceThemeNormal: SpriteFrame[] = [];
+  diceThemeAdvance: SpriteFrame[] = [];
+  normalDiceCount!: Label;
+  advanceDiceCount!: Label;
+  diceTaskRedPoint!: Node;
+  /** Keeps popups from opening over a move. */
+  blockInputNode!: Node;
+  scrollView!: ScrollView;
+  /** Scrolled so far, the whole board is in sight. */
+  boardOffset = 0;
+
+  private curDicePos = 0;
+  private isDiceRolling = false;
+  /** From a move's request to the end of its walk. A record may be ahead of the piece then. */
+  private isUnderWay = false;
+
+  protected abstract readonly pace: Pace;
+  /** 0 steps leave them to the server. Null where it refuses. */
+  protected abstract requestMove(steps: number): Promise<Move | null>;
+  protected abstract showWon(rewards: ShownReward[]): void;
+  abstract onChooseSteps(): unknown;
+  abstract onOpenTaskList(): unknown;
+
+  override onLoad(): void {
+    this.listen(this.board, "RewardClick", (event) => {
+      event.stop();
+      previewReward(event.data);
+    });
+  }
+
+  onRoll(): Promise<void> {
+    return this.roll(0);
+  }
+
+  protected showBoard(cells: readonly CellRewards[], position: number, tasks: readonly TaskItem[]): void {
+    for (const [at, cell] of this.cells.entries()) cell.setReward(cells[at]?.reward_array?.[0]);
+    this.diceTaskRedPoint.active = tasks.some(({ state }) => state === TaskState.FINISHED);
+    if (!this.isUnderWay) this.setDicePos(position);
+  }
+
+  protected async roll(chosenSteps: number): Promise<void> {
+    if (this.isDiceRolling) return;
+    this.isDiceRolling = this.isUnderWay = this.blockInputNode.active = true;
+    try {
+      const move = await this.requestMove(chosenSteps);
+      if (!move) return;
+      if (move.steps)
+        await this.playMove(move.steps, chosenSteps ? this.diceThemeAdvance : this.diceThemeNormal);
+      if (move.rewards.length) this.showWon(move.rewards);
+    } finally {
+      this.isDiceRolling = this.isUnderWay = false;
+      if (this.valid) this.blockInputNode.active = false;
+    }
+  }
+
+  /** It ends early where the page is closed. */
+  private async playMove(steps: number, diceFrames: SpriteFrame[]): Promise<void> {
+    const { diceRoot, diceRangeNode: rangeNode, pace } = this;
+    this.scrollView.scrollTo({ y: this.boardOffset }, 0.25);
+    await DiceAniMgr.play(
+      { diceFrames, diceRoot, rangeNode, startWorldPos: getWorldPosition(this.diceStartNode) },
+      [steps],
+    );
+    for (let step = 0; step < steps; step++) {
+      await sleep(step ? pace.step : pace.beforeWalk);
+      if (!this.valid) return;
+      this.setDicePos(this.curDicePos + 1);
+    }
+    this.isUnderWay = false;
+    this.refresh();
+    await sleep(pace.afterWalk);
+    if (this.valid) diceRoot.destroyChildren();
+  }
+
+  private setDicePos(position: number): void {
+    this.curDicePos = position % this.cells.length;
+    for (const [at, cell] of this.cells.entries()) cell.setCursor(at === this.curDicePos);
+  }
+}

@@ -1,0 +1,36 @@
+import { component, type Node, type ToggleGroup } from "engine";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { GrayUtil } from "client/Scripts/Utils/GrayUtil";
+
+/** Picks what the coloured die will show. Closed without a choice, it tells nobody. */
+@component("StepChooser")
+export class StepChooser extends UIView<{ throwCallback(steps: number): unknown }> {
+  /** Its toggles are named by their steps. */
+  steps!: ToggleGroup;
+  btnThrow!: Node;
+  /** For a throw without a choice. */
+  hint = "";
+
+  override init(): void {
+    this.refreshLayout();
+  }
+
+  refreshLayout(): void {
+    GrayUtil.changeGrayEffect(this.btnThrow, !this.steps.checked);
+  }
+
+  onTouchThrow(): void {
+    const chosen = this.steps.checked;
+    if (!chosen) return uiManager.toast(this.hint);
+    this.route.params.throwCallback(Number(chosen.node.name));
+    this.close();
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    ActLunarYearSpecialSpecifyStepPopup: StepChooser;
+    ActWinterAdventureDiceRoll: StepChooser;
+  }
+}

@@ -1,0 +1,4 @@
+/** The gift that earns coloured dice on each board. */
+export const DICE_GIFTS = { lunarYear: 2010, winter: 2004 };
+/** So many of it make one die. */
+export const GIFTS_A_DIE = 5;

@@ -1,0 +1,115 @@
+import { expect, test } from "vitest";
+import { BOTS } from "server/bots";
+import { Wardrobes } from "server/economy";
+import { Partners } from "server/features/activities/mechanics";
+import { comeBack, winGames } from "server/features/activities/testing";
+import { play, type Game } from "testing";
+import type { BoardCell } from "./Scripts/BoardCell";
+import { landingSpots } from "./Scripts/landing";
+import { beInvited, lunarYear, standOn, winter } from "./testing";
+
+/** The cells that show the piece. */
+function pieces(game: Game): number[] {
+  const cells = game.find("board").all<BoardCell>("BoardCell");
+  return cells.flatMap(({ piece }, at) => (piece.active ? [at] : []));
+}
+
+test("a die lands by its seed, whole inside the area", () => {
+  const [spot] = landingSpots({ x: -200, y: -150, width: 400, height: 300 }, 1, 0);
+  expect(spot).toEqual({ x: expect.closeTo(-81.98, 1), y: expect.closeTo(38.53, 1) });
+});
+
+test.each([
+  { ...lunarYear, board: lunarYear, from: 11, walk: [11, 12, 0, 1, 2], lapTitle: "走大运称号" },
+  { ...winter, board: winter, from: 16, walk: [16, 17, 0, 1, 2], lapTitle: "雪球高手称号" },
+])(
+  "$bundle: chosen steps walk over the start, though a record comes meanwhile",
+  async ({ board, from, walk, lapTitle }) => {
+    const game = await play({ season: board.season });
+    standOn(game, board, from);
+    await game.open("ActPage", { targetActId: board.id });
+    await game.tap("btn_specify");
+    await game.tap("点击投掷");
+    expect(game.toasts.at(-1)).toMatch("请先选择步数");
+    await game.tap("4步");
+    game.faults.plan("/act_api/get_user_act_info", { delay: 300 });
+    await game.tap("点击投掷");
+
+    const seen = new Set<string>();
+    await game.until(() => seen.add(String(pieces(game))) && game.shows("开心收下"));
+    expect([...seen]).toEqual(walk.map(String));
+    expect([game.shows(lapTitle), game.shows("die")]).toEqual([true, false]);
+    await game.tap("开心收下");
+    expect([pieces(game), game.shows("七彩骰子：1个")]).toEqual([[2], true]);
+  },
+);
+
+test("the lunar year: a game earns a die and a box; a move outlives its page", async () => {
+  const game = await play({ season: "lunarYear" });
+  winGames(game.world, game.uid, 1);
+  await game.open("ActPage", { targetActId: lunarYear.id });
+  await game.tap("btn_open", { times: 2 });
+  await game.tap("开心收下");
+  await game.tap("btn_specify");
+  expect([game.shows("今日已拆盒：1/3"), game.toasts.at(-1)]).toEqual([true, "暂无可用步数～"]);
+
+  await game.tap("btn_getStep");
+  await game.tap("task/state", { in: "ActLunarYearSpecialGetStepPopup" });
+  await game.tap("close");
+  await game.until("普通骰子：1个");
+  await game.tap("btn_random");
+  await game.until("die");
+  await game.tap("back", { in: lunarYear.bundle });
+  await game.tap("开心收下");
+});
+
+test("likes in a game are rewarded three times a day", async () => {
+  const game = await play({ season: "lunarYear" });
+  const bob = await game.other(10000002);
+  let rewarded = 0;
+  for (const target_uid of BOTS.slice(0, 20)) {
+    const answer = await bob.post("/user/give_like_to_user", { target_uid, is_in_game: true });
+    rewarded += answer.reward_info?.length ?? 0;
+  }
+  expect(rewarded).toBe(3);
+});
+
+test("the winter: invitations are answered, a lap pays the team, and parting clears it", async () => {
+  const game = await play({ season: "winter" });
+  beInvited(game);
+  standOn(game, winter, 17);
+  await game.open("ActPage", { targetActId: winter.id, anchor: "beinvite" });
+  await game.tap("委婉拒绝");
+  await game.tap("确认组队");
+  expect([game.toasts.slice(-2), game.top]).toEqual([["已拒绝", "组队成功～"], "ActPage"]);
+
+  await game.tap("雪球大战");
+  await game.tap("btn_random");
+  await game.until("开心收下");
+  await game.settle();
+  expect(game.texts("ActWinterAdventureRewardPreview")).toEqual(expect.arrayContaining(["奇遇值", "x300"]));
+  await game.tap("开心收下");
+  await game.tap("奇遇同行");
+  await game.until("奇遇值：300");
+
+  await game.tap("解除组队");
+  await game.tap("解除组队", { in: "ActWinterAdventureConfirmJoin" });
+  await game.until("奇遇值：0");
+  await game.tap("邀请好友");
+  await game.tap("invite");
+  await game.tap("我知道了");
+  await game.advance(2000);
+  await game.tap("close");
+  await game.until("解除组队");
+});
+
+test("the winter's rank pays at the season's end", async () => {
+  const { world, uid } = await play({ season: "winter" });
+  world.part(Partners).pair(uid, BOTS[2]!);
+  world.report(uid, "spentDiamonds", { amount: 60000 });
+  const prizes = () => [10247, 3246].map((id) => !!world.part(Wardrobes).of(uid).find(id));
+  comeBack(world, uid, 13);
+  expect(prizes()).toEqual([false, false]);
+  comeBack(world, uid, 1);
+  expect(prizes()).toEqual([true, true]);
+});

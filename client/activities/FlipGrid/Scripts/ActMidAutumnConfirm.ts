@@ -1,0 +1,30 @@
+import { component, type RichText } from "engine";
+import { ConfirmEvent } from "client/Scripts/Service/Enums";
+import { UIView } from "client/Scripts/UI2/UIView2";
+
+/** Asks before a grid's finale, through `uiManager.confirm`. Any other way out is a no. */
+@component("ActMidAutumnConfirm")
+export class ActMidAutumnConfirm extends UIView<{ desc: string; closeOnModalTap?: boolean }> {
+  msgLabel!: RichText;
+
+  override init({ desc }: { desc: string }): void {
+    this.msgLabel.text = desc;
+  }
+
+  onConfirm(): void {
+    super.close();
+    this.node.emit(ConfirmEvent.CONFIRM);
+  }
+
+  override close() {
+    this.node.emit(ConfirmEvent.CANCEL);
+    return super.close();
+  }
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    ActMidAutumnConfirm: ActMidAutumnConfirm;
+    ActChristmasConfirm: ActMidAutumnConfirm;
+  }
+}

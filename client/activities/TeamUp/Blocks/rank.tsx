@@ -1,0 +1,69 @@
+import { wire, type ComponentProps, type Content, type Wire } from "engine";
+import type { Theme } from "client/activities/Activity/Blocks/poster";
+import { RankRow } from "client/activities/Activity/Blocks/rows";
+import { ActRankItem } from "client/activities/Activity/Scripts/People/ActRankItem";
+import { TextButton } from "client/Common/Blocks/buttons";
+import { Avatar } from "client/Common/Blocks/people";
+import { Picture } from "client/Common/Blocks/picture";
+import { Text } from "client/Common/Blocks/text";
+import { RewardType } from "client/Scripts/Service/ActReward";
+import { PairRank } from "../Scripts/PairRank";
+import { Column, Section, Showcase, WIDTH } from "./section";
+
+const $ = wire(PairRank);
+const item = wire(ActRankItem);
+
+const PODIUM_HEIGHT = 390;
+
+function Step({ place, x, height }: { place: 1 | 2 | 3; x: number; height: number }): Content {
+  const name = { bold: true, fontSize: 23, size: [180, 30] } as const;
+  return (
+    <node name={`place${place}`} x={x} y={height - PODIUM_HEIGHT / 2}>
+      <ActRankItem ref={$.topRankList} />
+      <Picture frame={`TeamUp|Texture/step_${place}`} sliced size={[208, height]} anchor={[0.5, 1]} />
+      <Avatar avatar={item.avatarComp} size={96} x={-42} y={38} />
+      <Avatar avatar={item.cpAvatarComp} size={96} x={42} y={38} />
+      {place === 1 && <Picture frame="TeamUp|Texture/crown" y={108} />}
+      <Text label={item.nickName} {...name} y={-34} />
+      <Text label={item.cpNickName} {...name} y={-64} />
+      <Picture frame="Common|Texture/pill" sliced size={[184, 44]} y={-106}>
+        <Text label={item.rankScore} bold fontSize={21} color={0xffe9a0} size={[164, 30]} />
+      </Picture>
+      <Text label={item.rank} title fontSize={place === 1 ? 68 : 46} y={(-120 - height) / 2} />
+    </node>
+  );
+}
+
+interface RankBoardProps extends ComponentProps<PairRank> {
+  theme: Theme;
+  title: string;
+  rank: Wire<PairRank | PairRank[]>;
+}
+
+/** A whole section of a poster. */
+export function RankBoard({ theme, title, rank, ...props }: RankBoardProps): Content {
+  return (
+    <Column name="ranking">
+      <PairRank ref={rank} {...props} />
+      <Section theme={theme} title={title} gap={10}>
+        <node name="podium" size={[WIDTH, PODIUM_HEIGHT]}>
+          <Step place={1} x={0} height={246} />
+          <Step place={2} x={-216} height={212} />
+          <Step place={3} x={216} height={196} />
+        </node>
+        <Column ref={$.rankLayout} name="places" gap={10}>
+          <RankRow />
+        </Column>
+        <TextButton ref={$.btnMore} text="查看更多" color="blue" size={[240, 72]} click={$.onTouchMore} />
+        <RankRow name="own" row={$.rankSelf} ground="Common|Texture/row_yellow" active={false} />
+      </Section>
+    </Column>
+  );
+}
+
+/** The frames that the first ten pairs win; their ids follow each other. */
+export function RankPrizes({ firstFrame }: { firstFrame: number }): Content {
+  const headings = ["第一名", "第二名", "第三名", "第四～十名"];
+  const rewards = headings.map((_, at) => ({ type: RewardType.AvatarBox, id: firstFrame + at }));
+  return <Showcase rewards={rewards} headings={headings} size={132} />;
+}

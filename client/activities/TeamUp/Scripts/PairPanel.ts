@@ -1,0 +1,23 @@
+import { component, Component, type Label, type Node } from "engine";
+import { Account } from "client/Scripts/Store/Account";
+import type { PlayerFace } from "./PlayerFace";
+
+/** The player beside the partner, with their points and what they can do about being a pair. */
+@component("PairPanel")
+export class PairPanel extends Component {
+  self!: PlayerFace;
+  partner!: PlayerFace;
+  labScore!: Label;
+  /** Before the points. */
+  caption = "";
+  whileSingle: Node[] = [];
+  whilePaired: Node[] = [];
+
+  show(partner = 0, score = 0): void {
+    this.self.show(Account.getUid());
+    this.partner.show(partner);
+    this.labScore.text = `${this.caption}${score}`;
+    for (const node of this.whileSingle) node.active = !partner;
+    for (const node of this.whilePaired) node.active = !!partner;
+  }
+}

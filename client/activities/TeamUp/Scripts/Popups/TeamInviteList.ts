@@ -1,0 +1,64 @@
+import { component, type Label, type NodeEvent } from "engine";
+import { ShowNode } from "client/Scripts/BundleScripts/LoopList/LoopList";
+import type { CareFriend } from "client/Scripts/Service/ActRecords";
+import { ApiAct } from "client/Scripts/Service/ApiAct";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import type { UIName } from "client/Scripts/UI2/UIOptions";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import type { PlayerFace } from "../PlayerFace";
+import { ListPopup } from "./ListPopup";
+
+/** The friends whom the player can ask to team up. */
+@component("TeamInviteList")
+export class TeamInviteList extends ListPopup<CareFriend> {
+  successPopup!: UIName;
+  /** After an invitation, for further ones. */
+  staysOpen = false;
+
+  private friendList: CareFriend[] = [];
+
+  override async beforeEnter(): Promise<boolean> {
+    const [error, answer] = await ApiAct.getFriendListByCare();
+    if (error) uiManager.toast(error.getMessage());
+    else this.friendList = (answer.friend_array ?? []).filter(({ uid }) => uid);
+    return !error;
+  }
+
+  override init(): void {
+    this.listen(this.node, "TeamInviteTapped", this.onInvite);
+    this.showRows(this.friendList);
+  }
+
+  @noRepeat()
+  private async onInvite({ data: friend }: NodeEvent<number>): Promise<void> {
+    const [error] = await ApiAct.InviteUser10({ target_uid: friend });
+    if (error) return uiManager.toast(error.getMessage());
+    if (!this.valid) return;
+    if (!this.staysOpen) this.close();
+    uiManager.openInQueue(this.successPopup);
+  }
+}
+
+@component("TeamInviteRow")
+export class TeamInviteRow extends ShowNode<CareFriend> {
+  face!: PlayerFace;
+  labCareValue!: Label;
+
+  private uid = 0;
+
+  initShow({ uid, care_value = 0 }: CareFriend): void {
+    this.uid = uid;
+    this.face.show(uid);
+    this.labCareValue.text = `守护值：${care_value}`;
+  }
+
+  onTouchInvite(): void {
+    this.node.dispatch("TeamInviteTapped", this.uid);
+  }
+}
+
+declare module "engine" {
+  interface NodeEvents {
+    TeamInviteTapped: [NodeEvent<number>];
+  }
+}

@@ -1,0 +1,24 @@
+import { component } from "engine";
+import { ApiAct } from "client/Scripts/Service/ApiAct";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import type { PlayerFace } from "../PlayerFace";
+
+/** Asks before a team parts, which costs its points. */
+@component("TeamLeave")
+export class TeamLeave extends UIView<{ cpUid: number }> {
+  partner!: PlayerFace;
+  doneText = "解除成功";
+
+  override init({ cpUid }: { cpUid: number }): void {
+    this.partner.show(cpUid);
+  }
+
+  @noRepeat()
+  async onTouchDisbind(): Promise<void> {
+    const [error] = await ApiAct.exitTeam10();
+    uiManager.toast(error?.getMessage() ?? this.doneText);
+    if (!error && this.valid) this.close();
+  }
+}

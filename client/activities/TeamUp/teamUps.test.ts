@@ -1,0 +1,155 @@
+import { expect, test } from "vitest";
+import type { Member } from "client/activities/Activity/testing";
+import { Partners } from "server/features/activities/mechanics";
+import { comeBack, winGames } from "server/features/activities/testing";
+import { Friends } from "server/features/friends/friends";
+import { MATE, pairUp } from "server/features/teamUps/testing";
+import { play, type Game } from "testing";
+import { getHalfWay, teamUps } from "./testing";
+
+const { heartbeat, playPairs, walk, travel, music, lunar } = teamUps;
+
+async function visit(member: Member, prepare?: (game: Game) => void): Promise<Game> {
+  const game = await play({ season: member.season });
+  prepare?.(game);
+  await game.open("ActPage", { targetActId: member.id });
+  return game;
+}
+
+test.each(Object.values(teamUps))("$bundle is drawn fresh, half-way and finished", async (member) => {
+  const game = await visit(member);
+  if (member === music) await game.tap("音乐榜单");
+  const seen = [game.texts(member.bundle).join()];
+  for (const points of [100, 20_000]) {
+    await game.tap("rule", { in: member.bundle });
+    getHalfWay(member, game, points);
+    await game.closePopups();
+    await game.settle();
+    seen.push(game.texts(member.bundle).join());
+  }
+  expect(new Set(seen).size).toBe(3);
+  expect(seen.join()).not.toMatch(/undefined|NaN/);
+});
+
+test("travel: a bot accepts, games count up to the day's cap, a city pays once, and parting clears", async () => {
+  const game = await visit(travel);
+  const { coin } = game.me;
+  await game.tap("邀请组队");
+  await game.tap("list/invite");
+  await game.advance(2000);
+  winGames(game.world, game.uid, 5, [game.world.part(Partners).of(game.uid)]);
+  winGames(game.world, game.uid, 1);
+  await game.tap("我知道了");
+  await game.until("游玩值：100");
+
+  await game.tap("city2/claim");
+  expect(game.toasts.at(-1)).toBe("任务未完成");
+  await game.tap("city1/claim", { times: 2 });
+  await game.tap("开心收下");
+  await game.tap("city1/claim");
+  expect([game.toasts.at(-1), game.me.coin - coin]).toEqual(["奖励已领取", 500]);
+
+  await game.tap("toggle2", { in: travel.bundle });
+  await game.until("own");
+  expect(game.texts("own")).toContain("游玩值：100");
+  await game.tap("toggle1", { in: travel.bundle });
+  await game.tap("解除组队");
+  await game.tap("确认解除");
+  await game.until("游玩值：0");
+  expect(game.shows("邀请组队")).toBe(true);
+});
+
+test("travel: one invitation is refused and the other accepted", async () => {
+  const game = await play({ season: travel.season });
+  const { world, uid } = game;
+  for (const inviter of [10_000_002, 10_000_003]) {
+    world.part(Friends).of(inviter).friends.add(uid);
+    world.part(Partners).invite(inviter, uid);
+  }
+  await game.open("ActPage", { targetActId: travel.id, anchor: "beinvite" });
+  await game.tap("委婉拒绝");
+  await game.tap("确认组队");
+  await game.until("解除组队");
+  expect(world.part(Partners).of(uid)).toBe(10_000_003);
+});
+
+test("heartbeat: a ring reward's heartbeats raise the couple's value", async () => {
+  const game = await visit(heartbeat, (it) => getHalfWay(heartbeat, it, 1000));
+  await game.until("心动值：1399");
+  await game.tap("点击领取");
+  await game.tap("开心收下");
+  await game.until("心动值：6599");
+});
+
+test("play pairs: a couple earns a fifth more, and spends it on a draw", async () => {
+  const game = await visit(playPairs, ({ world, uid }) => {
+    pairUp(world, uid);
+    winGames(world, uid, 20);
+  });
+  await game.tap("点击抽取");
+  expect([game.toasts.at(-1), game.asked("/act_api/do_lottery")]).toEqual(["积分不足", 0]);
+  await game.tap("更多积分");
+  await game.tap(game.findAll("btn_receive").at(-1)!);
+  await game.until("x150");
+  await game.tap("开心收下");
+  await game.until("个人积分：180");
+
+  await game.tap("作战商店");
+  await game.tap("点击抽取", { times: 2 });
+  await game.tap("开心收下");
+  await game.tap("100积分兑换");
+  await game.tap("确认兑换");
+  await game.tap("开心收下");
+  await game.until("个人积分：60");
+  expect(game.texts("shop")).toContain("已兑\n1/3次");
+});
+
+test("love walk: a task's tokens unlock the first event, and a jump closes the list", async () => {
+  const game = await visit(walk, ({ world, uid }) => {
+    pairUp(world, uid);
+    winGames(world, uid, 1, [MATE]);
+  });
+  await game.tap("获取信物");
+  await game.tap("task/state", { nth: 1 });
+  await game.tap("开心收下");
+  await game.tap("task/state", { nth: 3 });
+  expect(game.top).toBe("Mode");
+  await game.tap("Mode/back");
+  await game.until("共计获得信物：20");
+  const { coin } = game.me;
+  await game.tap("event1/state");
+  await game.tap("开心收下");
+  expect(game.me.coin - coin).toBe(300);
+});
+
+test("music: a task pays a ticket, and the balls tumble inside the glass and come back", async () => {
+  const game = await visit(music, ({ world, uid }) => comeBack(world, uid, 1));
+  const balls = () => game.find("balls").children.map(({ x, y }) => [x, y]);
+  const atRest = balls();
+  await game.tap("新年任务");
+  await game.tap("task1/btn_task");
+  await game.closePopups();
+  await game.until("新年抽奖券：1");
+
+  await game.tap("draw");
+  await game.advance(300);
+  expect(balls()).not.toEqual(atRest);
+  expect(Math.max(...balls().flat().map(Math.abs))).toBeLessThanOrEqual(130);
+  await game.advance(2000);
+  await game.tap("开心收下");
+  await game.until("新年抽奖券：0");
+  expect(balls()).toEqual(atRest);
+});
+
+test("lunar love: it opens on the tier ahead, and an earlier box can still be claimed", async () => {
+  const game = await visit(lunar, (it) => getHalfWay(lunar, it, 4000));
+  const { coin } = game.me;
+  await game.until("(4060/5200)");
+  await game.tap("box1/state");
+  await game.until("累计达到4433心动值可领取该礼盒");
+  await game.tap("我知道了");
+  await game.tap("mark0");
+  await game.tap("box1/state", { times: 2 });
+  await game.tap("开心收下");
+  expect([game.me.coin - coin, game.shows("(4060/1314)")]).toEqual([500, true]);
+});

@@ -1,0 +1,65 @@
+import { component, type Label, type ToggleGroup } from "engine";
+import type { tmproom } from "client/Scripts/Service/protobuf";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { UILayer } from "client/Scripts/UI2/types";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { UIView } from "client/Scripts/UI2/UIView2";
+import { DateUtil } from "client/Scripts/Utils/DateUtil";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { ApiReport, type BanRecord } from "./ApiReport";
+
+/** A reviewer punishes the owner of a party room. Each option's node is named after its text. */
+@component("ReportParty")
+export class ReportParty extends UIView<tmproom.RoomListItem> {
+  roomName!: Label;
+  ownerName!: Label;
+  banType!: ToggleGroup;
+  punish!: ToggleGroup;
+  records!: Label;
+
+  override start(): void {
+    const { roomName, owner } = this.route.params;
+    this.roomName.text = roomName;
+    this.ownerName.text = UserCache.getUserInfo(owner)?.nickname ?? "";
+    if (owner) this.getBanRecords(owner);
+  }
+
+  @noRepeat()
+  async banUser(): Promise<void> {
+    if (!this.route.params.owner) return;
+    const [error] = await ApiReport.banUser(this.getFormData());
+    if (error) return;
+    uiManager.toast("封禁成功");
+    this.close();
+    PartyStore.refreshPartyList().catch((refusal: unknown) => console.warn("No party rooms:", refusal));
+  }
+
+  openUserInfo(): void {
+    uiManager.open(UI.Profile, this.route.params.owner, { layer: UILayer.PopupLayer });
+  }
+
+  private async getBanRecords(owner: number): Promise<void> {
+    const [error, answer] = await ApiReport.getUserBanRecords(owner);
+    if (!error && this.valid) this.records.text = formatBanRecords(answer.record_array ?? []);
+  }
+
+  private getFormData() {
+    const room = this.route.params;
+    const [punish, ban_type] = [this.punish.checked!.node.name, this.banType.checked!.node.name];
+    return { target_uid: room.owner, punish, ban_type, room_info: JSON.stringify(room) };
+  }
+}
+
+function formatBanRecords(records: BanRecord[]): string {
+  const line = ({ ban_timestamp, punish, ban_type }: BanRecord) =>
+    [DateUtil.formatDate(ban_timestamp, "MM月DD日HH点mm分"), punish, ban_type].join("  ");
+  return records.map(line).join("\n");
+}
+
+declare module "client/Scripts/UI2/UIViews" {
+  interface Views {
+    ReportParty: ReportParty;
+  }
+}

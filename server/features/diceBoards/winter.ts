@@ -1,0 +1,82 @@
+import type { Adventure } from "client/activities/ActWinterAdventure/Scripts/ActWinterAdventure";
+import { ACT_ID, FIRST_RANK_FRAME, RANK_TITLE } from "client/activities/ActWinterAdventure/Scripts/config";
+import { DICE_GIFTS } from "client/activities/DiceBoard/Scripts/diceGifts";
+import { goods, grant } from "server/economy";
+import { Partners, type Entry } from "server/features/activities/mechanics";
+import { Pair } from "server/features/teamUps/pair";
+import { ringTasks } from "server/features/teamUps/ringTasks";
+import { Ring } from "./ring";
+
+const { avatarBox, coins, diamonds, giftCard, title } = goods;
+
+const points = (num: number) => goods.token(ACT_ID, num);
+const PRIZE_DAYS = 30;
+const PLACES_WITH_FRAMES = 10;
+
+export class WinterAdventure extends Pair {
+  readonly ring: Ring = new Ring(this, {
+    cells: [
+      coins(666),
+      coins(100),
+      giftCard(2001),
+      coins(200),
+      diamonds(5),
+      giftCard(2002),
+      coins(100),
+      giftCard(2009, 2),
+      coins(300),
+      diamonds(10),
+      coins(100),
+      giftCard(2003),
+      coins(200),
+      avatarBox(3205, 1),
+      giftCard(2004),
+      coins(100),
+      diamonds(20),
+      coins(500),
+    ],
+    gifts: { sentGift: ({ giftId, num }) => (giftId === DICE_GIFTS.winter ? num : 0) },
+    onLap: () => [title(10246, 3), ...(this.partner ? [points(300)] : [])],
+  });
+  private readonly ringTasks = ringTasks(
+    this,
+    [points(520), title(10129, 15)],
+    [points(1314), title(10129, 30)],
+  );
+
+  constructor(entry: Entry) {
+    super(entry, { name: "奇遇值", bond: "friends", best: 52000 });
+    this.on("leftPartner", () => (this.ring.laps = 0));
+  }
+
+  record(): { special_act: Adventure } {
+    const { ring } = this;
+    return {
+      special_act: {
+        ...this.standing(),
+        task_array: this.ringTasks.records(),
+        invite_uids: this.world.part(Partners).invitersOf(this.uid),
+        normal_lottery_count: ring.ordinary.value,
+        advance_lottery_count: ring.coloured,
+        lottery_task_array: ring.tasks.records(),
+        lottery_array: ring.cells,
+        cur_position: ring.position,
+        lottery_round: ring.laps,
+      },
+    };
+  }
+
+  override doLottery({ moveNum }: { moveNum: number }) {
+    const { steps, rewards } = this.ring.move(moveNum);
+    return { rand_num: steps, reward_array: rewards };
+  }
+
+  /** At the season's end. From the fourth place on, the frame is the same. */
+  grantRankPrizes(): void {
+    const { rank } = this.getActRank().self_rank;
+    if (!rank) return;
+    grant(this.world, this.uid, title(RANK_TITLE, PRIZE_DAYS));
+    if (rank <= PLACES_WITH_FRAMES)
+      grant(this.world, this.uid, avatarBox(FIRST_RANK_FRAME + Math.min(rank, 4) - 1, PRIZE_DAYS));
+  }
+}

@@ -1,0 +1,9 @@
+import type { Routes } from "server/feature";
+import { entrantOf } from "server/features/activities/mechanics";
+import { Heartbeat } from "./heartbeat";
+import { PlayPairs } from "./playPairs";
+
+export const routes: Routes = {
+  "/act_api/get_520_love_value_log": (call) => entrantOf(call, Heartbeat).getActScoreLog(),
+  "/act_api/get_520_score_log": (call) => ({ log_list: entrantOf(call, PlayPairs).score.log }),
+};
