@@ -11,7 +11,15 @@ export function isNewcomer(uid: number): boolean {
   return uid >= FIRST_NEWCOMER && !isBot(uid);
 }
 
-const beginner: Partial<UserInfo> = { is_tyro: true, level: 1, xp: 0, coin: 1000, diamond: 0, team_coin: 0, charm: 0 };
+const beginner: Partial<UserInfo> = {
+  is_tyro: true,
+  level: 1,
+  xp: 0,
+  coin: 1000,
+  diamond: 0,
+  team_coin: 0,
+  charm: 0,
+};
 
 const FACES = [
   "fox",

@@ -23,9 +23,8 @@ export function QuestionPanel({ bundle, question }: QuestionPanelProps): Content
       </Picture>
       <Picture name="panel" frame={picture("popup")} sliced size={[610, 500]}>
         <BlockInput />
-        <Picture ref={$.ribbon} name="ribbon" frame={picture("ribbon")} sliced size={[440, 84]} y={244} />
-        <Text name="title" title text="提示" fontSize={42} size={[310, 56]} y={252} label={$.titleLabel} />
-        <Text name="desc" size={[500, 270]} y={52} fontSize={31} lineHeight={46} label={$.descLabel} />
+        <Text name="title" title text="提示" fontSize={46} size={[530, 64]} y={178} label={$.titleLabel} />
+        <Text name="desc" size={[500, 210]} y={36} fontSize={31} lineHeight={46} label={$.descLabel} />
         <TextButton
           ref={$.cancelNode}
           name="cancel"

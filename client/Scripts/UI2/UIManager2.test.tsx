@@ -110,10 +110,10 @@ test("one opening at a time; one that takes too long answers null and still come
 
 test("a view without its data does not open, and what the next scene did not ask for neither", async () => {
   const log = vi.spyOn(console, "error").mockImplementation(() => {});
-  data = { Store: { answer: false }, Backpack: { error: new Error("offline") }, CheckIn: { ms: 1000 } };
+  data = { Store: { answer: false }, Backpack: { error: new Error("offline") }, DailyTask: { ms: 1000 } };
   expect(await opened("Store")).toBeNull();
   expect(await opened("Backpack")).toBeNull();
-  const late = uiManager.open("CheckIn");
+  const late = uiManager.open("DailyTask");
   await advance(500);
   stage.run(new Node("Canvas"));
   uiManager.init();

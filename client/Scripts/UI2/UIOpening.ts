@@ -82,7 +82,8 @@ async function prepare({ name, params, option, history, isWanted }: Opening): Pr
 /** Where there is none, a player who asked for the view is told why. */
 async function prefabOf(name: UIName, { bundle, prefab, isUnasked }: UIOption): Promise<PrefabAsset | null> {
   try {
-    if (!(await AssetsHandler.hasPrefab(bundle, prefab))) throw new Error(`There is no prefab ${bundle}|${prefab}`);
+    if (!(await AssetsHandler.hasPrefab(bundle, prefab)))
+      throw new Error(`There is no prefab ${bundle}|${prefab}`);
     const asset = await AssetsHandler.loadPrefab(bundle, prefab);
     if (asset) return asset;
   } catch (error) {

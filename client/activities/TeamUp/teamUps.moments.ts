@@ -22,14 +22,16 @@ function then(before: ReturnType<typeof pageMoment>, target: string): ReturnType
   };
 }
 
-/** The page of a pair, scrolled to a part in its middle. */
-function middle(member: Member, part: string, ...taps: string[]): ReturnType<typeof pageMoment> {
+/** The page of a pair, scrolled down by so many pixels. */
+function middle(member: Member, down: number, ...taps: string[]): ReturnType<typeof pageMoment> {
   const page = paired(member, ...taps);
   return {
     ...page,
     async run(game, picture) {
       await page.run(game, picture);
-      await game.scrollTo(`${member.bundle}/${part}`);
+      const view = game.find(`${member.bundle}/scroll`).get(game.engine.ScrollView)!;
+      view.scrollTo({ y: down });
+      await game.settle();
     },
   };
 }
@@ -59,11 +61,11 @@ export default moments({
     ]),
   ),
 
-  "ActPage travel route": middle(travel, "city4/claim"),
-  "ActPage pairs' podium": middle(lunar, "places/rank", "toggle2"),
-  "ActPage walk events": middle(walk, "event4/state"),
-  "ActPage draw machine": middle(playPairs, "btn_draw"),
-  "ActPage ball machine": middle(music, "draw"),
+  "ActPage travel route": middle(travel, 1260),
+  "ActPage pairs' podium": middle(lunar, 700, "toggle2"),
+  "ActPage walk events": middle(walk, 1000),
+  "ActPage draw machine": middle(playPairs, 800),
+  "ActPage ball machine": middle(music, 500),
 
   ActHeartbeatRewardPopup: paired(heartbeat, "点击领取"),
   ActHeartbeatDetailsPopup: paired(heartbeat, "心动值明细"),

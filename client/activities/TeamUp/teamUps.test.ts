@@ -9,7 +9,7 @@ import { getHalfWay, teamUps } from "./testing";
 
 const { heartbeat, playPairs, walk, travel, music, lunar } = teamUps;
 
-async function visit(member: Member, prepare?: (game: Game) => void): Promise<Game> {
+async function visit(member: Member, prepare?: (game: Game) => void) {
   const game = await play({ season: member.season });
   prepare?.(game);
   await game.open("ActPage", { targetActId: member.id });
@@ -101,7 +101,7 @@ test("play pairs: a couple earns a fifth more, and spends it on a draw", async (
   await game.tap("确认兑换");
   await game.tap("开心收下");
   await game.until("个人积分：60");
-  expect(game.texts("shop")).toContain("已兑\n1/3次");
+  expect(game.texts("shop").join()).toMatch(/已兑\s*1\/3次/);
 });
 
 test("love walk: a task's tokens unlock the first event, and a jump closes the list", async () => {

@@ -14,5 +14,6 @@ export default moments({
     const teamInfo = world.part(Teams).create(FRIEND, GamePlayType.Diru, MatchType.Team, 2);
     world.push(me.uid, "kmatch.PushInviteFriend", { fromUid: FRIEND, teamInfo });
   },
-  ChangeSeatAlert: (game) => game.open("ChangeSeatAlert", { tid: 1, fromUid: FRIEND, nickname: "爱吃鱼的猫" }),
+  ChangeSeatAlert: (game) =>
+    game.open("ChangeSeatAlert", { tid: 1, fromUid: FRIEND, nickname: "爱吃鱼的猫" }),
 });

@@ -11,8 +11,8 @@ export default {
   "Texture/Badge/v6": plate(6),
   "Texture/Badge/v7": plate(7),
   "Texture/Badge/v8": plate(8),
-  "Texture/VipNickName/v2": nameFill("#f58a1f", "#dd5514"),
+  "Texture/VipNickName/v2": nameFill("#fb9a2a", "#ec6a1e"),
   "Texture/VipNickName/v4": nameFill("#c27b00", "#c27b00"),
-  "Texture/VipNickName/v6": nameFill("#e8489c", "#a82fc0", "#5f3fd8"),
-  "Texture/VipNickName/v8": nameFill("#f59a00", "#ee4f14", "#c4123f"),
+  "Texture/VipNickName/v6": nameFill("#f562b0", "#cf4bd8", "#8a66f5"),
+  "Texture/VipNickName/v8": nameFill("#fba80a", "#fb621c", "#e02850"),
 } satisfies Art;

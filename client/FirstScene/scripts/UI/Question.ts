@@ -23,7 +23,6 @@ export interface QuestionOptions {
 @component("Question")
 export class Question extends Component {
   titleLabel!: Label;
-  ribbon!: Node;
   descLabel!: Label;
   cancelNode!: Node;
   cancelLabel!: Label;
@@ -42,7 +41,7 @@ export class Question extends Component {
   ask(options: QuestionOptions): void {
     const { title = "提示", showCancel = true, cancelSubText = "", modal = false } = options;
     this.titleLabel.text = title;
-    this.titleLabel.node.active = this.ribbon.active = !!title;
+    this.titleLabel.node.active = !!title;
     this.descLabel.text = options.desc;
     this.cancelNode.active = showCancel;
     this.cancelLabel.text = options.cancelTxt ?? options.cancelText ?? "取消";

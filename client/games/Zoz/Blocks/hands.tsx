@@ -34,7 +34,7 @@ export function Hands({ hand }: { hand: Wire<HandAreaCtrl> }): Content {
           <node ref={$.effectRoot} />
         </node>
         <node name="fingerGuide" ref={$.fingerGuide} y={-780} active={false}>
-          <Picture frame="Common|Texture/shade" sliced size={[400, 64]} y={396}>
+          <Picture frame="Common|Texture/shade" sliced size={[400, 64]} y={-96}>
             <Text text="向上拖动卡牌出牌" title fontSize={40} />
           </Picture>
           <Figure data="Zoz|Spine/pointers" animation="Anim_Finger" x={100} y={60} />

@@ -1,6 +1,5 @@
 import { component, Component, systemEvents, type Label, type Node, type TouchEvent } from "engine";
 import { openCustomerService } from "client/Scripts/CustomerService/CustomerService";
-import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import {
   DiamondGoodsId,
   extraDiamonds,

@@ -1,4 +1,4 @@
-import { component, Component, type Node, type Prefab } from "engine";
+import { component, Component, ScrollView, type Node, type Prefab } from "engine";
 import type { List } from "client/Scripts/Component/List/List";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
@@ -7,6 +7,8 @@ import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { PartyBaseMsg } from "./templates";
 
 const SCROLL_SECONDS = 0.25;
+/** A row is invisible once this many design units of it are cut off. */
+const FADE_DISTANCE = 30;
 
 /** The lines of a party room, the newest at the bottom. */
 @component("PartyMsgList")
@@ -17,6 +19,18 @@ export class PartyMsgList extends Component {
     this.whileEnabled.listen(ZozEmitter, CustomMessage.PartySendMsg, () => this.showNewest(SCROLL_SECONDS));
     this.whileEnabled.listen(this.node, "resized", () => this.showNewest(0));
     this.showNewest(0);
+  }
+
+  /** A row fades as it leaves at the top, so that no line stands there cut in half. The newest one stays. */
+  override lateUpdate(): void {
+    const content = this.node.get(ScrollView)!.content!;
+    const top = (1 - this.node.anchorY) * this.node.height - content.y;
+    const newest = PartyStore.msgList.at(-1);
+    for (const row of content.children) {
+      const hidden = row.y + (1 - row.anchorY) * row.height - top;
+      const isFading = hidden > 0 && row.get(PartyMsgItem)?.shown !== newest;
+      row.opacity = isFading ? 255 * Math.max(0, 1 - hidden / FADE_DISTANCE) : 255;
+    }
   }
 
   onRenderMsg(item: Node, index: number): void {
@@ -35,7 +49,7 @@ export class PartyMsgList extends Component {
 export class PartyMsgItem extends Component {
   /** By `MsgType`. */
   templates: Partial<Record<number, Prefab>> = {};
-  private shown: RoomMessage | null = null;
+  shown: RoomMessage | null = null;
 
   render(message: RoomMessage): void {
     if (message === this.shown) return;
