@@ -1,6 +1,6 @@
 import { writeFile } from "node:fs/promises";
 import { join } from "node:path";
-import { beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, onTestFinished, test } from "vitest";
 import { CardType } from "client/Scripts/Service/Constant";
 import { CheckIns } from "server/features/checkIn/checkIns";
 import { stageClassic } from "server/features/classic/testing";
@@ -65,12 +65,14 @@ test.for([
       expect((await game.screenshot()).length).toBeGreaterThan(100_000);
 
       const staging = { hands: [[Skip]], pile: [Reverse, Diru, Diru, Diru, Diru], first: 0, puppets: true };
-      const { state } = stageClassic(world, [uid], staging);
+      const table = stageClassic(world, [uid], staging);
+      // Else the next sign-in on this host would return to the table.
+      onTestFinished(() => table.leave(uid));
       await game.appears("Canvas/GiveCard");
       await game.tap("Canvas/HandCardArea/CardPrefab");
       await game.tap("Canvas/GiveCard");
       await game.appears("Canvas/Desk/DiscardPile/CardPrefab");
-      expect(state.seats[0]!.hand).toEqual([]);
+      expect(table.state.seats[0]!.hand).toEqual([]);
       expect((await ask("asked", "audio.play")).length).toBeGreaterThan(0);
       expect([await ask("faults"), game.errors]).toEqual([[], []]);
     } finally {

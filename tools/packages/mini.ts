@@ -11,8 +11,8 @@ export type Files = Map<string, string | Uint8Array>;
 
 /** Bytes that the hosts allow. */
 export const LIMITS = { main: 4 * 2 ** 20, all: 20 * 2 ** 20 };
-/** For what is written last: addresses that have grown, and the lists. */
-const RESERVE = 0.01;
+/** Bytes for what is written last: addresses that have grown, and the lists. */
+const RESERVE = 256 * 2 ** 10;
 
 const MAIN = "";
 const REQUIRE = /require\(["'`]\.\/([^"'`]+)["'`]\)/g;
@@ -40,7 +40,7 @@ export function miniPackage(
     [FONTS.round, round],
     [FONTS.figures, figures],
   ]);
-  const outside = overflow(compiled, owners, limits.all * (1 - RESERVE) - sizeOf(files, () => true));
+  const outside = overflow(compiled, owners, limits.all - RESERVE - sizeOf(files, () => true));
   const remoteBase = `${downloadDomainOf(deployment)}release/${host}-remote/`;
   const placeOf = (file: string) => {
     const [owner, name] = [owners.get(file), posix.basename(file)];

@@ -33,6 +33,8 @@ const BAND = { width: 30, speed: 53, color: 0x403010 };
 /** How far the sparkles reach above and below the label. */
 const OVERHANG = 10;
 
+const sparklesOf = (name: string) => `Preload|Spine/VipNickName/${name}/${name}` as const;
+
 /** A player's name on a label, in the look of the VIP level. */
 @component("VipNickName", { requires: [Label] })
 export class VipNickName extends Component {
@@ -48,7 +50,8 @@ export class VipNickName extends Component {
     this.label.fill = fill instanceof SpriteFrame ? fill : null;
     this.node.active = true;
     this.toggleScan(!!look?.band);
-    if (look?.sparkles) this.showSpine(look.sparkles);
+    // Fill and sparkles arrive with the bundle `Preload`; a name that is shown before it goes without both.
+    if (look?.sparkles && loaded.get(sparklesOf(look.sparkles))) this.showSpine(look.sparkles);
     else this.hideSpine();
   }
 
@@ -73,7 +76,7 @@ export class VipNickName extends Component {
     const mask = this.node.find("mask") ?? this.makeMask();
     const skeleton = mask.children[0]!.get(Skeleton)!;
     mask.active = true;
-    skeleton.data = `Preload|Spine/VipNickName/${name}/${name}`;
+    skeleton.data = sparklesOf(name);
     skeleton.animation = "animation";
     // A label with a box of its own may be much wider than the name in it.
     const [letters] = this.label.content.runs;

@@ -96,7 +96,8 @@ test("a game that was played is in the history, and its replay can be hurried, s
   await blowUp(game, table, 3, 4, 5);
   await game.tap("再来一局");
   await game.until(() => game.scene === "Home");
-  await game.settle();
+  await game.until(() => game.shows("FirstChargePack"));
+  await game.closePopups();
   await showHistory(game);
   await game.tap("三人赛");
   await game.tap("查看回放");
