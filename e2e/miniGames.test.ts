@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { beforeAll, expect, onTestFinished, test } from "vitest";
 import { CardType } from "client/Scripts/Service/Constant";
 import { CheckIns } from "server/features/checkIn/checkIns";
+import { Teams } from "server/features/match/teams";
 import { stageClassic } from "server/features/classic/testing";
 import { compile, type Compiled } from "tools/packages/compile";
 import type { MiniHost } from "tools/packages/deployment";
@@ -66,8 +67,12 @@ test.for([
 
       const staging = { hands: [[Skip]], pile: [Reverse, Diru, Diru, Diru, Diru], first: 0, puppets: true };
       const table = stageClassic(world, [uid], staging);
-      // Else the next sign-in on this host would return to the table.
-      onTestFinished(() => table.leave(uid));
+      // Else the next sign-in on this host would return to the table, or to its lobby.
+      onTestFinished(() => {
+        table.leave(uid);
+        const teams = world.part(Teams);
+        for (const team of teams.all()) teams.leave(team, uid);
+      });
       await game.appears("Canvas/GiveCard");
       await game.tap("Canvas/HandCardArea/CardPrefab");
       await game.tap("Canvas/GiveCard");
