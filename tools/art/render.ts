@@ -16,9 +16,10 @@ export interface Drawn extends Pixels {
 export async function draw(picture: Picture): Promise<Drawn> {
   const { width, height, svg } = picture;
   const trim = !picture.border;
-  const bytes = await cached("pictures", [width, height, trim, svg], async () => {
+  const font = fontFor(svg);
+  const bytes = await cached("pictures", [width, height, trim, svg, font.defaultFontFamily], async () => {
     const page = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${svg}</svg>`;
-    const image = await renderAsync(page, { font: { loadSystemFonts: false, ...fontFor(svg) } });
+    const image = await renderAsync(page, { font: { loadSystemFonts: false, ...font } });
     const whole = { width: image.width, height: image.height, data: plainColors(image.pixels) };
     // A stretched picture keeps its margins, or its borders would be measured from the wrong place.
     const drawn = trim ? trimmed(whole) : { ...whole, trimX: 0, trimY: 0 };
