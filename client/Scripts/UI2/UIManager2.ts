@@ -131,7 +131,11 @@ export class UIManager {
     const before = this.currentRoute;
     const node = await this.openAlone(name, params, options);
     const isNew = !!node && this.currentRoute?.node === node && before?.node !== node;
-    if (isNew && before && this.stack.records.at(-2) === before) this.stack.remove(before);
+    if (isNew && before && this.stack.records.at(-2) === before) {
+      // A popup that follows a popup keeps its turn in the queue; a page may stay for long, and does not.
+      if (node.parent === before.node.parent) this.queue.handOver(before.node, node);
+      this.stack.remove(before);
+    }
     return node && viewOn<Name>(node);
   }
 

@@ -10,6 +10,8 @@ interface Waiting {
 export class UIQueue {
   private readonly waiting: Waiting[] = [];
   private isOccupied = false;
+  /** The view whose turn it is. */
+  private current: Node | null = null;
 
   /** Never fails: a view that does not open gives null, and the next one takes its turn. */
   add(name: string, open: Waiting["open"]): Promise<Node | null> {
@@ -17,6 +19,11 @@ export class UIQueue {
       this.waiting.push({ name, open, answer });
       if (!this.isOccupied) this.openNext();
     });
+  }
+
+  /** If it is the turn of `before`, the others go on waiting for the view that takes its place. */
+  handOver(before: Node, after: Node): void {
+    if (this.current === before) this.waitFor(after);
   }
 
   /** The scene is over; those that still wait are not shown. */
@@ -27,6 +34,7 @@ export class UIQueue {
   private async openNext(): Promise<void> {
     const next = this.waiting.shift();
     this.isOccupied = !!next;
+    this.current = null;
     if (!next) return;
     const node = await next.open().catch((error: unknown) => {
       console.error("[open UI] queue", next.name, error);
@@ -34,7 +42,14 @@ export class UIQueue {
     });
     console.log("open", next.name, !!node);
     next.answer(node);
-    if (node) node.whenGone(() => this.openNext());
+    if (node) this.waitFor(node);
     else this.openNext();
+  }
+
+  private waitFor(node: Node): void {
+    this.current = node;
+    node.whenGone(() => {
+      if (this.current === node) this.openNext();
+    });
   }
 }

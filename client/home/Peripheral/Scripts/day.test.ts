@@ -35,6 +35,15 @@ test("the check-in prompts once a day, pays once, and ten times for diamonds", a
   expect([game.shows("今日已签到"), game.findAll("ReceivedMask").length]).toEqual([true, 3]);
 });
 
+test("the day's activity notice waits until the check-in's reward is taken", async () => {
+  const game = await play({ ...prompted, season: "qixi" });
+  await game.tap("签到");
+  await game.advance(3000);
+  expect([game.top, game.shows("ActivityPop")]).toEqual(["RewardAlert", false]);
+  await game.tap("领取");
+  await game.until(() => game.top === "ActivityPop");
+});
+
 test("a video doubles the seventh day, and the next day begins a new cycle", async () => {
   const ads = scriptedAds();
   const game = await play({
