@@ -1,38 +1,35 @@
 import { expect, test } from "vitest";
-import { Rooms } from "server/features/party/rooms";
+import { rules } from "server/features/rodUro/rules";
 import { puppetsOf, stageRodUro, startRigged } from "server/features/rodUro/testing";
+import { withoutTimeLimit } from "server/table/patient";
 import { game, openPage } from "./harness";
+import { openRoom } from "./openRoom";
 
-const [ANN, BOB, CLEO] = [10_000_001, 10_000_002, 10_000_003];
-const BUBBLE = "Canvas/PartyHangUp/Rest/DragNode";
+const [ANN, BOB, CLEO] = [10_000_003, 10_000_004, 10_000_005];
 const VIEW = "Canvas/BaseLayer/Party/Main/RodUroGameView";
+const HEARTS = `client.stage.root.first("RodUroGamerLayer").panelOf(${ANN}).labHeart.text`;
 
-test(
-  "two windows lie, challenge and cut a wire while a third one watches",
-  { timeout: 240_000 },
-  async () => {
-    const { room, cardRoom } = stageRodUro(game.world, ANN, [ANN, BOB]);
-    game.world.part(Rooms).enter(CLEO, room);
-    const [ann, bob, cleo] = await Promise.all(
-      [ANN, BOB, CLEO].map(async (uid) => {
-        const page = await openPage({ query: { uid }, patience: 60_000 });
-        await page.appears(BUBBLE);
-        await page.disappears("Transition");
-        await page.tap(BUBBLE);
-        await page.appears(`${VIEW}/PendingLayer/costPanel`);
-        return page;
-      }),
-    );
-    startRigged(cardRoom, { hands: [[2]] });
-    const { state } = puppetsOf(cardRoom);
+test("two windows lie, challenge and cut a wire while a third one watches", async () => {
+  const pages = await Promise.all(
+    [ANN, BOB, CLEO].map((uid) => openPage({ query: { uid }, patience: 120_000 })),
+  );
+  for (const page of pages) await page.appears("Canvas/BaseLayer/TabRoot");
+  const { room, cardRoom } = stageRodUro(game.world, ANN, [ANN, BOB]);
+  for (const page of pages) {
+    await openRoom(page, room.rid);
+    await page.appears(`${VIEW}/PendingLayer/costPanel`);
+  }
+  // On a busy machine a page can need longer than a turn lasts to show it.
+  cardRoom.rules = withoutTimeLimit(rules);
+  startRigged(cardRoom, { hands: [[2]] });
+  const { state } = puppetsOf(cardRoom);
+  const [ann, bob] = [pages[0]!, pages[1]!];
 
-    await ann!.appears(`${VIEW}/btnLayer/btnPlayCard`);
-    await ann!.tap(`${VIEW}/cardLayer/tray/slot0/card`);
-    await ann!.tap(`${VIEW}/btnLayer/btnPlayCard`);
-    await bob!.tap(`${VIEW}/btnLayer/btnQuestion`);
-    await ann!.tap(`${VIEW}/centerLayer/CutLeadsCenter/touchs/green`);
-    const hearts = `client.stage.root.first("RodUroGamerPanel").labHeart.text === "2/3"`;
-    await cleo!.until(() => cleo!.page.evaluate(hearts), "the watcher to see the cut");
-    expect([state.wasLie, state.seats[0]!.wireIds]).toEqual([true, [1, 3]]);
-  },
-);
+  await ann.appears(`${VIEW}/btnLayer/btnPlayCard`);
+  await ann.tap(`${VIEW}/cardLayer/tray/slot0/card`);
+  await ann.tap(`${VIEW}/btnLayer/btnPlayCard`);
+  await bob.tap(`${VIEW}/btnLayer/btnQuestion`);
+  await ann.tap(`${VIEW}/centerLayer/CutLeadsCenter/touchs/green`);
+  for (const page of pages) await page.until(() => page.page.evaluate(`${HEARTS} === "2/3"`), "the cut");
+  expect([state.wasLie, state.seats[0]!.wireIds]).toEqual([true, [1, 3]]);
+}, 400_000);

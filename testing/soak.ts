@@ -14,7 +14,9 @@ export interface SoakOptions {
 declare module "vitest" {
   interface TaskMeta {
     /** Of a run that walks through the client: `npm run soak` sums them up over all seeds. */
-    views?: { reached: string[]; missed: string[] };
+    walk?: { seconds: number; taps: number; reached: string[]; missed: string[] };
+    /** What must occur in some seed of a file's soak, and what has in this one. `npm run soak` checks the sum. */
+    cases?: { wanted: string[]; met: string[] };
   }
 }
 

@@ -36,16 +36,40 @@ async function soak(cores) {
   for (const line of new Set(files.flatMap(failuresOf))) console.error(line);
   const tests = files.flatMap((file) => file.assertionResults);
   console.log(`${tests.filter(({ status }) => status === "passed").length} runs passed`);
-  tellViews(tests.flatMap(({ meta }) => meta.views ?? []));
+  tellWalks(tests.flatMap(({ meta }) => meta.walk ?? []));
+  const areCasesMet = tellCases(files);
   if (!passed.every(Boolean)) stop("see the failures above");
+  // Fewer seeds than a file asks for need not meet every case.
+  if (!areCasesMet && !values.seeds) stop("some cases have never occurred");
 }
 
-/** @param {{ reached: string[], missed: string[] }[]} walks */
-function tellViews(walks) {
+/** @param {import("vitest/reporters").JsonTestResult[]} files Each file comes once for every core. */
+function tellCases(files) {
+  let areAllMet = true;
+  for (const path of new Set(files.map(({ name }) => name))) {
+    const tests = files.filter(({ name }) => name === path).flatMap((file) => file.assertionResults);
+    const runs = tests.flatMap(({ meta }) => meta.cases ?? []);
+    if (!runs[0]) continue;
+    const { wanted } = runs[0];
+    const missed = wanted.filter((one) => !runs.some(({ met }) => met.includes(one)));
+    console.log(
+      `${relative(root, path)}: ${wanted.length - missed.length} of ${wanted.length} cases occurred`,
+    );
+    if (missed.length) console.log(`Never occurred: ${missed.join(", ")}`);
+    areAllMet &&= !missed.length;
+  }
+  return areAllMet;
+}
+
+/** @param {{ seconds: number, taps: number, reached: string[], missed: string[] }[]} walks */
+function tellWalks(walks) {
   if (!walks[0]) return;
   const reached = new Set(walks.flatMap((walk) => walk.reached));
   const missed = walks[0].missed.filter((view) => !reached.has(view));
-  console.log(`The walks reached ${reached.size} of ${reached.size + missed.length} views`);
+  const hours = walks.reduce((sum, { seconds }) => sum + seconds / 3600, 0);
+  const taps = walks.reduce((sum, walk) => sum + walk.taps, 0);
+  console.log(`${walks.length} walks took ${hours.toFixed(1)} hours of play and ${taps} taps`);
+  console.log(`They reached ${reached.size} of ${reached.size + missed.length} views`);
   if (missed.length) console.log(`Not reached: ${missed.join(" ")}`);
 }
 

@@ -1,11 +1,11 @@
 import { expect, test } from "vitest";
-import type { VEzevMatch } from "client/home/Home/Scripts/Mode/VEzevMatch";
+import { createRoom } from "client/games/RoomGame/testing";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { Board } from "server/features/diziVive/board";
 import { stageLobby, type StagedGame } from "server/features/diziVive/testing";
 import { Rooms } from "server/features/party/rooms";
 import { play, type Game } from "testing";
-import { shownOn, sitDown, tapCard, truthOf } from "./testing";
+import { rankingOf, shownOn, shownRanking, sitDown, tapCard, truthOf } from "./testing";
 
 const { BCSkillType: Card, BCGridEventType: Event } = tmproom;
 const [BOB, CAROL] = [10_000_004, 10_000_005];
@@ -18,6 +18,14 @@ async function endOfTurn(game: Game, { state }: StagedGame): Promise<void> {
   expect(shownOn(game)).toEqual(truthOf(state, game.uid));
 }
 
+/** The game is cut down to one round, in which the server moves for the user. */
+async function playToRanking(game: Game): Promise<void> {
+  const { state } = game.world.part(Rooms).of(game.uid)!.part(Board).table!;
+  state.maxRound = 1;
+  await game.until(() => game.top === "VEzevGameOverPopup", { within: 300_000 });
+  expect(shownRanking(game)).toEqual(rankingOf(state));
+}
+
 function bind({ state: { seats } }: StagedGame): void {
   [seats[0]!.bindUid, seats[1]!.bindUid] = [seats[1]!.uid, seats[0]!.uid];
 }
@@ -25,7 +33,7 @@ function bind({ state: { seats } }: StagedGame): void {
 test("quick entry leads to bots who make a table, and start when the player is ready", async () => {
   const game = await play();
   await game.open("VEzevMatch", { roomType: tmproom.RoomType.DiziVive });
-  await game.tap(game.component<VEzevMatch>("VEzevMatch").btnJoin);
+  await game.tap("快速加入");
   await game.tap("加入对局");
   await game.advance(60_000);
   expect(game.findAll("icon_ready")).toHaveLength(3);
@@ -35,6 +43,16 @@ test("quick entry leads to bots who make a table, and start when the player is r
   const { state } = game.world.part(Rooms).of(game.uid)!.part(Board).table!;
   expect(shownOn(game)).toEqual(truthOf(state, game.uid));
   expect(shownOn(game).hand).toHaveLength(2);
+  await playToRanking(game);
+});
+
+test("bots come to a room of one's own, and play it to the end with its owner", async () => {
+  const game = await play();
+  await createRoom(game, tmproom.RoomType.DiziVive);
+  await game.tap("加入对局");
+  await game.until(() => game.findAll("icon_ready").length === 4);
+  await game.tap("开始游戏");
+  await playToRanking(game);
 });
 
 test("bots play for who only watches, and then offer a seat", async () => {
@@ -178,6 +196,19 @@ test("a rampage that wins the game counts in the ranking, and a name cannot brin
   expect([game.top, game.asked("tmproom.BCSyncGameInfoRsp")]).toEqual(["VEzevGameOverPopup", fetched]);
   await game.tap("btn_add");
   expect(game.toasts.at(-1)).toBe("已发送申请，等待对方同意");
+  await game.tap("确定");
+  await game.until("开始游戏");
+});
+
+test("who is cut off during the winning move comes back to the final board and its ranking", async () => {
+  const game = await play();
+  const staged = await sitDown(game, (staged) => (staged.seat(2).curCoin = 19_500));
+  game.cut();
+  staged.act({ do: "move" }, 4);
+  await game.until(() => staged.state.isOver);
+  await game.mend();
+  await game.until(() => game.top === "VEzevGameOverPopup");
+  expect([shownRanking(game), shownOn(game).players[0]!.gridId]).toEqual([[20_300, 3000, 3000, 2200], 5]);
   await game.tap("确定");
   await game.until("开始游戏");
 });

@@ -1,14 +1,14 @@
-import { afterAll, expect } from "vitest";
+import { expect } from "vitest";
+import { beAway, noteCases } from "client/games/RoomGame/testing";
 import type { tmproom } from "client/Scripts/Service/protobuf";
 import { Chance } from "server/chance";
 import { Board } from "server/features/diziVive/board";
 import { stageLobby } from "server/features/diziVive/testing";
-import { play } from "testing";
+import { play, type TestGame } from "testing";
 import { soak } from "testing/soak";
 import { getHomeGridOfSeatNum } from "./Scripts/Define/rules";
-import { shownOn, truthOf, viewOf } from "./testing";
-
-type TestGame = Awaited<ReturnType<typeof play>>;
+import { cardDescriptions, getCardDes, getRandomEventDesc } from "./Scripts/Define/VEzevEnum";
+import { rankingOf, shownOn, shownRanking, truthOf, viewOf } from "./testing";
 
 const BEAT_MS = 500;
 /** The longest that the screen may be behind the server, while it is connected and in view. */
@@ -25,13 +25,28 @@ const ANSWERS = [
   "开始移动",
 ];
 
-/** What has been pushed, played and triggered in all games of this run. */
-const seen = new Set<string>();
-let games = 0;
+const cardsAndEvents = {
+  wanted: [
+    ...Object.values(cardDescriptions),
+    ...[1, 2, 3].map(getRandomEventDesc),
+    "partner repeats",
+  ] as string[],
+  of({ cardInfo, gameInfo, targetGridId, coinChange }: Partial<tmproom.PushBCMove & tmproom.PushBCPlayCard>) {
+    // On other players' bombs the grid's event has to wait.
+    const grid = gameInfo?.skillType
+      ? undefined
+      : gameInfo?.grids.find(({ gridId }) => gridId === targetGridId);
+    return [
+      getCardDes(cardInfo?.skillType ?? 0),
+      getRandomEventDesc(grid?.gridEvent ?? 0),
+      coinChange?.changeArray_2.length ? "partner repeats" : "",
+    ].filter(Boolean);
+  },
+};
 
 soak(
   "a whole game keeps up with the server through cuts, a hidden tab and leavers",
-  async (seed) => {
+  async (seed, meta) => {
     const chance = new Chance(seed);
     const game = await play({ seed, latency: chance.between(0, 150) });
     const condition = {
@@ -39,13 +54,15 @@ soak(
       maxCoin: chance.pick([15_000, 50_000]),
       baseLevel: chance.between(1, 5),
     };
-    const room = stageLobby(game.world, game.uid, { bots: chance.pick([1, 2, 3, 3]), ...condition });
+    const room = stageLobby(game.world, game.uid, { bots: chance.pick([1, 2, 3, 3]) });
     const board = room.part(Board);
     // A room has no music to resume when its tab comes back.
     game.allowError(/resume bgm failed/);
     await game.open("Party", { rid: room.rid });
     const { BCGameMgr } = await import("./Scripts/Global/BCGameMgr");
-    notePushes(game);
+    noteCases(viewOf(game), meta, cardsAndEvents);
+    board.setCondition(condition);
+    await game.until(`初始基地等级：${condition.baseLevel}`);
     await game.tap("开始游戏");
     const { state } = board.table!;
 
@@ -58,60 +75,18 @@ soak(
         behind = 0;
         expect(shownOn(game)).toEqual(truthOf(state, game.uid));
       }
-      if (chance.happens(0.004)) await disturb(game, board, chance);
+      // The last seconds are disturbed more often: the ranking must come all the same.
+      if (chance.happens(state.phase === "won" ? 0.1 : 0.004)) await disturb(game, board, chance);
       else if (isAtRest && chance.happens(0.5)) await doSomething(game, chance);
     }
 
-    // A player who was cut off at the end finds the lobby without a ranking.
-    await game.until(() => game.top === "VEzevGameOverPopup" || game.shows("开始游戏"), {
-      within: PATIENCE_MS,
-    });
-    if (game.top === "VEzevGameOverPopup") {
-      await game.settle();
-      const coins = game
-        .findAll("lab_coin", { in: "VEzevGameOverPopup" })
-        .map((node) => Number(game.texts(node)));
-      expect(coins).toEqual(state.seats.map(({ curCoin }) => curCoin).toSorted((a, b) => b - a));
-      await game.tap("确定");
-    }
+    await game.until(() => game.top === "VEzevGameOverPopup", { within: PATIENCE_MS });
+    expect(shownRanking(game)).toEqual(rankingOf(state));
+    await game.tap("确定");
     await game.until("开始游戏");
-    games++;
   },
   { seeds: 100, always: 2 },
 );
-
-afterAll(() => {
-  if (games < 10) return;
-  const pushes =
-    "SyncGame GameExtraUpdate GameStart StateChange NextGamer PlayCard Move RandZadoCount RandZadoPosition ChooseBindUser GatherCoin UpgradeBase DealZado GameOver";
-  const wanted = [
-    ...pushes.split(" "),
-    "card 1",
-    "card 2",
-    "card 3",
-    "card 5",
-    "card 6",
-    "event 1",
-    "event 2",
-    "rampage",
-  ];
-  expect(wanted.filter((one) => !seen.has(one))).toEqual([]);
-});
-
-function notePushes({ world }: TestGame): void {
-  const { push } = world;
-  world.push = (uid, name, message) => {
-    const { cardInfo, zadoChange, rampageTriggerInfo } = message as Partial<
-      tmproom.PushBCMove & tmproom.PushBCPlayCard
-    >;
-    seen
-      .add(name.replace("tmproom.PushBC", ""))
-      .add(`card ${cardInfo?.skillType}`)
-      .add(`event ${zadoChange?.changeType}`);
-    if (rampageTriggerInfo) seen.add("rampage");
-    push(uid, name, message);
-  };
-}
 
 /** Any tap that the screen offers, wise or not. */
 async function doSomething(game: TestGame, chance: Chance): Promise<void> {
@@ -131,16 +106,9 @@ async function doSomething(game: TestGame, chance: Chance): Promise<void> {
 }
 
 async function disturb(game: TestGame, board: Board, chance: Chance): Promise<void> {
-  const trouble = chance.pick(["cut", "cut", "hide", "hide", "leave", "leave"]);
-  if (trouble === "leave") {
-    if (!board.table) return;
-    const { uid, hasLeft, seatNum } = chance.pick(board.table.state.seats);
-    if (!hasLeft) board.leave(uid);
-    else if (uid === game.uid) board.join(uid, getHomeGridOfSeatNum(seatNum));
-    return;
-  }
-  if (trouble === "cut") game.cut();
-  else game.hide();
-  await game.advance(chance.between(500, 40_000));
-  await (trouble === "cut" ? game.mend() : game.show());
+  if (chance.happens(2 / 3)) return beAway(game, chance, chance.between(500, 40_000));
+  if (!board.table) return;
+  const { uid, hasLeft, seatNum } = chance.pick(board.table.state.seats);
+  if (!hasLeft) board.leave(uid);
+  else if (uid === game.uid) board.join(uid, getHomeGridOfSeatNum(seatNum));
 }

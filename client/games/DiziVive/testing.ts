@@ -6,6 +6,7 @@ import type { VEzevCardLayer } from "./Scripts/Layer/VEzevCardLayer";
 import type { VEzevGridLayer } from "./Scripts/Layer/VEzevGridLayer";
 import type { VEzevInfoLayer } from "./Scripts/Layer/VEzevInfoLayer";
 import type { VEzevRoadLayer } from "./Scripts/Layer/VEzevRoadLayer";
+import type { VEzevGameOverPopup } from "./Scripts/Popup/VEzevGameOverPopup";
 import type { VEzevGameView } from "./Scripts/VEzevGameView";
 
 /** Sets a game up and opens its room, where it is the player's turn. */
@@ -87,6 +88,17 @@ export function truthOf({ seats, grids, turn }: Truth, viewer: number): ReturnTy
       )
       .toSorted(),
   };
+}
+
+/** The coins in the rows of the game-over popup, from the top. */
+export function shownRanking(game: Game): number[] {
+  return game
+    .component<VEzevGameOverPopup>("VEzevGameOverPopup")
+    .rows.flatMap(({ node, labCoin }) => (node.active ? Number(labCoin.text) : []));
+}
+
+export function rankingOf({ seats }: Truth): number[] {
+  return seats.map(({ curCoin }) => curCoin).toSorted((a, b) => b - a);
 }
 
 function distance(a: Node, b: Node): number {

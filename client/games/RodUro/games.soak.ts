@@ -1,4 +1,6 @@
 import { expect, onTestFinished, vi } from "vitest";
+import { beAway, noteCases } from "client/games/RoomGame/testing";
+import type { tmproom } from "client/Scripts/Service/protobuf";
 import { BOTS } from "server/bots";
 import { Chance } from "server/chance";
 import type { Game } from "server/features/rodUro/game";
@@ -15,16 +17,15 @@ const TICK = 250;
 /** Milliseconds without a push after which the screen must have caught up, and within which any queue is empty. */
 const [REST, LONGEST_BACKLOG] = [1200, 45_000];
 const LONGEST_GAME = 30 * 60_000;
-const PUSHES = [
-  "GameStart",
-  "StateChange",
-  "PlayCard",
-  "Query",
-  "TriggerZado",
-  "GameExtraUpdate",
-  "GameOver",
-  "SyncGame",
-];
+
+const outcomesOfMoves = {
+  wanted: ["played 1", "played 2", "played 3", "lie", "truth", "explosion", "safe cut"],
+  of(push: Partial<tmproom.PushLCPlayCard & tmproom.PushLCQuery & tmproom.PushLCTriggerZado>): string[] {
+    if (push.cardCount) return [`played ${push.cardCount}`];
+    if (push.beQueryUid) return [push.isSuccess ? "lie" : "truth"];
+    return push.wireId ? [push.isDie ? "explosion" : "safe cut"] : [];
+  },
+};
 
 /** Any card, button or wire that is on offer, wise or not. */
 async function tapSomething(game: TestGame, chance: Chance): Promise<void> {
@@ -71,7 +72,7 @@ function compare(game: TestGame, { seats, phase, current, subject }: Game): void
 
 soak(
   "a game of RodUro reaches its end through cuts, a hidden tab and a leaver, and the screen agrees with the server",
-  async (seed) => {
+  async (seed, meta) => {
     const chance = new Chance(seed);
     const game = await play({ seed, latency: chance.pick([0, 40, 200]) });
     await game.other(BOB);
@@ -79,24 +80,23 @@ soak(
     const { room, cardRoom } = stageRodUro(game.world, BOTS[0]!, isWatcher ? [BOB] : [BOB, game.uid]);
     await game.open("Party", { rid: room.rid });
     await game.until("PendingLayer");
-    const { queue } = game.component<RodUroGameView>("RodUroGameView");
+    const view = game.component<RodUroGameView>("RodUroGameView");
+    noteCases(view, meta, outcomesOfMoves);
     const { coin } = game.me;
 
-    const pushed = new Set<string>();
     let [heardAt, idleAt, compared] = [Date.now(), Date.now(), 0];
     const { send } = Connection.prototype;
     const spy = vi.spyOn(Connection.prototype, "send").mockImplementation(function (
       this: Connection,
       ...args
     ) {
-      if (args[0].action.startsWith("tmproom.PushLC")) {
-        pushed.add(args[0].action.replace("tmproom.PushLC", ""));
-        heardAt = Date.now();
-      }
+      if (args[0].action.startsWith("tmproom.PushLC")) heardAt = Date.now();
       send.apply(this, args);
     });
     onTestFinished(() => spy.mockRestore());
 
+    cardRoom.ready(BOB, true);
+    await game.advance(1000);
     cardRoom.start(BOB);
     const { state, outcomes } = cardRoom.table!;
     const [deadline, leavesAt] = [Date.now() + LONGEST_GAME, Date.now() + chance.between(1000, 50_000)];
@@ -104,16 +104,13 @@ soak(
     while (!state.isOver) {
       expect([Date.now() < deadline, Date.now() - idleAt < LONGEST_BACKLOG]).toEqual([true, true]);
       if (Date.now() > leavesAt) room.leave(BOB);
-      // The result is only told once, so the last third of the game stays undisturbed.
-      if (state.seats.filter(({ rank }) => rank).length < 2 && chance.happens(TICK / 40_000)) {
-        const isCut = chance.happens(0.5);
-        await (isCut ? game.cut() : game.hide());
-        await game.advance(chance.pick([300, 4000, 15_000]));
-        await (isCut ? game.mend() : game.show());
+      // The last seconds are disturbed more often: the ranking must come all the same.
+      if (chance.happens(TICK / (state.phase === "over" ? 8000 : 40_000))) {
+        await beAway(game, chance, chance.pick([300, 4000, 15_000]));
         heardAt = idleAt = Date.now() + 1500;
       } else if (chance.happens(haste)) await tapSomething(game, chance);
       await game.advance(TICK);
-      if (!queue.isIdle) continue;
+      if (!view.queue.isIdle) continue;
       idleAt = Date.now();
       if (Date.now() - heardAt < REST || state.isOver) continue;
       compare(game, state);
@@ -129,7 +126,7 @@ soak(
     expect(game.me.coin - coin).toBe(outcomes.get(game.uid)?.coin ?? 0);
     await game.tap("确定");
     await game.until("PendingLayer");
-    expect([[...pushed].toSorted(), compared > 20]).toEqual([PUSHES.toSorted(), true]);
+    expect(compared).toBeGreaterThan(20);
   },
   { seeds: 60 },
 );

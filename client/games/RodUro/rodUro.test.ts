@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import type { RodUroGuidePopup } from "client/games/RodUroGuide/Scripts/RodUroGuidePopup";
+import { createRoom } from "client/games/RoomGame/testing";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { BOTS } from "server/bots";
 import { Rooms } from "server/features/party/rooms";
@@ -9,6 +10,7 @@ import { play, type TestGame } from "testing";
 import { begin, inLobby, nextTurn, select, shownHand, shownTable } from "./testing";
 
 const BOB = 10_000_002;
+const roomType = tmproom.RoomType.RodUro;
 /** The subject is 1, and 4 is wild. */
 const hands = [
   [1, 4, 2, 3, 3],
@@ -47,24 +49,63 @@ test("the lobby offers each member what they can do, and tells why the server re
   expect([game.shows("PendingLayer"), shownHand(game)]).toEqual([false, cardRoom.handOf(game.uid)]);
 });
 
-test.each([
-  ["quick entry", "onTouchQuickJoin"],
-  ["matching", "onTouchMatch"],
-] as const)("%s leads from the casual lobby to a game against three bots", async (way, handler) => {
-  const game = await play();
-  const lobby = await game.open("VEzevMatch", { roomType: tmproom.RoomType.RodUro });
-  lobby![handler]();
-  await game.until("PendingLayer", { within: 10_000 });
-  if (way === "quick entry") {
+const ways: Record<string, (game: TestGame) => Promise<void>> = {
+  async "quick entry"(game) {
+    // This game's page has no button for it: it offers matching there.
+    const page = await game.open("VEzevMatch", { roomType });
+    await game.finish(page!.onTouchQuickJoin());
     await game.advance(6000);
     await game.tap("加入对局");
     await game.tap("准备");
-  }
+  },
+  async matching(game) {
+    await game.open("VEzevMatch", { roomType });
+    await game.tap("匹配开局");
+  },
+  async "a room of one's own"(game) {
+    await createRoom(game, roomType);
+    await game.tap("加入对局");
+    await game.tap("匹配开局");
+  },
+};
+
+test.each(Object.keys(ways))("%s leads to a game against three bots, and to its ranking", async (way) => {
+  const game = await play();
+  await ways[way]!(game);
   await nextTurn(game);
   const cardRoom = game.world.part(Rooms).of(game.uid)!.part(CardRoom);
   expect(cardRoom.players.filter((uid) => !BOTS.includes(uid))).toEqual([game.uid]);
   expect(shownHand(game)).toEqual(cardRoom.handOf(game.uid));
+  for (const seat of cardRoom.table!.state.seats) seat.wireIds = [seat.liveWire];
+  await game.until(() => game.top === "RodUroGameOverPopup", { within: 900_000 });
+  await game.until(game.me.nickname, { in: "RodUroGameOverPopup" });
 });
+
+test.each(["cut off", "fetching the game"])(
+  "who is %s at the end still gets the ranking, once",
+  async (how) => {
+    const game = await play();
+    const { state, move, cardRoom } = await begin(game, { hands });
+    await nextTurn(game);
+    Object.assign(state.seats[2]!, { rank: 3, hand: [] });
+    Object.assign(state.seats[3]!, { rank: 4, hand: [] });
+    move(3);
+    move("challenge");
+    move({ cut: 1 });
+    game.cut();
+    if (how === "fetching the game") {
+      game.faults.plan("tmproom.LCSyncGameInfoRsp", { delay: 8000, times: 1 });
+      await game.mend();
+    }
+    await game.until(() => !cardRoom.table);
+    await game.mend();
+    await game.until(() => game.top === "RodUroGameOverPopup");
+    await game.until("200", { in: "RodUroGameOverPopup" });
+    await game.tap("确定");
+    await game.advance(2000);
+    expect([game.top, game.shows("开始游戏")]).toEqual(["Party", true]);
+  },
+);
 
 test("a turn: choosing cards, playing them, and being left with nothing but a challenge", async () => {
   const game = await play();

@@ -3,22 +3,24 @@ import { MatchType } from "client/Scripts/Service/Constant";
 import type { Partly, tmproom } from "client/Scripts/Service/protobuf";
 import { isBot } from "server/bots";
 import { Refusal } from "server/feature";
-import { RoomGame } from "server/features/party/parts";
+import { TableGame } from "server/features/party/tableGame";
 import { seatsOf } from "server/table/rules";
-import { Table } from "server/table/table";
+import type { Table } from "server/table/table";
 import { Lobby } from "./lobby";
 import { handOver, rules } from "./rules";
 import { newGame, playerOf, type Game, type Move, type Push } from "./rules/game";
 import { gameInfoFor } from "./rules/view";
 
-export type BoardTable = Table<Game, Move, Push>;
-
 /** DiziVive in one party room: its lobby, and the table while a game runs. */
-export class Board extends RoomGame {
+export class Board extends TableGame<Game, Move, Push> {
   readonly lobby = new Lobby();
-  table: BoardTable | null = null;
+  rules = rules;
   /** Who plays, who has left and who is played for, as the room last heard it. */
   private presence = "";
+
+  get players(): number[] {
+    return this.lobby.uids;
+  }
 
   gameInfo(viewer: number): Partly<tmproom.CoinGameInfo> {
     const { table } = this;
@@ -71,34 +73,9 @@ export class Board extends RoomGame {
       room.people,
     );
     const state = newGame(room.rid, seats, lobby.places, lobby.condition);
-    const terms = {
-      rid: room.rid,
-      mode: "diziVive",
-      matchType: MatchType.SingleRoom,
-      betLevel: 0,
-      seats,
-    } as const;
-    const send = (to: number, { name, body }: Push) => room.world.push(to, name, body);
-    const table = new Table(
-      room.world,
-      terms,
-      { rules, state, send, onStep: () => this.followTable(state) },
-      room.chance.fork(),
-    );
-    this.table = table;
     this.presence = presenceIn(state);
-    for (const person of room.people) if (!table.has(person)) table.enter(person);
-    room.setGaming(true);
-    table.start();
-  }
-
-  act(uid: number, move: Move): void {
-    if (!this.table) throw new Refusal(500, "游戏还没有开始");
-    this.table.act(uid, move);
-  }
-
-  override entered(uid: number): void {
-    if (!isBot(uid)) this.table?.enter(uid);
+    const { rid } = room;
+    this.openTable({ rid, mode: "diziVive", matchType: MatchType.SingleRoom, betLevel: 0, seats }, state);
   }
 
   /** Moving to another microphone is not leaving. */
@@ -109,16 +86,11 @@ export class Board extends RoomGame {
 
   /** Bots do not play on in an empty room. */
   override left(uid: number): void {
-    this.table?.leave(uid);
-    if (this.table && !this.room.people.length) this.backToLobby();
+    super.left(uid);
+    if (this.table && !this.room.people.length) this.closeTable();
   }
 
-  override end(): void {
-    super.end();
-    this.table?.close();
-  }
-
-  private takeOver(table: BoardTable, uid: number, gridId: number): void {
+  private takeOver(table: Table<Game, Move, Push>, uid: number, gridId: number): void {
     const { state } = table;
     const player = state.seats.find(({ seatNum }) => seatNum === getSeatNumOfGridId(gridId));
     if (table.has(uid)) throw new Refusal(500, "你已经加入了这局游戏");
@@ -132,28 +104,20 @@ export class Board extends RoomGame {
     table.step(() => handOver(state, player, uid));
   }
 
-  private followTable(game: Game): void {
-    if (game.isOver) return this.backToLobby();
+  protected override afterStep(game: Game): void {
     if (this.presence === presenceIn(game)) return;
     this.presence = presenceIn(game);
     this.room.push("tmproom.PushBCGameExtraUpdate", {});
   }
 
   /** Those who played to the end keep their corners. */
-  private backToLobby(): void {
-    this.table?.close();
-    this.table = null;
+  protected resetLobby(): void {
     for (const uid of this.lobby.uids) if (!this.isAlwaysReady(uid)) this.lobby.ready.delete(uid);
-    this.room.setGaming(false);
     this.tellLobby();
   }
 
   private isAlwaysReady(uid: number): boolean {
     return uid === this.room.owner || isBot(uid);
-  }
-
-  private checkLobby(): void {
-    if (this.table) throw new Refusal(500, "游戏已经开始");
   }
 
   private tellLobby(): void {

@@ -7,7 +7,7 @@ const LEAST_PLAYERS = 2;
 
 /** Who waits at the four corners for the next game, and how it is to be won. */
 export class Lobby {
-  /** By seat; 0 for an empty one. */
+  /** The uids by seat; 0 for an empty one. */
   readonly places = baseGridIdList.map(() => 0);
   readonly ready = new Set<number>();
   condition: WinCondition = { maxRound: 10, maxCoin: 20_000, baseLevel: 1 };

@@ -13,7 +13,11 @@ type Asker = Parameters<typeof roomOf>[0];
 const act = (ask: Asker, move: Move) => roomOf(ask).part(Board).act(ask.uid, move);
 
 const board: Handlers = {
-  "tmproom.BCSyncGameInfoRsp": (ask) => ({ gameInfo: roomOf(ask).part(Board).gameInfo(ask.uid) }),
+  "tmproom.BCSyncGameInfoRsp": (ask) => {
+    const game = roomOf(ask).part(Board);
+    game.repeatUnheardEnd(ask.uid);
+    return { gameInfo: game.gameInfo(ask.uid) };
+  },
   "tmproom.BCModWinConditionRsp": (ask) => {
     const game = ownRoomOf(ask).part(Board);
     game.setCondition(ask.message);

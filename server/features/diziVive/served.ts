@@ -1,5 +1,5 @@
 import type { ServedSounds } from "server/content/sounds";
-import { run, sound, type Sound, type Voice } from "tools/sound/kit";
+import { atLevel, run, sound, type Sound, type Voice } from "tools/sound/kit";
 
 const bell: Omit<Voice, "pitch"> = { wave: "triangle", length: 0.4, fade: 6, volume: 0.28 };
 const coin: Omit<Voice, "pitch"> = { wave: "square", length: 0.16, fade: 6, volume: 0.08 };
@@ -26,14 +26,17 @@ const byName: Record<string, Sound> = {
     { ...swish, start: 0.08, volume: 0.6 },
     { pitch: 1700, to: 700, start: 0.25, length: 0.3, fade: 1, volume: 0.08 },
   ),
-  zado: sound({ wave: "noise", pitch: 2400, to: 70, length: 1, fade: 4, volume: 0.9 }, thump),
+  zado: atLevel(
+    "loud",
+    sound({ wave: "noise", pitch: 2400, to: 70, length: 1, fade: 4, volume: 0.7 }, thump),
+  ),
   upgrade_zado: sound(...run("C5 G5 C6", 0.08, { ...bell, wave: "square", volume: 0.1 })),
   dismantle_zado: sound(
     { ...swish, pitch: 900, to: 300, start: 0.1, length: 0.25, volume: 0.7 },
     { ...bell, pitch: 1900, start: 0.16 },
   ),
   // It repeats while the player makes up their mind, so it ends on a rest.
-  trigger_zado: { voices: run("A5 E5", 0.4, { ...bell, length: 0.2, volume: 0.14 }), loop: 0.8 },
+  trigger_zado: atLevel("soft", { voices: run("A5 E5", 0.4, { ...bell, length: 0.2 }), loop: 0.8 }),
   double_damage: sound({
     wave: "noise",
     pitch: 300,

@@ -8,7 +8,7 @@ import { rules } from "./rules";
 import { gridAt, type Game, type Move } from "./rules/game";
 
 interface Staging extends Partial<WinCondition> {
-  /** On the corners after the owner's. */
+  /** How many bots take the corners after the owner's. */
   bots?: number;
 }
 
@@ -61,12 +61,12 @@ export class StagedGame {
     });
   }
 
-  /** The next throws. */
+  /** Fixes the next throws. */
   load(...dice: number[]): void {
     this.state.loadedDice.push(...dice);
   }
 
-  /** For whoever's turn it is. */
+  /** Moves for the player whose turn it is. */
   act(move: Move, ...dice: number[]): void {
     this.load(...dice);
     this.table.step((step) => rules.act(this.state, this.state.turn.uid, move, step));

@@ -4,14 +4,14 @@ import { isHonest, mustChallenge, playerOf, type Game, type Move } from "./game"
 
 /** How often a stand-in doubts a play of one, two and three cards. */
 const DOUBT = [0.08, 0.24, 0.5];
-/** Every honest card in its own hand is one that the other cannot have had. */
+/** Added for each honest card in the stand-in's hand, which the other player cannot have had. */
 const DOUBT_PER_HELD_CARD = 0.04;
-/** It would have to lie itself, or the other is about to get away with an empty hand. */
+/** Added where the stand-in would have to lie itself, or the other player has just emptied their hand. */
 const DOUBT_WHEN_CORNERED = 0.22;
 /** How often it lies although it need not, to keep its honest cards for later. */
 const BLUFF = 0.25;
 
-/** Looks only at its own hand and at what everybody has seen. */
+/** A stand-in's move. It looks only at its own hand and at what everybody has seen. */
 export function advise(game: Game, uid: number, chance: Chance): Move {
   const { hand, wireIds } = playerOf(game, uid);
   if (game.phase === "punish") return { cut: chance.pick(wireIds) };

@@ -1,28 +1,26 @@
 import { RodUroGameConst } from "client/games/RodUro/Scripts/Define/RodUroEnum";
+import { Presence } from "client/games/RoomGame/Scripts/presence";
 import { BetLevel, MatchType } from "client/Scripts/Service/Constant";
 import { GAME_RATE_COIN } from "client/Scripts/Service/GameConfig";
 import { tmproom, type Partly } from "client/Scripts/Service/protobuf";
 import { isBot } from "server/bots";
 import { canPay, goods } from "server/economy";
 import { Refusal } from "server/feature";
-import { RoomGame } from "server/features/party/parts";
 import { Searches } from "server/features/party/searches";
+import { TableGame } from "server/features/party/tableGame";
 import { seatsOf } from "server/table/rules";
-import { Table } from "server/table/table";
 import { gameInfoOf, newGame, type Card, type Game, type Move, type Push } from "./game";
 import { rules } from "./rules";
 
 const { GAMER_COUNT } = RodUroGameConst;
 const betLevel = BetLevel.Level2;
-/** Matched players have so long to arrive and see whom they play with. */
+/** Milliseconds between a match and the start, in which the players arrive and see each other. */
 const ARRIVAL_MS = 3000;
 
 /** RodUro in one party room: its lobby, and the table while a game runs. */
-export class CardRoom extends RoomGame {
-  /** In the order in which they joined. The first leads. */
+export class CardRoom extends TableGame<Game, Move, Push> {
+  /** The players in the order in which they joined. The first one leads. */
   players: number[] = [];
-  table: Table<Game, Move, Push> | null = null;
-  /** Of the next game. */
   rules = rules;
   private readonly readied = new Set<number>();
 
@@ -30,7 +28,7 @@ export class CardRoom extends RoomGame {
     if (this.table) return gameInfoOf(this.table.state);
     const gamers = Array.from({ length: GAMER_COUNT }, (_, index) => {
       const uid = this.players[index];
-      return uid ? { uid, gamerId: index + 1, isReady: this.isReady(uid), state: 1 } : {};
+      return uid ? { uid, gamerId: index + 1, isReady: this.isReady(uid), state: Presence.Online } : {};
     });
     return { rid: this.room.rid, betLevel, state: tmproom.RodUroState.LCBeforeStart, gamers };
   }
@@ -82,18 +80,12 @@ export class CardRoom extends RoomGame {
     this.checkLobby();
     if (uid !== this.players[0]) throw new Refusal(403, "只有队长可以开始游戏");
     if (this.obstacle) throw new Refusal(500, this.obstacle);
-    const { room } = this;
-    const { rid, world, people } = room;
-    const chance = room.chance.fork();
+    const { rid, people } = this.room;
+    const chance = this.room.chance.fork();
     const sides = this.players.map((one) => [one]);
     const state = newGame(rid, betLevel, seatsOf(sides, people), chance);
-    const terms = { rid, mode: "rodUro", matchType: MatchType.Single, betLevel, seats: state.seats } as const;
-    const send = (to: number, { name, body }: Push) => world.push(to, name, body);
-    const onStep = () => state.isOver && this.backToLobby();
-    this.table = new Table(world, terms, { rules: this.rules, state, send, onStep }, chance);
-    for (const person of people) this.entered(person);
-    room.setGaming(true);
-    this.table.start();
+    const { seats } = state;
+    this.openTable({ rid, mode: "rodUro", matchType: MatchType.Single, betLevel, seats }, state, chance);
   }
 
   override matched(uids: number[]): void {
@@ -105,21 +97,11 @@ export class CardRoom extends RoomGame {
       this.join(uid);
     }
     for (const uid of uids) this.readied.add(uid);
-    while (this.callBot());
+    while (this.callBot(GAMER_COUNT));
     this.tellLobby();
     this.after(ARRIVAL_MS, () => {
       if (!this.table && !this.obstacle) this.start(this.players[0]!);
     });
-  }
-
-  act(uid: number, move: Move): void {
-    if (!this.table) throw new Refusal(500, "游戏还没有开始");
-    this.table.act(uid, move);
-  }
-
-  /** Whoever does not play watches. */
-  override entered(uid: number): void {
-    if (!isBot(uid) && !this.table?.has(uid)) this.table?.enter(uid);
   }
 
   /** A player who sits down again takes the game back from the stand-in. */
@@ -138,35 +120,13 @@ export class CardRoom extends RoomGame {
     if (!this.room.seatOf(uid)) this.leave(uid);
   }
 
-  override left(uid: number): void {
-    this.table?.leave(uid);
-  }
-
-  override end(): void {
-    super.end();
-    this.table?.close();
-  }
-
-  /** Those on a microphone first. False where there is no place or no seat for one. */
-  protected callBot(): boolean {
-    const { room, players } = this;
-    const idle = [...room.members].filter((uid) => isBot(uid) && !players.includes(uid));
-    const seated = idle.find((uid) => room.seatOf(uid));
-    if (players.length === GAMER_COUNT || (!seated && !room.freeSeat())) return false;
-    this.join(seated ?? idle[0] ?? room.bringBot());
-    return true;
-  }
-
   protected sendBotAway(): void {
     this.leave(this.players.findLast(isBot) ?? 0);
   }
 
   /** Those who played to the end stay in the lobby. */
-  private backToLobby(): void {
-    this.table?.close();
-    this.table = null;
+  protected resetLobby(): void {
     this.readied.clear();
-    this.room.setGaming(false);
     this.tellLobby();
   }
 
@@ -180,10 +140,6 @@ export class CardRoom extends RoomGame {
 
   private canAfford(uid: number): boolean {
     return isBot(uid) || canPay(this.room.world, uid, goods.coins(GAME_RATE_COIN[betLevel]!));
-  }
-
-  private checkLobby(): void {
-    if (this.table) throw new Refusal(500, "游戏已经开始");
   }
 
   private tellLobby(): void {

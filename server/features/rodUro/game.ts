@@ -1,3 +1,4 @@
+import { Presence } from "client/games/RoomGame/Scripts/presence";
 import { tmproom, type Messages } from "client/Scripts/Service/protobuf";
 import type { Chance } from "server/chance";
 import type { Seat, TableState } from "server/table/rules";
@@ -7,7 +8,7 @@ const { LCGiveCard, LCUserAction, LCPunish, LCRoundOver, LCGameOver } = tmproom.
 
 export const SUBJECTS = [LCC_1, LCC_2, LCC_3];
 export const WILD = LCC_4;
-/** Four hands use it up. */
+/** Twenty cards: exactly four hands. */
 export const DECK = [...SUBJECTS.flatMap((type) => Array<number>(6).fill(type)), WILD, WILD];
 const WIRES = [1, 2, 3];
 
@@ -16,7 +17,7 @@ export type Card = tmproom.RodUroCardInfo;
 export interface Player extends Seat {
   skinId: number;
   hand: Card[];
-  /** Not yet cut. */
+  /** The wires that are not cut yet. */
   wireIds: number[];
   /** The wire that sets this player's bomb off. */
   liveWire: number;
@@ -44,7 +45,7 @@ export interface Game extends TableState<Player> {
   subject: number;
   /** Who acts, or will when the screens have caught up. */
   current: number;
-  /** Until when, in milliseconds since the epoch, and for how long. */
+  /** The end of the current decision, in milliseconds since the epoch, and its length. */
   deadline: { endsAt: number; seconds: number };
   lastPlay: { uid: number; cards: Card[] } | null;
   wasLie: boolean;
@@ -53,7 +54,7 @@ export interface Game extends TableState<Player> {
 export type Move = { play: number[] } | "challenge" | { cut: number };
 
 type PushName =
-  `tmproom.PushLC${"GameStart" | "StateChange" | "PlayCard" | "Query" | "TriggerZado" | "GameOver"}`;
+  `tmproom.PushLC${"GameStart" | "StateChange" | "NextGamer" | "PlayCard" | "Query" | "TriggerZado" | "GameOver"}`;
 /** Everybody hears the same: a hand is only ever the answer to its owner's request. */
 export type Push = { [Name in PushName]: { name: Name; body: Messages[Name] } }[PushName];
 
@@ -95,7 +96,7 @@ export function isHonest(game: Game, { cardType }: Card): boolean {
   return cardType === game.subject || cardType === WILD;
 }
 
-/** Nobody would be left to answer another play. */
+/** True where no other player has cards left, so that nobody could answer a play. */
 export function mustChallenge(game: Game, uid: number): boolean {
   return game.seats.every((seat) => seat.uid === uid || !seat.hand.length);
 }
@@ -110,7 +111,7 @@ export function gameInfoOf(game: Game): tmproom.RodUroInfo {
     isDie: seat.rank > 1,
     isReady: true,
     isForceQuit: seat.hasLeft,
-    state: seat.isAuto ? 2 : 1,
+    state: seat.isAuto ? Presence.Hosted : Presence.Online,
     cardCount: seat.hand.length,
   }));
   const isWaiting = state === LCUserAction || state === LCPunish;

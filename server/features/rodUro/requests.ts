@@ -10,7 +10,11 @@ defineRoomType(tmproom.RoomType.RodUro, { seats: 8, part: CardRoomWithBots });
 const gameOf = (ask: Parameters<typeof roomOf>[0]) => roomOf(ask).part(CardRoom);
 
 const cards: Handlers = {
-  "tmproom.LCSyncGameInfoRsp": (ask) => ({ gameInfo: gameOf(ask).gameInfo }),
+  "tmproom.LCSyncGameInfoRsp": (ask) => {
+    const game = gameOf(ask);
+    game.repeatUnheardEnd(ask.uid);
+    return { gameInfo: game.gameInfo };
+  },
   "tmproom.LCSyncSelfCardRsp": (ask) => ({ cards: gameOf(ask).handOf(ask.uid) }),
   "tmproom.LCPlayCardRsp": (ask) => gameOf(ask).act(ask.uid, { play: ask.message.cardIds }),
   "tmproom.LCQueryRsp": (ask) => gameOf(ask).act(ask.uid, "challenge"),

@@ -19,7 +19,7 @@ export const rules: Rules<Game, Move, Push> = {
   start(game, step) {
     game.startTime = Math.floor(step.now / 1000);
     deal(game, step, SHOWN.opening);
-    step.tell(() => ({ name: "tmproom.PushLCGameStart", body: { gameInfo: gameInfoOf(game) } }));
+    announce("tmproom.PushLCGameStart", game, step);
   },
 
   act(game, uid, move, step) {
@@ -42,13 +42,17 @@ export const rules: Rules<Game, Move, Push> = {
       case "aftermath":
         deal(game, step);
         break;
-      default:
+      case "deal":
         ask(game, "turn", TURN_TIME, step);
+        break;
+      case "played":
+        ask(game, "turn", TURN_TIME, step);
+        announce("tmproom.PushLCNextGamer", game, step);
     }
-    step.tell(() => ({ name: "tmproom.PushLCStateChange", body: { gameInfo: gameInfoOf(game) } }));
+    announce("tmproom.PushLCStateChange", game, step);
   },
 
-  /** Who has fallen asleep gets the time to wake up; a bot hesitates over its wires. */
+  /** A stand-in leaves its person time to act after all, and a bot hesitates over its wires. */
   thinking(game) {
     if (playerOf(game, game.current).isAuto) return [4, 5];
     return game.phase === "punish" ? [1.8, 3.5] : [0.8, 2.8];
@@ -115,7 +119,17 @@ function end(game: Game, step: Step<Push>): void {
   living(game)[0]!.rank = 1;
   const rankArray = game.seats.map(({ uid, rank }) => ({ uid, rank, coin: step.settle({ uid, rank }).coin }));
   finish(game);
+  announce("tmproom.PushLCStateChange", game, step);
   step.tell(() => ({ name: "tmproom.PushLCGameOver", body: { rankArray } }));
+}
+
+/** Sends a push that carries nothing but the game. */
+export function announce(
+  name: `tmproom.PushLC${"GameStart" | "StateChange" | "NextGamer"}`,
+  game: Game,
+  step: Step<Push>,
+): void {
+  step.tell(() => ({ name, body: { gameInfo: gameInfoOf(game) } }));
 }
 
 function show(game: Game, phase: Game["phase"], seconds: number, step: Step<Push>): void {

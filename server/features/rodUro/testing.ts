@@ -4,8 +4,8 @@ import { Rooms } from "server/features/party/rooms";
 import { stageRoom } from "server/features/party/testing";
 import type { World } from "server/world";
 import { CardRoom } from "./cardRoom";
-import { gameInfoOf, playerOf, type Move } from "./game";
-import { rules } from "./rules";
+import { playerOf, type Move } from "./game";
+import { announce, rules } from "./rules";
 
 /** A quiet room of `owner`, whose lobby these people have joined, and after them bots up to `count` players. */
 export function stageRodUro(
@@ -35,8 +35,9 @@ export interface Rigging {
 
 /** Starts a game in which nobody moves by themselves, and every red wire is live. */
 export function startRigged(cardRoom: CardRoom, { hands = [], subject = 1, first = 0 }: Rigging = {}): void {
+  const usual = cardRoom.rules;
   cardRoom.rules = {
-    ...rules,
+    ...usual,
     start(state, step) {
       rules.start(state, { ...step, tell() {} });
       Object.assign(state, { subject, current: state.seats[first]!.uid });
@@ -44,11 +45,11 @@ export function startRigged(cardRoom: CardRoom, { hands = [], subject = 1, first
         Object.assign(seat, { isBot: false, liveWire: 1, skinId: index + 1 });
         for (const [place, cardType] of (hands[index] ?? []).entries()) seat.hand[place]!.cardType = cardType;
       }
-      step.tell(() => ({ name: "tmproom.PushLCGameStart", body: { gameInfo: gameInfoOf(state) } }));
+      announce("tmproom.PushLCGameStart", state, step);
     },
   };
   cardRoom.start(cardRoom.players[0]!);
-  cardRoom.rules = rules;
+  cardRoom.rules = usual;
 }
 
 export function puppetsOf({ table }: CardRoom) {

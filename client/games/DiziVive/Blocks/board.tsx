@@ -1,11 +1,10 @@
-import { Graphics, Layout, prefab, Sprite, wire, Component, component, type Content } from "engine";
+import { Layout, prefab, Sprite, wire, Component, component, type Content } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
-import { Countdown } from "client/games/RoomGame/Blocks/table";
+import { Countdown, Wave } from "client/games/RoomGame/Blocks/table";
 import { AENumberChange } from "client/Scripts/Component/AENumberChange";
-import { SoundWave } from "client/Scripts/Component/SoundWave";
 import { PartyEmojiShower } from "client/social/Party/Scripts/Seat/PartyEmojiShower";
 import { VEzevGrid } from "../Scripts/Board/VEzevGrid";
 import { VEzevInfoPanel } from "../Scripts/Board/VEzevInfoPanel";
@@ -93,6 +92,19 @@ function InfoPanel({ seat }: { seat: number }): Content {
     <node name={`panel${seat}`} size={[80, 80]} x={-inwards * 318} y={Math.sign(corner.y) * 356}>
       <VEzevInfoPanel ref={wire(VEzevInfoLayer).panels} seatNum={seat} />
       <PartyEmojiShower ref={$.emojiShower} />
+      <Picture
+        ref={$.vacancy}
+        name="vacancy"
+        frame="DiziVive|Texture/Game/bubble"
+        sliced
+        size={[306, 72]}
+        x={inwards * 109}
+        color={color}
+        opacity={140}
+        active={false}
+      >
+        <Text text="等待加入" bold fontSize={25} color={WHITE} />
+      </Picture>
       <node ref={$.content} name="InfoPanel" active={false}>
         <Picture
           ref={$.bubble}
@@ -137,10 +149,7 @@ function InfoPanel({ seat }: { seat: number }): Content {
           x={inwards * 272}
           active={false}
         />
-        <node ref={$.soundWave} name="SoundWave" size={[84, 84]} active={false}>
-          <Graphics />
-          <SoundWave duration={1} />
-        </node>
+        <Wave size={84} wave={$.soundWave} />
         <Picture name="edge" frame="DiziVive|Texture/Game/disc" size={[88, 88]} color={color} />
         <Avatar size={74} avatar={$.avatarComp} />
         <Countdown size={98} countdown={$.countDown} />
@@ -168,7 +177,7 @@ function InfoPanel({ seat }: { seat: number }): Content {
           name="btn_add"
           frame="Common|Texture/button_green_small"
           sliced
-          size={[196, 60]}
+          size={[216, 60]}
           scale={0.74}
           x={inwards * 126}
           y={26}

@@ -5,7 +5,7 @@ import { Text } from "client/Common/Blocks/text";
 import { HeadCenter } from "../Scripts/Center/announcements";
 import { VEzevZadoRow, ZadoListCenter } from "../Scripts/Center/bombLists";
 
-/** Of the field inside the road. */
+/** The width of the field inside the road. */
 export const FIELD = 324;
 export const [WHITE, GOLD, NIGHT] = [0xffffff, 0xffe250, 0x1d1040];
 
@@ -38,7 +38,7 @@ export const pulse = clip({
   },
 });
 
-/** Its node pops up when it is first shown. */
+/** Makes its parent node pop up when that is first shown. */
 export function PopsUp(): Content {
   return <ClipPlayer clips={{ arrive }} playOnLoad />;
 }

@@ -1,13 +1,16 @@
-import { ClipPlayer, Layout, wire, type Content, type Node, type Wire } from "engine";
+import { BlockInput, ClipPlayer, Layout, wire, type Content, type Node, type Wire } from "engine";
 import { PictureButton, TextButton, type Click } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
+import { AUDIENCE_Y } from "client/games/RoomGame/Scripts/AudienceLayer";
+import { getCardPosition, LAYER_OFFSET_Y } from "../Scripts/Define/geometry";
+import { CARD_MAX } from "../Scripts/Define/rules";
 import { VEzevBtnLayer } from "../Scripts/Layer/VEzevBtnLayer";
 import { VEzevCardLayer } from "../Scripts/Layer/VEzevCardLayer";
 import { VEzevPendingLayer } from "../Scripts/Layer/VEzevPendingLayer";
 import { GOLD, Line, pulse } from "./center";
 
-/** Of the hand, and of the buttons on both sides of it. */
+/** The y of the hand, and of the buttons on both sides of it. */
 const HAND_Y = -486;
 
 export function PendingLayer(): Content {
@@ -69,18 +72,30 @@ export function CardLayer(): Content {
   return (
     <node name="cardLayer" active={false}>
       <VEzevCardLayer />
-      <Picture name="tray" frame="Party|Texture/line" sliced size={[392, 146]} y={HAND_Y} />
+      <Picture name="tray" frame="Party|Texture/line" sliced size={[392, 146]} y={HAND_Y}>
+        {Array.from({ length: CARD_MAX }, (_, index) => (
+          <Picture
+            name="slot"
+            frame="DiziVive|Texture/Game/card_back"
+            size={[84, 118]}
+            opacity={34}
+            {...getCardPosition(index)}
+          />
+        ))}
+      </Picture>
       <node ref={$.cardRoot} name="cardRoot" y={HAND_Y} />
+      {/* It lies over the strip of seats, where it hides nothing of the game. */}
       <Picture
         ref={$.desPanel}
         name="desPanel"
         frame="Common|Texture/panel"
         sliced
-        size={[620, 92]}
-        y={HAND_Y + 122}
+        size={[722, 96]}
+        y={AUDIENCE_Y.playing - LAYER_OFFSET_Y}
         active={false}
       >
-        <Text name="labCardDes" fontSize={24} lineHeight={30} size={[570, 66]} y={3} label={$.labCardDes} />
+        <BlockInput />
+        <Text name="labCardDes" fontSize={26} lineHeight={32} size={[660, 70]} y={3} label={$.labCardDes} />
       </Picture>
     </node>
   );
@@ -91,7 +106,7 @@ interface ActionProps {
   text: string;
   picture: string;
   click: Click;
-  /** On the left, and calm. */
+  /** The button stands on the left and does not pulse. */
   isAside?: boolean;
 }
 

@@ -2,6 +2,7 @@ import { component, type Label, type SpriteFrame } from "engine";
 import { showPopup } from "client/games/RoomGame/Scripts/popups";
 import { RoomGameView, type RoomGameMode } from "client/games/RoomGame/Scripts/RoomGameView";
 import { tmproom } from "client/Scripts/Service/protobuf";
+import { Account } from "client/Scripts/Store/Account";
 import { SceneType, setScene } from "client/Scripts/Store/AppContext";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
@@ -29,7 +30,7 @@ import { VEzevInfoLayer } from "./Layer/VEzevInfoLayer";
 import { VEzevPendingLayer } from "./Layer/VEzevPendingLayer";
 import { VEzevRoadLayer } from "./Layer/VEzevRoadLayer";
 
-/** The winner is shown so long before the ranking comes. */
+/** Milliseconds that the winner is shown before the ranking comes. */
 const WINNER_MS = 2000;
 
 /** DiziVive in a party room: four players, a ring road, and a die. */
@@ -41,8 +42,9 @@ export class VEzevGameView extends RoomGameView<GameInfo> {
   /** Keeps in memory what the layers set by its address. */
   pictures: SpriteFrame[] = [];
 
-  protected readonly mode: RoomGameMode = {
+  readonly mode: RoomGameMode = {
     roomType: tmproom.RoomType.DiziVive,
+    gameOver: "tmproom.PushBCGameOver",
     handlers: operationRegistry(),
     exempt: ["tmproom.PushBCSyncGame", "tmproom.PushBCGameExtraUpdate"],
     popups: [
@@ -111,12 +113,15 @@ export class VEzevGameView extends RoomGameView<GameInfo> {
     AudioUtil.releaseAudioAssets(VEzevAudioName);
   }
 
-  /** The question that the player whose turn it is has still to answer. */
+  /** Shows again whose turn it is, or the question that this player has still to answer. */
   private resumeCenterView(gameInfo: GameInfo): void {
     if (!gameInfo.curGamer) return;
     const { uid, baseLevel } = gameInfo.curGamer;
     const { centerLayer } = BCLayerMgr;
     switch (BCStateMgr.ins.gameState) {
+      case EBCoinGameState.PendingPlay:
+        centerLayer.open("GamerPending", { uid });
+        break;
       case EBCoinGameState.TriggerSelfBase:
         if (baseLevel < BASE_MAX_LEVEL) centerLayer.open("TriggerBase", { uid, gameInfo, kind: "own" });
         break;
@@ -145,19 +150,19 @@ export class VEzevGameView extends RoomGameView<GameInfo> {
     this.labCoin.text = `获胜喵币数：${info.maxCoin}`;
   }
 
-  /** Large in the middle while the card could be played; during the turns of others, as a line above the hand. */
+  /** Explains the selected card: in the middle while it can be played, above the hand in the turns of others. */
   private onChangeCardPreview(): void {
     const { selectCard: card, gameInfo } = BCGameMgr.ins;
     const { centerLayer, cardLayer, btnLayer } = BCLayerMgr;
     const shown = this.queue.runningPush as { gameInfo?: GameInfo | null } | null;
     const isOwnTurn = BCGameMgr.ins.isCurRoundGamer(shown?.gameInfo ?? gameInfo);
-    if (card && isOwnTurn && btnLayer.btnState === EBCoinBtnState.MovePending)
-      centerLayer.open("PreviewCard", card);
-    else centerLayer.close("PreviewCard");
+    if (!isOwnTurn || btnLayer.btnState !== EBCoinBtnState.MovePending) centerLayer.close("PreviewCard");
+    else if (card) centerLayer.open("PreviewCard", card);
+    else centerLayer.open("GamerPending", { uid: Account.getUid() });
     cardLayer.setCardDes(isOwnTurn ? null : card);
   }
 
-  /** Who plays needs the room for a hand. */
+  /** For a player the strip of seats moves down, to make room for the hand. */
   private adaptAudienceLayerAndMsgList(): void {
     const isPlaying = !BCGameMgr.ins.isPendingState() && BCGameMgr.ins.isGamer();
     BCLayerMgr.audienceLayer.adaptLayerPos(isPlaying ? "playing" : "pending");

@@ -12,7 +12,7 @@ import { RodUroThemeLayer } from "../Scripts/Layer/RodUroThemeLayer";
 import { cardFrames, GameButton, PALE, WHITE } from "./parts";
 
 const SLOTS = [-2, -1, 0, 1, 2].map((step) => step * 101);
-/** The hand and its buttons lie beside the user's cat. */
+/** The x of the hand and its buttons, which lie beside the user's cat. */
 const HAND_X = 94;
 
 export function CardLayer(): Content {
@@ -83,7 +83,7 @@ export function ThemeLayer(): Content {
   );
 }
 
-/** The lobby has room for captions. */
+/** The buttons for sounds, music and rules. Only the lobby has room for their captions. */
 function Switches({ captions }: { captions: boolean }): Content {
   const $ = wire(RodUroSettingLayer);
   const pitch = captions ? 80 : 72;

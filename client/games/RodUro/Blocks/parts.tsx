@@ -4,7 +4,7 @@ import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { RodUroButtonAudio } from "../Scripts/Component/RodUroButtonAudio";
 
-/** By card type, the back first. */
+/** The card pictures by card type; 0 is the back. */
 export const cardFrames = [
   "RodUro|Texture/Card/card_back",
   "RodUro|Texture/Card/card_1",
@@ -13,11 +13,11 @@ export const cardFrames = [
   "RodUro|Texture/Card/card_4",
 ];
 
-/** Of a card on the table. */
+/** The size of a card on the table. */
 export const CARD = [132, 184] as const;
 /** The middle of the table, below the view's upper edge. The centers have their origin there. */
 export const CENTER_Y = -450;
-/** Of a center's headline, below the players on the sides. */
+/** The y of a center's headline, below the players on the sides. */
 export const BANNER_Y = -192;
 export const WHITE = 0xffffff;
 export const PALE = 0xd9ccff;

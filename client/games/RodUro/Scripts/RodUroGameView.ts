@@ -1,4 +1,5 @@
 import { component } from "engine";
+import { Account } from "client/Scripts/Store/Account";
 import { showPopup } from "client/games/RoomGame/Scripts/popups";
 import { RoomGameView, type RoomGameMode } from "client/games/RoomGame/Scripts/RoomGameView";
 import { tmproom } from "client/Scripts/Service/protobuf";
@@ -27,8 +28,9 @@ import { RodUroAudienceLayer } from "./Layer/roomLayers";
 @component("RodUroGameView")
 @setScene(SceneType.RodUro)
 export class RodUroGameView extends RoomGameView<tmproom.RodUroInfo> {
-  protected readonly mode: RoomGameMode = {
+  readonly mode: RoomGameMode = {
     roomType: tmproom.RoomType.RodUro,
+    gameOver: "tmproom.PushLCGameOver",
     popups: [UI.RodUroSelfSettlementPopup],
     handlers: RodUroOperationRegistry,
     exempt: ["tmproom.PushLCStateChange", "tmproom.PushLCGameExtraUpdate"],
@@ -80,6 +82,7 @@ export class RodUroGameView extends RoomGameView<tmproom.RodUroInfo> {
   }
 
   protected clear(): void {
+    if (RodUroMgr.ins.getGamerByUid()) Account.followBalances();
     RodUroMgr.ins.clear();
     RodUroStateMgr.ins.clear();
     layers.clear();
@@ -89,7 +92,7 @@ export class RodUroGameView extends RoomGameView<tmproom.RodUroInfo> {
     RodUroSuperIdleMgr.ins.clear();
   }
 
-  /** Of all centers only the bomb is brought back: nobody can cut a wire without it. */
+  /** Only the bomb's center is reopened, because a wire cannot be cut without it. */
   private joinMidway(info: tmproom.RodUroInfo): void {
     const { curGamer, isQuerySuccess } = info;
     layers.themeLayer.showLayer(info.subjectCardType);

@@ -9,7 +9,7 @@ import { RodUroGuidePopup } from "../Scripts/RodUroGuidePopup";
 
 const $ = wire(RodUroGuidePopup);
 
-/** It looks towards the middle of the page. */
+/** A cat that looks towards the middle of the page. */
 function Cat({ skin, action, x, y }: { skin: number; action: Action; x: number; y: number }): Content {
   return (
     <node name="cat" x={x} y={y} scale={[x < 0 ? -0.5 : 0.5, 0.5]}>

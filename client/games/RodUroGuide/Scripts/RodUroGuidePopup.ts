@@ -9,7 +9,7 @@ type Params = { showPageIndex?: number; cardType?: number } | undefined;
 export class RodUroGuidePopup extends GuidePopup<Params> {
   /** The subject card on the second page. */
   sprCard!: Sprite;
-  /** By card type. */
+  /** The card pictures by card type. */
   frames: SpriteFrame[] = [];
   protected readonly seenKey = StorageType.RodUroModeGuidePopup;
   protected readonly buttonName = "vuv规则";

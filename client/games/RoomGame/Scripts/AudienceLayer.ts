@@ -5,7 +5,7 @@ import type { PartySeat } from "client/social/Party/Scripts/Seat/PartySeat";
 import { PartySeatUser } from "client/social/Party/Scripts/Seat/PartySeatUser";
 
 export const MAX_AUDIENCE_COUNT = 8;
-/** Below the view's upper edge. */
+/** The strip's y, from the view's upper edge. */
 export const AUDIENCE_Y = { pending: -933, playing: -1038 };
 
 /** The room's first seats under the table, with marks on the owner and on those who play. */
@@ -19,7 +19,7 @@ export class AudienceLayer extends Component {
     observe(this, this.refreshLayer);
   }
 
-  /** It follows the seats by itself; the game calls it when its players have changed. */
+  /** Runs by itself when the seats change; the game calls it when its players have changed. */
   refreshLayer(): void {
     const { seatList, owner } = PartyStore.roomInfo;
     for (const [index, seat] of this.seats.entries()) {
@@ -31,7 +31,7 @@ export class AudienceLayer extends Component {
     }
   }
 
-  /** The view's height follows. */
+  /** Moves the strip. The view's height follows it. */
   adaptLayerPos(state: keyof typeof AUDIENCE_Y, animate = false): void {
     const y = AUDIENCE_Y[state];
     stopTweens(this.node);

@@ -3,11 +3,11 @@ import { MicroQueue } from "./MicroQueue";
 
 /** A short presentation in the middle of the table. It stays until another one takes its place. */
 export abstract class CenterBase<Param = void> extends Component {
-  /** Of the latest opening. */
+  /** The parameter of the latest opening. */
   param!: Param;
-  /** It has been opened before on this node. */
+  /** True from the second opening on this node on. */
   isReset = false;
-  /** Of the latest opening: the next one and the center's removal drop them. */
+  /** The steps of the latest opening. The next opening and the center's removal drop them. */
   protected steps = new MicroQueue(this);
   private hasOpened = false;
 
@@ -29,7 +29,7 @@ export abstract class CenterBase<Param = void> extends Component {
     await this.onAdded(param);
   }
 
-  /** Seconds of frames, as `wait`, but only for this opening. */
+  /** Waits as `wait` does, but never ends once the center has been opened again. */
   protected pause(seconds: number): Promise<void> {
     return this.steps.step(this.wait(seconds));
   }
@@ -41,7 +41,7 @@ export type CenterTable<Centers> = { [Name in keyof Centers]: { param: unknown }
 /** Shows one center at a time. */
 @component("CenterLayer")
 export class CenterLayer<Centers extends CenterTable<Centers>> extends Component {
-  /** They load with the view, so that a center opens at once. */
+  /** The centers' prefabs load with the view, so that a center opens at once. */
   prefabs!: Record<keyof Centers, Prefab>;
   topView: { type: keyof Centers; center: CenterBase<unknown> } | null = null;
   private onComplete: (() => void) | null = null;
@@ -60,7 +60,7 @@ export class CenterLayer<Centers extends CenterTable<Centers>> extends Component
     });
   }
 
-  /** By its name or as itself; nothing where that center is not on show. */
+  /** Closes a center, given by name or as its component, if it is the one on show. */
   close(target: keyof Centers | Component): void {
     const top = this.topView;
     if (target === top?.center || target === top?.type) this.clear();

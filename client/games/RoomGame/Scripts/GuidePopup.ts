@@ -7,11 +7,11 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 /** A game's rules, page by page. */
 export abstract class GuidePopup<Params = undefined> extends UIView<Params> {
   pageView!: PageView;
-  /** One for each page. */
+  /** The dots under the pages, one for each. */
   dots: Toggle[] = [];
   /** Remembers that the player has seen the rules. */
   protected abstract readonly seenKey: (typeof StorageType)["VEzevModeGuidePopup" | "RodUroModeGuidePopup"];
-  /** For the statistics. */
+  /** The `btn_name` that the statistics get when the guide opens. */
   protected abstract readonly buttonName: string;
 
   override onLoad(): void {

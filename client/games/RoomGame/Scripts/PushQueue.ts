@@ -2,11 +2,11 @@ import { report } from "engine";
 import type { MessageName, Messages } from "client/Scripts/Service/protobuf";
 import { MicroQueue } from "./MicroQueue";
 
-/** So many waiting pushes are not played any more: the game is fetched whole. */
+/** With so many pushes waiting, the queue gives up and the whole game is fetched. */
 export const MAX_ASYNC_QUEUE_COUNT = 5;
 
 export interface OperationHandler<Body> {
-  /** At receipt, while earlier pushes may still be playing. The push's turn waits until it has ended. */
+  /** Runs on receipt, while earlier pushes may still be playing. `handle` waits until it has ended. */
   immediatelyHandle?(push: Body, steps: MicroQueue): unknown;
   /** The push's turn. The next one begins when this has ended. */
   handle?(push: Body, steps: MicroQueue): unknown;
@@ -25,7 +25,7 @@ interface PushRecord {
 
 export interface PushQueueOptions {
   handlers: OperationRegistry;
-  /** These may pile up. */
+  /** Pushes that do not count towards the limit of waiting ones. */
   exempt: readonly MessageName[];
   onOverflow(): void;
 }

@@ -11,12 +11,14 @@ import { MicroQueue } from "./MicroQueue";
 import { PushQueue, type PushQueueOptions } from "./PushQueue";
 import { ToastLayer } from "./ToastLayer";
 
-/** Between two attempts to fetch the game. */
+/** Milliseconds between two attempts to fetch the game. */
 const RETRY_MS = 2000;
 
 export interface RoomGameMode extends Omit<PushQueueOptions, "onOverflow"> {
   roomType: number;
-  /** Closed when the game is laid out anew, and with the view. */
+  /** The push that brings the result. */
+  gameOver: MessageName;
+  /** These popups close when the game is laid out anew, and with the view. */
   popups: readonly UIName[];
 }
 
@@ -27,23 +29,30 @@ let endCurrentView: (() => void) | null = null;
  * A game as the main area of a party room: it fetches the whole game, plays the pushes that follow, and fetches it
  * again whenever it may have missed some. Its node has anchorY 1, and a center, an audience and a toast layer below.
  */
-export abstract class RoomGameView<Info> extends Component {
+export abstract class RoomGameView<Info extends { rid: number }> extends Component {
   /** A pool is made of each, under its key; the component on its root hears `unuse`. */
   pooled: Record<string, Prefab> = {};
-  /** From the end of a game until its result has been seen. */
+  /** True from the end of a game until its result has been seen. */
   inGameOver = false;
   queue!: PushQueue;
-  protected abstract readonly mode: RoomGameMode;
+  abstract readonly mode: RoomGameMode;
   private sync: "done" | "running" | "wanted again" = "done";
+  private newestPushedInfo: Info | null = null;
+  /** The result of a game that has ended, until the user has seen it. A fetch only brings the next lobby. */
+  private unseenEnd: { push: object; info: Info | null } | null = null;
 
   /** Before anything is fetched: registers the layers, subscribes to the game's own events, loads what it needs. */
   protected abstract preload(): unknown;
-  /** Only asks; null when there is no answer. */
+  /** Fetches the game without adopting it; null where the request fails. */
   protected abstract fetchGame(): Promise<Info | null>;
   /** Adopts the game and lays out every layer. Pushes wait until it has ended. */
   protected abstract initGame(info: Info): unknown;
   /** Empties the game's managers. */
   protected abstract clear(): void;
+
+  get centerLayer(): CenterLayer<Record<string, { param: unknown }>> {
+    return this.node.first(CenterLayer)!;
+  }
 
   override async onLoad(): Promise<void> {
     endCurrentView?.();
@@ -93,12 +102,13 @@ export abstract class RoomGameView<Info> extends Component {
       await showResult(new MicroQueue(this));
     } finally {
       this.inGameOver = false;
+      this.unseenEnd = null;
       await this.stateSynchronization();
     }
   }
 
   private async asyncInitGame(): Promise<void> {
-    this.node.first(CenterLayer)!.clear();
+    this.centerLayer.clear();
     this.forceClosePopup();
     const steps = new MicroQueue(this);
     let info;
@@ -106,11 +116,16 @@ export abstract class RoomGameView<Info> extends Component {
     if (this.sync === "wanted again") return;
     // The answer covers every push before it, and none after it.
     this.queue.hold();
-    await this.initGame(info);
+    const end = this.unseenEnd;
+    if (end) this.queue.push(this.mode.gameOver, end.push);
+    await this.initGame(end?.info ?? info);
   }
 
-  private onServerPush(name: MessageName, body: { gameInfo?: { rid: number } | null }): void {
-    if (!body.gameInfo || body.gameInfo.rid === PartyStore.roomInfo.rid) this.queue.push(name, body);
+  private onServerPush(name: MessageName, body: { gameInfo?: Info | null }): void {
+    if (body.gameInfo && body.gameInfo.rid !== PartyStore.roomInfo.rid) return;
+    this.newestPushedInfo = body.gameInfo ?? this.newestPushedInfo;
+    if (name === this.mode.gameOver) this.unseenEnd = { push: body, info: this.newestPushedInfo };
+    this.queue.push(name, body);
   }
 
   private onDisconnect(): void {

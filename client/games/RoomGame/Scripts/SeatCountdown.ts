@@ -11,7 +11,7 @@ const COLORS = { calm: 0x8df04a, urgent: 0xff5a48 };
 const SMALL_EFFECT = 13006;
 
 export interface TurnTime {
-  /** On the device's clock. */
+  /** Milliseconds since the epoch, compared with the device's clock. */
   stateEndTimeMs: number;
   userActionTimeMs: number;
 }

@@ -6,7 +6,7 @@ const SECONDS = 2;
 /** A game's toasts. Each game's own subscribes `show` to its event. */
 @component("ToastLayer")
 export class ToastLayer extends Component {
-  /** They appear on this node; without one, where all toasts do. */
+  /** Toasts appear on this node; without one, at their usual place. */
   anchor: Node | null = null;
 
   show(text: string | undefined): void {

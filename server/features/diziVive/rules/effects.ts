@@ -15,7 +15,7 @@ const DECK = [
   [Skill.BCBindUser, 1],
 ] as const;
 
-/** For the player whose turn it is, then for the partner, unless the first has won somebody the game. */
+/** Applies an effect to the player whose turn it is, and then to the partner unless the game is won by then. */
 export function shared<Item>(game: Game, effect: (player: Player) => Item[]) {
   const changeArray_1 = effect(game.turn);
   const partner = partnerOf(game);
@@ -27,12 +27,12 @@ export function gain(player: Player, change: number): tmproom.CoinItem[] {
   return [{ uid: player.uid, change }];
 }
 
-/** Always in full: a player can be in debt. */
+/** The payer always pays in full, and can get into debt by it. */
 export function transfer(payer: Player, receiver: Player, coins: number): tmproom.CoinItem[] {
   return payer === receiver ? [] : [...gain(payer, -coins), ...gain(receiver, coins)];
 }
 
-/** As many of them as the hand has room for. */
+/** Draws as many of `count` cards as the hand has room for. */
 export function draw(game: Game, player: Player, count: number, { chance }: GameStep): tmproom.CardItem[] {
   const cardInfo = Array.from({ length: Math.min(count, CARD_MAX - player.cards.length) }, () => ({
     cardId: ++game.lastId,

@@ -32,10 +32,10 @@ export interface Game extends TableState<Player>, WinCondition {
   phase: Phase;
   /** Whose turn it is. */
   turn: Player;
-  /** Before it, the player may play cards; a turret is then a card's, and the turn goes on after it. */
+  /** False until the player has walked. Until then cards may be played, and a turret does not end the turn. */
   hasMoved: boolean;
   round: number;
-  /** Opens every round. */
+  /** The player who opens every round. */
   first: Player;
   /** The last throw. */
   randValue: number;
@@ -59,7 +59,7 @@ export type PushName = Extract<keyof Messages, `tmproom.PushBC${string}`>;
 export type Push = { [Name in PushName]: { name: Name; body: Partly<Messages[Name]> } }[PushName];
 export type GameStep = Step<Push>;
 
-/** From one base to the next. */
+/** The types of the grids from one base up to the next. */
 const SIDE = [BCGridType.BCUserBase, BCGridType.BCGatherCoin, BCGridType.BCFireZado, BCGridType.BCCard];
 
 /** `owners` are the uids by seat; 0 for an empty one. */
@@ -109,7 +109,7 @@ export function playerOf(game: Game, uid: number): Player | undefined {
   return game.seats.find((player) => player.uid === uid);
 }
 
-/** Repeats what a grid does to the player whose turn it is. */
+/** The player who repeats what a grid does to the one whose turn it is. */
 export function partnerOf(game: Game): Player | undefined {
   return playerOf(game, game.turn.bindUid);
 }
@@ -118,7 +118,7 @@ export function gridAt(game: Game, gridId: number): tmproom.BCGridItem {
   return game.grids[gridId - 1]!;
 }
 
-/** Those that lie on the board. */
+/** The player's bombs that lie on the board. */
 export function bombsOf(game: Game, { uid }: Player): tmproom.BCZadoInfo[] {
   return game.grids.flatMap(({ bombs }) => bombs).filter((bomb) => bomb.uid === uid);
 }

@@ -29,7 +29,7 @@ export const rules: Rules<Game, Move, Push> = {
   },
   advise,
   missesUntilAuto: 2,
-  // Somebody who has dozed off gets the time to reach for a button.
+  // A stand-in leaves its person time to act after all.
   thinking: ({ turn, phase }) =>
     turn.isAuto
       ? [2.5, 3]
@@ -43,7 +43,6 @@ function nextTurn(game: Game, step: GameStep): void {
   const isNewRound = next === game.first;
   if (isNewRound && game.round === game.maxRound) {
     game.phase = "won";
-    announce(game, step, "tmproom.PushBCStateChange", {});
     return end(game, step);
   }
   if (isNewRound) game.round++;
@@ -85,11 +84,12 @@ function end(game: Game, step: GameStep): void {
   const ranked = game.seats.toSorted((a, b) => b.curCoin - a.curCoin);
   const rankArray = ranked.map(({ uid, curCoin }, index) => ({ uid, coin: curCoin, rank: index + 1 }));
   for (const { uid, rank } of rankArray) step.settle({ uid, rank, coin: 0 });
+  announce(game, step, "tmproom.PushBCStateChange", {});
   step.tell(() => ({ name: "tmproom.PushBCGameOver", body: { rankArray } }));
   finish(game);
 }
 
-/** Somebody goes on with all that a player has left behind. It may be that same player. */
+/** Gives a leaver's seat, with its bombs, base and bond, to `uid`, who may be the leaver. */
 export function handOver(game: Game, player: Player, uid: number): void {
   const before = player.uid;
   const renamed = (one: number) => (one === before ? uid : one);

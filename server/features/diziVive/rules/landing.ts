@@ -12,7 +12,7 @@ const EVENTS = [Event.BCGE_GatherCoin, Event.BCGE_GatherCoin, Event.BCGE_DoubleD
 
 export interface Landing {
   phase: Phase;
-  /** That the screens need for it. */
+  /** Seconds that the screens need to show it. */
   seconds: number;
   changes?: Partial<Pick<tmproom.PushBCMove, "coinChange" | "cardChange" | "zadoChange">>;
 }
@@ -59,7 +59,7 @@ function onEvent(game: Game, { gridEvent }: tmproom.BCGridItem): Landing {
   return { phase: "turn over", seconds: pace.eventName + forBoth(game, pace.event), changes: { zadoChange } };
 }
 
-/** For every turn anew. */
+/** Gives each event grid a new event; called for every turn. */
 export function drawEvents(game: Game, { chance }: GameStep): void {
   for (const grid of game.grids)
     if (grid.gridType === Grid.BCGatherCoin) grid.gridEvent = chance.pick(EVENTS);

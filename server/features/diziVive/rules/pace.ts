@@ -3,7 +3,7 @@ export const ACTION_SECONDS = 15;
 
 /** Seconds that the screens take to show each thing; a countdown begins after them. */
 export const pace = {
-  /** For the network, and for the eye. */
+  /** Added to every pause, for the network's delay. */
   slack: 0.5,
   opening: 8.6,
   dice: 2.1,
@@ -11,7 +11,7 @@ export const pace = {
   rampage: 3,
   /** The flash before a partner repeats something. */
   bind: 0.8,
-  /** To so many players. */
+  /** A deal of cards to so many players. */
   deal: (receivers = 1) => 0.7 + 0.7 * receivers,
   specialDeal: (receivers: number) => 2.2 + 0.7 * receivers,
   specialBase: 3.1,

@@ -1,4 +1,5 @@
-import { baseGridIdList, Presence } from "client/games/DiziVive/Scripts/Define/rules";
+import { baseGridIdList } from "client/games/DiziVive/Scripts/Define/rules";
+import { Presence } from "client/games/RoomGame/Scripts/presence";
 import { tmproom, type Messages, type Partly } from "client/Scripts/Service/protobuf";
 import { copyOf } from "engine/portable";
 import { clockOn } from "server/table/rules";

@@ -4,7 +4,7 @@ import { VEzevShovel } from "../../Scripts/Anim/effects";
 
 const $ = wire(VEzevShovel);
 
-/** Where each one flies. */
+/** Where each clod of earth flies. */
 const CLODS = [
   [-56, 26],
   [-34, 54],

@@ -9,7 +9,7 @@ import VEzevHeadSelected from "../Anim/VEzevHeadSelected";
 const $ = wire(VEzevGameStartPopup);
 
 const WORDS = ["3", "2", "1", "游戏开始"];
-/** Seconds of each. */
+/** Seconds that each word is shown. */
 const BEAT = 0.6;
 
 const stamp = (from: number) =>

@@ -29,6 +29,7 @@ function Chooser({ of, title, y }: { of: VEzevChooser["setting"]; title: string;
           <Mask />
           <node name="item" size={size}>
             <Text name="lab" bold fontSize={30} />
+            <Picture name="line" frame="Common|Texture/line" size={[210, 2]} y={-ITEM_HEIGHT / 2 - 1} />
           </node>
         </node>
       </Picture>

@@ -6,7 +6,7 @@ import { BCGameMgr } from "../Global/BCGameMgr";
 import { BCLayerMgr } from "../Global/BCLayerMgr";
 import { playSound } from "../Global/BCResMgr";
 
-/** The cursor makes so many rounds. Its steps, in seconds, begin with the longest and near 0 at the total. */
+/** The cursor's rounds, the seconds of its first step, and the seconds after which a step would take no time. */
 const [MAX_ROUND, MAX_INTERVAL, TOTAL_TIME] = [4, 0.3, 3];
 
 /** A cursor runs round the players' corners, faster and faster, and stops on the one who begins. */

@@ -4,8 +4,11 @@ import type { VEzevGridZado } from "../Board/VEzevGridZado";
 import { BCLayerMgr, VEzevPools } from "../Global/BCLayerMgr";
 import { playSound } from "../Global/BCResMgr";
 
+export const VEzevAnimDoubleDamage = { play: playDoubleDamage };
+export const VEzevAnimRamppage = { play: playRampage };
+
 /** A fire comes down on a bomb, slips to its side and settles there as its mark. */
-export async function playDoubleDamage(bomb: VEzevGridZado): Promise<void> {
+async function playDoubleDamage(bomb: VEzevGridZado): Promise<void> {
   const { effectLayer } = BCLayerMgr;
   const { steps } = effectLayer;
   const [icon, mark] = [effectLayer.positionOf(bomb.iconZado), effectLayer.positionOf(bomb.sprDoubleDamage)];
@@ -28,7 +31,7 @@ export async function playDoubleDamage(bomb: VEzevGridZado): Promise<void> {
 }
 
 /** A bomb leaves its grid and flies onto its owner's piece. */
-export async function playRampage(bomb: VEzevGridZado, carrier: VEzevGamerIcon): Promise<void> {
+async function playRampage(bomb: VEzevGridZado, carrier: VEzevGamerIcon): Promise<void> {
   const { effectLayer, gridLayer } = BCLayerMgr;
   const { steps } = effectLayer;
   const [start, end] = [effectLayer.positionOf(bomb.iconZado), effectLayer.positionOf(carrier.iconZado)];
@@ -52,7 +55,7 @@ export async function playRampage(bomb: VEzevGridZado, carrier: VEzevGamerIcon):
   await carrier.playAddRampage(data);
 }
 
-/** Turns what points upwards towards the end. */
+/** The angle, in degrees, at which a picture that points upwards points from one point to the other. */
 function getFrontAngle(from: Point, to: Point): number {
   return (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI - 90;
 }

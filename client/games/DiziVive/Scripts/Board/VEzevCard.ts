@@ -4,7 +4,7 @@ import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { EBCoinCustomEvents } from "../Define/VEzevEnum";
 import { BCResMgr } from "../Global/BCResMgr";
 
-/** A selected card stands so much out of the hand. */
+/** Pixels by which a selected card is raised. */
 const LIFT = 16;
 
 /** A skill card, in the hand or on its way to the middle. */

@@ -3,7 +3,7 @@ import { BCResMgr } from "../Global/BCResMgr";
 
 const SKINS = ["Green", "Red", "Blue", "Yellow"];
 
-/** Each grows the building from the level below. */
+/** The animation that grows the building from the level below to this one. */
 const animationOf = (level: number) => (level > 1 ? `Lv${level - 1}toLv${level}` : "Lv1");
 
 /** A player's building, on its corner or in a center. */
@@ -27,7 +27,7 @@ export class VEzevGameBase extends Component {
     this.sprIcon.node.active = hasBadge;
   }
 
-  /** The badge changes at the end. */
+  /** Grows the building. The badge shows the new level when that has ended. */
   async upgrade(level: number): Promise<void> {
     this.level = level;
     this.spineBase.play(animationOf(level));

@@ -17,7 +17,7 @@ import { BCLayerMgr } from "../Global/BCLayerMgr";
 import { BCResMgr } from "../Global/BCResMgr";
 
 const CURSOR_Y = 28;
-/** Above this a cursor would cover a panel's coins, so it points from below. */
+/** Above this y the cursor would cover a panel's coins, so it points from below. */
 const UPPER_EDGE = 260;
 
 /** A player's piece on the road. */
@@ -27,7 +27,7 @@ export class VEzevGamerIcon extends Component {
   avatarComp!: AvatarComp;
   /** The ring of a player who is bound to another. */
   sprLight!: Sprite;
-  /** Over the player whose turn it is. */
+  /** The cursor over the player whose turn it is. */
   iconCursor!: Sprite;
   /** The bar of a bomb that the player carries, and its parts. */
   sprRampage!: Sprite;

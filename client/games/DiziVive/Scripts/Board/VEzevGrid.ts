@@ -16,7 +16,7 @@ export class VEzevGrid extends Component {
   labType!: Label;
   zadoLayout!: Node;
   gridId = 0;
-  /** From the top of the stack. */
+  /** The bombs, from the top of the stack. */
   bombs: VEzevGridZado[] = [];
   private isBase = false;
 
@@ -45,14 +45,14 @@ export class VEzevGrid extends Component {
     }
   }
 
-  /** All but those of the player who has stepped on them. */
+  /** Blows up all bombs but that of the player who has stepped on them. */
   explode(keptUid: number): void {
     playSound("zado");
     BCLayerMgr.effectLayer.burst("VEzevZadoSmoke", this.node);
     this.refreshZadoLayout(this.bombs.map(({ data }) => data).filter(({ uid }) => uid === keptUid));
   }
 
-  /** A shovel throws out all but those of the player who digs. */
+  /** A shovel throws out all bombs but that of the player who digs. */
   async dig(keptUid: number): Promise<void> {
     const { steps, effectRoot } = BCLayerMgr.effectLayer;
     const side = isRightGrid(this.gridId) ? -1 : 1;
@@ -73,7 +73,7 @@ export class VEzevGrid extends Component {
     VEzevPools.recycle("VEzevShovel", shovel);
   }
 
-  /** Hands a bomb over to the effect layer. Whoever asks gives it back to its pool. */
+  /** Hands a bomb over to the effect layer. The caller gives it back to its pool. */
   lift(bomb: VEzevGridZado): void {
     this.bombs = this.bombs.filter((one) => one !== bomb);
     BCLayerMgr.effectLayer.addEffect(bomb.node);

@@ -21,7 +21,7 @@ export class VEzevGridZado extends Component {
   /** Marks the signed-in player's own bombs. */
   sprLight!: Sprite;
   scanning!: BCZadoScanning;
-  /** As shown, which can be ahead of the adopted game. */
+  /** The bomb as it is shown, which can be ahead of the adopted game. */
   data!: tmproom.BCZadoInfo;
   gridId = 0;
 

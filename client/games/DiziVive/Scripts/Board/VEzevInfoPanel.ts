@@ -1,19 +1,18 @@
-import { component, Component, type Label, type Node, type Stop } from "engine";
+import { component, Component, type Label, type Node } from "engine";
+import { absenceOf } from "client/games/RoomGame/Scripts/presence";
 import type { SeatCountdown } from "client/games/RoomGame/Scripts/SeatCountdown";
+import type { SeatWave } from "client/games/RoomGame/Scripts/SeatWave";
 import type { AENumberChange } from "client/Scripts/Component/AENumberChange";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
-import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { tmproom } from "client/Scripts/Service/protobuf";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
-import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import type { PartyEmojiShower } from "client/social/Party/Scripts/Seat/PartyEmojiShower";
-import { getHomeGridOfSeatNum, Presence } from "../Define/rules";
+import { getHomeGridOfSeatNum } from "../Define/rules";
 import { BCGameMgr } from "../Global/BCGameMgr";
 import { showToast, SocketVEzev, toastRefusal } from "../Global/requests";
 
 const ROLL_SECONDS = 1.2;
-const WAVE_MS = 2000;
-/** The bubble makes so much room for the mark of the big-number card. */
+/** Pixels by which the bubble widens for the mark of the big-number card. */
 const BIG_MARK_WIDTH = 17;
 
 /** One seat: who plays there, with how many coins and cards. */
@@ -22,10 +21,12 @@ export class VEzevInfoPanel extends Component {
   seatNum = 0;
   /** All that an empty seat does not show. */
   content!: Node;
+  /** Marks a free seat in the lobby. */
+  vacancy!: Node;
   avatarComp!: AvatarComp;
   countDown!: SeatCountdown;
   emojiShower!: PartyEmojiShower;
-  soundWave!: Node;
+  soundWave!: SeatWave;
   bubble!: Node;
   labNickname!: Label;
   layoutCoin!: AENumberChange;
@@ -37,12 +38,11 @@ export class VEzevInfoPanel extends Component {
   /** Offers the seat of a player who has left. */
   btnAdd!: Node;
   uid = 0;
-  /** As shown: it changes when coins arrive, not when a game is adopted. */
+  /** The coins on show. They change when a flight of coins arrives, not when a game is adopted. */
   coin = 0;
-  private stopWave: Stop | null = null;
 
   override onLoad(): void {
-    this.listen(ZozEmitter, CustomMessage.SpeakerChange, this.onSpeaker);
+    this.soundWave.follow(() => this.uid);
     this.emojiShower.follow(() => (BCGameMgr.ins.isGamer(this.uid) ? this.uid : 0));
   }
 
@@ -50,6 +50,7 @@ export class VEzevInfoPanel extends Component {
     if (gamer?.uid !== this.uid) this.emojiShower.hideEmoji();
     this.uid = gamer?.uid ?? 0;
     this.content.active = !!this.uid;
+    this.vacancy.active = !this.uid && BCGameMgr.ins.isPendingState();
     this.countDown.stopCountDown();
     if (!gamer?.uid) return;
     this.coin = gamer.curCoin;
@@ -71,8 +72,8 @@ export class VEzevInfoPanel extends Component {
   setOfflineOrTimeout(): void {
     const gamer = BCGameMgr.ins.isPendingState() ? undefined : BCGameMgr.ins.getGamerByUid(this.uid);
     this.btnAdd.active = !!gamer?.isForceQuit;
-    this.offlineOrTimeout.active = this.btnAdd.active || gamer?.state === Presence.Hosted;
-    this.labDes.text = this.btnAdd.active ? "离线" : "超时";
+    this.labDes.text = absenceOf(gamer);
+    this.offlineOrTimeout.active = !!this.labDes.text;
   }
 
   setBigState(isOn: boolean): void {
@@ -98,12 +99,5 @@ export class VEzevInfoPanel extends Component {
     const question = { title: "提示", desc: "确定加入游戏吗？", showCancel: true, modal: true };
     if (!(await UIUtil.getInstance().showConfirm(question)) || !this.valid) return;
     await SocketVEzev.joinGame({ gridId: getHomeGridOfSeatNum(this.seatNum) }).catch(toastRefusal);
-  }
-
-  private onSpeaker(uid: number): void {
-    if (!uid || uid !== this.uid) return;
-    this.stopWave?.();
-    this.soundWave.active = true;
-    this.stopWave = this.timeout(WAVE_MS, () => (this.soundWave.active = false));
   }
 }

@@ -1,8 +1,8 @@
-import { component, escapeText, type Label, type Node, type RichText } from "engine";
+import { component, markup, type Label, type Node, type RichContent, type RichText } from "engine";
 import { CenterBase } from "client/games/RoomGame/Scripts/CenterLayer";
 import { tmproom } from "client/Scripts/Service/protobuf";
-import { playDoubleDamage, playRampage } from "../Anim/eventAnimations";
-import { eventNames, type GameInfo } from "../Define/VEzevEnum";
+import { VEzevAnimDoubleDamage, VEzevAnimRamppage } from "../Anim/eventAnimations";
+import { getRandomEventDesc, type GameInfo } from "../Define/VEzevEnum";
 import { BCGameMgr } from "../Global/BCGameMgr";
 import { BCLayerMgr } from "../Global/BCLayerMgr";
 import { playSound } from "../Global/BCResMgr";
@@ -31,26 +31,27 @@ export class VEzevDealRandomEventCenter extends CenterBase<RandomEvent> {
     this.iconCoin.active = eventType === BCGE_GatherCoin;
     this.iconDoubleDamage.active = eventType === BCGE_DoubleDamage;
     this.iconRampage.active = eventType === BCGE_Rampage;
-    this.labEvent.text = `${eventNames[eventType] ?? ""}事件`;
-    this.labDes.text = `${bindEffect ? "祸福同享。" : ""}${escapeText(BCGameMgr.ins.getNickName(uid))}${describe(event)}`;
+    this.labEvent.text = `${getRandomEventDesc(eventType)}事件`;
+    this.labDes.text = markup`${bindEffect ? "祸福同享。" : ""}${BCGameMgr.ins.getNickName(uid)}${describe(event)}`;
 
     const bombs = zadoChange.flatMap(({ zadoId }) => BCLayerMgr.gridLayer.getZado(zadoId) ?? []);
     const [first, carrier] = [bombs[0], BCLayerMgr.roadLayer.getIcon(uid)];
     if (first && eventType === BCGE_DoubleDamage) {
       playSound("double_damage");
-      for (const bomb of bombs) playDoubleDamage(bomb);
+      for (const bomb of bombs) VEzevAnimDoubleDamage.play(bomb);
     }
-    if (first && carrier && eventType === BCGE_Rampage) playRampage(first, carrier);
+    if (first && carrier && eventType === BCGE_Rampage) VEzevAnimRamppage.play(first, carrier);
   }
 }
 
-function describe({ uid, eventType, gameInfo, zadoChange = [] }: RandomEvent): string {
+function describe({ uid, eventType, gameInfo, zadoChange = [] }: RandomEvent): RichContent {
   const { length } = zadoChange;
   if (eventType === BCGE_GatherCoin) return "投掷获取喵币";
   if (eventType === BCGE_DoubleDamage)
     return length
-      ? `场上${length}个炸弹获得火焰附魔，它们造成的<color=#FFE250>伤害翻倍</color>`
+      ? markup`场上${length}个炸弹获得火焰附魔，它们造成的<color=#FFE250>伤害翻倍</color>`
       : "场上没有可附魔的炸弹，事件结束";
-  if (length) return "将<color=#FFE250>最高等级</color>的炸弹携带到身上，当其经过另一个玩家时，产生爆炸";
+  if (length)
+    return markup`将<color=#FFE250>最高等级</color>的炸弹携带到身上，当其经过另一个玩家时，产生爆炸`;
   return BCGameMgr.ins.getGamerByUid(uid, gameInfo)?.zado ? "已携带炸弹，事件结束" : "场上没有炸弹，事件结束";
 }

@@ -10,7 +10,7 @@ interface Throw {
   diceValue: number[];
   /** Decides where the dice land, on every screen alike. */
   seed: number;
-  /** Shown below them once they lie. */
+  /** A text shown below the dice once they lie. */
   toast: string;
 }
 
@@ -22,6 +22,8 @@ const AREAS = [
   [315, 236],
 ] as const;
 const [TOAST_LIFT, DICE_GAP] = [46, 10];
+/** A die that is thrown alone has the room to be larger. */
+const LONE_SCALE = 1.5;
 /** A die in the air shows another face every so many frames, up to this share of its way. */
 const [FLICKER_FRAMES, FLICKER_UNTIL] = [4, 0.8];
 
@@ -43,13 +45,16 @@ export class VEzevDiceCenter extends CenterBase<Throw> {
     const area = { x: -width / 2, y: (toast ? TOAST_LIFT : 0) - height / 2, width, height };
     const spots = diceSpots(seed, diceValue.length, area, this.diceFrames[0]!.size.width + DICE_GAP);
     const start = BCLayerMgr.infoLayer.positionOf(uid);
+    const scale = diceValue.length === 1 ? LONE_SCALE : 1;
     playSound("dice");
-    await this.steps.move(...diceValue.flatMap((value, index) => this.throwDie(value, start, spots[index]!)));
+    await this.steps.move(
+      ...diceValue.flatMap((value, index) => this.throwDie(value, start, spots[index]!, scale)),
+    );
     this.labToast.text = toast;
     await this.pause(1.5);
   }
 
-  private throwDie(value: number, start: Point, spot: Point) {
+  private throwDie(value: number, start: Point, spot: Point, scale: number) {
     const die = new Node(`dice${value}`);
     const sprite = die.add(Sprite);
     const show = (pips: number) => (sprite.frame = this.diceFrames[pips - 1] ?? null);
@@ -65,7 +70,9 @@ export class VEzevDiceCenter extends CenterBase<Throw> {
       tween(die)
         .to(0.6, { ...spot, angle: 720 }, { easing: "quadOut" })
         .onStep(flicker),
-      tween(die).to(0.3, { scale: 1.1 }).to(0.3, { scale: 1 }),
+      tween(die)
+        .to(0.3, { scale: scale + 0.1 })
+        .to(0.3, { scale }),
     ];
   }
 }

@@ -9,7 +9,7 @@ import type { Subject } from "../Handler/Presentation";
 
 type Volley = Subject & { gridId: number; diceValue: number[] };
 
-/** A bomb comes into view so far above its grid. */
+/** Pixels above its grid at which a falling bomb comes into view. */
 const FALL_HEIGHT = 198;
 
 /** A gun rises and fires one bomb for each die, that many grids ahead of its player. */

@@ -1,9 +1,9 @@
-import { component, escapeText, type Label, type Node, type RichText, type Sprite } from "engine";
+import { component, markup, type Label, type Node, type RichText, type Sprite } from "engine";
 import { CenterBase } from "client/games/RoomGame/Scripts/CenterLayer";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import type { tmproom } from "client/Scripts/Service/protobuf";
 import { CARD_MAX } from "../Define/rules";
-import { eventNames, type GameInfo } from "../Define/VEzevEnum";
+import { getRandomEventDesc, type GameInfo } from "../Define/VEzevEnum";
 import { BCGameMgr } from "../Global/BCGameMgr";
 import { BCLayerMgr } from "../Global/BCLayerMgr";
 import { BCResMgr } from "../Global/BCResMgr";
@@ -85,7 +85,7 @@ export class VEzevTriggerRandomEventCenter extends CenterBase<EventGrid> {
 
   protected onAdded({ uid, eventType }: EventGrid): void {
     this.labDes1.text = `${BCGameMgr.ins.getNickName(uid)}踩到了随机事件地格`;
-    this.labDes2.text = `触发了<color=#FFE250>${eventNames[eventType] ?? ""}事件</color>`;
+    this.labDes2.text = markup`触发了<color=#FFE250>${getRandomEventDesc(eventType)}事件</color>`;
   }
 }
 
@@ -100,10 +100,10 @@ export class VEzevTriggerRampageCenter extends CenterBase<tmproom.RampageTrigger
     coinChange,
   }: tmproom.RampageTriggerInfo): Promise<void> {
     const game = BCGameMgr.ins;
-    const [carrier, victim] = [addCoinUid, loseCoinUid].map((uid) => escapeText(game.getNickName(uid)));
+    const [carrier, victim] = [game.getNickName(addCoinUid), game.getNickName(loseCoinUid)];
     const zado = game.getGamerByUid(addCoinUid)?.zado;
-    const fire = zado?.doubleDamage ? "<img src='icon_fire' align=center offset=2/>" : "";
-    this.labDes.text = `${carrier}发起横冲直撞，使用${zado?.zadoLevel ?? 0}级炸弹${fire}爆破了${victim}，获得了${coinChange}喵币`;
+    const fire = zado?.doubleDamage ? markup`<img src='icon_fire' align=center offset=2/>` : "";
+    this.labDes.text = markup`${carrier}发起横冲直撞，使用${zado?.zadoLevel ?? 0}级炸弹${fire}爆破了${victim}，获得了${coinChange}喵币`;
     BCLayerMgr.roadLayer.playRampageZadoAnim(addCoinUid);
     const payment = { uid: loseCoinUid, toUid: addCoinUid, changeCoin: coinChange };
     await Promise.all([BCLayerMgr.infoLayer.playCoinChangeAnimByOther([payment]), this.pause(3)]);

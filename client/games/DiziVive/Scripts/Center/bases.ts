@@ -27,7 +27,7 @@ export abstract class BuildingCenter<Param> extends CenterBase<Param> {
   }
 }
 
-/** `coinChange` is that of the player's own coins, so below 0. */
+/** `coinChange` is the change of the player's own coins, so it is negative. */
 type BaseParam = { uid: number; gameInfo: GameInfo } & (
   | { kind: "own" | "kept" }
   | { kind: "toll"; owner: number; coinChange: number }
@@ -95,7 +95,7 @@ export class VEzevTriggerBaseCenter extends BuildingCenter<BaseParam> {
     BCLayerMgr.infoLayer.playCoinChangeAnimBySystem(uid, coinChange);
   }
 
-  /** Answers its level. */
+  /** Shows that player's base, and returns its level. */
   private showBaseOf(uid: number): number {
     const level = BCGameMgr.ins.getGamerBaseLevel(uid, this.param.gameInfo);
     return this.addBase(BCGameMgr.ins.getSeatNumOfUid(uid), level).level;
@@ -114,7 +114,7 @@ export class VEzevTriggerBaseCenter extends BuildingCenter<BaseParam> {
 
 interface SpecialBaseParam {
   toLevel: number;
-  /** Those whose bases were lower. */
+  /** The players whose bases rise. */
   gamerList: tmproom.BaseChangeItem[];
   labToast: string;
 }

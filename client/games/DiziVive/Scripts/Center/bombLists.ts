@@ -1,4 +1,4 @@
-import { component, Component, type Label, type Node, type RichText } from "engine";
+import { component, Component, markup, type Label, type Node, type RichText } from "engine";
 import { CenterBase } from "client/games/RoomGame/Scripts/CenterLayer";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { VEzevAudioName } from "client/Scripts/Utils/AudioName";
@@ -33,14 +33,14 @@ export class VEzevZadoRow extends Component {
     setSeatNodeColor(this.iconFrame, BCGameMgr.ins.getSeatNumOfUid(uid));
     if (this.labLevel) this.labLevel.text = `Lv${zadoLevel}`;
     if (this.iconDoubleDamage) this.iconDoubleDamage.active = doubleDamage;
-    const fire = doubleDamage ? "<img src='icon_fire' align=center offset=3/>" : "";
-    if (this.labZado) this.labZado.text = `的 ${zadoLevel}级${fire} 炸弹`;
+    const fire = doubleDamage ? markup`<img src='icon_fire' align=center offset=3/>` : "";
+    if (this.labZado) this.labZado.text = markup`的 ${zadoLevel}级${fire} 炸弹`;
     if (this.labCoin) this.labCoin.text = price;
   }
 }
 
 export abstract class ZadoListCenter<Param> extends CenterBase<Param> {
-  /** One for each other player. */
+  /** The rows, one for each other player. */
   rows: VEzevZadoRow[] = [];
   labDes!: Label;
 

@@ -11,9 +11,9 @@ import { HAND_SCALE } from "../Layer/VEzevCardLayer";
 const { BCSkillType: Skill } = tmproom;
 
 interface Deal {
-  /** In the order in which they are dealt. */
+  /** The receivers and their cards, in the order of the deal. */
   hands: tmproom.CardItem[];
-  /** Only a special round has one. */
+  /** The text of a special round; other deals have none. */
   labToast?: string;
 }
 

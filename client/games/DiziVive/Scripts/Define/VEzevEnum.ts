@@ -84,11 +84,14 @@ export const BCGridNameMap: ByNumber<string> = {
   [Grid.BCFireZado]: "炮塔",
 };
 
-export const eventNames: ByNumber<string> = {
+const eventNames: ByNumber<string> = {
   [Event.BCGE_GatherCoin]: "喵币",
   [Event.BCGE_DoubleDamage]: "火焰附魔",
   [Event.BCGE_Rampage]: "横冲直撞",
 };
+
+/** Empty for an unknown event. */
+export const getRandomEventDesc = (eventType: number): string => eventNames[eventType] ?? "";
 
 export const cardDescriptions: ByNumber<string> = {
   [Skill.BCDismantle]: "可拆除遇到的炸弹",
@@ -97,3 +100,6 @@ export const cardDescriptions: ByNumber<string> = {
   [Skill.BCBindUser]: "选择一个玩家，接下来1个回合内，你们双方将会重复彼此在下一个地格生效的所有内容",
   [Skill.BCBigNumber]: "下一次炮塔投掷炸弹时，骰子将在4-6范围内取数",
 };
+
+/** Empty for a skill that is no card. */
+export const getCardDes = (skillType: number): string => cardDescriptions[skillType] ?? "";

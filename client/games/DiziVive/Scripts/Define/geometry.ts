@@ -7,9 +7,9 @@ import { baseGridIdList, getNewGridId } from "./rules";
 export const GRID_PITCH = 116;
 /** The middle of the board, below the view's upper edge. */
 export const LAYER_OFFSET_Y = -429;
-/** Between two pieces on a grid: where there are two, and where there are more. */
+/** Pixels between the pieces on a grid: where there are two, and where there are more. */
 const [GAME_ICON_OFFSET_MAX, GAME_ICON_OFFSET_MIN] = [35, 20];
-/** From a base's outer corner to the nearest piece. */
+/** Pixels from a base's outer corner to the nearest piece. */
 const CORNER_CLEARANCE = 72;
 
 export function getGridPosition(gridId: number): Point {
@@ -24,17 +24,17 @@ export function getGridPosition(gridId: number): Point {
   return { x: column * GRID_PITCH + 0, y: row * GRID_PITCH + 0 };
 }
 
-/** Their bombs and names face the other way. */
+/** On the right side's grids, bombs and names face the other way. */
 export function isRightGrid(gridId: number): boolean {
   return gridId >= 10 && gridId <= 12;
 }
 
-/** Of the bomb at that place in a grid's stack, from 0. */
+/** The y of a bomb in a grid's stack; the index counts from 0. */
 export function getGirdZadoOffsetY(index: number): number {
   return -(26 * index + 11);
 }
 
-/** Of a place in the hand, from 0. */
+/** The position of a card in the hand; the index counts from 0. */
 export function getCardPosition(index: number): Point {
   return { x: 94 * index - 141, y: 0 };
 }

@@ -9,13 +9,6 @@ export const MAX_ZADO_LEVEL = 9;
 /** The corners: the bases of seats 1 to 4. */
 export const baseGridIdList: readonly number[] = [1, 5, 9, 13];
 
-/** `state` of a gamer. */
-export enum Presence {
-  Online = 1,
-  /** The server plays for them. */
-  Hosted = 2,
-}
-
 export type WinCondition = Pick<tmproom.CoinGameInfo, "maxRound" | "maxCoin" | "baseLevel">;
 export const UNLIMITED_ROUNDS = -1;
 
@@ -55,12 +48,12 @@ export function getNewGridId(gridId: number, steps: number, skipBases = false): 
   return at;
 }
 
-/** -1 for what is no seat. */
+/** Returns -1 for a number that is no seat. */
 export function getHomeGridOfSeatNum(seat: number): number {
   return baseGridIdList[seat - 1] ?? -1;
 }
 
-/** -1 for what is no base. */
+/** Returns -1 for a grid that is no base. */
 export function getSeatNumOfGridId(gridId: number): number {
   return baseGridIdList.indexOf(gridId) + 1 || -1;
 }
@@ -71,7 +64,7 @@ export enum EBCoinRoundEvent {
   DrawCard,
   /** The lowest level of a base rises by one. */
   UpgradeBase_1,
-  /** And by one more. */
+  /** The lowest level rises a second time. */
   UpgradeBase_2,
 }
 

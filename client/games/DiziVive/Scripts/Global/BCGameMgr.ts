@@ -40,7 +40,7 @@ export class BCGameMgr extends Singleton<BCGameMgr>() {
     return answer?.body.gameInfo ?? null;
   }
 
-  /** Those that are not known yet; with `fresh`, all anew. */
+  /** Fetches the players' records that are not known yet; with `fresh`, all of them. */
   async loadUsers(info = this.gameInfo, fresh = false): Promise<void> {
     await UserCache.recordsOf(
       this.getPlayGamers(info).filter(({ uid }) => fresh || !UserCache.getUserInfo(uid)),
@@ -62,7 +62,7 @@ export class BCGameMgr extends Singleton<BCGameMgr>() {
     return user && !this.isOffline(uid) ? { ...user, avatar_box: 0 } : NOBODY;
   }
 
-  /** In the order of the seats, those who have left included. */
+  /** The players in the order of the seats, those who have left included. */
   getPlayGamers(info = this.gameInfo): tmproom.BCGamer[] {
     return info?.gamers.filter(({ uid }) => uid) ?? [];
   }
@@ -76,7 +76,7 @@ export class BCGameMgr extends Singleton<BCGameMgr>() {
     return this.getPlayGamers(info).find((gamer) => gamer.uid === uid);
   }
 
-  /** 1 to 4; -1 for who has no seat. */
+  /** The seat, from 1 to 4; -1 for who has none. */
   getSeatNumOfUid(uid: number, info = this.gameInfo): number {
     return (info?.gamers.findIndex((gamer) => uid && gamer.uid === uid) ?? -1) + 1 || -1;
   }
@@ -99,7 +99,7 @@ export class BCGameMgr extends Singleton<BCGameMgr>() {
     return info?.grids.find((grid) => grid.gridId === gridId);
   }
 
-  /** The weakest first. */
+  /** The grid's bombs of all but the excluded owners, the weakest first. */
   getOtherZadoInfoByGridInfo(
     grid: tmproom.BCGridItem | null | undefined,
     excluded: number[],
@@ -149,7 +149,7 @@ export class BCGameMgr extends Singleton<BCGameMgr>() {
     return !this.getGamerByUid() || Account.isSelf(uid);
   }
 
-  /** True, with a toast, for a player who is on no microphone. */
+  /** Shows a toast and answers true where the user is on no microphone. */
   checkUnsitToast(): boolean {
     if (!PartyStore.isSit) showToast("请先上麦回到游戏");
     return !PartyStore.isSit;

@@ -2,14 +2,14 @@ import type { Address, Label, Node } from "engine";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { VEzevAudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
-import { BCGridNameMap, BCSeatColorMap, cardDescriptions, SEATS } from "../Define/VEzevEnum";
+import { BCGridNameMap, BCSeatColorMap, cardDescriptions, getCardDes, SEATS } from "../Define/VEzevEnum";
 
 const { BCDismantle, BCRandZado } = tmproom.BCSkillType;
 
-/** Seat 5 is the ground of every grid that is no base. */
+/** The number of the ground picture for every grid that is no base. */
 const PLAIN_GRID = 5;
 
-/** What is set by number while the game runs. The view's prefab names them all, so they are in memory. */
+/** The pictures that are chosen by number. The view's prefab lists them, so they load with it. */
 export const pictures: Address[] = [];
 
 function numbered(name: string, numbers: readonly (number | string)[]) {
@@ -46,6 +46,6 @@ export function setSeatNodeColor(node: Node, seat: number): void {
 
 /** What a card does. The short descriptions are centred. */
 export function showCardDes(label: Label, skillType: number): void {
-  label.text = cardDescriptions[skillType] ?? "";
+  label.text = getCardDes(skillType);
   label.align = skillType === BCDismantle || skillType === BCRandZado ? "center" : "left";
 }

@@ -3,7 +3,7 @@ import { askRoom, type RoomParam } from "client/Scripts/ZozAdaptor/SocketParty";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { EBCoinCustomEvents } from "../Define/VEzevEnum";
 
-/** A request that is granted changes nothing by itself: its push does. */
+/** The game's requests. A granted one changes nothing on screen; the push that follows does. */
 export const SocketVEzev = {
   joinGame: (param: RoomParam<"JoinGame"> = {}) => askRoom("JoinGame", param),
   gameReady: () => askRoom("GameReady"),
@@ -22,7 +22,7 @@ export const SocketVEzev = {
   dealZado: (param: RoomParam<"BCDealZado">) => askRoom("BCDealZado", param),
 };
 
-/** In the middle of the board. */
+/** Shows a toast in the middle of the board. */
 export function showToast(text: string | undefined): void {
   ZozEmitter.emit(EBCoinCustomEvents.ShowToast, text);
 }
@@ -31,7 +31,7 @@ export function toastRefusal(refusal: unknown): void {
   showToast((refusal as SocketAnswer).desc);
 }
 
-/** For a request whose button simply stays, to be pressed again. */
+/** Logs the refusal of a request whose button stays and can be pressed again. */
 export function logRefusal(refusal: unknown): void {
   console.warn("DiziVive: not granted:", (refusal as SocketAnswer).desc);
 }

@@ -9,7 +9,7 @@ import { BCLayerMgr } from "../Global/BCLayerMgr";
 /** Somebody has left, has taken a seat over, or is played for. It shows at once, ahead of the pushes that wait. */
 export class BCExtraUpdateHandler implements OperationHandler<unknown> {
   private serverGameInfo: GameInfo | null = null;
-  /** Somebody has come in, or the signed-in player has gone: marks are not enough. */
+  /** True where somebody has taken a seat or the user has left, so that the whole view must be rebuilt. */
   private needsRebuild = false;
 
   async immediatelyHandle(_push: unknown, steps: MicroQueue): Promise<void> {
@@ -18,7 +18,7 @@ export class BCExtraUpdateHandler implements OperationHandler<unknown> {
     this.compareLocalAndServerGamer();
   }
 
-  /** The pushes that were played meanwhile have brought the seats of before back. */
+  /** Compares again, because the pushes played meanwhile have adopted the older seats. */
   handle(): void {
     this.compareLocalAndServerGamer();
     if (!this.needsRebuild) return;

@@ -55,7 +55,7 @@ export class Presentation {
     ZozEmitter.emit(EBCoinCustomEvents.CardCountChange, this.gameInfo, uid);
   }
 
-  /** For the player who acts; then for the partner, unless the game was won before it came to that. */
+  /** Runs `part` for the player who acts, and then for the partner unless the game was won before. */
   async forBoth<Item>(
     changes: Changes<Item> | null,
     part: (subject: Subject, items: Item[]) => Promise<void>,

@@ -1,6 +1,6 @@
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { BASE_MAX_LEVEL } from "../Define/rules";
-import { EBCoinBtnState, eventNames } from "../Define/VEzevEnum";
+import { EBCoinBtnState, getRandomEventDesc } from "../Define/VEzevEnum";
 import { BCGameMgr } from "../Global/BCGameMgr";
 import { getCurGamerGridInfo } from "../Global/BCStateMgr";
 import { cardsOf, coinChangeOf, type Presentation } from "./Presentation";
@@ -24,7 +24,7 @@ export async function triggerGrid(show: Presentation, changes: Changes): Promise
     show.awaitAnswer(EBCoinBtnState.RandZadoCountPending);
     return await show.center("TriggerFireZado", { uid });
   }
-  if (grid?.gridType === Grid.BCGatherCoin && eventNames[grid.gridEvent])
+  if (grid?.gridType === Grid.BCGatherCoin && getRandomEventDesc(grid.gridEvent))
     await onTriggerEvent(show, grid.gridEvent, changes);
   else if (grid?.gridType === Grid.BCCard) await onTriggerCard(show, changes);
   else if (grid?.ownerUid === uid) await onTriggerSelfBase(show);

@@ -1,6 +1,6 @@
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
-import { cardDescriptions, EBCoinBtnState, EBCoinCustomEvents as Events } from "../Define/VEzevEnum";
+import { EBCoinBtnState, EBCoinCustomEvents as Events, getCardDes } from "../Define/VEzevEnum";
 import { BCGameMgr } from "../Global/BCGameMgr";
 import { BCLayerMgr } from "../Global/BCLayerMgr";
 import { playSound } from "../Global/BCResMgr";
@@ -13,7 +13,7 @@ const { BCSkillType: Skill, DiziViveState } = tmproom;
 const READING_MS = { turret: 500, bigNumber: 2000, usual: 2500 };
 
 export const BCPlayCardHandler = presenting<tmproom.PushBCPlayCard>(async (show, { uid, cardInfo }) => {
-  if (!cardInfo || !cardDescriptions[cardInfo.skillType]) return;
+  if (!cardInfo || !getCardDes(cardInfo.skillType)) return;
   await showCard(show, cardInfo);
   if (cardInfo.skillType === Skill.BCRandZado) {
     await show.steps.yieldTime(READING_MS.turret);

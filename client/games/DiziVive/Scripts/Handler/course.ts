@@ -33,7 +33,7 @@ export const BCGameStartHandler = presenting<tmproom.PushBCGameStart>(async (sho
   ZozEmitter.emit(Events.ForceClosePopup);
   const { pendingLayer, roadLayer, infoLayer, cardLayer, gridLayer } = BCLayerMgr;
   for (const layer of [pendingLayer, roadLayer, infoLayer]) layer.initLayer();
-  // The draw is still to tell who begins.
+  // No piece gets the cursor before the draw has told who begins.
   roadLayer.onCurGamerChange(0);
   cardLayer.showLayer(BCGameMgr.ins.isGamer());
   gridLayer.initBaseSpine();

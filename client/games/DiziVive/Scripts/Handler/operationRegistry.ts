@@ -15,7 +15,7 @@ import {
 } from "./course";
 import { BCGatherCoinHandler, BCGamerMoveHandler, BCUpgradeBaseHandler } from "./moves";
 
-/** For one view. */
+/** Each view gets its own, because the extra-update handler keeps state. */
 export function operationRegistry(): OperationRegistry {
   return {
     "tmproom.PushBCSyncGame": BCRoomStateChangeHandler,

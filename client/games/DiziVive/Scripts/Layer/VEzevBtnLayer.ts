@@ -78,7 +78,7 @@ export class VEzevBtnLayer extends Component {
   }
 }
 
-/** The popup stays where the choice is refused. */
+/** Where the server refuses the partner, the popup stays open. */
 function bind(cardId: number, targetUid: number): void {
   SocketVEzev.chooseBindUser({ targetUid, cardId }).then(
     () => uiManager.close(UI.VEzevBindPopup),

@@ -40,7 +40,7 @@ export class VEzevCardLayer extends Component {
     if (this.node.active) for (const card of game.getGamerByUid()!.cards) this.addCard(card);
   }
 
-  /** With an empty hand. */
+  /** Shows or hides the layer, and empties the hand. */
   showLayer(isShown: boolean): void {
     VEzevPools.recycle("VEzevCard", ...this.cards);
     this.slots = Array.from({ length: CARD_MAX }, () => null);
@@ -48,7 +48,7 @@ export class VEzevCardLayer extends Component {
     this.setCardDes(null);
   }
 
-  /** A full hand ignores it. */
+  /** Puts the card into the first free place. A full hand ignores it. */
   addCard(data: tmproom.BCCardInfo): void {
     const index = this.slots.indexOf(null);
     if (index < 0) return;
@@ -69,7 +69,7 @@ export class VEzevCardLayer extends Component {
     VEzevPools.recycle("VEzevCard", this.takeCard(uid, data));
   }
 
-  /** Out of the hand but not back into the pool; null where the hand does not hold it. */
+  /** Takes a card out of the hand for the caller to recycle; null where the hand does not hold it. */
   takeCard(uid: number, data: tmproom.BCCardInfo | null): VEzevCard | null {
     const card = Account.isSelf(uid) && this.cards.find((one) => one.data.cardId === data?.cardId);
     if (!card) return null;

@@ -9,7 +9,7 @@ const COINS_PER_FLIGHT = 10;
 export class VEzevEffectLayer extends Component {
   effectRoot!: Node;
   coinPrefab!: Node;
-  /** Of what plays here. It outlives the center that started it, but not the board's layout. */
+  /** The steps of the running effects. They outlive the center that started them, and end at a rebuild. */
   steps = new MicroQueue(this);
   private readonly coinPool = new NodePool();
 

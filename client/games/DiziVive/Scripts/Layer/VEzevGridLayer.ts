@@ -25,7 +25,7 @@ export class VEzevGridLayer extends Component {
     this.listen(ZozEmitter, EBCoinCustomEvents.RefreshAllZadoInfo, this.refreshAllZadoInfo);
   }
 
-  /** Without buildings, as in the lobby. */
+  /** Lays out the grids and their bombs. The buildings come with `initBaseSpine`. */
   initLayer(): void {
     for (const item of BCGameMgr.ins.gameInfo?.grids ?? []) this.getGrid(item.gridId)?.init(item);
     this.clearBaseSpine();

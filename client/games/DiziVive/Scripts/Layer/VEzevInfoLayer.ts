@@ -28,7 +28,7 @@ export class VEzevInfoLayer extends Component {
       panel.initPanel(BCGameMgr.ins.gameInfo?.gamers[index]);
   }
 
-  /** Who has left or come back. */
+  /** Shows who has left or come back. */
   resetOfflineState(): void {
     for (const panel of this.panels) panel.showPlayer();
   }

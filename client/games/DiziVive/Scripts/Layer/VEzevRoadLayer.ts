@@ -20,7 +20,7 @@ interface Walk {
 /** The players' pieces on the road, and all that happens to them. */
 @component("VEzevRoadLayer")
 export class VEzevRoadLayer extends Component {
-  /** Flash up where a piece lands; in the order of the grids. */
+  /** One light for each grid, which flashes when a piece lands there. */
   lights: Node[] = [];
   iconRoot!: Node;
   icons: VEzevGamerIcon[] = [];

@@ -8,6 +8,7 @@ import { BCGameMgr } from "../Global/BCGameMgr";
 import { SocketVEzev, toastRefusal } from "../Global/requests";
 
 export const ITEM_HEIGHT = 60;
+const CHOSEN_COLOR = 0xd9730d;
 
 /** A list that drops down. Its first item shows the chosen value, and is all that shows while it is closed. */
 @component("VEzevChooser")
@@ -31,6 +32,7 @@ export class VEzevChooser extends Component {
         onTouch();
       });
     }
+    this.mask.children[0]!.first(Label)!.node.color = CHOSEN_COLOR;
     this.choose(value);
     this.listen(this.list, "resized", () => (this.mask.height = this.list.height));
   }

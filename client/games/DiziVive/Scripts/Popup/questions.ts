@@ -35,7 +35,7 @@ export class VEzevBindItem extends Component {
   }
 }
 
-/** Whoever opened it closes it, once the choice is granted. */
+/** The choice of a partner. Its opener closes it once the server has granted the choice. */
 @component("VEzevBindPopup")
 export class VEzevBindPopup extends UIView<{ selectCallback(uid: number): void }> {
   items: VEzevBindItem[] = [];

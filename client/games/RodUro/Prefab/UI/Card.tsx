@@ -11,7 +11,7 @@ export default prefab(
   <node name="card" size={CARD}>
     <Picture ref={$.iconSelect} name="iconSelect" frame="RodUro|Texture/Card/selected" active={false} />
     <Picture name="sprCard" frame="RodUro|Texture/Card/card_back" size={CARD} sprite={$.sprCard} />
-    <Picture ref={$.iconTrue} name="iconTrue" frame="RodUro|Texture/Card/true" y={-104} active={false} />
-    <Picture ref={$.iconLie} name="iconLie" frame="RodUro|Texture/Card/lie" y={-104} active={false} />
+    <Picture ref={$.iconTrue} name="iconTrue" frame="RodUro|Texture/Card/true" y={-110} active={false} />
+    <Picture ref={$.iconLie} name="iconLie" frame="RodUro|Texture/Card/lie" y={-110} active={false} />
   </node>,
 );

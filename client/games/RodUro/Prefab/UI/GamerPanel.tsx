@@ -1,9 +1,8 @@
-import { BoneFollower, Graphics, prefab, Skeleton, wire } from "engine";
+import { BoneFollower, prefab, Skeleton, wire } from "engine";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
-import { Countdown } from "client/games/RoomGame/Blocks/table";
-import { SoundWave } from "client/Scripts/Component/SoundWave";
+import { Countdown, Wave } from "client/games/RoomGame/Blocks/table";
 import { PartyEmojiShower } from "client/social/Party/Scripts/Seat/PartyEmojiShower";
 import { WHITE } from "../../Blocks/parts";
 import { RodUroGamerPanel } from "../../Scripts/Component/RodUroGamerPanel";
@@ -34,10 +33,7 @@ export default prefab(
           {/* This offset centres the plate under the cat, mirrored or not. */}
           <Picture name="plate" frame="RodUro|Texture/plate" sliced size={[224, 88]} x={-49} y={-8}>
             <node name="portrait" size={[76, 76]} x={-70}>
-              <node ref={$.soundWave} name="soundWave" size={[76, 76]} active={false}>
-                <Graphics />
-                <SoundWave duration={1} />
-              </node>
+              <Wave size={76} wave={$.soundWave} />
               <Avatar size={70} avatar={$.avatarComp} />
               <Countdown size={120} scale={0.74} countdown={$.countdown} />
             </node>

@@ -5,7 +5,7 @@ import { placeInRow } from "./tableRow";
 
 interface IBroadcastCenterParam {
   title: string;
-  /** The play that may be challenged stays in sight. */
+  /** How many cards the last play had. They stay on the table, face down. */
   cardCount?: number;
   outcome?: "safe" | "exploded";
 }

@@ -6,11 +6,13 @@ import type { RodUroDealCardCenter } from "./RodUroDealCardCenter";
 import type { RodUroPlayCardCenter } from "./RodUroPlayCardCenter";
 import type { RodUroShowCardCenter } from "./RodUroShowCardCenter";
 
-@component("RodUroCenterLayer")
-export class RodUroCenterLayer extends CenterLayer<{
+interface ERodUroCenterView {
   DealCard: RodUroDealCardCenter;
   ShowCard: RodUroShowCardCenter;
   PlayCard: RodUroPlayCardCenter;
   CutLeads: RodUroCutLeadsCenter;
   Broadcast: RodUroBroadcastCenter;
-}> {}
+}
+
+@component("RodUroCenterLayer")
+export class RodUroCenterLayer extends CenterLayer<ERodUroCenterView> {}

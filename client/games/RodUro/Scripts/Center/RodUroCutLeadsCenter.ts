@@ -13,9 +13,9 @@ import { SocketRodUro } from "../Global/SocketRodUro";
 
 interface Bomb {
   punishUid: number;
-  /** Caught lying; else the player has challenged an honest play. */
+  /** True where the player was caught lying, false where they challenged an honest play. */
   isQuerySuccess: boolean;
-  /** Still whole. */
+  /** The wires that are not cut yet. */
   beforeWireIds: ERodUroLeadType[];
 }
 
@@ -35,7 +35,7 @@ export class RodUroCutLeadsCenter extends CenterBase<ICutLeadsCenterParam> {
   labTitle!: Label;
   labDes!: Label;
   touchRoot!: Node;
-  /** Both in the order of `RodUroLeadConfig`. */
+  /** The wires and their touch areas, both in the order of `RodUroLeadConfig`. */
   leads: Skeleton[] = [];
   touchAreas: Node[] = [];
 

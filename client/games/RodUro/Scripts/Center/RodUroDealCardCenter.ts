@@ -9,9 +9,9 @@ import { RodUroMgr } from "../Global/RodUroMgr";
 
 const { CARD_COUNT_PER_GAMER, DEAL_CARD_INTERVAL } = RodUroGameConst;
 const BEAT = 0.167;
-/** Of a card in the deck. */
+/** Pixels by which each card of the deck lies above the one below. */
 const THICKNESS = 1.6;
-/** Its cards leave the spread from the end that is nearest to it. */
+/** The cards for this seat leave the spread from its right end. */
 const RIGHT_SEAT = 4;
 
 /** The deal: five cards for each living player are spread out, and fly to them. */
@@ -20,7 +20,7 @@ export class RodUroDealCardCenter extends CenterBase {
   cardRoot!: Node;
   /** The five places of the spread. */
   locations: Node[] = [];
-  /** All that have not gone over to the hand. */
+  /** The cards that this center still owns: all but those in the hand. */
   private cards: RodUroCard[] = [];
 
   protected async onAdded(): Promise<void> {

@@ -28,9 +28,11 @@ interface Query extends Pick<Play, "playCardUid" | "subjectCardType"> {
   isQuerySuccess: boolean;
 }
 
+type IPlayCardCenterParam = Play | Query;
+
 /** The cards on the table: laid there face down, or turned up by a challenge. */
 @component("RodUroPlayCardCenter")
-export class RodUroPlayCardCenter extends CenterBase<Play | Query> {
+export class RodUroPlayCardCenter extends CenterBase<IPlayCardCenterParam> {
   locationLayout!: Node;
   titlePanel!: Node;
   labTitle!: Label;
@@ -45,7 +47,7 @@ export class RodUroPlayCardCenter extends CenterBase<Play | Query> {
     this.titlePanel.active = this.shout.active = false;
   }
 
-  protected onAdded(param: Play | Query): Promise<void> {
+  protected onAdded(param: IPlayCardCenterParam): Promise<void> {
     return param.showState === "出牌" ? this.play(param) : this.query(param);
   }
 
@@ -109,7 +111,7 @@ export class RodUroPlayCardCenter extends CenterBase<Play | Query> {
     }));
   }
 
-  /** Nothing waits for the name. */
+  /** The title appears when the name has loaded; the presentation does not wait for it. */
   private async refreshTitle(uid: number, deed: string): Promise<void> {
     const nickname = await this.title.of(RodUroMgr.ins.getNickName(uid));
     if (nickname === GONE) return;

@@ -1,4 +1,4 @@
-import { component, tween, type Label, type Node, type RichText, type SpriteFrame } from "engine";
+import { component, markup, tween, type Label, type Node, type RichText, type SpriteFrame } from "engine";
 import { CenterBase } from "client/games/RoomGame/Scripts/CenterLayer";
 import type { CardFlipHelper } from "client/Scripts/Component/CardFlipHelper";
 import { RodUroAudioList } from "client/Scripts/Utils/AudioName";
@@ -7,7 +7,7 @@ import { fadeOut } from "../Component/fades";
 import { RodUroCardName } from "../Define/RodUroEnum";
 import { RodUroLayerMgr as layers } from "../Global/RodUroLayerMgr";
 
-/** Of the card in the corner of the table. */
+/** The scale of the subject card in the corner of the table. */
 export const THEME_SCALE = 0.533;
 
 /** The round's subject card turns in the light, and flies to its corner. */
@@ -17,12 +17,12 @@ export class RodUroShowCardCenter extends CenterBase<{ cardType: number }> {
   labDesc!: Label;
   cardFlipHelper!: CardFlipHelper;
   light!: Node;
-  /** By card type, the back first. */
+  /** The card pictures by card type; 0 is the back. */
   frames: SpriteFrame[] = [];
 
   protected async onAdded({ cardType }: { cardType: number }): Promise<void> {
     const name = RodUroCardName[cardType] ?? "";
-    this.richTitle.text = `本轮为 <color=#ffd241><b>${name}</b></color> 主题牌`;
+    this.richTitle.text = markup`本轮为 <color=#ffd241><b>${name}</b></color> 主题牌`;
     this.labDesc.text = `你打出的所有牌都会被宣称为${name}`;
     RodUroAudioMgr.ins.playAudio(RodUroAudioList.show_card);
     await this.flipCard(cardType);

@@ -1,4 +1,5 @@
-const PITCH = 136;
+/** Less than a card is wide, so that three cards stay clear of the players on the sides. */
+const PITCH = 116;
 
 /** Where one of the played cards lies, from the middle of the table. They fan out a little. */
 export function placeInRow(index: number, count: number): { x: number; y: number; angle: number } {

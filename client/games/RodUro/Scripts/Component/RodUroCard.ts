@@ -15,7 +15,7 @@ export class RodUroCard extends Component {
   /** Stamped on a card that a challenge has turned up. */
   iconTrue!: Node;
   iconLie!: Node;
-  /** By card type, the back first. */
+  /** The card pictures by card type; 0 is the back. */
   frames: SpriteFrame[] = [];
   data = FACE_DOWN;
 
@@ -33,7 +33,7 @@ export class RodUroCard extends Component {
     this.node.y = isSelected ? RAISED : 0;
   }
 
-  /** From its back to that face, not yet started. It cannot be selected for that. */
+  /** A tween, not yet started, that turns the card to this face. The card stays unselectable. */
   turnUp({ cardType }: tmproom.RodUroCardInfo, delay: number, seconds: number) {
     const sprBack = this.frames[0]!;
     const flip = CardFlipHelper.of(this.sprCard.node).init({

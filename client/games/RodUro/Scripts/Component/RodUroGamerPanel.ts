@@ -1,16 +1,14 @@
-import { component, stopTweens, tween, type Label, type Node, type Stop } from "engine";
+import { component, stopTweens, tween, type Label, type Node } from "engine";
+import { absenceOf } from "client/games/RoomGame/Scripts/presence";
 import type { SeatCountdown, TurnTime } from "client/games/RoomGame/Scripts/SeatCountdown";
-import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { SeatWave } from "client/games/RoomGame/Scripts/SeatWave";
 import type { tmproom } from "client/Scripts/Service/protobuf";
-import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { ERodUroSkinAction, RodUroGameConst } from "../Define/RodUroEnum";
 import { RodUroPlayer } from "./RodUroPlayer";
 import type { RodUroSkinController } from "./RodUroSkinController";
 
 /** The server counts skins from 1. */
 const SKIN_OFFSET = 1000;
-const PLAYED_BY_SERVER = 2;
-const WAVE_MS = 2000;
 
 /** A player at the table: the cat, and the plate below it. */
 @component("RodUroGamerPanel")
@@ -20,18 +18,17 @@ export class RodUroGamerPanel extends RodUroPlayer {
   labHeart!: Label;
   iconDisuse!: Node;
   countdown!: SeatCountdown;
-  /** Behind the cat whose move is awaited. */
+  /** The light behind the cat whose move is awaited. */
   spotlight!: Node;
-  soundWave!: Node;
+  soundWave!: SeatWave;
   /** Where this player's cards fly from and to. */
   cardAnimLocation!: Node;
   offlineOrTimeout!: Node;
   labOfflineOrTimeout!: Label;
-  private stopWave: Stop | null = null;
 
   override onLoad(): void {
     super.onLoad();
-    this.listen(ZozEmitter, CustomMessage.SpeakerChange, this.onSpeaker);
+    this.soundWave.follow(() => this.uid);
   }
 
   init(gamer: tmproom.RodUroGamer, seatNum: number): void {
@@ -52,9 +49,9 @@ export class RodUroGamerPanel extends RodUroPlayer {
     this.labHeart.text = `${count}/${RodUroGameConst.MAX_HEART_COUNT}`;
   }
 
-  refreshOfflineOrTimeout({ isForceQuit, state }: tmproom.RodUroGamer): void {
-    this.offlineOrTimeout.active = isForceQuit || state === PLAYED_BY_SERVER;
-    this.labOfflineOrTimeout.text = isForceQuit ? "离线" : "超时";
+  refreshOfflineOrTimeout(gamer: tmproom.RodUroGamer): void {
+    this.labOfflineOrTimeout.text = absenceOf(gamer);
+    this.offlineOrTimeout.active = !!this.labOfflineOrTimeout.text;
   }
 
   setDisuseState(isDie: boolean, animate = false): void {
@@ -74,12 +71,5 @@ export class RodUroGamerPanel extends RodUroPlayer {
   stopCountDown(): void {
     this.spotlight.active = false;
     this.countdown.stopCountDown();
-  }
-
-  private onSpeaker(uid: number): void {
-    if (uid !== this.uid) return;
-    this.stopWave?.();
-    this.soundWave.active = true;
-    this.stopWave = this.timeout(WAVE_MS, () => (this.soundWave.active = false));
   }
 }

@@ -10,7 +10,7 @@ export abstract class RodUroPlayer extends Component {
   avatarComp!: AvatarComp;
   labName!: Label;
   emojiShower!: PartyEmojiShower;
-  /** 0 for nobody. */
+  /** The player shown here; 0 for nobody. */
   uid = 0;
   private readonly record = new Latest(this);
 

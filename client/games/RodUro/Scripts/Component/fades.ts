@@ -3,7 +3,7 @@ import { stopTweens, tween, type Node } from "engine";
 const SECONDS = 0.167;
 const soft = { easing: "sineInOut" } as const;
 
-/** At once, whatever fade is under way. */
+/** Shows or hides a node at once, and stops its fade. */
 export function setShown(node: Node, isShown: boolean): void {
   stopTweens(node, "fade");
   node.active = isShown;

@@ -7,11 +7,11 @@ export const RodUroGameConst = {
   /** Seconds. */
   DEAL_CARD_INTERVAL: 0.05,
   CARD_FLIP_TIME: 0.4,
-  /** Of a card in the hand. */
+  /** The scale of a card in the hand. */
   PLAYER_CARD_SCALE: 0.71,
 };
 
-/** By card type. Type 0 is a card that lies face down. */
+/** The names by card type. Type 0 is a card that lies face down. */
 export const RodUroCardName = ["", "毛线球", "逗猫棒", "猫抓板", "万能牌"];
 
 /** The values are the wire ids of the protocol. */
@@ -32,7 +32,7 @@ export const SKIN_IDS = [1001, 1002, 1003, 1004];
 /** What every cat can do: the names of its animations. */
 export enum ERodUroSkinAction {
   idle01 = "idle01",
-  /** A little show of its own, now and then. */
+  /** The longer idle animation that a cat plays now and then. */
   idle02 = "idle02",
   /** Plays cards. */
   chupai = "chupai",

@@ -5,7 +5,7 @@ import type { ERodUroSkinAction } from "../Define/RodUroEnum";
 export interface IGamerActionParam {
   uid: number;
   action: ERodUroSkinAction;
-  /** The main idle, if left out. */
+  /** The action that follows; by default the main idle. */
   nextAction?: ERodUroSkinAction;
   extra?: { playCardCount: number };
 }
@@ -28,7 +28,7 @@ export function showToast(text: string | undefined): void {
   RodUroEmitter.emit("LC_ShowToast", text);
 }
 
-/** For what the socket rejects with. */
+/** Shows the server's reason for refusing a request. */
 export function toastRefusal(refusal: unknown): void {
   showToast((refusal as { desc?: string }).desc);
 }

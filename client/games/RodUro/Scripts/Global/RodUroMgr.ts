@@ -14,7 +14,7 @@ type Card = tmproom.RodUroCardInfo;
 
 export const FACE_DOWN: Card = { cardId: -1, cardType: tmproom.RodUroCardType.LCC_Undefined };
 const NAME_LENGTH = 5;
-/** Without the hand the table would offer cards that are gone, so it is asked for more than once. */
+/** How often the hand is asked for. A stale hand would offer cards that are already played. */
 const HAND_ATTEMPTS = 3;
 
 /** The game as the table shows it, which lags behind the server while a push is being played. */
@@ -22,7 +22,7 @@ export class RodUroMgr extends Singleton<RodUroMgr>() {
   gameInfo: tmproom.RodUroInfo | null = null;
   /** The hand at the foot of the table: the user's own, or another player's face down. */
   watcherCards: Card[] = [];
-  /** In the order of the taps. */
+  /** The cards selected for the next play, in the order of the taps. */
   selectCard: Card[] = [];
 
   setGameInfo(info: tmproom.RodUroInfo): void {
@@ -32,13 +32,13 @@ export class RodUroMgr extends Singleton<RodUroMgr>() {
     RodUroEmitter.emit("LC_RefreshOfflineOrTimeout", info);
   }
 
-  /** Only asks. Null without an answer. */
+  /** Fetches the game without adopting it; null where the request fails. */
   async asyncGameInfo(): Promise<tmproom.RodUroInfo | null> {
     const answer = await SocketRodUro.syncGameInfo().catch(logFailure);
     return answer?.body.gameInfo ?? null;
   }
 
-  /** Without an answer the hand stays as it was. */
+  /** Brings `watcherCards` up to date. Where the request fails, the hand stays as it was. */
   async asyncWatcherCardInfo(info: tmproom.RodUroInfo): Promise<void> {
     const watched = this.getWatchGamer(info);
     if (!watched?.cardCount || !Account.isSelf(watched.uid)) {
@@ -69,12 +69,12 @@ export class RodUroMgr extends Singleton<RodUroMgr>() {
     return Account.isSelf(uid) ? UserCache.getUserInfo(uid)! : UserCache.asyncGetUserInfo(uid, refresh);
   }
 
-  /** Shortened; empty where the record cannot be had. */
+  /** The shortened nickname; empty where the player's record cannot be had. */
   async getNickName(uid: number): Promise<string> {
     return shortName(await this.getServerUserInfo(uid));
   }
 
-  /** Without the empty places. */
+  /** The players, without the empty places. */
   getPlayGamers(info = this.gameInfo): Gamer[] {
     return info?.gamers.filter(({ uid }) => uid) ?? [];
   }
@@ -96,7 +96,7 @@ export class RodUroMgr extends Singleton<RodUroMgr>() {
     return this.getWatchGamer()?.uid ?? -1;
   }
 
-  /** From 1, at the foot of the table, in the order of play; -1 for nobody. */
+  /** Seats count from 1 at the foot of the table, in the order of play; -1 for who does not play. */
   getSeatNumOfUid(uid: number): number {
     const uids = this.gameInfo?.gamers.map((gamer) => gamer.uid) ?? [];
     const [own, watched] = [uids.indexOf(uid), uids.indexOf(this.getWatchUid())];
@@ -120,7 +120,7 @@ export class RodUroMgr extends Singleton<RodUroMgr>() {
     return this.getPlayGamers().every(({ uid, cardCount }) => Account.isSelf(uid) || !cardCount);
   }
 
-  /** True, with a toast, for a user who is on no microphone. */
+  /** Shows a toast and answers true where the user is on no microphone. */
   checkUnsitToast(): boolean {
     if (!PartyStore.isSit) showToast("请先上麦回到游戏");
     return !PartyStore.isSit;

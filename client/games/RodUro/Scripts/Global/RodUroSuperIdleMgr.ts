@@ -6,10 +6,10 @@ import { RodUroStateMgr } from "./RodUroStateMgr";
 
 const [LEAST_MS, MOST_MS] = [10_000, 20_000];
 
-/** Keeps the table alive: now and then a cat that has nothing to do puts on its little show. */
+/** Every 10 to 20 seconds one waiting cat plays its longer idle animation. */
 export class RodUroSuperIdleMgr extends Singleton<RodUroSuperIdleMgr>() {
   private gameInfo: tmproom.RodUroInfo | null = null;
-  /** Whom everybody looks at, where that is not the current player. */
+  /** The challenged player, who then counts in place of the current one; else 0. */
   private playCardUid = 0;
   private timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -22,7 +22,7 @@ export class RodUroSuperIdleMgr extends Singleton<RodUroSuperIdleMgr>() {
     this.pickAfter(Util.getRandomInt(LEAST_MS, MOST_MS), () => this.bystanders());
   }
 
-  /** Any cat, after so many milliseconds; then as usual. */
+  /** Picks any living cat after `delay` milliseconds, and then goes on as `start` does. */
   immediatelyStart(delay: number): void {
     this.pickAfter(delay, () => this.gameInfo?.gamers ?? []);
   }

@@ -1,6 +1,6 @@
 import { askRoom, type RoomParam } from "client/Scripts/ZozAdaptor/SocketParty";
 
-/** A success changes nothing by itself: the server's push does. */
+/** The game's requests. A granted one changes nothing on screen; the push that follows does. */
 export const SocketRodUro = {
   joinGame: () => askRoom("JoinGame"),
   gameReady: () => askRoom("GameReady"),

@@ -11,7 +11,7 @@ import { allLines, linesOf, type ERodUroSkinAudioType } from "../Define/RodUroSk
 export class RodUroSkinMgr extends Singleton<RodUroSkinMgr>() {
   private readonly skinMap = new Map<number, SkeletonFiles>();
 
-  /** They stay in memory as long as `holder`. One that does not load is left out. */
+  /** The skins stay in memory as long as `holder` lives. One that does not load is left out. */
   async preload(holder: Node): Promise<void> {
     const load = async (id: number) => {
       const skin = await AssetsHandler.loadAssets(
@@ -36,10 +36,10 @@ export class RodUroSkinMgr extends Singleton<RodUroSkinMgr>() {
 
 /** The cats' voices, under the game's sound switch. */
 export class RodUroSkinAudioMgr extends Singleton<RodUroSkinAudioMgr>() {
-  /** Off while a table is laid out anew: what happened earlier is not cried out again. */
+  /** False while the table is rebuilt, so that a cat that is already out does not cry out again. */
   canPlay = true;
 
-  /** One of that cat's lines of the type, by chance. */
+  /** Plays a random line of that cat and type. */
   playAudio(skinId: number, type: ERodUroSkinAudioType): void {
     const lines = linesOf(skinId, type);
     if (this.canPlay && lines.length)

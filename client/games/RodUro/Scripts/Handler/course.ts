@@ -1,4 +1,5 @@
 import type { MicroQueue } from "client/games/RoomGame/Scripts/MicroQueue";
+import type { OperationHandler } from "client/games/RoomGame/Scripts/PushQueue";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { RodUroAudioList } from "client/Scripts/Utils/AudioName";
 import { RodUroAudioMgr } from "client/Scripts/Utils/RodUroAudioMgr";
@@ -8,28 +9,45 @@ import { RodUroMgr } from "../Global/RodUroMgr";
 import { RodUroStateMgr } from "../Global/RodUroStateMgr";
 import { RodUroSuperIdleMgr } from "../Global/RodUroSuperIdleMgr";
 
-/** Something has changed in the lobby. A running game is told by the other pushes. */
-export async function onSyncGame(steps: MicroQueue): Promise<void> {
-  const info = await steps.step(RodUroMgr.ins.asyncGameInfo());
-  if (!info || !RodUroStateMgr.ins.isBeforeStart(info)) return;
-  RodUroMgr.ins.setGameInfo(info);
-  layers.pendingLayer.initLayer();
-  RodUroEmitter.emit("LC_RefreshAudienceLayer");
-}
+const { LCGiveCard, LCUserAction } = tmproom.RodUroState;
 
-export async function onGameStart({ gameInfo }: tmproom.PushLCGameStart, steps: MicroQueue): Promise<void> {
-  adopt(gameInfo!);
-  RodUroEmitter.emit("LC_RefreshAudienceLayer");
-  await playSwitchAnimation(steps);
-  await beginRound(gameInfo!, 300, steps);
-}
+// No push carries a hand. A push that changes it asks for it on receipt, so that it is there when the push is shown.
 
-export async function onStateChange(push: tmproom.PushLCStateChange, steps: MicroQueue): Promise<void> {
-  const info = push.gameInfo!;
-  RodUroEmitter.emit("LC_RefreshOfflineOrTimeout", info);
-  if (info.state === tmproom.RodUroState.LCUserAction) await onUserAction(info, steps);
-  else if (info.state === tmproom.RodUroState.LCGiveCard) await onNextRound(info, steps);
-}
+/** The lobby has changed. During a game this push is ignored. */
+export const RodUroSyncGameHandler: OperationHandler<unknown> = {
+  async handle(_push, steps) {
+    const info = await steps.step(RodUroMgr.ins.asyncGameInfo());
+    if (!info || !RodUroStateMgr.ins.isBeforeStart(info)) return;
+    RodUroMgr.ins.setGameInfo(info);
+    layers.pendingLayer.initLayer();
+    RodUroEmitter.emit("LC_RefreshAudienceLayer");
+  },
+};
+
+export const RodUroGameStartHandler: OperationHandler<tmproom.PushLCGameStart> = {
+  immediatelyHandle: ({ gameInfo }) => RodUroMgr.ins.asyncWatcherCardInfo(gameInfo!),
+  async handle({ gameInfo }, steps) {
+    adopt(gameInfo!);
+    RodUroEmitter.emit("LC_RefreshAudienceLayer");
+    await playSwitchAnimation(steps);
+    await beginRound(gameInfo!, 300, steps);
+  },
+};
+
+export const RodUroStateChangeHandler: OperationHandler<tmproom.PushLCStateChange> = {
+  immediatelyHandle: ({ gameInfo }) =>
+    gameInfo?.state === LCGiveCard && RodUroMgr.ins.asyncWatcherCardInfo(gameInfo),
+  async handle(push, steps) {
+    const info = push.gameInfo!;
+    RodUroEmitter.emit("LC_RefreshOfflineOrTimeout", info);
+    if (info.state === LCUserAction) await onUserAction(info, steps);
+    else if (info.state === LCGiveCard) await onNextRound(info, steps);
+  },
+};
+
+export const RodUroGameOverHandler: OperationHandler<tmproom.PushLCGameOver> = {
+  handle: (push) => RodUroEmitter.emit("LC_GameOver", push),
+};
 
 async function onUserAction(info: tmproom.RodUroInfo, steps: MicroQueue): Promise<void> {
   adopt(info);
@@ -60,7 +78,7 @@ async function playSwitchAnimation(steps: MicroQueue): Promise<void> {
   await steps.yieldTime(167);
 }
 
-/** One cat puts on its show `idleMs` into the deal. */
+/** Deals, and shows the subject card. One cat plays its longer idle animation `idleMs` into the deal. */
 async function beginRound(info: tmproom.RodUroInfo, idleMs: number, steps: MicroQueue): Promise<void> {
   layers.gamerLayer.clearCardCount();
   RodUroSuperIdleMgr.ins.immediatelyStart(idleMs);

@@ -1,4 +1,5 @@
 import type { MicroQueue } from "client/games/RoomGame/Scripts/MicroQueue";
+import type { OperationHandler } from "client/games/RoomGame/Scripts/PushQueue";
 import type { tmproom } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -11,7 +12,16 @@ import { RodUroSuperIdleMgr } from "../Global/RodUroSuperIdleMgr";
 
 // Each move is shown on the game as it was; the pushed one is adopted afterwards.
 
-export async function onPlayCard(push: tmproom.PushLCPlayCard, steps: MicroQueue): Promise<void> {
+export const RodUroPlayCardHandler: OperationHandler<tmproom.PushLCPlayCard> = {
+  immediatelyHandle: ({ gameInfo }) => RodUroMgr.ins.asyncWatcherCardInfo(gameInfo!),
+  handle: onPlayCard,
+};
+export const RodUroQueryHandler: OperationHandler<tmproom.PushLCQuery> = { handle: onQuery };
+export const RodUroTriggerZadoHandler: OperationHandler<tmproom.PushLCTriggerZado> = {
+  handle: onTriggerZado,
+};
+
+async function onPlayCard(push: tmproom.PushLCPlayCard, steps: MicroQueue): Promise<void> {
   const { uid: playCardUid, cardCount } = push;
   const info = push.gameInfo!;
   stopWaiting(info);
@@ -23,7 +33,7 @@ export async function onPlayCard(push: tmproom.PushLCPlayCard, steps: MicroQueue
   layers.gamerLayer.startCountDown();
 }
 
-export async function onQuery(push: tmproom.PushLCQuery, steps: MicroQueue): Promise<void> {
+async function onQuery(push: tmproom.PushLCQuery, steps: MicroQueue): Promise<void> {
   const { uid: queryUid, beQueryUid: playCardUid, isSuccess: isQuerySuccess, cards } = push;
   const info = push.gameInfo!;
   stopWaiting(info, playCardUid);
@@ -37,7 +47,7 @@ export async function onQuery(push: tmproom.PushLCQuery, steps: MicroQueue): Pro
   layers.centerLayer.open("CutLeads", { state: "等待剪引线", punishUid, isQuerySuccess, beforeWireIds });
 }
 
-export async function onTriggerZado(push: tmproom.PushLCTriggerZado, steps: MicroQueue): Promise<void> {
+async function onTriggerZado(push: tmproom.PushLCTriggerZado, steps: MicroQueue): Promise<void> {
   const { uid, wireId, isDie, isQuerySuccess, rank, winCoin } = push;
   const info = push.gameInfo!;
   stopWaiting(info);
@@ -55,7 +65,7 @@ export async function onTriggerZado(push: tmproom.PushLCTriggerZado, steps: Micr
   layers.gamerLayer.refreshCardCount();
 }
 
-/** Whoever was waited for has moved. */
+/** Takes the countdown and the buttons away, since the awaited player has moved. */
 function stopWaiting(info: tmproom.RodUroInfo, playCardUid = 0): void {
   RodUroEmitter.emit("LC_RefreshOfflineOrTimeout", info);
   RodUroSuperIdleMgr.ins.updateGameInfo(info, playCardUid);

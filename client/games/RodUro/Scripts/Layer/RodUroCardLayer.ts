@@ -64,7 +64,7 @@ export class RodUroCardLayer extends Component {
 
   removeCardsByHoldCards(held: readonly Card[]): void {
     this.recycle(this.cards.filter(({ data }) => !held.some(({ cardId }) => cardId === data.cardId)));
-    // The hand on show is not the one that the server has in mind.
+    // The server's hand has cards that are not on show, so the hand is laid out anew.
     if (this.cards.length < held.length) this.initCard(held);
     this.cancelAllSelect();
     this.refreshOther();
@@ -92,7 +92,7 @@ export class RodUroCardLayer extends Component {
     popIn(this.tray, 0.6, 0.167);
   }
 
-  /** On the screen. */
+  /** Where cards fly from and to, as a world position. */
   getCardAnimLocation(): Point {
     return this.tray.worldPosition;
   }

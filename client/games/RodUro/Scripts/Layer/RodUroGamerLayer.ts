@@ -11,7 +11,7 @@ import { RodUroStateMgr } from "../Global/RodUroStateMgr";
 @component("RodUroGamerLayer")
 export class RodUroGamerLayer extends Component {
   panelRoot!: Node;
-  /** By seat, from the foot of the table round to the left. */
+  /** The panels by seat, clockwise from the foot of the table. */
   gamerPanels: RodUroGamerPanel[] = [];
 
   override onLoad(): void {
@@ -34,19 +34,19 @@ export class RodUroGamerLayer extends Component {
     }
   }
 
-  /** For a game that begins: nobody holds cards yet. */
+  /** Fades the table in at the start of a game, when nobody holds cards yet. */
   playShowAnim(): void {
     this.initLayer();
     this.clearCardCount();
     fadeIn(this.panelRoot);
   }
 
-  /** On the screen. */
+  /** Where cards fly from and to, as a world position. */
   getCardAnimLocation(uid: number): Point {
     return (this.panelOf(uid)?.cardAnimLocation ?? this.node).worldPosition;
   }
 
-  /** Of one player, or of all. */
+  /** Refreshes one player's count, or without a uid everybody's. */
   refreshCardCount(only?: number): void {
     for (const { uid, cardCount } of RodUroMgr.ins.getPlayGamers())
       if (uid === (only ?? uid)) this.panelOf(uid)?.refreshCardCount(cardCount);

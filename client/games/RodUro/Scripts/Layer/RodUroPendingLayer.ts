@@ -42,7 +42,7 @@ export class RodUroPendingLayer extends Component {
     this.refreshBtn();
   }
 
-  /** Hides it while a game runs. */
+  /** Fills the lobby, or hides it while a game runs. */
   initLayer(): void {
     setShown(this.node, RodUroStateMgr.ins.isBeforeStart());
     if (!this.node.active) return;

@@ -10,7 +10,7 @@ export class RodUroThemeLayer extends Component {
   iconYuan!: Node;
   iconTip!: Node;
   decsNode!: Node;
-  /** By card type. */
+  /** The card pictures by card type. */
   frames: SpriteFrame[] = [];
   themeCardType = 0;
 

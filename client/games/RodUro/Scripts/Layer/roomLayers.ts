@@ -11,7 +11,7 @@ export class RodUroAudienceLayer extends AudienceLayer {
     this.listen(RodUroEmitter, "LC_RefreshAudienceLayer", this.refreshLayer);
   }
 
-  /** Also one who has left the running game, and may come back to it. */
+  /** A player who has left the running game counts too, since they may come back. */
   protected override isGamer(uid: number): boolean {
     return RodUroMgr.ins.isGamer(uid);
   }
