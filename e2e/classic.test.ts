@@ -1,26 +1,116 @@
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import { CardType } from "client/Scripts/Service/Constant";
-import { stageClassic } from "server/features/classic/testing";
+import { rules } from "server/features/classic/rules";
+import { tableOf } from "server/features/classic/table";
+import { arrange, type Arrangement } from "server/features/classic/testing";
+import { Matching } from "server/features/match/matching";
+import { hooks, type TableHooks } from "server/table/hooks";
+import { withoutTimeLimit } from "server/table/patient";
+import type { GamePage } from "./gamePage";
 import { game, openPage } from "./harness";
 
-const [ANN, BOB] = [10_000_003, 10_000_004];
-const { Skip, Reverse, Diru } = CardType;
+const { Skip, Reverse, Transfer, Diru } = CardType;
+const HOME = "Canvas/BaseLayer/TabRoot/TabContent/Home/New ScrollView/content/own";
+const HAND_CARD = "Canvas/HandCardArea/CardPrefab";
+/** In page pixels. */
+const [ONTO_THE_PILE, NEXT_SEAT] = [
+  { x: 60, y: -220 },
+  { x: 42, y: 143 },
+];
+const TIMEOUT_MS = 300_000;
 
-test("in two windows one player drags a card onto the pile, and the next drags one off the other", async () => {
-  const [ann, bob] = await Promise.all([
-    openPage({ query: { uid: ANN } }),
-    openPage({ query: { uid: BOB } }),
-  ]);
-  for (const page of [ann, bob]) await page.appears("Canvas/BaseLayer/TabRoot");
-  const staging = { hands: [[Skip], []], pile: [Reverse, Diru, Diru, Diru, Diru], first: 0, puppets: true };
-  const { state } = stageClassic(game.world, [ANN, BOB], staging);
-  await ann.appears("Canvas/GameUIManager/ReplaceHandCard");
+// On a busy machine a page can need longer than a turn lasts to show it.
+Object.assign(rules, withoutTimeLimit({ ...rules }));
 
-  await ann.appears("Canvas/GiveCard");
-  await ann.drag("Canvas/HandCardArea/CardPrefab", { x: 60, y: -220 });
-  await bob.appears("Canvas/Desk/DiscardPile/CardPrefab");
-  await bob.appears("Canvas/TakeCard");
-  await bob.drag("Canvas/Desk/Desk/DrawDeck_w", { x: 0, y: 180 });
-  await bob.appears("Canvas/HandCardArea/CardPrefab");
-  expect(state.seats.slice(0, 2).map(({ hand }) => hand.map(({ type }) => type))).toEqual([[], [Reverse]]);
-});
+function openWindows(first: number, second: number): Promise<[GamePage, GamePage]> {
+  const open = (uid: number) => openPage({ query: { uid }, patience: 90_000 });
+  return Promise.all([open(first), open(second)]);
+}
+
+/** The next game that starts has these cards, and its first seat begins. */
+function stackDeck(arrangement: Arrangement): void {
+  const stack: TableHooks = {
+    started: (world, { seats }) => arrange(tableOf(world, seats[0]!.uid).state, { first: 0, ...arrangement }),
+  };
+  hooks.push(stack);
+  onTestFinished(() => void hooks.splice(hooks.indexOf(stack), 1));
+}
+
+test(
+  "two windows find each other by matching, and one blows the other up",
+  async () => {
+    const [ANN, BOB] = [10_000_003, 10_000_004];
+    const [ann, bob] = await openWindows(ANN, BOB);
+    const { world } = game;
+    stackDeck({ hands: [[Transfer], [], [], [], []], pile: [Diru, Diru, Diru, Diru] });
+    await Promise.all(
+      [ann, bob].map(async (page) => {
+        await page.tap(`${HOME}/ModeZado`);
+        await page.tap("Canvas/BaseLayer/Mode/content/modes/mode1v1/Content/stake2");
+      }),
+    );
+    // Bob waits for Ann, however long she takes. Bots then fill the table at once.
+    world.part(Matching).patience = TIMEOUT_MS;
+    await bob.tap("Canvas/BaseLayer/Match/footer/operation/start");
+    await bob.disappears("Canvas/BaseLayer/Match/footer/operation/start");
+    world.part(Matching).patience = 0;
+    await ann.tap("Canvas/BaseLayer/Match/footer/operation/start");
+
+    await ann.appears("Canvas/GiveCard");
+    await ann.drag(HAND_CARD, ONTO_THE_PILE);
+    await ann.appears("Canvas/PlayerList/ChoosePlayerMask");
+    await ann.page.mouse.click(NEXT_SEAT.x, NEXT_SEAT.y);
+    await bob.tap("Canvas/TakeCard");
+    await bob.appears("Canvas/Dead");
+
+    const { state } = tableOf(world, ANN);
+    await Promise.all([ann, bob].map((page) => page.appears("Canvas/GameOver")));
+    expect([state.results[0], state.results[4]]).toMatchObject([
+      { uid: ANN, coin: 250 },
+      { uid: BOB, coin: -100 },
+    ]);
+  },
+  TIMEOUT_MS,
+);
+
+test(
+  "two windows meet in a custom room, play by dragging, and return to the room",
+  async () => {
+    const [CLEO, DAN] = [10_000_005, 10_000_006];
+    const [cleo, dan] = await openWindows(CLEO, DAN);
+    const { world } = game;
+    stackDeck({ hands: [[Skip], []], pile: [Reverse, Diru] });
+    await Promise.all([cleo, dan].map((page) => page.tap(`${HOME}/modes/ModeFriendGame`)));
+    await cleo.tap("Canvas/BaseLayer/FriendGame/content/ways/create");
+    await cleo.tap("Canvas/PopupLayer/FriendGameModeSelect/panel/classic");
+    await cleo.appears("Canvas/BaseLayer/Room");
+    await dan.tap("Canvas/BaseLayer/FriendGame/content/ways/join");
+    for (const digit of String(world.whereabouts(CLEO).team_info.tid))
+      await dan.tap(`Canvas/PopupLayer/JoinRoomAlert/panel/key${digit}`);
+    await dan.tap("Canvas/PopupLayer/JoinRoomAlert/panel/join");
+    await dan.tap("Canvas/BaseLayer/Room/footer/ready");
+    await dan.appears("Canvas/BaseLayer/Room/footer/cancel");
+    await cleo.tap("Canvas/BaseLayer/Room/footer/start");
+
+    await cleo.appears("Canvas/GiveCard");
+    await cleo.drag(HAND_CARD, ONTO_THE_PILE);
+    await dan.appears("Canvas/Desk/DiscardPile/CardPrefab");
+    await dan.appears("Canvas/TakeCard");
+    await dan.drag("Canvas/Desk/Desk/DrawDeck_w", { x: 0, y: 180 });
+    await dan.appears(HAND_CARD);
+    const { state } = tableOf(world, CLEO);
+    await cleo.tap("Canvas/TakeCard");
+
+    await Promise.all(
+      [cleo, dan].map(async (page) => {
+        await page.tap("Canvas/GameOver/ways/ReturnRoom");
+        await page.appears("Canvas/BaseLayer/Room");
+      }),
+    );
+    expect([state.results.map(({ uid }) => uid), state.seats[1]!.hand]).toMatchObject([
+      [DAN, CLEO],
+      [{ type: Reverse }],
+    ]);
+  },
+  TIMEOUT_MS,
+);

@@ -1,4 +1,4 @@
-import { run, sound, type Sound, type Voice } from "tools/sound/kit";
+import { atLevel, run, sound, type Sound, type Voice } from "tools/sound/kit";
 
 const bell: Omit<Voice, "pitch"> = { wave: "triangle", length: 0.4, fade: 6, volume: 0.26 };
 const thump: Voice = { pitch: 170, to: 45, length: 0.35, fade: 5, volume: 0.6 };
@@ -59,10 +59,13 @@ const byName: Record<string, Sound> = {
     ...run("E5 A5 E5 A5 E5 A5", 0.11, { wave: "square", length: 0.1, fade: 2, volume: 0.12 }),
   ),
   timeEnd: chime("C6 C6 C6 C6 C6 C6 C5", 0.09),
-  zado: sound(
-    ...meow(7),
-    { ...thump, start: 0.15 },
-    { wave: "noise", pitch: 1400, to: 70, start: 0.15, length: 1.3, volume: 0.8 },
+  zado: atLevel(
+    "loud",
+    sound(
+      ...meow(7),
+      { ...thump, start: 0.15 },
+      { wave: "noise", pitch: 1400, to: 70, start: 0.15, length: 1.3, volume: 0.8 },
+    ),
   ),
   outEffect: sound(swish(), { ...thump, start: 0.36 }),
   out: chime("G4 F#4 F4 E4", 0.22),

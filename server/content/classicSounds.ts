@@ -1,4 +1,4 @@
-import { run, sound, type Sound, type Voice } from "tools/sound/kit";
+import { atLevel, call, run, sound, type Sound, type Voice } from "tools/sound/kit";
 
 const bell: Omit<Voice, "pitch"> = { wave: "triangle", length: 0.45, fade: 6, volume: 0.26 };
 const flick: Voice = { wave: "noise", pitch: 4200, to: 1500, length: 0.05, fade: 5, volume: 0.3 };
@@ -23,8 +23,39 @@ const whoosh: Voice = {
   volume: 0.25,
 };
 
+/** In semitones: a player crows over a card that they use, and wails at one that hits them. */
+const LINES = {
+  use: [
+    [0, 5],
+    [0, 4, 9],
+    [7, 7, 12],
+  ],
+  be_use: [
+    [7, 0],
+    [9, 5, -2],
+    [4, 3, -3],
+  ],
+};
+const voiceLines = Object.entries({ male: 250, female: 480 }).flatMap(([gender, pitch]) =>
+  Object.entries(LINES).flatMap(([line, melodies]) =>
+    melodies.map((melody, take) => [
+      `${gender}_${line}_${take}`,
+      call({ wave: "triangle", pitch, pace: 0.11 }, melody),
+    ]),
+  ),
+);
+
 /** The cards of the classic game can be told apart by ear. By the names of their files. */
 export const classicSounds: Record<string, Sound> = {
+  ...Object.fromEntries(voiceLines),
+  take_card: sound({ ...flick, pitch: 2500, to: 900, length: 0.16 }),
+  zado: atLevel(
+    "loud",
+    sound(
+      { wave: "noise", pitch: 1600, to: 80, length: 1.1, volume: 0.7 },
+      { pitch: 160, to: 50, length: 0.3, fade: 6, volume: 0.6 },
+    ),
+  ),
   be_transfer: sound(whoosh, ...clang(420, 0.5)),
   super_transfer: sound(whoosh, ...clang(210, 1.3), {
     pitch: 140,
@@ -52,9 +83,12 @@ export const classicSounds: Record<string, Sound> = {
   ),
   super_exchange: sound(...run("C5 C6 E5 E6 G5 G6 C6", 0.07, bell)),
   // It plays in a loop: a fuse that hisses, and a clock.
-  get_zado: sound(
-    { wave: "noise", pitch: 6500, length: 1, fade: 0, volume: 0.05 },
-    { wave: "square", pitch: 990, length: 0.07, volume: 0.1 },
-    { wave: "square", pitch: 740, start: 0.5, length: 0.07, volume: 0.1 },
+  get_zado: atLevel(
+    "soft",
+    sound(
+      { wave: "noise", pitch: 6500, length: 1, fade: 0, volume: 0.05 },
+      { wave: "square", pitch: 990, length: 0.07 },
+      { wave: "square", pitch: 740, start: 0.5, length: 0.07 },
+    ),
   ),
 };

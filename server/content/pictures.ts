@@ -10,6 +10,9 @@ interface Icons {
 
 const GROUNDS = ["#ffd8a8", "#b2f2bb", "#a5d8ff", "#fcc2d7", "#ffec99", "#d0bfff"];
 
+/** These pictures have no text, and looking for the system's fonts takes longer than drawing one. */
+const NO_FONTS = { font: { loadSystemFonts: false } };
+
 let icons: Icons | null = null;
 const drawn = new Map<string, Buffer | null>();
 
@@ -35,7 +38,7 @@ function draw(name: string, kind: string): Buffer | null {
   const ground = `<rect x="${-edge}" y="${-edge}" width="${width}" height="${height}" fill="${colour}"/>`;
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200"
     viewBox="${-edge} ${-edge} ${width} ${height}">${onGround ? ground : ""}${icon.body}</svg>`;
-  return Buffer.from(new Resvg(svg).render().asPng());
+  return Buffer.from(new Resvg(svg, NO_FONTS).render().asPng());
 }
 
 /** For around an avatar, which shows in the middle. */
@@ -49,5 +52,5 @@ function wreath(body: string, width: number): Buffer {
   });
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256" viewBox="-50 -50 100 100">
     <circle r="40.5" fill="none" stroke="#4a2a1c" stroke-width="8"/><circle r="40.5" ${band}/>${leaves.join("")}</svg>`;
-  return Buffer.from(new Resvg(svg).render().asPng());
+  return Buffer.from(new Resvg(svg, NO_FONTS).render().asPng());
 }

@@ -1,4 +1,4 @@
-import { run, sound, tune, type Sound, type Voice } from "tools/sound/kit";
+import { atLevel, call, run, sound, tune, type Sound, type Throat, type Voice } from "tools/sound/kit";
 
 const pluck: Omit<Voice, "pitch"> = { wave: "triangle", length: 0.35, fade: 6, volume: 0.28 };
 const tick = (start: number, pitch = 1500): Voice => ({ pitch, start, length: 0.04, fade: 6, volume: 0.25 });
@@ -16,10 +16,13 @@ const effects: Record<string, Sound> = {
   pending_cut: sound(...[0, 0.2, 0.8, 1].map((start) => thump(start, 85)), tick(0.5), tick(1.3, 1100)),
   cut: sound(hiss(0.16, 7000, 0.04), tick(0.22, 2600), hiss(0.24, 5000, 0.25)),
   // The bang comes with the smoke.
-  zado_countdown: sound(
-    ...[0, 0.3, 0.55, 0.75, 0.9, 1, 1.08].map((start) => ({ ...tick(start, 1760), length: 0.07 })),
-    thump(1.2, 150),
-    { wave: "noise", pitch: 1300, to: 70, start: 1.2, length: 1.2, volume: 0.8 },
+  zado_countdown: atLevel(
+    "loud",
+    sound(
+      ...[0, 0.3, 0.55, 0.75, 0.9, 1, 1.08].map((start) => ({ ...tick(start, 1760), length: 0.07 })),
+      thump(1.2, 150),
+      { wave: "noise", pitch: 1300, to: 70, start: 1.2, length: 1.2, volume: 0.8 },
+    ),
   ),
   game_start: sound(thump(0), ...run("A4 C5 D#5 E5 A5", 0.12, { ...pluck, length: 0.6 })),
   game_over: sound(...run("A4 C#5 E5 A5 E5 A5 C#6", 0.12, { ...pluck, length: 0.7 })),
@@ -36,14 +39,13 @@ const effects: Record<string, Sound> = {
   ),
 };
 
-/** Each cat's pitch in hertz, and the seconds of one of its syllables. */
-const throats: Record<string, { wave: Voice["wave"] & string; pitch: number; pace: number; volume: number }> =
-  {
-    1001: { wave: "triangle", pitch: 470, pace: 0.13, volume: 0.3 },
-    1002: { wave: "sine", pitch: 300, pace: 0.19, volume: 0.38 },
-    1003: { wave: "triangle", pitch: 760, pace: 0.11, volume: 0.24 },
-    1004: { wave: "saw", pitch: 210, pace: 0.15, volume: 0.12 },
-  };
+/** By the cat's skin. */
+const throats: Record<string, Throat> = {
+  1001: { wave: "triangle", pitch: 470, pace: 0.13 },
+  1002: { wave: "sine", pitch: 300, pace: 0.19 },
+  1003: { wave: "triangle", pitch: 760, pace: 0.11 },
+  1004: { wave: "saw", pitch: 210, pace: 0.15 },
+};
 
 /** What a call says is its melody, in semitones. */
 const calls: Record<string, number[]> = {
@@ -59,22 +61,12 @@ const calls: Record<string, number[]> = {
   super_idle: [3, -1],
 };
 
-/** Every syllable is a small meow, and the last one is drawn out. The takes of a line differ in key and haste. */
-function call(skin: string, type: string, take: number): Sound | undefined {
+/** The takes of a line differ in key and haste. */
+function meow(skin: string, type: string, take: number): Sound | undefined {
   const [throat, melody] = [throats[skin], calls[type]];
   if (!throat || !melody) return undefined;
-  const { wave, volume } = throat;
   const pace = throat.pace * (1.15 - take * 0.12);
-  const syllables = melody.flatMap((semitones, index): Voice[] => {
-    const pitch = throat.pitch * 2 ** ((semitones + (take - 1) * 2) / 12);
-    const [start, rise] = [index * pace, pace * 0.4];
-    const fall = pace * (index === melody.length - 1 ? 2 : 0.5);
-    return [
-      { wave, volume, pitch: pitch * 0.8, to: pitch, start, length: rise, attack: 0.02, fade: 0 },
-      { wave, volume, pitch, to: pitch * 0.82, start: start + rise, length: fall, fade: 2 },
-    ];
-  });
-  return sound(...syllables);
+  return call({ ...throat, pace, pitch: throat.pitch * 2 ** ((take - 1) / 6) }, melody);
 }
 
 const made = new Map<string, Sound | undefined>();
@@ -83,6 +75,6 @@ const made = new Map<string, Sound | undefined>();
 export function rodUroSoundAt(path: string): Sound | undefined {
   const [line, skin = "", type = "", take] = /roduro_skin\/(\d+)\/(\w+)([1-3])\.mp3$/.exec(path) ?? [];
   if (!line) return effects[/roduro\/(\w+)\.mp3$/.exec(path)?.[1] ?? ""];
-  if (!made.has(line)) made.set(line, call(skin, type, Number(take)));
+  if (!made.has(line)) made.set(line, meow(skin, type, Number(take)));
   return made.get(line);
 }

@@ -38,7 +38,7 @@ const gauge = (() => {
 const ring = (color: string, width: number) =>
   picture(140, 140, circle(70, 70, 61, "none", `stroke="${color}" stroke-width="${width}"`));
 
-const tag = (text: string, color: kit.Color) => stack(kit.pill(color, 76, 34), words(text, 22, "#fff", 2));
+const tag = (text: string, color: kit.Color) => stack(kit.pill(color, 80, 36), words(text, 25, "#fff", 1.2));
 const coin = (color: kit.Color, mark: kit.Picture, size = 44) => stack(kit.disc(color, size), mark);
 
 /** What is owed, as pans. It sits beside the face of the seat that it is laid over. */
@@ -100,6 +100,11 @@ export default {
 
   "Texture/Seat/ring_groove": ring(ink, 17),
   "Texture/Seat/ring": ring("#fff", 10),
+  "Texture/Table/clock": stack(
+    room(150, 84),
+    at(10, 0, kit.pill("cream", 130, 62)),
+    at(-36, 0, icon("alarm-clock", 76)),
+  ),
   "Texture/Seat/clock": coin("yellow", room(1, 1), 50),
   "Texture/Seat/arrow": picture(
     72,

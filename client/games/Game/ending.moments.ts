@@ -1,3 +1,4 @@
+import type { RankItem } from "client/Common/Scripts/Results/RankItem";
 import { MatchType } from "client/Scripts/Service/Constant";
 import type { Game } from "testing";
 import { moments } from "testing/moments";
@@ -15,6 +16,7 @@ export default moments({
     table.state.seats[2]!.isDeserter = true;
     await blowUp(game, table, 1, 2, 3, 4);
     await shown(game, "GameOver");
+    game.findAll("RankItem").at(-1)!.get<RankItem>("RankItem")!.again();
   },
   async "ending lost"(game, picture) {
     const table = await doomedTable(game);

@@ -5,6 +5,7 @@ import { showMateHand } from "server/features/classic/rules/turns";
 import { moveFor, stageClassic } from "server/features/classic/testing";
 import { moments } from "testing/moments";
 import type { Header } from "./Scripts/Desk/Header";
+import type { GameUIManager } from "./Scripts/Manager/GameUIManager";
 import { atTable, playCard, tapCard, tapSeat } from "./Scripts/testing";
 
 const { DefZado, Shuffle, BottomCard, Perspect, Prediction, Skip, Reverse, Demand, Exchange } = CardType;
@@ -39,6 +40,10 @@ export default moments({
     await picture("my turn");
     await game.tap("NotRid");
     await picture("quit");
+    await game.tap("继续游戏");
+    game.component<GameUIManager>("GameUIManager").showMateQuitConfirm();
+    await game.settle();
+    await picture("quit with a mate");
   },
 
   async "classic hand"(game, picture) {
@@ -142,7 +147,7 @@ export default moments({
     await game.tap("Panel/Tab");
     await picture("to all");
     await game.tap("打得不错");
-    await game.advance(2500);
+    await game.advance(4500);
     await picture("sent");
   },
 
@@ -210,6 +215,9 @@ export default moments({
     },
     run: (game) => atTable(game, { counter: true, first: 3 }),
   },
+
+  "classic counter over six seats": (game) =>
+    atTable(game, { matchType: MatchType.Team3v3, counter: true, first: 3 }),
 
   "classic anonymous": (game) => atTable(game, { betLevel: BetLevel.Level4, first: 2 }),
 

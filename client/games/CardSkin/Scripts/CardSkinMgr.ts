@@ -11,7 +11,7 @@ interface WornSkin {
   loader: CardSkinLoader;
 }
 
-/** Who wears which card skin in the classic game that runs now. Whether one may be shown is the table's affair. */
+/** Who wears which card skin in the classic game that runs now. The table decides whether one may be shown. */
 class CardSkinRegistry implements CardSkins {
   private readonly loaderMap = new Map(
     Object.values(CardSkinToType).map((type) => [type, new CardSkinLoader(type)]),
@@ -40,6 +40,15 @@ class CardSkinRegistry implements CardSkins {
         if (!worn.has(loader.cardType)) worn.set(loader.cardType, { propId, loader });
       }
     }
+  }
+
+  hasCardSkin(uid: number, type: CardType): boolean {
+    return this.getCardSkinPropId(uid, type) !== -1;
+  }
+
+  /** -1 without a skin of exactly that type. */
+  getCardSkinPropId(uid: number, type: CardType): number {
+    return this.uid2CardTypes.get(uid)?.get(type)?.propId ?? -1;
   }
 
   /** A double transfer wears the skin of the transfer. */

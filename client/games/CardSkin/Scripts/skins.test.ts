@@ -86,6 +86,8 @@ test("a skin that does not load ends the walk, and the game goes on with those b
   await atTable(game, { hands: [[Exchange, Skip, Perspect]] });
   const bundles = [Exchange, Skip, Perspect].map((type) => faceOf(game, type).split("|")[0]);
   expect(bundles).toEqual(["CardSkin_14001", "Common", "Common"]);
+  const { CardSkinMgr } = await import("./CardSkinMgr");
+  expect([Exchange, Skip].map((type) => CardSkinMgr.hasCardSkin(game.uid, type))).toEqual([true, false]);
 });
 
 test("a skin is previewed, bought and put on in the store, and shown as a reward", async () => {

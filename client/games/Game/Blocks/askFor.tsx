@@ -5,6 +5,7 @@ import { Shade } from "client/Common/Blocks/popup";
 import { Text } from "client/Common/Blocks/text";
 import CardPrefab from "../Prefab/Hand/CardPrefab";
 import { AskForView } from "../Scripts/Views/AskForView";
+import { AnswerClock } from "./clock";
 import { fadeIn, pop, Rays } from "./motion";
 
 const $ = wire(AskForView);
@@ -51,6 +52,7 @@ export function askFor(name: string, isSuper: boolean): Prefab<AskForView> {
         <Text name="text" bold fontSize={32} size={[610, 52]} label={$.askForUserTips} />
       </Picture>
       <TextButton name="give" text="给Ta" y={-184} zIndex={2} click={$.onGive} />
+      <AnswerClock x={220} y={-184} zIndex={2} />
       <node ref={$.cardListLayout} name="CardList" y={-426} zIndex={2} />
     </node>,
   );

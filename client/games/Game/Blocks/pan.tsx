@@ -10,7 +10,7 @@ interface PanProps {
   /** What flies in place of the pan. */
   frame?: string;
   seconds: number;
-  /** Written below it. */
+  /** Written above it. */
   words?: string;
 }
 
@@ -47,7 +47,7 @@ export function Pan({ size, isSuper = false, frame, seconds, words = "" }: PanPr
         frame={frame ?? `Common|Texture/CardEmblem/${isSuper ? "super_flge" : "flge"}`}
         size={[size, size]}
       />
-      <Text name="words" title text={words} fontSize={64} y={-size * 0.68} />
+      <Text name="words" title text={words} fontSize={64} y={size * 0.68} />
     </node>,
   ];
 }

@@ -15,7 +15,15 @@ export function quitConfirm(name: string, question: string): Prefab<QuitConfirm>
       <Shade />
       <Popup ref={$.dialog} name="quit_bg" title="退出游戏" size={[600, 540]}>
         <Picture name="fox" frame="Game|Texture/Effect/fox_shocked" size={[190, 171]} y={122} />
-        <Text name="question" text={question} fontSize={31} lineHeight={46} size={[500, 110]} y={-34} />
+        <Text
+          name="question"
+          text={question}
+          fontSize={31}
+          lineHeight={46}
+          size={[500, 110]}
+          y={-34}
+          label={$.questionLabel}
+        />
         <TextButton
           name="quit_confirm"
           text="退出"

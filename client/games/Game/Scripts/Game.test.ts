@@ -3,6 +3,7 @@ import { BetLevel, CardType, MatchType } from "client/Scripts/Service/Constant";
 import { GameState, PushEvent } from "client/Scripts/Service/Enums";
 import { moveFor, stageClassic } from "server/features/classic/testing";
 import type { ClassicTable } from "server/features/classic/table";
+import { CONTEST_NIGHT, stageRun } from "server/features/contests/testing";
 import { play, type Game } from "testing";
 import { atTable, cardNode, dragFromPile, handOf, playCard, seatNode, tapCard, tapSeat } from "./testing";
 
@@ -50,6 +51,23 @@ test("the dealt hand is replaced at its price, and the first turn begins only af
   expect([handOf(game), game.me.diamond]).toEqual([[SuperDemand, ...held(table)], diamond - 1]);
   await game.until("TurnSelf");
   await game.until("TakeCard");
+});
+
+test.each([
+  { who: "a challenger in the third round", vip_level: 0, offer: ["是否更换手牌？ 8"], price: 8 },
+  { who: "a VIP", vip_level: 5, offer: ["是否更换手牌？", "免费"], price: 0 },
+])("$who pays for a new hand what the offer says", async ({ vip_level, offer, price }) => {
+  const game = await play({
+    date: CONTEST_NIGHT,
+    prepare: (world, { uid }) => world.players.set(uid, { vip_level }),
+  });
+  stageRun(game.world, game.uid, MatchType.SingleChallenge, 1, 1);
+  stageClassic(game.world, [game.uid], { matchType: MatchType.SingleChallenge, puppets: true });
+  await game.until(offer.at(-1)!);
+  const { diamond } = game.me;
+  expect(game.texts("ReplaceHandCard/question")).toEqual(offer);
+  await game.tap("换牌");
+  expect([game.shows("ReplaceHandCard"), diamond - game.me.diamond]).toEqual([false, price]);
 });
 
 test("cards are played by button and by drag, and drawn by button and by drag", async () => {
@@ -163,6 +181,18 @@ test("a bomb is defused and put back, after a refusal and after a lost connectio
   expect([game.shows("ZadoIndex"), game.shows("剩6张")]).toEqual([false, true]);
 });
 
+test("a bomb that goes back to a random place makes the known places uncertain", async () => {
+  const game = await play();
+  await atTable(game, { hands: [[Perspect, DefZado]], pile: pileWith(Diru, Skip, Diru), counter: true });
+  await playCard(game, Perspect);
+  await game.tap("知道了");
+  await game.tap("TakeCard");
+  expect(game.texts("ZadoIndex")).toEqual(["第2张"]);
+  await game.tap("拆除@2x");
+  await game.tap("随机");
+  expect(game.shows("ZadoIndex")).toBe(false);
+});
+
 test("each card offers its own targets, and does to them what it says", async () => {
   const game = await play();
   const hands = [[Demand, Exchange, Skip], [], [Reverse], [TransferDouble, Shuffle], [Skip]];
@@ -219,7 +249,8 @@ test("a demanded card is given by button or by drag, or taken when the time is u
   await game.drag(cardNode(game, DefZado, "AskFor"), { to: "CardPutArea" });
   expect([game.shows("AskFor"), handOf(game)]).toEqual([false, [Reverse]]);
   await demand();
-  await game.advance(12_000);
+  await game.until("3", { in: "AskFor/AnswerClock" });
+  await game.advance(5000);
   expect([game.shows("AskFor"), game.shows("NoCardTip"), held(table, 1)]).toEqual([
     false,
     true,

@@ -1,6 +1,6 @@
 import type { ClassicCommand, Commands, Snapshot } from "client/Scripts/Service/classicWire";
 import type { CardType } from "client/Scripts/Service/Constant";
-import { Command } from "client/Scripts/Service/Enums";
+import { Command, GameState } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
@@ -53,9 +53,10 @@ export const reqSuperExchange = (uid_1: number, uid_2: number) =>
   send(Command.PlaySuperSwitch, { uid_1, uid_2 });
 export const reqSuperTransfer = (target: number) => send(Command.PlaySuperTransfer, { target });
 
-/** One that is lost is sent again after the reconnect, when the model has long forgotten the room. */
+/** A lost quit is sent again after the reconnect, so it keeps the room id that the model forgets. */
 export function reqQuit(): Promise<void> {
   const rid = GameStore.getRid();
+  if (GameStore.getState() !== GameState.Ended && !GameStore.isWatcher) Account.followBalances();
   return sendExit(() => send(Command.QuitGame, {}, rid));
 }
 

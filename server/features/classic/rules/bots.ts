@@ -9,7 +9,7 @@ import { nextPlayer } from "./turns";
 const { DefZado, Shuffle, BottomCard, Perspect, Prediction, Skip, Reverse, Demand, Exchange } = CardType;
 const { Transfer, TransferDouble, SuperExchange, SuperDemand, SuperTransfer } = CardType;
 
-/** What a bot parts with first comes first. */
+/** The cards from the least to the most valuable. A bot gives away the least. */
 const WORTH = [
   Shuffle,
   Prediction,
@@ -80,7 +80,7 @@ function riskOf({ pile }: Game, { knows }: Player, card: Card): number {
   return unknown.filter(isBomb).length / unknown.length;
 }
 
-/** Mostly right under the nose of the next opponent. */
+/** Where a bot puts a bomb back: mostly where the next opponent will draw. */
 function hidingPlace(game: Game, me: Player, chance: Chance): number {
   const bottom = game.pile.length + 1;
   const drawsOfMySide = Math.max(0, game.owed - 1) + (nextPlayer(game).side === me.side ? 1 : 0);

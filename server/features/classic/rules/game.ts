@@ -59,7 +59,7 @@ export const SUPER_CARD_ID = -1;
 /** What a defuse can name instead of a place in the pile. */
 export const [ANYWHERE, GIVE_UP] = [-1, -999];
 
-/** Beside one defuse. */
+/** Cards that each player is dealt beside one defuse. */
 const DEALT = 4;
 
 /** The deck of five players, without their own defuses and the bombs. Other tables scale it. */

@@ -7,7 +7,7 @@ import { advise } from "./bots";
 import { CHOICES, choose, give, play } from "./cards";
 import { ANYWHERE, cardOf, currentOf, isBomb, playerOf, SUPER_CARD_ID } from "./game";
 import type { Card, Game, Move, Player, Step } from "./game";
-import { awaitMove, defuse, draw, explode, SECONDS, SHOWING } from "./turns";
+import { awaitMove, defuse, draw, explode, SECONDS, SHOWING, sidesLeft } from "./turns";
 import { announce, seesHandOf, snapshotOf } from "./views";
 
 /** The states in which each kind of move is due. */
@@ -70,6 +70,8 @@ export const rules: Rules<Game, Move, Push, Peek> = {
   leave(game, uid, step) {
     const player = playerOf(game, uid);
     player.isDeserter = player.isAlive;
+    // A deserter pays at once, before they can stake the coins elsewhere or play a contest's next round.
+    if (player.isDeserter) step.settle({ uid, rank: sidesLeft(game) });
     announce(game, step, PushEvent.Leave, () => ({ leave_uid: uid }));
   },
 };

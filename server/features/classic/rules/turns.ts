@@ -8,7 +8,7 @@ import { announce, gameOverOf, handHolder, seesHandOf, tellMates } from "./views
 
 /** Seconds to think. A bomb that nobody can defuse burns only for the `fuse`. */
 export const SECONDS = { offer: 5, turn: 20, choice: 10, bomb: 15, fuse: 3 };
-/** Seconds that the screens take to show it. */
+/** Seconds that the clients' animations take. The next clock starts after them. */
 export const SHOWING = { deal: 1.5, draw: 0.3, card: 0.8, trick: 1.5, explosion: 2.5 };
 
 /** The current player is to move, again or for the first time. */
@@ -139,7 +139,7 @@ export function showMateHand(game: Game, step: Step, dead: Player, viewers: numb
   announce(game, step, PushEvent.MateHandCards, (viewer) => viewers.includes(viewer) && hand);
 }
 
-function sidesLeft(game: Game): number {
+export function sidesLeft(game: Game): number {
   return new Set(living(game).map(({ side }) => side)).size;
 }
 

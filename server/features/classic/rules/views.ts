@@ -48,7 +48,7 @@ export function snapshotOf(game: Game, viewer: number, now: number): Wire.Snapsh
   return {
     ...fieldsOf(game, viewer, now),
     my_cards: [...(handHolder(game, viewer)?.hand ?? [])],
-    // Where the most is at stake, nobody shall find a friend to gang up with.
+    // Single games at the highest stake hide names, so that friends cannot gang up.
     is_anonymous_mode: matchType === MatchType.Single && betLevel === BetLevel.Level4,
     start_time: game.startTime,
     mode: matchType,

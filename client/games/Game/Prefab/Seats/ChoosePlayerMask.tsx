@@ -2,6 +2,7 @@ import { prefab, wire } from "engine";
 import { Picture } from "client/Common/Blocks/picture";
 import { Shade } from "client/Common/Blocks/popup";
 import { Text } from "client/Common/Blocks/text";
+import { AnswerClock } from "../../Blocks/clock";
 import { TargetChoice } from "../../Scripts/Seats/TargetChoice";
 
 export default prefab(
@@ -18,5 +19,6 @@ export default prefab(
       y={58}
       label={wire(TargetChoice).tipLabel}
     />
+    <AnswerClock y={-56} />
   </node>,
 );

@@ -63,7 +63,7 @@ function Countdown(): Content {
           <Skeleton ref={wire(SpineProgressBar).spineNode} />
         </node>
       </node>
-      <Picture name="clock" frame={art("clock")} size={[44, 44]} x={-58} y={28} zIndex={2}>
+      <Picture name="clock" frame={art("clock")} size={[44, 44]} x={-42} y={34} zIndex={2}>
         <Text name="seconds" bold fontSize={23} y={2} label={$clock.secondsLabel} />
       </Picture>
     </node>

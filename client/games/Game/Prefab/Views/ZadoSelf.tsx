@@ -4,6 +4,7 @@ import { Picture } from "client/Common/Blocks/picture";
 import { Shade } from "client/Common/Blocks/popup";
 import { Text } from "client/Common/Blocks/text";
 import { fadeIn, LitBomb, pop, Rays, through } from "../../Blocks/motion";
+import { SecondsLeft } from "../../Scripts/Views/SecondsLeft";
 import { ANYWHERE, BOTTOM, ZadoView } from "../../Scripts/Views/ZadoView";
 
 const $ = wire(ZadoView);
@@ -34,7 +35,10 @@ export default prefab(
       <Picture name="glow" frame="Common|Texture/glow" size={[760, 760]} color={0xff4028} />
       <Rays reach={380} color={0xff8a50} />
       <LitBomb x={20}>
-        <Text name="seconds" title fontSize={116} x={-20} y={-22} label={$.secondsLabel} />
+        <node name="clock" x={-20} y={-22}>
+          <SecondsLeft />
+          <Text name="seconds" title fontSize={116} label={wire(SecondsLeft).label} />
+        </node>
       </LitBomb>
       <Picture
         name="fox"

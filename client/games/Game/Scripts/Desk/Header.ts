@@ -5,7 +5,7 @@ import { GameStore } from "client/Scripts/Store/GameStore";
 import { Unit } from "client/Scripts/Utils/util/nodes";
 import { dress } from "../Manager/tableSkin";
 
-/** The way out, at the height of the host's menu button. In a custom room it carries the room's number. */
+/** The exit button, at the height of the host's menu button. In a custom room it carries the room's number. */
 @component("GameHeader")
 export class Header extends Component {
   notRid!: Sprite;

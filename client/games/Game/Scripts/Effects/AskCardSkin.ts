@@ -3,13 +3,13 @@ import { playOnce, type SkinEffect } from "../Manager/skins";
 import { stretchLine } from "./lines";
 
 const SECONDS = 1.2;
-/** What takes the line's size beside its root, in any of the skins. */
+/** The children of a skin's line that are stretched with it. */
 const STRETCHED = ["Line", "core", "1/2/core"];
 
 /** The line of a demand in the asker's skin. */
 @component("AskCardSkin")
 export class AskCardSkin extends Component {
-  /** The points are the world's. */
+  /** Takes world positions. */
   onSuperDemand(asker: Point, targets: Point[], { prefab }: SkinEffect): void {
     for (const target of targets) {
       const line = prefab.create();

@@ -11,7 +11,7 @@ export class SuperAskCard extends Component {
   wool!: Node;
   playLayer!: Node;
 
-  /** The points are the world's. */
+  /** Takes world positions. */
   onSuperDemand(asker: Point, targets: Point[]): void {
     for (const target of targets) {
       const to = this.playLayer.toLocal(target);

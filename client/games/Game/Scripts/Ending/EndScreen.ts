@@ -37,7 +37,7 @@ export abstract class EndScreen extends Component {
     uiManager.open(UI.RewardAlert, { count: SHARE_COINS, type: PRIZE_TYPE.COIN });
   }
 
-  /** Whoever has paid once is spared. */
+  /** Buyers of the first-charge pack see no advertisement. */
   protected showBanner(): void {
     if (!Account.isFirstChargePackBought()) slots.showBanner?.();
   }

@@ -25,7 +25,7 @@ import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { reqQuit, sendAndForget } from "../zado_req";
 import { EndScreen } from "./EndScreen";
 
-const COUNTDOWN_SECONDS = 30;
+export const COUNTDOWN_SECONDS = 30;
 /** Seconds that the player gets to read the board before the coins fly. */
 const FLIGHT_DELAY = 1;
 
@@ -72,13 +72,14 @@ export class GameOver extends EndScreen {
     items: ResultItem[] | undefined,
     countdown = COUNTDOWN_SECONDS,
     totalReward = 0,
+    isXpCounted = false,
   ): Promise<void> {
     if (!this.canSetData || !items) return;
     this.canSetData = false;
     await UserCache.getUserInfos(items.map(({ uid }) => uid));
     await Account.updateFirstChargePackStatus();
     if (!this.valid) return;
-    this.showPlacing(items, totalReward);
+    this.showPlacing(items, totalReward, isXpCounted);
     this.showControls(totalReward);
     this.countDownTime = countdown;
     this.stopTimer(this.countDown);
@@ -101,7 +102,7 @@ export class GameOver extends EndScreen {
     this.onQuit();
   }
 
-  private showPlacing(items: ResultItem[], totalReward: number): void {
+  private showPlacing(items: ResultItem[], totalReward: number, isXpCounted: boolean): void {
     const [targetUid, matchType] = [GameStore.getUid(), GameStore.getMatchType()];
     const verdict = verdictOf(items, targetUid, matchType);
     const { isWin } = verdict;
@@ -121,6 +122,7 @@ export class GameOver extends EndScreen {
       matchType,
       targetUid,
       isGameRecord: false,
+      isXpCounted,
     }));
     const coinIcon = this.rankList.show(entries, matchType, isWin);
     if (coinIcon && !GameStore.isWatcher)

@@ -17,6 +17,9 @@ test("the winner is paid, makes a friend, and is taken home when the countdown e
   expect(game.texts("GameOver")).toEqual(expect.arrayContaining(["+250", "-100", "+5", "20226"]));
   expect(waysOut(game)).toEqual(["离开", "再来一局", "分享"]);
 
+  const bar = game.find("GameOver/RankItem").first(game.engine.ProgressBar)!;
+  expect(bar.progress).toBeCloseTo(game.me.xp / game.me.next_level_xp);
+
   const stranger = game.findAll("RankItem").at(-1)!;
   await game.tap("DealFriendRelation", { in: stranger });
   expect([game.toasts.at(-1), game.shows("DealFriendRelation", { in: stranger })]).toEqual([
@@ -38,6 +41,19 @@ test("a dead player learns their place, and may leave with what they have lost",
   await game.tap("BtnLeave");
   await game.until(() => game.scene === "Home");
   expect([game.me.coin, game.me.xp, game.world.whereabouts(game.uid).game_info.rid]).toEqual([19_901, 8, 0]);
+});
+
+test("the screens of a player's death, their mate's and the game's end do not pile up", async () => {
+  const game = await play();
+  const table = await doomedTable(game, { matchType: MatchType.Team });
+  await blowUp(game, table, 0);
+  await game.until("队友还在战斗！");
+  await blowUp(game, table, 1);
+  await game.until("Dead/Rank");
+  expect(game.findAll("继续观战")).toHaveLength(1);
+  await blowUp(game, table, 2, 3);
+  await game.until("GameOver");
+  expect(game.shows("继续观战")).toBe(false);
 });
 
 test("where the host shares videos, the day's first one brings coins", async () => {
@@ -117,4 +133,26 @@ test("a game that was played is in the history, and its replay can be hurried, s
   await game.tap("离开");
   await game.until(() => game.scene === "Home");
   expect([game.engine.stage.timeScale, game.asked("cgame.GameActionRsp")]).toEqual([1, asked]);
+});
+
+test("a deserter pays at once, and a player who left their mate to play on gets the winnings", async () => {
+  const game = await play();
+  const purses = () => [game.services.account.getCoin(), game.me.coin];
+  await doomedTable(game);
+  const staked = game.me.coin;
+  await game.tap("NotRid");
+  await game.tap("退出");
+  await game.settle();
+  expect(purses()).toEqual([staked - 100, staked - 100]);
+
+  const table = await doomedTable(game, { matchType: MatchType.Team });
+  await blowUp(game, table, 0);
+  await game.tap("BtnLeave");
+  await game.until(() => game.scene === "Home");
+  await game.settle();
+  const before = game.me.coin;
+  await game.until(() => table.state.isOver, { within: 500_000 });
+  await game.advance(25_000);
+  expect(game.me.coin).not.toBe(before);
+  expect(purses()).toEqual([game.me.coin, game.me.coin]);
 });

@@ -6,10 +6,9 @@ import { Account } from "client/Scripts/Store/Account";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { GameRecorderManager } from "client/Scripts/Utils/GameRecorderManager";
+import { COUNTDOWN_SECONDS } from "../Ending/GameOver";
 import { appendToScene } from "../Manager/overlays";
 import type { Table } from "./Table";
-
-const COUNTDOWN_SECONDS = 30;
 
 /** The way to the game-over screen. A rise in the weekly ranking is celebrated first. */
 export class GameEnd {
@@ -27,16 +26,17 @@ export class GameEnd {
     table.ui.closeQuestions();
     table.playerList.hideChooseTargetView();
     table.updateRound();
-    // The last bang is heard and seen to its end.
+    // The last explosion takes a second.
     if (!this.rankUp) await table.wait(1);
     AudioUtil.stopAudio();
     if (this.rankUp && !GameStore.isRoomMode()) {
       const stop = table.interval(1000, () => --seconds <= 0 && table.onExitGame());
       await this.rankUp.finally(stop);
     }
+    const progressBefore = Account.getLevelProgress();
     await Account.updateUserInfo();
     if (!table.isOpen) return;
-    table.ui.showGameOver(items, seconds, total_reward);
+    table.ui.showGameOver(items, seconds, total_reward, Account.getLevelProgress() !== progressBefore);
     GameRecorderManager.ins.stop();
   }
 

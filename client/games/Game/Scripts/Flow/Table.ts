@@ -35,7 +35,7 @@ export abstract class Table extends Component {
   readonly end = new GameEnd(this);
   /** The current player's next draw comes from the bottom of the pile. */
   useBottomCard = false;
-  /** How often seats and hand were built. What was pushed before a build is part of it. */
+  /** How often seats and hand were built. A build already shows the pushes that came before it. */
   builds = 0;
   /** The player is on the way home, and the model is empty. */
   protected hasLeft = false;
@@ -67,7 +67,9 @@ export abstract class Table extends Component {
     if (GameStore.getState() !== GameState.Ended) this.ui.removeGameOver();
     this.cardRecordComponent.node.active = this.cardRecordNode.active = !!GameStore.getLastCardsNum();
     this.lastMove.clear();
-    this.playerList.init();
+    // On a short screen the card counter would cover the topmost seats.
+    const { node: counter } = this.cardRecordComponent;
+    this.playerList.init(counter.active ? this.cardRecordNode.worldBox.y : Infinity);
     GameStore.preloadCardSkin().catch((error: unknown) => console.warn("[Game] card skins", error));
     this.removeOffer();
     if (GameStore.getState() === GameState.ReplaceHandCard) this.showReplaceHandCardTips();

@@ -78,8 +78,9 @@ const effects: Partial<Record<CardType, Effect>> = {
     AudioUtil.playAudio(AudioName.DefZado, false, true);
     table.ui.closeQuestions();
     table.ui.removeZado();
-    // The player's own side is told the bomb's new place.
-    if (!Account.isSelf(uid) && !GameStore.isMate(uid)) GameStore.defZadoIndex();
+    // A mate's choice comes by a push of its own.
+    const isPlaceKnown = Account.isSelf(uid) ? GameStore.hasPlacedZado : GameStore.isMate(uid);
+    if (!isPlaceKnown) GameStore.defZadoIndex();
   },
   [Reverse]({ deskComponent, ui }, { card, play_card_uid }) {
     ui.showOtherCardEffect(card, play_card_uid);

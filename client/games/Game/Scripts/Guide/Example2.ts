@@ -47,7 +47,7 @@ export const Example2: Script = {
 
   stepConfig: () => [
     read("欢迎来到进阶练习\n来学几招高手的打法", 30, SEATS),
-    read("你手里有一张【交换】\n这可是一张强力牌", 30, SEATS),
+    read("你手里有一张【交换】\n这可是一张强力牌", 30, "Canvas/HandCardArea"),
     dragCard("拖出【交换】\n和别人互换全部手牌", 70),
     tap("这位对手的牌多，就和Ta换", 170, VICTIMS_SEAT),
     read("换到了【透视】和【甩锅】\n这是一套经典连招", 30, SEATS),

@@ -9,7 +9,7 @@ import { appendToScene, OverlayLayer, sceneCanvas } from "../Manager/overlays";
 /** The anchor is the tip of the bubble's tail. The first one lies over the view that it explains. */
 const HINTS = {
   zado_position: { anchor: [0.37, 1], x: 0, y: 0, layer: OverlayLayer.Top },
-  zado_probability: { anchor: [0.17, 0], x: -278, y: 160, layer: OverlayLayer.Table },
+  zado_probability: { anchor: [0.17, 0], x: -278, y: 90, layer: OverlayLayer.Table },
   action_count: { anchor: [0.26, 0], x: -290, y: -110, layer: OverlayLayer.Table },
   round_not_change: { anchor: [0.23, 0], x: -290, y: -110, layer: OverlayLayer.Table },
 } as const;
@@ -18,10 +18,10 @@ export type GuideTipsType = keyof typeof HINTS;
 
 /** Bubbles that explain the table in the first live game on a device, each of them once. */
 class FirstGameHints {
-  /** Only during that game. */
+  /** Null outside that game, which turns the hints off. */
   private prefab: PrefabAsset | null = null;
   private node: Node | null = null;
-  /** On screen, or on its way there. */
+  /** The hint that is shown or loading. */
   private current: GuideTipsType | null = null;
   private readonly shown = new Set<GuideTipsType | CardType>();
 

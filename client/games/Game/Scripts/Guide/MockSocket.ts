@@ -23,11 +23,11 @@ export class MockSocket implements ScriptedSocket {
   onmessage: HostSocket["onmessage"] = null;
   onerror = null;
   onclose = null;
-  /** Those still to come. */
+  /** The script's pushes that are not sent yet. */
   private readonly pushes: Push[];
   private readonly responses: Response[];
 
-  /** For every mock that is made from now on. */
+  /** Installs the script that the next mock plays. */
   static setMockData(script: Script): void {
     this.script = script;
   }

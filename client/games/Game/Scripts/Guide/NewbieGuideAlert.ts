@@ -92,7 +92,7 @@ export class NewbieGuideAlert extends Component {
   private highlight(path: string): void {
     const control = stage.root.find(path);
     if (!control) return;
-    // One that has only just been shown may not be in its place yet.
+    // A control that has only just been shown may not be laid out yet.
     stage.arrange();
     const copy = copyLook(control);
     copy.active = true;

@@ -52,7 +52,7 @@ export class Card extends HandCards {
     const isMyMove = GameStore.getIsSelfRound() && !GameStore.isWatcher && !GameStore.isRecording;
     this.showButtons(isMyMove && (GameStore.getState() === GameState.Play || NewbieGuide.isInGuide()));
     this.setBtnState();
-    // A hand that may be replaced must be seen well.
+    // The player judges the hand while it may be replaced, so it is not greyed then.
     const isBright = isMyMove || GameStore.getState() === GameState.ReplaceHandCard;
     for (const card of this.row.cards) card.updateCardState(isBright);
     if (!isMyMove) for (const card of [...this.row.cards, this.cardInDrawDesk]) card.resetCard();
@@ -86,7 +86,7 @@ export class Card extends HandCards {
     this.updateCardRound();
   }
 
-  /** The cards stay for a moment after the bang. */
+  /** Empties the hand half a second after the explosion. */
   cardDeadUI(): void {
     this.after(0.5, () => {
       this.emptyHand();
@@ -94,7 +94,7 @@ export class Card extends HandCards {
     });
   }
 
-  /** For a rebuild: nothing that was under way goes on. */
+  /** Empties hand and pile for a rebuild, and cancels their delayed steps. */
   reset(): void {
     this.stopTimer();
     this.every(SELF_CHECK_SECONDS, this.checkCardPos);
@@ -150,7 +150,7 @@ export class Card extends HandCards {
   }
 
   private onChooseMask(isUp: boolean): void {
-    // It lies above the mask.
+    // The draw pile's card lies above the mask, and would still take drags.
     if (this.cardInDrawDesk) this.cardInDrawDesk.canTouch = !isUp;
   }
 

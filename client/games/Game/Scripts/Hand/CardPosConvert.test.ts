@@ -7,6 +7,7 @@ test.each([
   [9, -296, 296, 1],
   [12, -280, 424, 1],
   [13, -350, 418, 0.8],
+  [25, -350, 418, 0.8],
 ])("%i cards lie from %i to %i at scale %f", (count, first, last, scale) => {
   const ends = [0, count - 1].map((index) => getInitCardPanelParam(index, 192, count));
   expect(ends).toEqual([first, last].map((xPos) => ({ xPos, scale })));

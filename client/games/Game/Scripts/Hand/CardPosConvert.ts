@@ -4,6 +4,8 @@ export const CARD_SIZE = [168, 235] as const;
 
 /** A wider window does not spread the hand any further. */
 const TABLE_WIDTH = 750;
+/** From the first card to the last. A longer row closes up, so that no card leaves the screen. */
+const WIDEST_ROW = 768;
 
 export interface CardPanelParam {
   xPos: number;
@@ -18,10 +20,20 @@ export function getInitCardPanelParam(index: number, width: number, count: numbe
   const room = 0.9 * Math.min(stage.size.width, TABLE_WIDTH);
   if (count <= 9) return { xPos: fromMiddle * (room / count - 1), scale: 1 };
   if (count <= 12) return { xPos: (index * width) / 3 - 280, scale: 1 };
-  return { xPos: (index * width) / 3 - 350, scale: 0.8 };
+  return { xPos: index * Math.min(width / 3, WIDEST_ROW / (count - 1)) - 350, scale: 0.8 };
 }
 
-/** The same, with the neighbours of the raised card moved aside by `gap`. */
+/** The scale of a row at which its outermost card stays on the table, also when it moves aside by `gap`. */
+export function fittingScale(width: number, count: number, gap: number): number {
+  const [first, last] = [
+    getInitCardPanelParam(0, width, count),
+    getInitCardPanelParam(count - 1, width, count),
+  ];
+  const reach = Math.max(Math.abs(first.xPos), last.xPos) + width / 2 + gap;
+  return Math.min(first.scale, TABLE_WIDTH / 2 / reach);
+}
+
+/** As `getInitCardPanelParam`, with the neighbours of the raised card moved aside by `gap`. */
 export function getSelectedCardPanelParam(
   index: number,
   width: number,

@@ -1,6 +1,6 @@
 import type { Node } from "engine";
 import type { CardControl } from "./CardControl";
-import { CARD_SIZE, getSelectedCardPanelParam } from "./CardPosConvert";
+import { CARD_SIZE, fittingScale, getSelectedCardPanelParam } from "./CardPosConvert";
 
 /** By how much the neighbours of a raised card make room. */
 const GAP = 30;
@@ -62,10 +62,10 @@ export class CardRow {
     const { cards, selected } = this;
     const [raised, gap] = selected ? [cards.indexOf(selected), GAP] : [0, 0];
     for (const [index, card] of cards.entries()) {
-      const { xPos, scale } = getSelectedCardPanelParam(index, CARD_SIZE[0], cards.length, raised, gap);
+      const { xPos } = getSelectedCardPanelParam(index, CARD_SIZE[0], cards.length, raised, gap);
       card.updateCardIndex(index);
       card.home = { x: xPos, y: 0 };
-      this.node.scale = scale;
     }
+    this.node.scale = fittingScale(CARD_SIZE[0], cards.length, GAP);
   }
 }

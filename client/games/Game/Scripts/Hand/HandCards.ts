@@ -74,7 +74,7 @@ export abstract class HandCards extends Component {
     if (before) logHand("rebuild_during_drag", { clearCard, before, after: this.getSyncDiagnosticState() });
   }
 
-  /** From a seat's world position, else from the draw pile. A bomb only shows itself. */
+  /** A card flies in from a seat's world position, else from the draw pile. A bomb does not join the hand. */
   addHandCard(info: CardInfo, from: Point | null = null): void {
     const card = this.createCard(info);
     if (!from) AudioUtil.playAudio(AudioName.TakeCard);
@@ -156,13 +156,13 @@ export abstract class HandCards extends Component {
     return this.CardPrefab.create().get(CardControl)!.initCard(info);
   }
 
-  /** To its own place in the row; the others make room when it arrives. */
+  /** Moves a card to its place in the row; the others make room when it arrives. */
   protected flyIn(card: CardControl, seconds: number): void {
     card.settle(seconds, "quadOut").start();
     card.after(seconds, () => this.updateHandCardPos());
   }
 
-  /** Onto the discard pile. */
+  /** Sends a card of the hand onto the discard pile. */
   protected removeHandCard(card: CardControl | undefined): void {
     if (!card || !this.row.cards.includes(card)) return;
     this.moveLayer.adopt(card.node);
@@ -174,7 +174,7 @@ export abstract class HandCards extends Component {
       .call((node) => {
         this.discardPile.addCard(node);
         node.destroy();
-        // The card that this one draws lays the hand out.
+        // After a bottom card the hand is laid out when the drawn card arrives.
         if (card.cardInfo.type !== CardType.BottomCard) this.updateHandCardPos();
       })
       .start();

@@ -4,6 +4,7 @@ import { QuarrowRecordMgr } from "client/Scripts/RecordManager/QuarrowRecordMgr"
 import type { CardInfo, ResultItem } from "client/Scripts/Service/classicWire";
 import { CardType } from "client/Scripts/Service/Constant";
 import { GameStore, withSuperCard } from "client/Scripts/Store/GameStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
@@ -66,7 +67,7 @@ export class GameUIManager extends TableEffects {
 
   private inShowDead = false;
 
-  /** Of the running scene. */
+  /** The manager of the running scene. */
   static getInstance(): GameUIManager {
     return this.instance;
   }
@@ -82,7 +83,7 @@ export class GameUIManager extends TableEffects {
     this.closeQuestions();
   }
 
-  /** The views that wait for a move, and have no other way out. */
+  /** Closes the bomb and give-a-card views, which have no close button. */
   closeQuestions(): void {
     destroyPrefabNode(ZadoView);
     destroyPrefabNode(AskForView);
@@ -166,13 +167,14 @@ export class GameUIManager extends TableEffects {
   async showSelfDead(death: Death, rankUp: Promise<unknown> | null): Promise<void> {
     if (this.inShowDead) return;
     this.inShowDead = true;
+    this.removeDeathScreen();
     playAndDestroy(appendToScene(this.boomPrefab));
     AudioUtil.playAudio(AudioName.Diru, false, true);
     await this.wait(1);
     this.inShowDead = false;
     if (death.rank === 1 || death.rank === 2) return;
     if (!GameStore.isRoomMode()) await rankUp;
-    if (this.valid)
+    if (this.valid && !sceneCanvas().first(GameOver))
       openOverlay(this.deadPrefab).setData(death.rank, death.get_xp, death.get_coin, death.power_torch_level);
   }
 
@@ -180,10 +182,11 @@ export class GameUIManager extends TableEffects {
     destroyPrefabNode(Dead);
   }
 
-  /** A screen that is open is filled anew. */
-  showGameOver(items: ResultItem[], seconds: number, totalReward = 0): void {
+  /** A game-over screen that is open already is filled anew. */
+  showGameOver(items: ResultItem[], seconds: number, totalReward = 0, isXpCounted = false): void {
+    this.removeDeathScreen();
     const screen = sceneCanvas().first(GameOver) ?? openOverlay(this.gameOverPrefab);
-    screen.setData(items, seconds, totalReward);
+    screen.setData(items, seconds, totalReward, isXpCounted);
   }
 
   removeGameOver(): void {
@@ -196,6 +199,10 @@ export class GameUIManager extends TableEffects {
 
   showMateQuitConfirm(): void {
     appendToScene(this.mateQuitConfirmPrefab);
+  }
+
+  showToast(text: string, seconds?: number): void {
+    uiManager.toast(text, seconds);
   }
 
   showStartTimeout(): void {

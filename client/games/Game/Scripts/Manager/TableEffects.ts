@@ -26,7 +26,7 @@ const POOLED_CARDS = 6;
 /** Seconds between the pans of one transfer. */
 const PAN_BEAT = 0.15;
 
-/** What everybody at the table sees fly, burn and bang. Points are those of the seat ring. */
+/** The effects that everybody at the table sees. Points are in the coordinates of the seat ring. */
 export abstract class TableEffects extends Component {
   cardPrefab!: Prefab<CardControl>;
   otherCardEffectPrefab!: Prefab<OtherCardEffect>;
@@ -37,7 +37,7 @@ export abstract class TableEffects extends Component {
   motionStreakPrefab!: Prefab<Effect>;
   superExchangePrefab!: Prefab<Effect>;
   superTransferOtherPrefab!: Prefab<Effect>;
-  /** For the counts from 1. */
+  /** The badges for 1, 2, 3 … owed draws. */
   actionCountSpriteFrames: SpriteFrame[] = [];
 
   private readonly cardNodePool = new NodePool();
@@ -111,7 +111,7 @@ export abstract class TableEffects extends Component {
     AudioUtil.playAudio(skin.sound);
   }
 
-  /** Here the points are the world's. */
+  /** Takes world positions. */
   showOtherSuperAskCard(from: Point, targets: Point[]): void {
     openOverlay(this.superAskCardOtherPrefab, OverlayLayer.Top).onSuperDemand(from, targets);
   }
@@ -130,7 +130,7 @@ export abstract class TableEffects extends Component {
     for (let pan = 1; pan <= count; pan++) this.after(pan * PAN_BEAT, () => hit());
   }
 
-  /** The last of the pans is the crowned one. */
+  /** As a plain transfer, with a crowned pan for the last draw. */
   async showOtherSuperTransfer(uid: number, from: Point, to: Point, count: number): Promise<void> {
     if (count > 1) this.showOtherTransfer(uid, from, to, count - 1);
     await this.wait(PAN_BEAT * count + 0.1);
@@ -167,7 +167,7 @@ export abstract class TableEffects extends Component {
     if (seat) node.place(seat.x, seat.y - 26);
   }
 
-  /** The emblem of the card, or its effect in the player's skin. A skinned peek stays between the player's side. */
+  /** The emblem of the card, or its effect in the player's skin. A skinned x-ray or prediction shows nothing here. */
   async showOtherCardEffect(card: CardInfo, uid: number): Promise<void> {
     await this.wait(0.3);
     const type = card.type as CardType;
@@ -176,7 +176,7 @@ export abstract class TableEffects extends Component {
       await this.showCardSkinAnim(uid, type);
   }
 
-  /** Between the piles. Resolves when it is over, and at once where the player has no such skin. */
+  /** Plays the skin's effect between the piles. Resolves at its end, or at once where the player has no such skin. */
   async showCardSkinAnim(uid: number, type: CardType): Promise<void> {
     const skin = skinEffectOf(uid, type);
     if (!skin) return;

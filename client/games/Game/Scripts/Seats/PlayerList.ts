@@ -14,6 +14,9 @@ import { TargetChoice } from "./TargetChoice";
 
 type Transferred = PushMessage<PushEvent.Transfer>;
 
+/** From the middle of a seat to the top of its running clock. */
+const SEAT_RADIUS = 74;
+
 /** The seats round the table, and what happens between them. A player without a seat is passed over. */
 @component("PlayerList")
 export class PlayerList extends Component {
@@ -26,13 +29,14 @@ export class PlayerList extends Component {
   readonly playerMap = new Map<number, Player>();
   private choice: TargetChoice | null = null;
 
-  /** The seats stand at once; names and pictures follow. */
-  async init(): Promise<void> {
+  /** The seats stand at once; names and pictures follow. They stay below `ceiling`, a height in the world. */
+  async init(ceiling = Infinity): Promise<void> {
     this.clear();
+    const highest = ceiling - this.node.worldPosition.y - SEAT_RADIUS;
     const gamers = GameStore.getGamerSeat();
     for (const [index, { x, y }] of seatPositions(gamers.length).slice(0, gamers.length).entries()) {
       const seat = this.playerPrefab.create().get(Player)!;
-      seat.node.place(x, y);
+      seat.node.place(x, Math.min(y, highest));
       seat.init(gamers[index]!, index);
       this.node.append(seat.node);
       this.playerMap.set(seat.uid, seat);

@@ -33,7 +33,7 @@ function isOffered(gamer: Gamer, type: CardType): boolean {
   return isAlive(gamer) && (type !== CardType.Demand || gamer.cards_number > 0);
 }
 
-/** The mask under which the table waits while the player picks whom a card is aimed at. It has no way out. */
+/** Darkens the table while the player picks a card's target. The choice cannot be cancelled. */
 @component("TargetChoice")
 export class TargetChoice extends Component {
   tipLabel!: Label;
@@ -61,7 +61,7 @@ export class TargetChoice extends Component {
     this.node.destroy();
   }
 
-  /** One of two. A second tap on a seat takes the pick back. */
+  /** Picks one of two targets. A second tap on a seat takes the pick back. */
   private pick(uid: number, send: (uids: number[]) => void): void {
     const before = GameStore.selectedPlayers;
     if (before.length === 2) return;

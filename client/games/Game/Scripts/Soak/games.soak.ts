@@ -1,6 +1,7 @@
 import { expect, onTestFinished, vi } from "vitest";
+import type { Push } from "client/Scripts/Service/classicWire";
 import { BetLevel, CardType, MatchType } from "client/Scripts/Service/Constant";
-import { GameState } from "client/Scripts/Service/Enums";
+import { GameState, PushEvent } from "client/Scripts/Service/Enums";
 import { DataSerializer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { Chance } from "server/chance";
 import { handHolder } from "server/features/classic/rules/views";
@@ -19,6 +20,10 @@ const KINDS = [MatchType.Single, MatchType.Team, MatchType.Team3v3];
 const REST = 2400;
 const TICK = 200;
 const LONGEST_GAME = 40 * 60_000;
+/** The player uses each of them in some seed. */
+const PLAYABLE = Array.from({ length: CardType.SuperTransfer }, (_, index) => CardType[index + 1]!).filter(
+  (name) => name !== "Diru",
+);
 
 const { AskFor, Switch, Transfer, SelectSuperSwitchTarget, SelectSuperTransferTarget } = GameState;
 /** What the screen asks of the player for whom the server waits, and when. */
@@ -30,6 +35,8 @@ const QUESTIONS: [shown: string, ...GameState[]][] = [
 
 /** One person at a table, and everything that the server says to them. */
 class Sitting {
+  /** The names of the card types that this person has played. */
+  readonly played = new Set<string>();
   /** When the table last said something, or the connection came back. */
   private heardAt = Date.now();
   private comparedAt = 0;
@@ -55,6 +62,9 @@ class Sitting {
     const hear = (uid: number, { data }: { data: Uint8Array }) => {
       const said = DataSerializer.buffer2Obj(data)!;
       if (leaksIn(said["message"] as object, uid, table.state).length) this.leaks.push(said);
+      const { event, message } = said as Push;
+      if (event === PushEvent.GiveCard && message.play_card_uid === uid && !table.state.seats[0]!.isAuto)
+        this.played.add(CardType[message.card.type]!);
       this.heardAt = Date.now();
     };
     onTestFinished(() => spy.mockRestore());
@@ -145,11 +155,13 @@ async function begin(seed: number) {
 
 soak(
   "a classic game is played to its end by taps, and the screen agrees with the server",
-  async (seed) => {
+  async (seed, meta) => {
     const { game, chance, staging } = await begin(seed);
     const table = stageClassic(game.world, [game.uid], staging);
     await game.until(() => game.scene === "Game");
-    await new Sitting(game, table, chance).playToTheEnd(chance.pick([0, 1, 3]));
+    const sitting = new Sitting(game, table, chance);
+    await sitting.playToTheEnd(chance.pick([0, 1, 3]));
+    meta.cases = { wanted: PLAYABLE, met: [...sitting.played] };
   },
   { seeds: 300, always: 6 },
 );

@@ -5,7 +5,7 @@ import { enterSkin, PEEK_SECONDS } from "./peekSkin";
 /** Where in the draw pile the next bomb lies. */
 @component("PredictionView")
 export class PredictionView extends Component {
-  /** The position, and its echo. */
+  /** Both show the position; one of them pulses. */
   labels: Label[] = [];
 
   init(position: number, seconds = PEEK_SECONDS): void {
@@ -13,7 +13,7 @@ export class PredictionView extends Component {
     this.after(seconds, () => this.hide());
   }
 
-  /** The second clip is the one that goes on. */
+  /** The prefab's second clip is its loop. */
   onEnterAnimationCompleted(): void {
     const player = this.node.get(ClipPlayer);
     const [, loop] = Object.keys(player?.clips ?? {});

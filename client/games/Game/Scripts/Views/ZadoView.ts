@@ -13,7 +13,7 @@ import { NewbieGuide } from "../Guide/NewbieGuide";
 import { hideOtherView } from "../Manager/overlays";
 import { reqPlay } from "../zado_req";
 
-/** What a button can name beside the places 1 to 5. */
+/** The data of the buttons for the bottom and for a random place; the others carry 1 to 5. */
 export const [BOTTOM, ANYWHERE] = [0, -1];
 const GIVE_UP = -999;
 /** The step of the tutorial that explains putting a bomb back. */
@@ -33,13 +33,13 @@ export class ZadoView extends Component {
   mateGetZadoGiveUpBtn!: Node;
   /** In a replay any tap closes the view. */
   blockInputNode!: Node;
-  secondsLabel!: Label;
 
   /** Cards in the draw pile. */
   private cardNum = -1;
 
   setData(mayDefuse: boolean, cardNum: number, forMate = false): void {
     hideOtherView();
+    GameStore.hasPlacedZado = false;
     this.cardNum = cardNum;
     this.blockInputNode.active = GameStore.isRecording;
     this.title.text = forMate ? "队友有危险！" : "摸到炸弹啦！";
@@ -51,11 +51,7 @@ export class ZadoView extends Component {
 
   /** The tutorial waits for the player. */
   setDuration(seconds: number): void {
-    if (NewbieGuide.isInGuide()) return;
-    let left = seconds;
-    this.secondsLabel.text = String(left);
-    this.every(1, () => (this.secondsLabel.text = String(--left)), seconds);
-    this.after(seconds, () => this.hide());
+    if (!NewbieGuide.isInGuide()) this.after(seconds, () => this.hide());
   }
 
   onEnterAnimationCompleted(): void {
@@ -72,8 +68,11 @@ export class ZadoView extends Component {
   async onSelectOrder(_: TouchEvent, datum: string): Promise<void> {
     const order = Number(datum) === BOTTOM ? this.cardNum + 1 : Number(datum);
     const isKnown = order !== ANYWHERE && GameStore.hasDefZadoCard();
+    GameStore.hasPlacedZado = isKnown;
     if (isKnown) GameStore.addZadoIndex(order, true);
-    if (!(await this.defuse(order)) && isKnown) GameStore.removeZadoIndex(order);
+    if ((await this.defuse(order)) || !isKnown) return;
+    GameStore.hasPlacedZado = false;
+    GameStore.removeZadoIndex(order);
   }
 
   onGiveUpSaveMate(): void {
@@ -84,10 +83,10 @@ export class ZadoView extends Component {
     this.node.destroy();
   }
 
-  /** Out of sight at once. After a refusal the view comes back for the time that is left. */
+  /** The view hides at once. If the server refuses, it comes back for the time that is left. */
   private async defuse(order: number): Promise<boolean> {
     const card = GameStore.getHandCards().find(({ type }) => type === CardType.DefZado);
-    // Unlike switching it off, this lets its clock run on.
+    // An inactive node would pause the view's timers.
     this.node.scale = 0;
     try {
       if (card) await reqPlay(card.id, 0, { order });

@@ -1,5 +1,6 @@
-import { component, Component, tween, type Node } from "engine";
+import { component, Component, tween, type Label, type Node } from "engine";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { GameStore } from "client/Scripts/Store/GameStore";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { reqQuit, sendAndForget } from "../zado_req";
 
@@ -26,8 +27,10 @@ export class TurnSelfView extends Component {
 @component("QuitConfirm")
 export class QuitConfirm extends Component {
   dialog!: Node;
+  questionLabel!: Label;
 
   override onLoad(): void {
+    if (GameStore.isRecording) this.questionLabel.text = "回放还没有结束，确定要退出吗？";
     popIn(this.dialog).start();
   }
 

@@ -1,0 +1,58 @@
+import { expect, test } from "vitest";
+import { AudioName, EAudioBgmName, RodUroAudioList, VEzevAudioName } from "client/Scripts/Utils/AudioName";
+import type { Sound, Sounds } from "tools/sound/kit";
+import { LEVELS, loudnessOf, mixedSamplesOf, peakOf } from "tools/sound/levels";
+import { sampleRate, samplesOf } from "tools/sound/synth";
+import { catSounds } from "./catSounds";
+import { classicSounds } from "./classicSounds";
+import { recipeAt } from "./sounds";
+
+const bundled = import.meta.glob<Sounds>("/client/**/{sounds,*.sounds}.ts", {
+  eager: true,
+  import: "default",
+});
+
+function served(address: string): Sound {
+  const recipe = recipeAt(address.replace(/.*\/files\//, ""));
+  if (!recipe) throw new Error(`Nothing is served at ${address}`);
+  return recipe;
+}
+
+/** What a listener would complain of. The range is in decibels. */
+function faultsOf(samples: Float32Array, [softest, loudest]: [number, number]): string[] {
+  const loudness = Math.round(loudnessOf(samples));
+  return [
+    peakOf(samples) > 0.9 && "clips",
+    Math.abs(samples[0]! - samples.at(-1)!) > 0.02 && "clicks at an end",
+    !(loudness >= softest && loudness <= loudest) && `is at ${loudness} dB`,
+  ].filter((fault) => fault !== false);
+}
+
+test("every effect that the client names is there, clean, and heard over the music", () => {
+  const addresses = [AudioName, VEzevAudioName, RodUroAudioList].flatMap((table) => Object.values(table));
+  const recipes = [
+    ...addresses.map((address) => [address, served(address)] as const),
+    ...Object.entries(classicSounds),
+    ...[...catSounds].filter(([, { loop }]) => !loop),
+  ];
+  const effects = [
+    ...recipes.map(([name, recipe]) => [name, mixedSamplesOf(recipe)] as const),
+    ...Object.values(bundled).flatMap((table) =>
+      Object.entries(table).map(([name, recipe]) => [name, samplesOf(recipe)] as const),
+    ),
+  ];
+  expect(
+    effects.flatMap(([name, samples]) =>
+      faultsOf(samples, [LEVELS.soft, LEVELS.loud]).map((fault) => `${name} ${fault}`),
+    ),
+  ).toEqual([]);
+});
+
+test.each(Object.entries(EAudioBgmName))(
+  "%s stays in the background, and does not repeat too soon",
+  (_, address) => {
+    const samples = mixedSamplesOf(served(address));
+    expect(faultsOf(samples, [LEVELS.background, LEVELS.background])).toEqual([]);
+    expect(samples.length / sampleRate).toBeGreaterThan(9);
+  },
+);
