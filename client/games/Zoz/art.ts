@@ -33,7 +33,7 @@ const ring = (color: string) =>
       circle(92, 92, 81, "none", `stroke="${color}" stroke-width="14"`),
   );
 
-/** Of one size: it is never stretched. */
+/** A rounded plate of a fixed size, without slices. */
 const plate = (color: kit.Color, width: number, height: number) =>
   picture(width, height, kit.panel(color, width, height, height * 0.42).svg);
 
@@ -115,7 +115,7 @@ export default {
   "ui/settle_popup/img_rank2": icon("2nd-place-medal", 72),
   "ui/settle_popup/escape": stamp("purple", "逃跑"),
   "ui/settle_popup/leave": stamp("grey", "离开"),
-  "ui/settle_popup/one_more": tag("green", "再来一局"),
+  "ui/settle_popup/one_more": kit.pill("green", 108, 32),
   "ui/settle_popup/teamItem_0": kit.row("white"),
   "ui/settle_popup/teamItem_1": kit.row("yellow"),
   "ui/settle_popup/share": kit.signButton("share", "blue", 88),

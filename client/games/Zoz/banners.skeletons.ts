@@ -26,19 +26,15 @@ function banner(color: kit.Color, text: string, size = 56): kit.Picture {
 const crowned = (mark: string, title: kit.Picture) =>
   stack(room(title.width, 300), at(0, -56, icon(mark, 180)), at(0, 84, title));
 
-const emblem = (color: kit.Color, mark: string, text: string) =>
-  stack(
-    room(480, 400),
-    at(0, -40, stack(kit.disc(color, 290), icon(mark, 200))),
-    at(0, 130, banner(color, text)),
-  );
+const emblem = (color: kit.Color, mark: kit.Picture, text: string) =>
+  stack(room(480, 400), at(0, -40, stack(kit.disc(color, 290), mark)), at(0, 130, banner(color, text)));
 
 export default {
   "Spine/cardKinds": {
     limbs: hidden({
-      reverse: emblem("purple", "repeat-button", "改变方向"),
-      exchange: emblem("pink", "handshake", "交换手牌"),
-      two: emblem("blue", "victory-hand", "下家出两张"),
+      reverse: emblem("purple", kit.glyph("refresh", 200), "改变方向"),
+      exchange: emblem("pink", icon("handshake", 200), "交换手牌"),
+      two: emblem("blue", icon("victory-hand", 200), "下家出两张"),
     }),
     movements: {
       Anim_Zhanxiang: pop("reverse", 1.3),

@@ -40,7 +40,7 @@ function deck(folder: string, isPoni: boolean): kit.Art {
       at(-16, -22, words("-10", 64, "#fff", 7)),
       at(0, 74, icon(isPoni ? "carrot" : "fish", 72)),
     ),
-    card_3: cardFace("purple", "repeat-button", "转向"),
+    card_3: cardFace("purple", kit.glyph("refresh", 112), "转向"),
     card_4: cardFace("pink", "handshake", "交换"),
     card_5: cardFace("blue", "victory-hand", "两张"),
   };

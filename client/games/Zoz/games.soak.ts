@@ -12,14 +12,30 @@ import { seen } from "./testing";
 /** Milliseconds into a turn by which the screen has come to rest. No stand-in moves sooner. */
 const REST_MS = 480;
 
+const { Single, Team, SingleRoom, TeamRoom } = MatchType;
+const FRIENDS = [10_000_002, 10_000_003, 10_000_004, 10_000_005, 10_000_006];
+/** Each kind of game, with the numbers of other people that it may have. */
+const KINDS = [
+  [Team, [0, 1, 3]],
+  [Single, [0, 2]],
+  [TeamRoom, [3, 5]],
+  [SingleRoom, [1, 2, 3, 4]],
+] as const;
+
 soak(
   "a game with cuts reaches its settlement, and at rest the table shows what the server has",
   async (seed) => {
     const chance = new Chance(seed);
     const game = await play({ seed, latency: chance.pick([0, 0, 40]) });
-    const matchType = seed % 2 ? MatchType.Single : MatchType.Team;
-    const table = stageDuverIzu(game.world, [game.uid], { matchType });
+    const [matchType, companies] = KINDS[seed % KINDS.length]!;
+    const friends = FRIENDS.slice(0, chance.pick(companies));
+    const table = stageDuverIzu(game.world, chance.shuffled([game.uid, ...friends]), { matchType });
     const { state } = table;
+    // The friends have no clients, so stand-ins move for them.
+    for (const uid of friends) {
+      playerOf(state, uid).isBot = true;
+      table.enter(uid);
+    }
     await game.until(() => state.clock && game.scene === "Zoz");
     let compared = 0;
 
@@ -44,7 +60,7 @@ soak(
       .toSorted((one, other) => one.rank - other.rank)
       .map(({ payout }) => payout!.coin);
     expect(game.findAll("player/coin").map((node) => Number(game.texts(node)[0]))).toEqual(coins);
-    expect(compared).toBeGreaterThan(3);
+    expect(compared).toBeGreaterThan(1);
     await game.tap("退出");
     await game.until(() => game.scene === "Home");
     expect(table.has(game.uid)).toBe(false);

@@ -7,7 +7,7 @@ import type { HandCard } from "./Scripts/Card/HandCard";
 import type { CatManager } from "./Scripts/Effect/CatManager";
 import type { Head } from "./Scripts/head/Head";
 
-export const HAND: NonNullable<Staging["hands"]> = [[3, 10, "reduce", "exchange"]];
+const HAND: NonNullable<Staging["hands"]> = [[3, 10, "reduce", "exchange"]];
 
 /** At a table of puppets, in the player's first turn. */
 export async function sitDown(game: Game, staging: Staging = {}, others: number[] = []): Promise<CatTable> {

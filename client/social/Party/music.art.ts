@@ -27,7 +27,7 @@ function plate(size: number, round: number, fill: string, more = ""): kit.Pictur
   return picture(size, size, box(0, 0, size, size, round, fill, more), [round, round, round, round]);
 }
 
-/** The two glints show that it turns. */
+/** A vinyl record, with two glints that make its turning visible. */
 function record(): kit.Picture {
   const grooves = [30, 36, 42].map((r) => circle(48, 48, r, "none", `stroke="#fff" stroke-opacity="0.14"`));
   const glint = `stroke="#fff" stroke-opacity="0.6" stroke-width="4" stroke-linecap="round"`;
@@ -61,7 +61,7 @@ export default {
   "Texture/PartyMusic/back": key(kit.glyph("back", 44, "#fff", 0)),
   "Texture/PartyMusic/close": key(penSign("M5 9l7 7l7-7", 52)),
 
-  // Both show what a tap would do.
+  // These two are named after the state, and show what a tap does.
   "Texture/icon/icon_play": playKey("M7 6h2.5v12H7ZM14.5 6H17v12h-2.5Z"),
   "Texture/icon/icon_paused": playKey("M8.5 5.5L19 12L8.5 18.5Z"),
   "Texture/icon/icon_next": key(solid("M5 6l9 6l-9 6ZM18 6h.5v12H18Z", 46)),

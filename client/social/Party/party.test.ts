@@ -130,7 +130,7 @@ test("two people write, send faces and gifts; what they write is never markup", 
   expect(bob.pushes("tmproom.PushRoomMsg").at(-1)).toMatchObject({ sendUid: game.uid, msgContent: "欢迎" });
   const gift = `${sly}：送给 ${game.me.nickname} 玫瑰x3`;
   expect(game.texts("MsgList").map((text) => text.trim())).toEqual(
-    expect.arrayContaining(["你好", "欢迎", gift, `系统：恭喜${sly}`]),
+    expect.arrayContaining(["你好", "欢迎", gift, `系统：<b>恭喜</b>${sly}`]),
   );
   expect(game.texts("Footer")).not.toContain("欢迎");
 
@@ -377,4 +377,13 @@ test("who has refused the microphone is led to the host's settings, and is heard
     isEarOn: true,
     isEarDisabled: false,
   });
+});
+
+test("following a friend from above a room's page replaces that page", async () => {
+  const { game } = await inRoom(BOT);
+  await game.open("IMConversation", { chatId: BOB, isGroup: false });
+  await game.open("Party", { rid: stageRoom(game.world, BOB).rid });
+  expect(hasBubble(game)).toBe(false);
+  await game.tap("Party/icon_back");
+  expect([game.top, hasBubble(game)]).toEqual(["TabRoot", true]);
 });

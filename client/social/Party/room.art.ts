@@ -66,7 +66,7 @@ const types = [
   ["Chat", "连麦聊", "purple", "studio-microphone"],
   ["FindMate", "找队友", "pink", "revolving-hearts"],
   ["DiziVive", DisplayNames.DiziVive, "blue", "game-die"],
-  ["RodUro", DisplayNames.RodUro, "orange", "cat-with-wry-smile"],
+  ["RodUro", DisplayNames.RodUro, "orange", "scissors"],
 ] as const;
 
 /** For each type of room: its badge in the list, by its number, and its tile in the form. */
@@ -89,7 +89,7 @@ const chosen = stack(
 
 export default {
   "Texture/room": room(),
-  "Texture/line": picture(64, 56, box(0, 0, 64, 56, 26, NIGHT, `fill-opacity="0.6"`), [28, 27, 28, 27]),
+  "Texture/line": picture(64, 56, box(0, 0, 64, 56, 26, NIGHT, `fill-opacity="0.7"`), [28, 27, 28, 27]),
   "Texture/owner_tag": kit.pill("orange", 64, 32),
   "Texture/bell": stack(kit.room(38, 32), at(-3, 0, icon("bell", 30, 0))),
   "Texture/share": stack(glass(64), glyph("share", 38, "#fff", 0)),
@@ -112,6 +112,6 @@ export default {
   "Texture/refresh": kit.signButton("refresh", "blue", 80),
   "Texture/chosen": chosen,
   "Texture/tool_setting": stack(kit.disc("blue", 116), icon("gear", 72)),
-  "Texture/tool_music": stack(kit.disc("yellow", 116), icon("musical-notes", 68)),
+  "Texture/tool_music": stack(kit.disc("pink", 116), icon("headphone", 72)),
   ...Object.fromEntries(ofTypes),
 } satisfies kit.Art;

@@ -44,6 +44,6 @@ export function end(state: CatState, type: number, step: Step<Push>): void {
 function place(state: CatState, side: number, rank: number, step: Step<Push>): void {
   for (const player of state.seats.filter((seat) => seat.side === side)) {
     player.rank = rank;
-    player.payout = step.settle({ uid: player.uid, rank });
+    player.payout = step.settle({ uid: player.uid, rank, isDeserter: player.hasFled });
   }
 }

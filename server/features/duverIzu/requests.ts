@@ -10,11 +10,11 @@ interface Order {
   world: World;
   table: CatTable;
   uid: number;
-  /** A whole number of the command. */
+  /** Reads a field of the command, and refuses anything but a whole number. */
   read(field: string): number;
 }
 
-/** Whatever answers nothing answers "ok". */
+/** A command that returns nothing is answered with "ok". */
 const commands: Record<Command, (order: Order) => object | void> = {
   [Command.EnterGame]: ({ table, uid }) => table.enter(uid),
   [Command.PlayCard]: ({ table, uid, read }) => table.act(uid, { play: read("card_id") }),
@@ -44,7 +44,7 @@ const commands: Record<Command, (order: Order) => object | void> = {
   },
 };
 
-/** These do no harm when their game is gone. */
+/** These commands succeed even when their game is gone. */
 const FORGIVEN: readonly Command[] = [Command.Quit, Command.HeartBeat];
 
 const isCommand = (name: unknown): name is Command =>

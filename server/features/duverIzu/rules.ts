@@ -11,7 +11,7 @@ import {
 import { advise } from "./bot";
 import { eliminate, end } from "./ending";
 import { seenBy, snapshotOf } from "./snapshot";
-import { angerAfter, draw, playerOf, type CatState, type Move, type Player } from "./state";
+import { angerAfter, draw, playerOf, sidesAlive, type CatState, type Move, type Player } from "./state";
 
 const HAND_SIZE = 4;
 /** The first card is a number up to this one, and sets the anger to ten times as much. */
@@ -59,6 +59,8 @@ export const rules: Rules<CatState, Move, Push> = {
     const player = playerOf(state, uid);
     if (player.isOut) return;
     player.hasFled = true;
+    // A deserter pays at once, before they can stake the coins elsewhere.
+    step.settle({ uid, rank: sidesAlive(state).length });
     step.tell(() => ({ event: PushEvent.PushEventLeave, message: { leave_uid: uid } }));
   },
 

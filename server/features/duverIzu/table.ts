@@ -44,7 +44,7 @@ function gameFor(world: World, { seats, matchType, betLevel }: Seating): CatStat
   return game;
 }
 
-/** Those who stay for the results see who goes. */
+/** After the game's end, the players who still look at the settlement are told who leaves. */
 export function leave(table: CatTable, uid: number): void {
   if (table.has(uid) && table.state.isOver) {
     playerOf(table.state, uid).hasLeft = true;

@@ -1,5 +1,6 @@
 import { CardType, REDUCE_SCORE } from "client/games/Zoz/Scripts/net/wire";
 import { BetLevel, GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import { kmatch } from "client/Scripts/Service/protobuf";
 import { Games, lineupOf } from "server/features/match/games";
 import { Teams } from "server/features/match/teams";
 import type { World } from "server/world";
@@ -29,22 +30,38 @@ export interface Staging {
   puppets?: boolean;
 }
 
-/** Matches these people at once, bots on the other seats. Their clients go to the table by themselves. */
+/**
+ * Seats these people at once: in a match with bots on the other seats, in a custom room by themselves. Their clients go
+ * to the table without a tap.
+ */
 export function stageDuverIzu(world: World, people: number[], staging: Staging = {}): CatTable {
   const { matchType = MatchType.Single, hands, puppets } = staging;
+  const isRoom = matchType === MatchType.SingleRoom || matchType === MatchType.TeamRoom;
+  const table = world.part(CatTables).get((isRoom ? beginRoom : beginMatch)(world, people, matchType));
+  if (hands) stackDeck(table.state, hands);
+  if (puppets) for (const seat of table.state.seats) seat.isBot = false;
+  return table;
+}
+
+function beginMatch(world: World, people: number[], matchType: MatchType): number {
   const teams = people.map((uid) =>
     world.part(Teams).create(uid, GamePlayType.Angry, matchType, BetLevel.Level2),
   );
   const { players } = lineupOf(teams[0]!);
   const sides: number[][] = [];
   for (const [index, uid] of people.entries()) (sides[Math.floor(index / players)] ??= []).push(uid);
-  const table = world.part(CatTables).get(world.part(Games).beginMatch(teams, sides));
-  if (hands) stackDeck(table.state, hands);
-  if (puppets) for (const seat of table.state.seats) seat.isBot = false;
-  return table;
+  return world.part(Games).beginMatch(teams, sides);
 }
 
-export function stackDeck(state: CatState, hands: CardName[][]): void {
+function beginRoom(world: World, [owner, ...guests]: number[], matchType: MatchType): number {
+  const teams = world.part(Teams);
+  const room = teams.create(owner!, GamePlayType.Angry, matchType, 0);
+  for (const uid of guests) teams.join(room.tid, uid);
+  teams.mark(room, guests, kmatch.UserState.Ready);
+  return world.part(Games).beginRoom(room);
+}
+
+function stackDeck(state: CatState, hands: CardName[][]): void {
   state.deck = [...hands.flat(), ...Array.from({ length: 99 }, () => 1)].map(faceOf).toReversed();
 }
 

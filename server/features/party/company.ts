@@ -92,7 +92,7 @@ export class Company extends RoomPart {
     });
   }
 
-  /** None comes again before all have been said. */
+  /** No topic repeats until all have been used. */
   private nextTopic(): string {
     if (!this.topics.length) this.topics = this.room.chance.shuffled(smallTalk);
     return this.topics.pop()!;

@@ -13,7 +13,7 @@ export abstract class RoomPart {
 
   /** Bots come and go as people do. */
   entered?(uid: number): void;
-  /** After `stoodUp`, where they sat. */
+  /** For a member who had a seat, `stoodUp` is called first. */
   left?(uid: number): void;
   /** Throws a `Refusal` to keep a person from a seat. `room.sit` does not ask. */
   checkSit?(uid: number, seatNum: number): void;
@@ -26,7 +26,7 @@ export abstract class RoomPart {
     this.hasEnded = true;
   }
 
-  /** In milliseconds; never after the end. */
+  /** `delay` is in milliseconds. The action is dropped once the part has ended. */
   protected after(delay: number, action: () => void): Cancel {
     return this.room.world.timers.after(delay, () => {
       if (!this.hasEnded) action();

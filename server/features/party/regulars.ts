@@ -55,7 +55,7 @@ export function furnishWithBots(room: Room, { guests, seated }: Pick<Regular, "g
   }
 }
 
-/** The VIPs among the bots make an entrance. */
+/** Gives the VIPs among the bots an entrance effect. */
 export function dressBots(world: World): void {
   const effects = Object.values(catalogue.party_entrance_effect);
   BOTS.filter((uid) => world.players.get(uid).vip_level > 1).forEach((uid, index) => {
@@ -72,7 +72,7 @@ const names: Record<number, string[]> = {
   [RodUro]: ["猜猜谁在说谎", "演技大比拼", "剪线不手抖", "真真假假来一局"],
 };
 
-/** None for what is no type of room. */
+/** Empty for an unknown room type. */
 export function namesFor(type: number): string[] {
   return names[type] ?? [];
 }

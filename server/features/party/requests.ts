@@ -55,7 +55,7 @@ const rooms: Handlers = {
     return enter(uid, room);
   },
   "tmproom.SyncRoomRsp": (ask) => ({ roomInfo: roomOf(ask).info }),
-  /** Also for who is out already: the client must be able to let go. */
+  /** Succeeds also for a player who is out already, so that the client can drop the room. */
   "tmproom.ExitRoomRsp": ({ world, uid, rid }) => {
     if (world.part(Rooms).of(uid)?.rid === rid) world.part(Rooms).leave(uid);
   },

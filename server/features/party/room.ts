@@ -20,7 +20,7 @@ export class Room {
   isMusicWidgetOpen = false;
   /** Seconds; 0 while the room does not search for players. */
   startMatchTime = 0;
-  /** Its own, so that what happens here does not depend on other rooms. */
+  /** Each room has its own, so that its events do not depend on other rooms. */
   readonly chance: Chance;
   private main: RoomPart | null = null;
   private readonly widgets: RoomPart[];
@@ -120,7 +120,7 @@ export class Room {
     return this.seats.slice(from).find((seat) => !seat.uid && !seat.isForbidSit);
   }
 
-  /** What a person asks for, and the room's game may not allow. */
+  /** A person's request for a seat, which the room or its game may refuse. */
   askToSit(uid: number, seatNum: number): void {
     const seat = this.seats[seatNum];
     if (!seat) throw new Refusal(400, "座位不存在");
@@ -131,7 +131,7 @@ export class Room {
     this.sit(uid, seatNum);
   }
 
-  /** Of two seated guests, where the room's game allows both moves. */
+  /** Swaps two seated guests, if the room's game allows both moves. */
   swapSeats(one: number, other: number): void {
     const [here, there] = [this.seatOf(one), this.seatOf(other)];
     if (!here || !there) throw new Refusal(500, "座位上没有人");
@@ -146,7 +146,7 @@ export class Room {
     this.sit(other, here.seatNum);
   }
 
-  /** Who sits elsewhere stands up there first. */
+  /** A member who has another seat leaves it first. */
   sit(uid: number, seatNum: number): void {
     const before = this.vacate(uid);
     this.changeSeat(seatNum, { uid });
@@ -191,7 +191,7 @@ export class Room {
     this.push("tmproom.PushRoomUpdate", { rid: this.rid });
   }
 
-  /** For `Rooms`, which forgets the room then. */
+  /** Only `Rooms` calls this, when it removes the room. */
   close(source: string): void {
     this.push("tmproom.PushRoomDismiss", { rid: this.rid, owner: this.owner, source });
     for (const uid of this.people) this.world.whereabouts(uid).party_info = { rid: 0 };

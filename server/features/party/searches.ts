@@ -10,7 +10,7 @@ import { Rooms } from "./rooms";
 
 const { RodUro } = tmproom.RoomType;
 
-/** Nobody else has come in this time, so bots play. */
+/** After this time a search ends, and bots take the free places. */
 export const SEARCH_MS = 5000;
 
 interface Search {
@@ -51,7 +51,7 @@ export class Searches {
       this.world.push(one, "tmproom.PushStartMatch", { startMatchTime });
   }
 
-  /** Also where nobody searches. */
+  /** Does nothing for a player who is not searching. */
   cancel(uid: number): void {
     const search = this.of(uid);
     if (search) this.giveUp(search);
@@ -73,7 +73,7 @@ export class Searches {
     room.game.matched?.(uids, search.betLevel);
   }
 
-  /** Gives those who have to hear of it. */
+  /** Returns the people who must be told of the end. */
   private end(search: Search): number[] {
     search.stop();
     this.running.delete(search);
@@ -82,7 +82,7 @@ export class Searches {
     return search.room?.people ?? search.uids;
   }
 
-  /** A bot's room where nobody plays; none for who has opened a room meanwhile. */
+  /** Brings the player into an idle bot's room. Null for a player who has opened a room meanwhile. */
   private roomFor(uid: number): Room | null {
     const { chance } = this.world;
     const rooms = this.world.part(Rooms);

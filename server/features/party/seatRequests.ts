@@ -49,7 +49,7 @@ const seats: Handlers = {
 
 export const requests = { tmproom: seats };
 
-/** Any but the owner's. */
+/** Refuses the owner's seat and seats that do not exist. */
 function guestSeat(room: Room, seatNum: number) {
   const seat = room.seats[seatNum];
   if (!seat || seatNum === 0) throw new Refusal(400, "座位不存在");

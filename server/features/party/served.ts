@@ -29,7 +29,7 @@ const sceneries: Record<Backdrop, Scenery> = {
     sky: ["#35307d", "#9c4a86", "#e8845c"],
     light: "#ffd28a",
     ground: ["#27629c", "#1b4677"],
-    standing: ["palm-tree", "sailboat"],
+    standing: ["palm-tree", "dolphin"],
     drifting: "sparkles",
   },
   forest: {

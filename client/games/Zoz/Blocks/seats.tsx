@@ -63,10 +63,10 @@ export function NamePlate({ plate }: { plate: Wire<PlayerNameCtrl> }): Content {
   return (
     <node name="name" y={-106}>
       <PlayerNameCtrl ref={plate} />
-      <Picture frame="Common|Texture/pill_cream" sliced size={[158, 48]} ref={$.bgNode} />
+      <Picture frame="Common|Texture/pill_cream" sliced size={[158, 52]} ref={$.bgNode} />
       <Picture name="gender" size={[32, 32]} y={1} sprite={$.genderSprite} />
-      <Text bold fontSize={29} x={16} y={1} label={$.nameLabel} />
-      <Picture name="tag" x={-66} y={58} sprite={$.tagSprite} active={false}>
+      <Text bold fontSize={33} x={16} y={1} label={$.nameLabel} />
+      <Picture name="tag" x={-72} y={58} scale={1.1} sprite={$.tagSprite} active={false}>
         <Text title fontSize={27} y={3} label={$.tagLabel} />
       </Picture>
     </node>

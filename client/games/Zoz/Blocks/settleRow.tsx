@@ -42,7 +42,7 @@ function PlayerLine({ y }: { y: number }): Content {
       <Avatar size={78} x={-174} avatar={$.avatarComp} click={$.onClickAvatar} />
       <Picture size={[26, 26]} x={-144} y={-26} sprite={$.imgGender} />
       <Picture name="left" x={-174} scale={0.55} sprite={$.imgState} active={false} />
-      <Text name="name" bold fontSize={28} align="left" size={[176, 40]} x={-32} y={-4} label={$.lblName} />
+      <Text name="name" bold fontSize={28} align="left" size={[176, 40]} x={-32} y={-6} label={$.lblName} />
       <Picture frame="Common|Texture/coin" size={[38, 38]} x={112} />
       <Text name="coin" bold fontSize={30} align="left" size={[100, 40]} x={186} label={$.lblCoin} />
       <PictureButton
@@ -56,12 +56,13 @@ function PlayerLine({ y }: { y: number }): Content {
       <Picture
         name="oneMore"
         frame="Zoz|ui/settle_popup/one_more"
-        scale={0.62}
-        x={-70}
-        y={31}
+        x={-68}
+        y={29}
         ref={$.oneMoreGameTips}
         active={false}
-      />
+      >
+        <Text text="再来一局" bold fontSize={21} y={1} color={0x1e4a08} />
+      </Picture>
       <PowerBuff x={72} scale={0.7} buff={$.teamPowerBuff} />
     </node>
   );

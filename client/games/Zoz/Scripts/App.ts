@@ -5,7 +5,7 @@ import { ZozStaticData } from "client/Scripts/ZozAdaptor/ZozStaticData";
 import { GameData } from "./data/GameData";
 import type { LocalPlayer } from "./data/LocalPlayer";
 
-/** What every part of the table reaches the rest by. Each visit has a `gameData` of its own, so nobody keeps it. */
+/** The table's shared context. `gameData` is replaced after each visit, so components read it from here each time. */
 export const app = {
   platform: new ZozPlatform(),
   socket: zozSocket,
@@ -13,7 +13,7 @@ export const app = {
   gameData: new GameData(),
 };
 
-/** Seconds of an animation, which are fewer in the sped-up phase. */
+/** Shortens an animation's seconds in the sped-up phase. */
 export function paced(seconds: number): number {
   return seconds * app.gameData.getDelayTime();
 }

@@ -4,6 +4,8 @@ import { MATCH_COST } from "client/Scripts/Service/GameConfig";
 import { DataSerializer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { CatTables, type CatTable } from "server/features/duverIzu/table";
 import { moveFor, stageDuverIzu } from "server/features/duverIzu/testing";
+import { Rooms } from "server/features/party/rooms";
+import { stageRoom } from "server/features/party/testing";
 import { play, type TestGame } from "testing";
 import type { Other } from "testing/Other";
 import { playSlot, seen, sitDown, turnTo } from "../testing";
@@ -93,7 +95,7 @@ test("a tap raises a card, a short drag puts it back, and a long one plays it on
 });
 
 test("the picker sends one choice, comes back after a reload, and never stays behind", async () => {
-  const game = await play();
+  const game = await play({ hasLongNames: true });
   const table = await sitDown(game, { matchType: MatchType.Team });
   await playSlot(game, 3);
   await game.reload({ upTo: "greeted" });
@@ -102,6 +104,7 @@ test("the picker sends one choice, comes back after a reload, and never stays be
     "队友",
     ...Array(4).fill("对手"),
   ]);
+  expect(game.texts("Seats/seat0")[0]).toBe(`${game.me.nickname.slice(0, 4)}…`);
   const [mine, partners] = [idsAt(table, 0), idsAt(table, 1)];
   await game.tap("heads/head", { nth: 0, times: 2 });
   await turnTo(game, table, 0);
@@ -144,6 +147,19 @@ test("a player whose entry is lost is told, and enters with the next connection"
   await game.until(() => table.state.phase === "turn");
   await game.advance(400);
   expect(seen(game)).toMatchObject({ anger: table.state.anger, hand: idsAt(table, 0) });
+});
+
+test("a party room that ends during the game leaves the table as it is", async () => {
+  const game = await play();
+  const room = stageRoom(game.world, BOB);
+  await game.open("Party", { rid: room.rid });
+  const table = await sitDown(game);
+  game.world.part(Rooms).leave(BOB);
+  await game.settle();
+  expect([game.toasts.at(-1), game.scene]).toEqual(["房间已解散", "Zoz"]);
+  await playSlot(game, 0);
+  await turnTo(game, table, 1);
+  expect(seen(game)).toMatchObject({ hand: idsAt(table, 0), turn: table.state.player });
 });
 
 test("a sleeper is played for until they take over again", async () => {
@@ -260,6 +276,56 @@ test("two friends play in a room, and again, until one of them goes", async () =
   await game.tap("again");
   expect(toast(game)).toBe("房间已解散");
   await game.until(() => game.scene === "Home", { within: 8000 });
+});
+
+test("two pairs play in a custom room until one is out, and again; without the partner there is no third game", async () => {
+  const game = await play();
+  const [bob, cleo, dan] = [await game.other(BOB), await game.other(10_000_003), await game.other(LONER)];
+  const room = { gameType: GamePlayType.Angry, matchType: MatchType.TeamRoom };
+  const { tid } = (await bob.ask("kmatch.CreateTeamReq", room)).teamInfo!;
+  await game.reload({ query: { tid } });
+  await game.tap("准备");
+  for (const rival of [cleo, dan]) {
+    await rival.ask("kmatch.JoinTeamReq", { tid });
+    await rival.ask("kmatch.ReadyReq", { tid, isReady: true });
+  }
+  await bob.ask("kmatch.StartGameReq", { tid });
+  await game.until("等待玩家进入游戏");
+  const table = tableOf(game);
+  for (const other of [bob, cleo, dan]) await order(other, table, Command.EnterGame);
+  await game.until(() => table.state.phase === "flip");
+  await turnTo(game, table, 2);
+  // The player is the second of the pair, and so sits on the left.
+  const sideOf = (target: string) => Math.sign(game.find(target).x);
+  expect([sideOf("Seats/seat1"), sideOf("partnerHand"), game.texts("Seats/seat1")]).toEqual([
+    -1,
+    1,
+    [game.me.nickname],
+  ]);
+  expect(seen(game)).toMatchObject({ hand: idsAt(table, 1), partnerHand: idsAt(table, 0) });
+
+  table.state.anger = 95;
+  moveFor(table, 10);
+  await turnTo(game, table, 3);
+  expect(seen(game)).toMatchObject({ anger: 95, out: [cleo.uid] });
+  moveFor(table, 10);
+  await game.until(game.world.players.get(LONER).nickname, { in: "PlayerOut" });
+  await game.until("GameSettle");
+  await game.advance(2000);
+  const names = [BOB, game.uid, cleo.uid, LONER].map((uid) => game.world.players.get(uid).nickname);
+  expect(game.findAll("player/name").flatMap((node) => game.texts(node))).toEqual(names);
+
+  await game.tap("again");
+  for (const other of [bob, cleo, dan]) await order(other, table, Command.OneMoreGame);
+  await game.until(() => table.state.phase === "turn");
+  await game.advance(400);
+  expect(seen(game)).toMatchObject({ out: [], hand: idsAt(table, 1), partnerHand: idsAt(table, 0) });
+
+  await runOutOfTime(game, table);
+  await order(bob, table, Command.Quit);
+  await game.until("againGrey");
+  await game.tap("退出");
+  await game.until(() => game.top === "Room");
 });
 
 test("leaving a running game asks first, and counts even without a network", async () => {

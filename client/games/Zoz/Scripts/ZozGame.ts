@@ -117,7 +117,7 @@ export class ZozGame extends Component {
     logGame("recoverGame", "恢复游戏 1", snapshot);
     const { gameData } = app;
     if (gameData.state === GameState.Over && snapshot.state < GameState.Over) this.clearTable();
-    // An explosion that was under way is not shown to its end, so nothing else would calm the cat.
+    // The rebuild cancels a running explosion, whose last step would have reset the anger.
     gameData.resetScore();
     gameData.sync(snapshot);
     this.waitOtherTips.active = gameData.state <= GameState.NotStart && !app.staticData.isWatcher;
@@ -146,7 +146,7 @@ export class ZozGame extends Component {
     this.waitingNode.active = false;
     // The game that the player has asked for may have begun during the cut.
     const mayGoOn = gameData.state < GameState.Over || gameData.getLocalPlayer(gameData.viewer)?.oneMoreGame;
-    // The table may still be waiting for this player, whose first word was lost.
+    // Without a snapshot the entry request may have been lost, so it is sent again.
     if (gameData.state === GameState.None) await this.enterGame();
     else if (mayGoOn) await this.recoverGame();
     else this.dialogs.showGameOver();

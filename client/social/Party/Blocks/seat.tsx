@@ -11,13 +11,13 @@ import { PartySeatUser } from "../Scripts/Seat/PartySeatUser";
 const [$, $user] = [wire(PartySeat), wire(PartySeatUser)];
 
 interface SeatProps extends Omit<NodeProps, "size"> {
-  /** Of the picture. */
+  /** The picture's diameter. */
   size?: number;
   /** The field that takes the widget. */
   seat?: Wire<PartySeat | PartySeat[]>;
   /** Shows the occupant's name below it. */
   nickname?: boolean;
-  /** Below it while it is empty. */
+  /** The text below the seat while it is empty. */
   caption?: string;
   children?: Content;
 }
@@ -29,8 +29,8 @@ export function Seat({ size = 108, seat, nickname = false, caption, children, ..
   const corner = size * 0.36;
   const below = {
     y: -size / 2 - 24,
-    fontSize: size < 90 ? 20 : 24,
-    size: [size * 1.5, 32],
+    fontSize: size < 90 ? 20 : size < 150 ? 24 : 32,
+    size: [size * 1.5, 42],
     color: 0xffffff,
   } as const;
   return (
@@ -48,7 +48,7 @@ export function Seat({ size = 108, seat, nickname = false, caption, children, ..
         sprite={$.bg}
         click={$.onTap}
       >
-        {caption ? <Text name="caption" text={caption} opacity={150} {...below} /> : null}
+        {caption ? <Text name="caption" text={caption} opacity={200} {...below} /> : null}
       </PictureButton>
       <node ref={$.user} name="user" size={square} active={false}>
         <PartySeatUser />

@@ -6,7 +6,7 @@ import { LINE, PartySender } from "../Scripts/Messages/templates";
 
 const $ = wire(PartySender);
 
-/** What the root of every line is. */
+/** The plate behind every message. */
 export const plate = {
   frame: "Party|Texture/line",
   sliced: true,

@@ -65,7 +65,7 @@ export default prefab(
             <Text
               text={tmproomTypeName[tmproom.RoomType[name]]}
               title
-              fontSize={28}
+              fontSize={27}
               size={[136, 44]}
               y={-50}
             />

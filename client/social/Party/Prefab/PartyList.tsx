@@ -47,8 +47,9 @@ export default prefab(
   PartyList,
   { itemPrefab: Row },
   <node name="PartyList" size={[750, 1000]} anchor={[0.5, 1]}>
-    {/* So high that short screens show it at once: there is more below. */}
+    {/* The title stands high enough for short screens to show it, as a hint to scroll. */}
     <Text name="title" text={DisplayNames.partyRooms} title fontSize={34} y={118} />
+    <Text name="motto" text="上麦聊天 · 找队友 · 一起玩游戏" bold fontSize={24} y={72} />
     <node ref={$.list} name="list" />
     <Text ref={$.noMorePlaceholder} name="noMore" text="没有更多房间了" bold fontSize={26} />
     <Picture ref={$.emptyPlaceholder} name="empty" frame="Party|Texture/party" y={-302}>

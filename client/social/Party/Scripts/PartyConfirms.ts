@@ -23,11 +23,11 @@ export class PartyConfirm<Params extends Answers = Answers> extends UIView<Param
   }
 }
 
-/** Before a player of the room's game stands up. */
+/** Asks before a player of the room's game stands up. */
 @component("PartyUnsitConfirm")
 export class PartyUnsitConfirm extends PartyConfirm {}
 
-/** Before the room gets another type, and with it another game. */
+/** Asks before the room changes its type, and with it its game. */
 @component("PartySwitchConfirm")
 export class PartySwitchConfirm extends PartyConfirm<Answers & { roomType: number }> {
   override init({ roomType }: { roomType: number }): void {

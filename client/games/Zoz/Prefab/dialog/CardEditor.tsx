@@ -12,7 +12,13 @@ const cardTest = prefab(
   {},
   <node size={[100, 140]}>
     <Button click={$card.onClickListener} />
-    <Picture frame="Zoz|ui/game/highlight" size={[122, 162]} ref={$card.selectedNode} active={false} />
+    <Picture
+      frame="Zoz|ui/game/highlight"
+      size={[128, 168]}
+      color={0xff6040}
+      ref={$card.selectedNode}
+      active={false}
+    />
     <Picture size={[100, 140]} sprite={$card.srcSprite} />
   </node>,
 );

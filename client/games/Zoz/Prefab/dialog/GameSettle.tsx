@@ -25,7 +25,7 @@ export default prefab(
   { pfbSettleItem: settleItem, pfbSettleItemTeam: settleItemTeam },
   <node name="GameSettle">
     <Shade />
-    <node ref={$.contentNode}>
+    <node name="content" ref={$.contentNode}>
       <Picture frame="Common|Texture/glow" size={[620, 620]} y={90} />
       <Popup size={[680, 600]} anchor={[0.5, 1]} ref={$.bgNode} />
       <Figure data="Zoz|Spine/titles" skeleton={$.effectSpine} y={76} />
@@ -35,7 +35,7 @@ export default prefab(
         <Holder width={220}>
           <TextButton text="退出" color="blue" size={[220, 88]} click={$.onClickExit} />
         </Holder>
-        <Holder width={280} ref={$.againNode}>
+        <Holder name="againHolder" width={280} ref={$.againNode}>
           <TextButton name="again" text="" size={[280, 88]} label={$.againLabels} click={$.onClickAgain} />
         </Holder>
         <Holder width={280} ref={$.againNodeGray}>

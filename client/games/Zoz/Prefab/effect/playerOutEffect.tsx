@@ -24,7 +24,7 @@ export default prefab(
       <Portrait image={$.imgAvatar} width={164} x={-230} y={4} />
       <Picture size={[44, 44]} x={-170} y={-52} sprite={$.imgGender} />
       <Text bold fontSize={48} size={[420, 64]} x={100} y={46} label={$.lblName} />
-      <Text text="惹怒猫猫，出局！" title fontSize={54} color={0xff7a5c} x={108} y={-34} />
+      <Text text="惹怒猫猫，出局！" bold fontSize={52} color={0xe23b26} x={108} y={-34} />
     </Picture>
     <node name="strike" ref={$.outAttackNode} y={44} active={false}>
       <Portrait image={$.headSprite} width={130} ref={$.headRoot} />

@@ -9,7 +9,7 @@ import { PlayerState } from "../net/wire";
 export class AutoCtrl extends Component {
   contentNode!: Node;
 
-  /** Each of these is said once, until the game ends or the player takes over. */
+  /** The toasts already shown. They are forgotten when the game ends or the player takes over. */
   private readonly said = new Set<string>();
 
   override onLoad(): void {

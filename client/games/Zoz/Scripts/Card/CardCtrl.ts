@@ -30,7 +30,7 @@ export class CardCtrl extends HandCard {
   spineSrc!: Sprite;
   spineDown!: Sprite;
 
-  /** Only at rest. */
+  /** True only while the card is at rest. */
   canTouch = true;
   /** It is being played. */
   discardFlag = false;
@@ -64,7 +64,7 @@ export class CardCtrl extends HandCard {
     return this.card.id !== 0 && this.card.id === CardCtrl.isDragingID;
   }
 
-  /** In its place at once. */
+  /** Puts the card in its place without an animation. */
   lay(place: Place, card: ZozCard): void {
     this.place = place;
     this.initCard(card);
@@ -145,7 +145,7 @@ export class CardCtrl extends HandCard {
 
   private onPlayPushed(card: ZozCard): void {
     if (card.id !== this.card.id) return;
-    // Where the answer came before the push, the card set off before its anger was known.
+    // If the answer came before the push, the card is flying already and only lacks the new anger.
     if (this.discardFlag) return void (this.angerAfter = app.gameData.currScore);
     const wasDragged = this.isOffered;
     this.initCard(card, true);

@@ -40,7 +40,7 @@ export class CardTeamCtrl extends HandCard {
       .start();
   }
 
-  /** From where it is to its slot. */
+  /** Moves the card from where it is to its slot. */
   settle(card: ZozCard): void {
     this.initCard(card);
     this.move().to(paced(0.2), ORIGIN).start();

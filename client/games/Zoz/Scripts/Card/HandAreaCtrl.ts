@@ -34,7 +34,7 @@ export class HandAreaCtrl extends Component {
   playerGameNode!: Node;
   watcherNode!: Node;
 
-  /** By slot. */
+  /** Indexed by slot. */
   private cards: (CardCtrl | undefined)[] = [];
   private pool!: Pool<CardCtrl>;
   private hasGuided = false;

@@ -47,7 +47,7 @@ export class TeamHand extends Component {
     }
   }
 
-  /** With a player who is neither the viewer nor the partner. */
+  /** The partner swaps hands with an opponent. */
   exchangeTeamToOther(uid: number, cards: ZozCard[]): void {
     const head = PlayerList.getHeadPositionByUID(uid);
     if (!head) return;

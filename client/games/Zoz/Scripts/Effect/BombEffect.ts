@@ -8,14 +8,14 @@ import { audioUtils } from "../support/audioUtils";
 import { playOnce, putAway, spawn } from "../ZozUtils";
 import { PlayerOutEffect } from "./PlayerOutEffect";
 
-/** The two ways in which a game comes to a head: the cat explodes, or the time runs out. */
+/** Plays the cat's explosion with its elimination, and the banner for the end of the game's time. */
 @component("BombEffect")
 export class BombEffect extends Component {
   catZadoSpine!: Skeleton;
   timeOutSpine!: Skeleton;
   playerOutRoot!: Node;
 
-  /** From the fatal card until the elimination has been shown. */
+  /** True from the fatal card until the elimination has been shown. */
   isPending = false;
   private readonly sequence = new Latest(this);
 
@@ -36,7 +36,7 @@ export class BombEffect extends Component {
     audioUtils.playSound("zado");
     playOnce(this.catZadoSpine, "Anim_Spawn", gameData.getSpineSpeed());
     await this.wait(paced(0.5));
-    // Where the last but one has fallen and the end is not pushed yet, that push opens the settlement.
+    // If only one side is left and the game-over push is still to come, that push opens the settlement.
     if (gameData.state !== GameState.Over && !goesOn()) return void (this.isPending = false);
     const overlay = await this.sequence.of(spawn("Prefab/effect/playerOutEffect", this.playerOutRoot));
     if (overlay === GONE) return;

@@ -186,7 +186,7 @@ export class CardEffect extends Component {
     return tween(Object.assign(sprite.node, look));
   }
 
-  /** Ends a flight, so nothing may follow it. */
+  /** Returns the card to the pool. It stops the card's tween, so it must be the last step. */
   private readonly land = (card: Node) => this.cardEffectPool.putNode(card);
 }
 

@@ -25,13 +25,13 @@ export class CardPileEffect extends Component {
     playAndStay(this.spineData, "Anim_DealCard", app.gameData.getSpineSpeed());
   }
 
-  /** A player who has missed the first card finds the pile there too. */
+  /** Also shows the pile to a player who joins after the first card was turned. */
   private initCardSpine(): void {
     this.spineData.skin = app.gameData.isPoni ? "poni" : "default";
     if (app.gameData.isPlaying && !this.spineData.node.active) this.playCardPileEffect();
   }
 
-  /** In a team game a player sits at the lower left. */
+  /** In a team game the pile moves to the right, because a player sits at the lower left. */
   private makeRoom(isTeamMode: boolean): void {
     if (isTeamMode) this.node.place(375, -100);
     else this.node.place(-375, -429);

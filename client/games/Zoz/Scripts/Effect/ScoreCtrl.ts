@@ -7,9 +7,9 @@ import { ORIGIN } from "../ZozUtils";
 import type { ScoreTemSpineCtrl } from "./ScoreTemSpineCtrl";
 
 const COUNT_PER_FRAME = 3;
-/** From a full gauge to the explosion. */
+/** The time from a full gauge to the explosion. */
 const FUSE_MS = 1100;
-/** A new player is warned when the anger reaches this, so many times in a game. */
+/** The anger at which a new player is warned, and the most warnings in one game. */
 const [WARNING_FROM, WARNINGS] = [90, 2];
 
 /** Counts the gauge to the anger, tells the cat, and lights the fuse. */
@@ -48,7 +48,7 @@ export class ScoreCtrl extends Component {
     this.scoreTemSpineCtrl.updateScore(this.currentScore);
   }
 
-  /** After a delay in seconds it comes with a sound. */
+  /** `delay` is in seconds. A delayed change comes with a sound. */
   setScore(score: number, delay = 0): void {
     if (delay <= 0) return this.updateScore(score);
     this.after(paced(delay), () => {

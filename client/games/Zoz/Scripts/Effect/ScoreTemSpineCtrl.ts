@@ -11,7 +11,7 @@ const COLORS: Bands = [[0, 0x2deff1], [25, 0x20ddff], [50, 0xf89d59], [75, 0xff8
 // oxfmt-ignore
 const SIZES: Bands = [[0, 0.7], [60, 0.8], [70, 0.9], [90, 1]];
 const FULL_SCALE = 1.2;
-/** From here on the gauge rattles and smokes. */
+/** From this anger on the gauge rattles and smokes. */
 const BOILING = 93;
 
 const bandOf = (bands: Bands, anger: number) => (bands.findLast(([from]) => anger >= from) ?? bands[0]!)[1];
@@ -27,7 +27,7 @@ export class ScoreTemSpineCtrl extends Component {
   highScoreNode!: Node;
   scoreTipsNode!: Node;
 
-  /** Comes on top of the size for a moment, when the anger changes. */
+  /** A factor on the gauge's size, which swells briefly when the anger changes. */
   pulse = 1;
   private score = 0;
 

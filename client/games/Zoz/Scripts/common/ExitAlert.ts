@@ -1,4 +1,5 @@
 import { component, Component, type Label, type Node } from "engine";
+import { Account } from "client/Scripts/Store/Account";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
 import { app } from "../App";
 import { reqQuit, succeeds } from "../net/requests";
@@ -8,9 +9,10 @@ export enum DialogType {
   startFail,
 }
 
-/** Home, without waiting for the service. The request goes first: leaving forgets which game this was. */
+/** Goes home without waiting for the answer. The request is sent first, because leaving clears the game's id. */
 export function quitGame(): void {
   succeeds(reqQuit());
+  if (!app.staticData.isWatcher) Account.followBalances();
   BgmMgr.stopBgm();
   app.platform.clickExit();
 }

@@ -5,10 +5,10 @@ import { GameState, PlayerState } from "../net/wire";
 import { DialogType, quitGame } from "./ExitAlert";
 import { UIManger } from "./UIManager_DUMP";
 
-/** So long a player has to wait for the others to arrive. */
+/** How long a player must wait for the others before being allowed to leave. */
 const PATIENCE_MS = 20_000;
 
-/** The way out, the room's number and the rules. */
+/** The back button, the room's number and the rules button. */
 @component("SystemMenu")
 export class SystemMenu extends Component {
   lblRid!: Label;

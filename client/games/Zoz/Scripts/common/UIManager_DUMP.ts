@@ -44,7 +44,7 @@ export class UIManger extends Component {
   showGameOver(): void {
     if (this.views.get(this.pfbGameSettle)?.active) return;
     this.hideGameOut();
-    // Its warning no longer holds.
+    // The exit dialog warns of a penalty that no longer applies.
     this.hide(this.pfbExitAlert);
     this.showSingleView(this.pfbGameSettle).init();
   }

@@ -102,7 +102,7 @@ export class GameData {
     return ZozStaticData.isWatcher ? ZozStaticData.watchId : ZozStaticData.uid;
   }
 
-  /** Never for a watcher. */
+  /** Always false for a watcher. */
   get isMyTurn(): boolean {
     return !ZozStaticData.isWatcher && this.currentGamer === ZozStaticData.uid;
   }
@@ -112,7 +112,7 @@ export class GameData {
     return this.state === GameState.Play || this.state === GameState.Exchange;
   }
 
-  /** From the deal to the end. */
+  /** True from the deal until the game is over. */
   get isRunning(): boolean {
     return this.isPlaying || this.state === GameState.Started;
   }

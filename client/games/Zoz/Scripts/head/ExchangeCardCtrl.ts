@@ -13,7 +13,7 @@ import type { PlayerNameCtrl } from "./PlayerNameCtrl";
 
 /** Seconds that an exchange card takes to be shown, and what that costs of the time to choose. */
 const [OPENING_DELAY, ExchangeCardEffectTime] = [3.1, 3];
-/** The partner is offered so far below the seat. */
+/** How far below the partner's seat the partner's head stands, in the table's units. */
 const PARTNER_DROP = 200;
 
 /** Lets the player pick whom to swap hands with. */
@@ -42,7 +42,7 @@ export class ExchangeCardCtrl extends Component {
   open(delay = OPENING_DELAY): void {
     this.hasExchangeFlag = false;
     this.stopTimer();
-    // Later snapshots have the delay taken off already.
+    // The time is read now: a snapshot that arrives during the delay has part of it taken off already.
     const seconds = app.gameData.stateLeftTime / 1000 - (delay > 0 ? ExchangeCardEffectTime : 0);
     this.after(paced(delay), () => {
       this.contentNode.active = true;

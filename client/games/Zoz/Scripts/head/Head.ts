@@ -11,7 +11,7 @@ import { setSpriteLocalUrl } from "../ZozUtils";
 import type { PlayerNameCtrl } from "./PlayerNameCtrl";
 import type { TurnRing } from "./TurnRing";
 
-/** Seconds that an explosion takes; a seat does not give its outcome away before. */
+/** Seconds that an explosion takes. A seat is marked as out only after them. */
 const ELIMINATION_TIME = 6.4;
 const DIMMED = 110;
 
@@ -59,7 +59,7 @@ export class Head extends Component {
     this.playerNameCtrl.setInfo(player.nickname, player.gender, user.vip_level);
   }
 
-  /** While the player picks whom to swap with, a tap on a seat is meant for that. */
+  /** Opens the profile, except while the player picks whom to swap hands with. */
   onClickPlayer(): void {
     const { state, isMyTurn } = app.gameData;
     if (state !== GameState.Exchange || !isMyTurn) app.platform.ShowUserDialog(this.uid);

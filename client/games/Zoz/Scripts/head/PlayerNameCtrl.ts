@@ -6,7 +6,7 @@ import { setSpriteLocalUrl } from "../ZozUtils";
 /** Longer names are cut to so many characters. */
 export const NAME_LENGTH = 8;
 const [NARROWEST_PLATE, PLATE_OF_CUT_NAME, WIDEST_NAME] = [158, 230, 166];
-/** What the plate is wider than the name: its ends and the gender mark. */
+/** The width that the plate's ends and the gender mark add to the name's. */
 const MARGIN = 68;
 
 export function showGender(sprite: Sprite, gender: number): void {
@@ -25,14 +25,12 @@ export class PlayerNameCtrl extends Component {
   setInfo(nickname: string, gender: number, vipLevel = 0): void {
     const { nameLabel, bgNode } = this;
     nameLabel.text = nickname;
-    const { width } = nameLabel.node;
-    const fits = width <= WIDEST_NAME;
-    bgNode.width = fits ? Math.max(NARROWEST_PLATE, width + MARGIN) : PLATE_OF_CUT_NAME;
-    VipNickName.of(nameLabel).setNickName(
-      fits ? nickname : Util.truncateString(nickname, NAME_LENGTH),
-      vipLevel,
-    );
-    nameLabel.node.scale = Math.min(1, WIDEST_NAME / nameLabel.node.width);
+    // A name that is too wide loses letters, since the letters are too small to shrink.
+    for (let length = NAME_LENGTH; length > 1 && nameLabel.node.width > WIDEST_NAME; length--)
+      nameLabel.text = Util.truncateString(nickname, length);
+    const isCut = nameLabel.text !== nickname;
+    bgNode.width = isCut ? PLATE_OF_CUT_NAME : Math.max(NARROWEST_PLATE, nameLabel.node.width + MARGIN);
+    VipNickName.of(nameLabel).setNickName(nameLabel.text, vipLevel);
     this.genderSprite.node.x = 26 - bgNode.width / 2;
     showGender(this.genderSprite, gender);
   }

@@ -38,7 +38,7 @@ export class TurnRing extends Component {
     count();
   }
 
-  /** The player has moved in time. */
+  /** Fills the ring up again after the player has played. */
   refill(): void {
     if (!this.share) return;
     this.stopTimer();

@@ -22,7 +22,7 @@ export const reqOneMoreGame = () => ask({ command: Command.OneMoreGame });
 export const reqUpdateCard = (card_id: number, card_type: CardType, num = 0) =>
   ask({ command: Command.UpdateCard, card_id, card_type, num });
 
-/** One that is lost goes out again after the reconnect, when the table and its id are long gone. */
+/** A lost request is sent again after the reconnect, so it keeps the game's id from before the table was left. */
 export function reqQuit(): Promise<void> {
   const { rid } = ZozStaticData;
   return sendExit(() => ask({ command: Command.Quit }, rid));
@@ -54,7 +54,7 @@ async function ask<Answer = unknown>(order: Order, rid = ZozStaticData.rid): Pro
 }
 
 async function leaveIfGone({ code, desc }: Refusal): Promise<never> {
-  // A player who has left the table meanwhile needs no telling.
+  // The dialog is skipped when the player has left the table meanwhile.
   if (code === ERR_CODE.GAME_INVALID && ZozStaticData.rid) {
     await UIUtil.getInstance().showConfirm({ title: "提示", desc });
     AssetUtil.switchScene("Home");

@@ -21,7 +21,7 @@ export function stamp(node: Node, delay: number): void {
     .start();
 }
 
-/** To the origin of its parent. */
+/** Slides the node from that offset to the origin of its parent. */
 export function slideIn(node: Node, offset: { x: number } | { y: number }, delay: number): void {
   from(node, { ...offset, opacity: 0 }, delay)
     .to(0.1, { x: 0, y: 0, opacity: 255 })
@@ -32,7 +32,7 @@ export function popUp(node: Node, delay: number): void {
   from(node, { scale: 0 }, delay).to(0.15, { scale: 1.1 }).to(0.02, { scale: 1 }).start();
 }
 
-/** Answers how to hide it again. Whoever has bought the first pack sees none. */
+/** Returns the function that hides the ad again. A player who has bought the first pack sees no ad. */
 export function showBannerAd(): () => void {
   if (!Account.isFirstChargePackBought()) slots.showBanner?.();
   return () => runHooks("hideBanners");

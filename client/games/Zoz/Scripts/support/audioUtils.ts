@@ -8,7 +8,7 @@ type SoundName =
   | `catup${number}_${number}`;
 
 const FOLDER = "audio/sound/";
-/** Calmer cats sit in silence. */
+/** Only these stages of the cat have an idle sound. */
 const GROWLING_STAGES = [5, 6, 7];
 
 class AudioUtils {

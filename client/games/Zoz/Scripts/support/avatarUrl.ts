@@ -1,4 +1,4 @@
-/** Older devices of that make cannot show WebP. */
+/** Earlier versions cannot show WebP. */
 const FIRST_IOS_WITH_WEBP = 14;
 
 /** The address under which the picture storage hands an avatar out at 100 by 100, and the picture's kind. */

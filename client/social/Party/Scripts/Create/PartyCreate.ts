@@ -55,7 +55,7 @@ export class PartyCreate extends UIView<CreateParams | undefined> {
     else this.genRoomName();
   }
 
-  /** What the player types while the answer is on its way stays. */
+  /** A late answer does not replace a name that the player has typed meanwhile. */
   async genRoomName(): Promise<void> {
     const { roomType, roomName: lastName } = this.form;
     const request = SocketParty.genRoomName({ roomType, lastName });
@@ -100,10 +100,10 @@ export class PartyCreate extends UIView<CreateParams | undefined> {
     const { form } = this;
     if (form.roomType !== PartyStore.roomInfo.roomType && !(await confirmSwitch(form.roomType))) return;
     PartyStore.setRoomInfo((await SocketParty.changeRoomInfo(form)).body.roomInfo!);
-    if (this.valid) this.close();
+    this.close();
   }
 
-  /** Without telling the group's handler. */
+  /** Checks that type's toggle without asking for a random name. */
   private select(roomType: number): void {
     const { toggles } = this.toggleContainer;
     toggles.find(({ node }) => RoomType[node.name as RoomTypeName] === roomType)?.check(true);
@@ -114,7 +114,7 @@ export class PartyCreate extends UIView<CreateParams | undefined> {
     this.refreshClearButton();
   }
 
-  /** The sheet grows by their section. */
+  /** The sheet grows by the height of the backgrounds' section. */
   private showBackgrounds(current: string): void {
     this.bgField.active = true;
     this.node.height += this.bgField.height;
@@ -146,7 +146,7 @@ function confirmSwitch(roomType: number): Promise<boolean> {
   });
 }
 
-/** The server announces only those who come later. */
+/** The server pushes no entrance for a room's creator, so the client plays it. */
 async function playOwnEntrance(rid: number): Promise<void> {
   const [error, id] = await backpackStore.getCurrentPartyAnimId(Account.getUid());
   if (error) return console.error("No entrance effect:", error);

@@ -7,6 +7,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { observe, react } from "client/Scripts/Utils/observe";
+import { strClamp } from "client/Scripts/Utils/util/text";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { FindMateStore } from "./FindMateStore";
 import type { GiftCountTooltip } from "./GiftCountTooltip";
@@ -20,7 +21,7 @@ export class FindMateSelector extends UIView {
   /** One for each chooser there can be. */
   cells: PartyMateItem[] = [];
   confirmBtn!: Button;
-  /** In the order of their seats. */
+  /** The choosers' uids, in the order of their seats. */
   private candidates: number[] = [];
   private selectIndex = -1;
 
@@ -46,7 +47,7 @@ export class FindMateSelector extends UIView {
   private async send(choice: { isSelect: boolean; selectUid?: number }): Promise<void> {
     try {
       await SocketFindMate.guestSelect(choice);
-      if (this.valid) this.close();
+      this.close();
     } catch (refusal) {
       if (choice.isSelect) showRefusal(refusal, "选择失败");
       else console.warn("Could not give up:", refusal);
@@ -88,7 +89,7 @@ export class PartyMateItem extends Component {
     const user = await this.lookup.of(UserCache.asyncGetUserInfo(uid));
     if (!user || user === GONE) return;
     this.avatarComp.init(user);
-    VipNickName.of(this.nickname).setNickName(user.nickname, user.vip_level);
+    VipNickName.of(this.nickname).setNickName(strClamp(user.nickname, 5), user.vip_level);
   }
 
   highlight(isOn: boolean): void {

@@ -19,7 +19,7 @@ const NO_ROUND: tmproom.FindMateInfo = {
 
 /** The round of find-mate that runs in the player's room. */
 class FindMateStoreClass {
-  /** Replaced as a whole. */
+  /** Every change replaces the whole record. */
   findMateInfo = NO_ROUND;
 
   constructor() {
@@ -34,12 +34,12 @@ class FindMateStoreClass {
     return this.findMateInfo.chooseList.some(({ uid }) => Account.isSelf(uid));
   }
 
-  /** In gifts; 0 for who is no chooser. */
+  /** The number of gifts that this user bids; 0 for a user who is no chooser. */
   bidOf(uid: number | undefined): number {
     return this.findMateInfo.chooseList.find((chooser) => chooser.uid === uid)?.giftNum ?? 0;
   }
 
-  /** Nothing stands for no round. */
+  /** Without `info` the store goes back to having no round. */
   setFindMateInfo(info?: tmproom.FindMateInfo | null): void {
     this.findMateInfo = info ?? NO_ROUND;
   }

@@ -33,7 +33,7 @@ export const CHOOSERS = 4;
 @component("GameFindMate")
 export class GameFindMate extends Component {
   stepImg!: Sprite;
-  /** By state. */
+  /** Indexed by `FindMateState`. */
   stepSpriteFrames: SpriteFrame[] = [];
   stepText!: Label;
   ownerSeat!: PartySeat;
@@ -116,7 +116,7 @@ export class GameFindMate extends Component {
   }
 
   private onSeatChange(seatList: tmproom.SeatInfo[]): void {
-    // A round does not outlive its guest.
+    // The round ends when the guest's seat is empty.
     if (!seatList[GUEST_SEAT]?.uid) FindMateStore.setFindMateInfo();
     [this.ownerSeat, this.guestSeat, ...this.seats].forEach((seat, index) => seat.setSeat(seatList[index]));
   }

@@ -5,7 +5,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { listenToPushes } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { FindMateStore } from "./FindMateStore";
 
-// From its first import on, this keeps the store in step with the room, page or no page.
+// From its first import on, this keeps the store in step with the room, also while its page is closed.
 
 const adopt = ({ body }: { body: tmproom.PushFmStateChange }) => FindMateStore.setFindMateInfo(body.gameInfo);
 

@@ -11,7 +11,7 @@ import { SocketFindMate } from "./SocketFindMate";
 
 /** Design units. The left margin holds the bubble's tip. */
 export const BUBBLE = { textWidth: 198, left: 35, right: 26, arrow: 20, aboveAndBelow: 38 };
-/** In UTF-16 units. */
+/** The longest requirement, in UTF-16 units. */
 const LONGEST = 14;
 
 /** The bubble beside the guest, with what the guest asks of a mate. */
@@ -46,7 +46,7 @@ export class Requirement extends Component {
   }
 }
 
-/** The sheet in which the guest writes it. */
+/** The sheet in which the guest writes the requirement. */
 @component("InputMateRequire")
 export class InputMateRequire extends UIView<string> {
   input!: EditBox;
@@ -61,7 +61,7 @@ export class InputMateRequire extends UIView<string> {
     if (!condition) return uiManager.toast("要求不能为空");
     if (text.length > LONGEST) return uiManager.toast("要求不能超过14个字");
     const isTaken = await FindMateStore.adopt(SocketFindMate.fillCondition({ condition }), "填写要求失败");
-    if (isTaken && this.valid) this.close();
+    if (isTaken) this.close();
   }
 }
 

@@ -42,7 +42,7 @@ export class PartyList extends Component {
     fetchRooms();
   }
 
-  /** The backgrounds are at hand when a room or its settings want them. The loader reports what does not come. */
+  /** Preloads the rooms' backgrounds. The loader logs those that fail. */
   override start(): void {
     const pictures = ConfigStore.getPartyBgList().flatMap(({ img, thumbnail }) => [img, thumbnail]);
     Promise.allSettled(pictures.map((url) => AssetsHandler.loadRemoteSpriteFrame(url, this.node)));
@@ -57,7 +57,7 @@ export class PartyList extends Component {
     this.noMorePlaceholder.active = rooms.length > 0;
     this.noMorePlaceholder.y = -MARKER_GAP - ROW_STEP * rooms.length;
     this.fillScreen();
-    // One request for all, so that no row asks by itself.
+    // One request fetches all owners, so that each row finds its record in the cache.
     if ((await this.owners.of(UserCache.getUserInfos(rooms.map(({ owner }) => owner)))) === GONE) return;
     this.rooms = rooms;
     for (const index of this.shown.keys()) this.putAway(index);
@@ -92,7 +92,7 @@ export class PartyList extends Component {
     this.spare.push(row);
   }
 
-  /** However few there are, the page can be scrolled until nothing else is in view. */
+  /** The list is at least one screen high, so that the page can scroll until it fills the screen. */
   private fillScreen(): void {
     const { top, height } = platform.menuButton;
     const window = stage.size.height - Unit.toRpx(top + height) - TAB_BAR_HEIGHT - tabBarLift();

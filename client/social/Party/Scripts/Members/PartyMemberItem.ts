@@ -15,7 +15,7 @@ export class PartyMemberItem extends Component {
   radioToggle!: Toggle;
   private uid = 0;
 
-  /** The list has fetched the records. A member whose record did not come goes by number. */
+  /** Reads the record that the list has fetched. A member without one is shown by uid. */
   setUid(uid: number): void {
     const user = UserCache.getUserInfo(uid);
     this.uid = uid;

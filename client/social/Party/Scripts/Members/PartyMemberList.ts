@@ -55,7 +55,7 @@ export class PartyMemberList extends UIView {
     try {
       await SocketParty.kickUser({ uidList: [...this.selectedUids] });
       uiManager.toast("操作成功");
-      if (this.valid) this.close();
+      this.close();
     } catch (refusal) {
       showRefusal(refusal, "操作失败");
     }

@@ -40,7 +40,10 @@ export class PartyMsgList extends Component {
 
   private showNewest(seconds: number): void {
     this.list.numItems = PartyStore.msgList.length;
-    this.list.scrollTo(this.list.numItems - 1, seconds);
+    const { offset, maxOffset } = this.list.scrollView!;
+    // Scrolling through a burst of lines would build every one of them for a single frame.
+    const isFarBehind = maxOffset.y - offset.y > this.node.height;
+    this.list.scrollTo(this.list.numItems - 1, isFarBehind ? 0 : seconds);
   }
 }
 

@@ -1,9 +1,10 @@
 import {
   component,
   Component,
-  escapeText,
   Layout,
+  markup,
   type Label,
+  type Markup,
   type Node,
   type RichText,
   type Sprite,
@@ -19,7 +20,6 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { getCharmLevel } from "client/Scripts/Utils/util/numbers";
 import { safeStrBreak } from "client/Scripts/Utils/util/text";
-import { safeMarkup } from "./safeMarkup";
 
 /** Design units. */
 export const LINE = { width: 654, height: 45.36, padX: 16, padY: 8 };
@@ -74,7 +74,7 @@ export class PartyTextMsg extends PartyBaseMsg {
     this.wrap(Math.max(width, senderWrap.node.width), msg.node.height);
   }
 
-  /** Leaves that text in the label. */
+  /** The text's width in design units. The text stays in the label. */
   private measure(text: string): number {
     this.msg.text = text;
     this.msg.fit();
@@ -87,11 +87,11 @@ export class PartySysMsg extends PartyBaseMsg {
   msg!: RichText;
 
   setData({ msgContent = "" }: RoomMessage): void {
-    const bell = "<img src='bell' height=32 align=center offset=-2/>";
+    const bell = markup`<img src='bell' height=32 align=center offset=-2/>`;
     fitTo(
       this.msg,
       LINE.width,
-      `${bell}<color=#ffd241>系统：</color><color=#ffffff>${safeMarkup(msgContent)}</color>`,
+      markup`${bell}<color=#ffd241>系统：</color><color=#ffffff>${msgContent}</color>`,
     );
     this.wrap(this.msg.node.width, this.msg.node.height);
   }
@@ -104,13 +104,9 @@ export class PartyGiftMsg extends PartyBaseMsg {
   giftImg!: Sprite;
 
   setData({ sendUid = 0, sendNick = "", msgContent = "", giftId = 0, giftDesc = "" }: RoomMessage): void {
-    const name = `<color=#a7a1d0 click='openUserInfo' param='${sendUid}'>${escapeText(sendNick)}：</color>`;
+    const name = markup`<color=#a7a1d0 click='openUserInfo' param='${sendUid}'>${sendNick}：</color>`;
     const [text, desc, picture] = [this.msg.node, this.giftDesc.node, this.giftImg.node];
-    fitTo(
-      this.msg,
-      LINE.width - GIFT_SIZE - LINE.padX,
-      `${name}<color=#ffffff>${escapeText(msgContent)}</color>`,
-    );
+    fitTo(this.msg, LINE.width - GIFT_SIZE - LINE.padX, markup`${name}<color=#ffffff>${msgContent}</color>`);
     this.giftDesc.text = giftDesc;
     this.giftDesc.fit();
     desc.active = !!giftDesc;
@@ -150,9 +146,9 @@ export class RichTextHandler extends Component {
 }
 
 /** The node is as wide as its text, up to `most`. */
-function fitTo(text: RichText, most: number, markup: string): void {
+function fitTo(text: RichText, most: number, content: Markup): void {
   text.maxWidth = 0;
-  text.text = markup;
+  text.text = content;
   text.fit();
   if (text.node.width <= most) return;
   text.maxWidth = most;

@@ -13,7 +13,7 @@ export class PartyMusic extends UIView {
   checkList!: Node;
   musicCtrlNode!: Node;
 
-  /** Without an answer the favourites known so far will do. */
+  /** When the request fails, the sheet opens with the favourites that the store has. */
   override async beforeEnter(): Promise<boolean> {
     await SocketPartyMusic.getFavoriteSong().then(
       ({ body }) => partyMusicStore.setFavSongArray(body.songArray),

@@ -52,7 +52,7 @@ class PartyMusicStore {
     return this.songArray.map(({ songId }) => songId);
   }
 
-  /** Of the current song, at this moment. */
+  /** The milliseconds of the current song that have been played by now. */
   playedMs(): number {
     const since = this.isPlaying ? Date.now() - this.markedAt : 0;
     return Math.min(this.playDuration_ms + since, this.curSong.durationMs);
@@ -66,7 +66,7 @@ class PartyMusicStore {
     return this.favSongArray.some(({ songId }) => songId === id);
   }
 
-  /** Nothing stands for a room without music. */
+  /** Without `info` the store is emptied, as for a room without music. */
   updateStore(info?: WholeState): void {
     this.songArray = info?.songArray ?? [];
     this.curSong = info?.curSong ?? EMPTY_SONG;
@@ -121,7 +121,7 @@ class PartyMusicStore {
     return this.adopt(SocketPartyMusic.moveToTop({ songId }));
   }
 
-  /** It holds here at once, even if the server refuses it. */
+  /** The volume changes on this client at once, and stays even if the server refuses it. */
   changeVolume(volume: number): void {
     this.volume = volume;
     answerOf(SocketPartyMusic.changeVolume({ volume: Math.trunc(volume) }));
@@ -153,7 +153,7 @@ class PartyMusicStore {
   }
 }
 
-/** Nothing after a refusal, of which the player is told. */
+/** The answer's body. A refusal is shown as a toast and resolves to undefined. */
 export function answerOf<Body>(request: Promise<{ body: Body }>): Promise<Body | void> {
   return request.then(
     ({ body }) => body,

@@ -11,7 +11,7 @@ import { partyMusicStore as store } from "./PartyMusicStore";
 const TURN_SECONDS = 4;
 /** Design units a second. */
 const SCROLL_SPEED = 50;
-/** On a short screen the card stays above the page's footer, which is so high. */
+/** The height of the page's footer in design units. On a short screen the card stays above it. */
 const FOOTER = 118;
 
 /** The card on a room's page: a disc that turns while a song plays, who chose it, and its title. */

@@ -5,7 +5,7 @@ import { listenToPushes } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { partyMusicStore as store } from "./PartyMusicStore";
 import { SongPlayer } from "./SongPlayer";
 
-// From its first import on, this keeps the store and the sound in step with the room, page or no page.
+// From its first import on, this keeps the store and the sound in step with the room, also while its page is closed.
 
 /** 0 while the player is in no room with music. */
 const musicRoom = () => (PartyStore.roomInfo.isMusicWidgetOpen ? PartyStore.rid : 0);

@@ -5,7 +5,7 @@ import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { voip } from "client/Scripts/Utils/Voip2";
 import { partyMusicStore as store } from "./PartyMusicStore";
 
-/** A song that is off by less is not worth an audible jump. */
+/** A song that is less than this out of step with the room plays on without a jump. */
 const DRIFT_MS = 1000;
 
 /** Makes the room's song heard, from where the room is in it. The room's speaker button silences it. */
@@ -18,7 +18,7 @@ export class SongPlayer {
   private begunAt = 0;
   private isEarOn = true;
 
-  /** For good. `isInRoom` reads from a store. */
+  /** Follows the store for the rest of the run. `isInRoom` must read observable state. */
   follow(isInRoom: () => boolean): void {
     voip.onStateChange(({ isEarOn, isEarDisabled }) => {
       this.isEarOn = isEarOn && !isEarDisabled;

@@ -5,10 +5,9 @@ import { screenOf } from "client/Scripts/Component/screenOf";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { tmproomTypeName } from "client/Scripts/Service/ConstantName";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
-import { tmproom } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
-import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { gameRooms, PartyStore } from "client/Scripts/Store/PartyStore";
 import { MsgType } from "client/Scripts/Store/RoomMessage";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -36,11 +35,10 @@ interface PartyParams {
 
 /** Design units. */
 const MAIN = { belowMenu: 40, aboveFooter: 132, aboveMessages: 32 };
-/** The banners' area is so much higher than that of the messages. */
+/** The entrance banners' area is this many design units higher than the message list. */
 const BANNER_ROOM = 100;
 /** How far the music widget is below the menu button. In a game it keeps clear of the table. */
 const MUSIC_DROP = { game: 1169, talk: 180 };
-const gameRooms: readonly number[] = [tmproom.RoomType.DiziVive, tmproom.RoomType.RodUro];
 
 /** The party room that the player is in. Closing the page does not leave the room. */
 @component("Party")
@@ -53,7 +51,7 @@ export class Party extends UIView<PartyParams> {
   main!: Node;
   msgList!: Node;
   enterEffects!: Node;
-  /** Takes the music widget. */
+  /** The parent of the music widget. */
   widgets!: Node;
   /** Holds the field to write in. */
   footer!: KeyboardAdjuster;
@@ -72,6 +70,8 @@ export class Party extends UIView<PartyParams> {
     await PartyLoader.ins.preload(PartyStore.roomInfo.roomType);
     // The room may have closed while its game was loading.
     if (PartyStore.rid !== Number(rid)) return false;
+    // Following a friend can lead here from above the page of a room, and the player is in one room only.
+    uiManager.closeFrom(UI.Party);
     ZozEmitter.emit(CustomMessage.HideHangUp);
     return true;
   }
@@ -88,6 +88,11 @@ export class Party extends UIView<PartyParams> {
     react(this, () => PartyStore.roomInfo.roomType, this.initMainUI);
     react(this, () => PartyStore.roomInfo.isMusicWidgetOpen, this.loadMusicWidget);
     react(this, () => PartyStore.roomInfo.roomBg, this.renderBg);
+  }
+
+  /** A page that gave way to this one has brought the room's bubble back. */
+  override afterEnter(): void {
+    ZozEmitter.emit(CustomMessage.HideHangUp);
   }
 
   override start(): void {
@@ -125,7 +130,7 @@ export class Party extends UIView<PartyParams> {
       await UIUtil.getInstance().showGiftPanel(self, [self, ...records.filter((user) => !!user)]);
   }
 
-  /** The line shows when its push comes back. */
+  /** The message appears when the server pushes it back. */
   async sendMsg(): Promise<void> {
     const input = this.footer.editBox!;
     const msgContent = input.text;
@@ -148,7 +153,7 @@ export class Party extends UIView<PartyParams> {
     this.settingButton.active = PartyStore.isOwner;
   }
 
-  /** It takes what the buttons leave. */
+  /** The input field takes the width that the footer's buttons leave. */
   private fitField(): void {
     this.field.width = this.buttons.x - this.buttons.width - this.field.x;
   }
@@ -157,7 +162,7 @@ export class Party extends UIView<PartyParams> {
     if (url) AssetUtil.setRemoteSpriteFrame(this.bg, url);
   }
 
-  /** Only a room that plays music downloads it. */
+  /** The widget is downloaded only once the room has music. */
   private async loadMusicWidget(isOpen: boolean): Promise<void> {
     if (!isOpen) return;
     const prefab = await AssetsHandler.loadPrefab("Party", "Prefab/PartyMusicWidget", this.node);
@@ -189,7 +194,7 @@ export class Party extends UIView<PartyParams> {
     this.adaptMsgUIHeight();
   }
 
-  /** The messages get what the main view leaves. */
+  /** The message list takes the height that the main view leaves. */
   private adaptMsgUIHeight(): void {
     const view = this.mainContent;
     if (!view) return;
@@ -201,7 +206,7 @@ export class Party extends UIView<PartyParams> {
   }
 }
 
-/** From the upper edge of the screen, in design units. */
+/** The lower edge of the host's menu button, in design units from the top of the screen. */
 function menuBottom(): number {
   return Unit.toRpx(platform.menuButton.top + platform.menuButton.height);
 }

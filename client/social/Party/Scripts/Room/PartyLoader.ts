@@ -14,15 +14,15 @@ const mainViews: Record<number, [bundle: string, path: string]> = {
   [RoomType.RodUro]: ["RodUro", "Prefab/RodUroGameView"],
 };
 
-/** Fetches what stands in the upper part of a room's page. */
+/** Loads the main view of each room type: the seats or the game above the messages. */
 export class PartyLoader extends Singleton<PartyLoader>() {
-  /** Null where it does not load; the loader has reported that. */
+  /** Null when the prefab does not load; the asset loader has logged the failure. */
   async preload(roomType: number): Promise<PrefabAsset | null> {
     const address = mainViews[roomType];
     return address ? await AssetsHandler.loadPrefab(...address).catch(() => null) : null;
   }
 
-  /** The node holds on to its prefab. */
+  /** The new node keeps its prefab loaded until it is destroyed. */
   async instantiateMainUi(roomType: number): Promise<Node | null> {
     const prefab = await this.preload(roomType);
     if (!prefab) return null;

@@ -54,10 +54,10 @@ export class PartyVoip extends Component {
   }
 }
 
-/** False when the player does not allow it. */
+/** Joins the voice channel. False when the player refuses the permission. */
 async function connect(channel: string): Promise<boolean> {
   if (!(await checkVoipPermission())) return false;
-  // The host's settings page may have been open for long.
+  // The player may have left the room while the host's settings page was open.
   if (channel !== PartyStore.voipRid) return true;
   voip.joinRoom(channel, DeviceState.Off, DeviceState.On);
   voip.earEnable(channel);

@@ -29,7 +29,7 @@ export const enterRoom = noRepeat()(async function (rid: number, source = ""): P
 
   PartyStore.clearRoomInfo();
   PartyStore.setRoomInfo(answer.body.roomInfo ?? { rid });
-  // Who has a seat is heard, as after sitting down.
+  // A player who has a seat already joins with the microphone on.
   PartyStore.joinVoice(PartyStore.isSit ? DeviceState.On : DeviceState.Off);
   PartyStore.pushHint(ConfigStore.getRoomProtocol());
   if (!StorageUtil.getItem(StorageType.HadSat)) PartyStore.pushHint("点击空麦位可上麦交流");

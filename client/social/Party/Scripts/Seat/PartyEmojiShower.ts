@@ -6,7 +6,7 @@ import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 
-/** Faces are drawn this wide. */
+/** The width at which faces are drawn, in design units. */
 const FACE_WIDTH = 160;
 const LONGEST_SECONDS = 3;
 
@@ -17,7 +17,7 @@ type Face = Pick<tmproom.PushSendFaceAnim, "faceId" | "randValue">;
 export class PartyEmojiShower extends Component {
   /** A face is as wide as this; without it, as the shower's own node. */
   slotNode: Node | null = null;
-  /** The name of the one that played last. */
+  /** The name of the clip that played last. */
   clip = "";
   private emojiSpine: Skeleton | null = null;
   private readonly current = new Latest(this);

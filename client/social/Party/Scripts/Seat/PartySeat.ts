@@ -14,7 +14,7 @@ import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { PartyEmojiShower } from "./PartyEmojiShower";
 import { PartySeatUser } from "./PartySeatUser";
 
-/** The wave stays so long after the last word. */
+/** How long the speaking wave stays after the last report of speech. */
 const WAVE_MS = 2000;
 
 /** One seat of a party room: who sits there, whether they speak, and the faces that they send. */
@@ -30,7 +30,7 @@ export class PartySeat extends Component {
   emojiShower!: PartyEmojiShower;
   /** A picture in this bundle's Texture/bg. */
   emptySpriteName = "seat_empty";
-  /** The last one bound. */
+  /** The record that `setSeat` bound last. */
   seatInfo: tmproom.SeatInfo | null = null;
   /** A view with rules of its own puts them here, and may call `onEmptySeatClick` from there. */
   onEmptyTap: () => unknown = () => this.onEmptySeatClick();
@@ -46,7 +46,7 @@ export class PartySeat extends Component {
     return this.seatInfo?.uid ?? 0;
   }
 
-  /** Nothing, for a widget past the end of the room's seats, shows an empty one. */
+  /** A widget past the end of the room's seats gets no record and shows an empty seat. */
   setSeat(seat: tmproom.SeatInfo | null | undefined): void {
     this.setUid(seat?.uid ?? 0);
     if (!seat) return;
@@ -95,7 +95,7 @@ export class PartySeat extends Component {
   }
 }
 
-/** The seat itself changes with the push that everybody gets. */
+/** Gives the first-time hint. The seat itself changes with the seat push. */
 function onSeated(): void {
   StorageUtil.setItem(StorageType.HadSat, true);
   if (StorageUtil.getItem(StorageType.HadStand)) return;

@@ -23,7 +23,7 @@ export class PartySeatList extends Component {
 
   private async render(seatList: tmproom.SeatInfo[], owner: number): Promise<void> {
     const seated = seatList.map(({ uid }) => uid).filter(Boolean);
-    // One request for all, so that no seat asks by itself.
+    // One request fetches all occupants, so that each seat finds its record in the cache.
     if ((await this.records.of(UserCache.getUserInfos(seated))) === GONE) return;
     this.ownerSeat.setSeat(seatList[0]);
     const others = seatList.filter(({ uid }) => uid !== owner);

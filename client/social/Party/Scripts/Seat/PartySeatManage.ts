@@ -29,7 +29,7 @@ export class PartySeatManage extends UIView<tmproom.SeatInfo> {
   private async apply(request: Promise<{ body: { seatList: tmproom.SeatInfo[] } }>): Promise<void> {
     try {
       PartyStore.setPartialRoomInfo({ seatList: (await request).body.seatList });
-      if (this.valid) this.close();
+      this.close();
     } catch (refusal) {
       showRefusal(refusal, "操作失败");
     }

@@ -21,7 +21,7 @@ export class PartySeatUser extends Component {
 
   async setUser(uid: number): Promise<void> {
     const known = UserCache.getUserInfo(uid);
-    // The one who sat here before must not be taken for the new one.
+    // The former occupant is cleared while the new one's record loads.
     if (known || uid !== this.uid) this.show(known ?? null);
     this.uid = uid;
     if (known) return this.lookup.drop();
