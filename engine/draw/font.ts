@@ -5,10 +5,10 @@ import { host, type FontStyle } from "../host";
 export type FontFamily = "title" | "text";
 
 /** "glyphs" tells that letters have arrived which were measured and drawn with a stand-in before. */
-export const fontEvents = new Events<{ glyphs: [FontFamily] }>();
+export const fontEvents = new Events<{ glyphs: [family: FontFamily, letters?: string[]] }>();
 
 /** Widths grow in step with the size: one measurement at this size serves all of them. */
-const MEASURED_SIZE = 100;
+export const MEASURED_SIZE = 100;
 const MOST_WIDTHS = 20_000;
 let widths = new Map<string, Map<string, number>>();
 let count = 0;
@@ -46,11 +46,16 @@ function forgetWidths(): void {
   count = 0;
 }
 
-/** For the host: more letters of a typeface are ready. */
-export function glyphsArrived(family: FontFamily): void {
-  forgetWidths();
+/** For the host: these letters of a typeface are ready, or all of it. */
+export function glyphsArrived(family: FontFamily, letters?: string[]): void {
+  if (!letters) forgetWidths();
+  else {
+    for (const known of widths.values())
+      for (const text of known.keys())
+        if (letters.some((letter) => text.includes(letter))) known.delete(text);
+  }
   version++;
-  fontEvents.emit("glyphs", family);
+  fontEvents.emit("glyphs", family, letters);
 }
 
 /** Counts the arrivals: text measured under another number may have changed its width. */

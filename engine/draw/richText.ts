@@ -1,6 +1,7 @@
 import type { FontStyle } from "../host";
 import type { TouchEvent } from "../touch/touch";
 import type { FontFamily } from "./font";
+import type { RichContent } from "./markup";
 import { loaded } from "../assets/asset";
 import { SpriteFrame } from "../assets/pictures";
 import { Component } from "../core/component";
@@ -34,13 +35,13 @@ type RichSpan = StyledSpan | PictureSpan;
 /**
  * Text with tags: <color=#ff0000>, <b>, <i>, <u>, <size=30>, <outline color=#000000 width=2>, <br/>,
  * <img src='bell' height=32 align=center offset=-2/> and <on click='method' param='x'>; any tag takes
- * `click` and `param`. Whatever users wrote goes through `escapeText` first.
+ * `click` and `param`. Tags count only in a `markup` template; a string shows as it is.
  */
 @component("RichText")
 export class RichText extends TextBlock {
   static override readonly copied = "text fontSize lineHeight maxWidth family align images".split(" ");
 
-  declare text: string;
+  declare text: RichContent;
   declare fontSize: number;
   /** 0 takes what suits the font size. Taller content makes its own line higher. */
   declare lineHeight: number;

@@ -1,4 +1,5 @@
 import type { Outline } from "./textBlock";
+import { sourceOf, unescape, type RichContent } from "./markup";
 
 /** A method of a component beside the rich text, called with this text when the span is tapped. */
 export interface TapTarget {
@@ -35,24 +36,11 @@ export type MarkupPart = MarkupText | MarkupPicture;
 
 type Attributes = Record<string, string>;
 
-const entities: Record<string, string> = { lt: "<", gt: ">", amp: "&", quot: '"', apos: "'" };
-
-/** Makes a text that users wrote harmless between tags and within quotes. */
-export function escapeText(text: string): string {
-  return text.replace(
-    /[<>&"']/g,
-    (char) => `&${Object.keys(entities).find((key) => entities[key] === char)};`,
-  );
-}
-
-function unescape(text: string): string {
-  return text.replace(/&(lt|gt|amp|quot|apos);/g, (_, name: string) => entities[name]!);
-}
-
 const tagPattern = /<(\/?)([a-z]+)((?:[^<>'"]|'[^']*'|"[^"]*")*)>/g;
 
 /** Splits marked-up text into parts of one style. What is no proper tag is text. */
-export function parseMarkup(source: string): MarkupPart[] {
+export function parseMarkup(content: RichContent): MarkupPart[] {
+  const source = sourceOf(content);
   const parts: MarkupPart[] = [];
   const open: MarkupStyle[] = [{}];
   let end = 0;

@@ -4,8 +4,8 @@ import {
   Component,
   copyNode,
   EditBox,
-  escapeText,
   Label,
+  markup,
   Node,
   NodeEvent,
   PictureFont,
@@ -14,6 +14,7 @@ import {
   SpriteFrame,
   stage,
   Texture,
+  type RichContent,
 } from "engine";
 import "../testing";
 import { touches } from "../touch/touches";
@@ -86,14 +87,16 @@ describe("a label", () => {
 });
 
 describe("rich text", () => {
-  const rich = (text: string) => Object.assign(new Node().add(RichText), { fontSize: 20, text });
+  const rich = (text: RichContent) => Object.assign(new Node().add(RichText), { fontSize: 20, text });
 
   test.each([
-    ["<color=#ff0000>a<b>b</b></c>c", ["a ff0000", "b ff0000 bold", "c ffffff"]],
-    ["<color=FEF4CC>a<color=#33333>b</c>c", ["a fef4cc", "b 333333", "c fef4cc"]],
-    ["1 < 2 <b <what> </b> <color=no>", ["1 < 2 <b <what> </b> <color=no> ffffff"]],
-    [`<b>${escapeText("<i>&amp;'\"</i>")}</b>`, ["<i>&amp;'\"</i> ffffff bold"]],
-  ])("%s", (text, runs) => {
+    ["nested tags", markup`<color=#ff0000>a<b>b</b></c>c`, ["a ff0000", "b ff0000 bold", "c ffffff"]],
+    ["loose colours", markup`<color=FEF4CC>a<color=#33333>b</c>c`, ["a fef4cc", "b 333333", "c fef4cc"]],
+    ["no proper tags", markup`1 < 2 <b <what> </b> <color=no>`, ["1 < 2 <b <what> </b> <color=no> ffffff"]],
+    ["an inserted string", markup`<b>${"<i>&amp;'\"</i>"}</b>`, ["<i>&amp;'\"</i> ffffff bold"]],
+    ["inserted markup", markup`${[markup`<b>${1}</b>`, "<b>"]}`, ["1 ffffff bold", "<b> ffffff"]],
+    ["a plain string", "<color=#f00><b>x&lt;", ["<color=#f00><b>x&lt; ffffff"]],
+  ])("%s", (_, text, runs) => {
     const described = rich(text).content.runs.map((run) =>
       [run.text, run.color.toString(16), run.font.bold && "bold"].filter(Boolean).join(" "),
     );
@@ -110,7 +113,7 @@ describe("rich text", () => {
       }
     }
     const { node } = rich(
-      `ab<color=#fff click='open' param='${escapeText("it's")}'>cd</color><on click='destroy'>ef</on>`,
+      markup`ab<color=#fff click='open' param='${"it's"}'>cd</color><on click='destroy'>ef</on>`,
     );
     node.add(Opener);
     stage.root.append(node);

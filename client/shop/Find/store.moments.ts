@@ -52,7 +52,7 @@ export default moments({
   },
   StoreDialog: (game) => game.open("StoreDialog", { coinId: 105, coinNum: 25000 }),
   "DressDialog frame": (game) => game.open("DressDialog", { id: 3004 }),
-  "DressDialog title": (game) => game.open("DressDialog", { id: 10008, expire: 1_900_000_000, in_use: true }),
+  "DressDialog title": (game) => game.open("DressDialog", { id: 10908, expire: 1_900_000_000, in_use: true }),
   "DressDialog scene": (game) => game.open("DressDialog", { id: 4003 }),
   "DressDialog bubble": (game) => game.open("DressDialog", { id: 11005 }),
   "DressDialog entrance": (game) => game.open("DressDialog", { id: 12006 }),

@@ -63,6 +63,31 @@ test("a gift is paid once, reaches the chosen receiver, and is repeated while th
   });
 });
 
+test("a great gift raises the receiver's charm, hangs on the wall and makes its giver the first guardian", async () => {
+  const game = await play({ prepare: (world, { uid }) => world.players.set(uid, { diamond: 20_000 }) });
+  const [{ charm }, wall] = [game.world.players.get(STRANGER), game.world.part(Ledgers).wall(STRANGER)];
+  await game.open("Profile", STRANGER);
+  await game.tap("送礼物");
+  await select(game, "火箭");
+  await game.tap("amount/button");
+  await game.tap("x 10");
+  await game.tap("赠送");
+  await game.until(`${charm + 10_400}`, { in: "Profile/head" });
+
+  await game.open("GiftRankAlert", { uid: STRANGER, tab: 1 });
+  expect(game.texts("guardians").slice(0, 2)).toEqual([game.me.nickname, "守护10400魅力"]);
+  await game.tap("礼物墙");
+  expect(game.texts(game.find("火箭", { in: "GiftRankAlert" }).parent!)).toContain(
+    `${(wall[2006] ?? 0) + 10}`,
+  );
+});
+
+test("the shelves offer only gifts that have a price", async () => {
+  await play();
+  const { ConfigStore } = await import("client/Scripts/Store/ConfigStore");
+  expect(ConfigStore.getGiftList().filter(({ price }) => !price)).toEqual([]);
+});
+
 test("a box brings its receiver one of its contents, and no diamonds back", async () => {
   const game = await play();
   const books = () => {

@@ -67,7 +67,7 @@ export class ActGiftPackFirstCharge extends UIView<Occasion | undefined> {
   }
 }
 
-/** From the first attempt on iOS to the end of the run. */
+/** True once `checkPaidOutside` listens, which it does from the first attempt on iOS to the end of the run. */
 let isWatching = false;
 
 /** On iOS the payment may go through customer service, while the game is in the background. */

@@ -1,9 +1,12 @@
 import { describe, expect, test } from "vitest";
+import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { RewardType } from "client/Scripts/Service/ActReward";
 import { MarryState } from "client/Scripts/Service/Enums";
 import { LoverStage } from "client/Scripts/Service/Interface";
 import { Backpacks, Wardrobes } from "server/economy";
+import { stageClassic } from "server/features/classic/testing";
 import { Rebate } from "server/features/orders/account";
+import { Rooms } from "server/features/party/rooms";
 import { keyBoxes, teamBoxes } from "server/features/treasure/boxes";
 import { play, type Game } from "testing";
 
@@ -191,6 +194,34 @@ describe("coins and diamonds", () => {
     expect([game.shows(/VIP7专属/), game.shows("DressDialog/price")]).toEqual([true, false]);
     const other = await game.other(game.uid);
     await expect(other.post("/prop_api/buy_prop", { prop_id: 11005 })).rejects.toThrow("暂不出售");
+  });
+
+  test("what is bought and put on shows in a party room and at the table", async () => {
+    const game = await play({ prepare: (world, { uid }) => world.players.set(uid, { diamond: 9000 }) });
+    const [frame, entrance, countdown] = [3003, 12005, 13007];
+    for (const id of [frame, entrance, countdown]) {
+      for (const expire of [0, -1]) {
+        await game.open("DressDialog", { id, expire });
+        await game.tap("DressDialog/price");
+      }
+    }
+    const ownFrames = (view: string) =>
+      game
+        .find(view)
+        .all<AvatarComp>("AvatarComp")
+        .flatMap(({ isSelf, avatarBoxId, running }) => (isSelf && running ? [avatarBoxId] : []));
+
+    await game.open("PartyCreate");
+    await game.tap("确定");
+    await game.until("EnterEffect");
+    expect(ownFrames("Party")).toEqual([frame]);
+
+    game.services.uiManager.backTo("TabRoot");
+    game.world.part(Rooms).leave(game.uid);
+    await game.settle();
+    stageClassic(game.world, [game.uid], { puppets: true, first: 0 });
+    await game.until("skinned");
+    expect(ownFrames("Canvas")).toContain(frame);
   });
 
   test("rings stand pinned, then by currency and price, and are confirmed in their own currency", async () => {

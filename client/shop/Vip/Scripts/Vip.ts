@@ -28,7 +28,7 @@ type VipParams = { targetLevel?: number } | undefined;
 /** One VIP level at a time: the way there, and what it grants. */
 @component("Vip")
 export class Vip extends UIView<VipParams> {
-  /** All that needs the player's standing. */
+  /** Everything but the header. It is hidden when the player's VIP record did not load. */
   body!: Node;
   /** Its children are the levels' banners. */
   strip!: Node;
@@ -102,7 +102,7 @@ export class Vip extends UIView<VipParams> {
       this.plusCells[index]!.setProgress(period_progress, level === vip_level && granted.includes(id));
   }
 
-  /** Banners beside the shown one are clear, or a wide window would show them. */
+  /** The other banners are made transparent, since a wide window would show them. */
   private turnTo(page: number, seconds: number): void {
     const { strip, frontBackground: front, backBackground: back } = this;
     const x = -BANNER_STEP * page;

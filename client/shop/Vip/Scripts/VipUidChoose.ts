@@ -50,7 +50,7 @@ export class VipUidChoose extends UIView {
     if (error) return uiManager.toast(error.getMessage());
     uiManager.toast("设置成功");
     Account.setShortUid(short_uid);
-    if (this.valid) this.close();
+    this.close();
   }
 
   private offer(numbers: readonly number[]): void {

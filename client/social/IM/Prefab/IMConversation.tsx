@@ -72,7 +72,7 @@ export default prefab(
         name="messages"
         kind={ScrollList}
         size={[680, 970]}
-        gap={14}
+        gap={28}
         ends={16}
         row={IMessageItem}
         render={$.onRenderItem}

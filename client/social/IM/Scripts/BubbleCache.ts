@@ -4,7 +4,7 @@ import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 
 export interface BubbleLook extends BubbleAssets {
   textColor: number;
-  /** Of a gift's second line. */
+  /** The colour of a gift's second line. */
   extTextColor: number;
 }
 

@@ -33,7 +33,7 @@ export class IMConversationItem extends Component {
   nickname!: Label;
   latest!: Label;
   time!: Label;
-  /** With the number, and the plain one of a muted conversation. */
+  /** `badge` holds the unread count; a muted conversation shows `dot` instead. */
   badge!: Node;
   dot!: Node;
   count!: Label;

@@ -15,7 +15,7 @@ import { IMConversationItem } from "./IMConversationItem";
 export class IMConversionList extends Component {
   list!: List;
   private rows: Conversation[] = [];
-  /** Of the partners who play now. */
+  /** What each partner is playing now, by uid. */
   private doings = new Map<number, Doing>();
   private readonly states = new Latest(this);
 

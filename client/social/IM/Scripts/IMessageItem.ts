@@ -1,7 +1,7 @@
 import {
   component,
   Component,
-  escapeText,
+  markup,
   type Label,
   type Node,
   type RichText,
@@ -23,11 +23,10 @@ import { messageTime } from "./texts";
 
 /** Design units. */
 const PADDING = { x: 72, y: 40 };
-const [LEAST_HEIGHT, GREETING_HEIGHT, NAME_HEIGHT] = [110, 50, 32];
-const TIME = { height: 94, drop: 64 };
+const [AVATAR_HEIGHT, GREETING_HEIGHT, NAME_HEIGHT, TIME_HEIGHT] = [88, 50, 32, 64];
 /** From the middle of the row: the avatar's centre, and the edge at which bubble and name begin. */
 const [AVATAR_X, EDGE_X] = [282, 226];
-/** A plain bubble's tip shifts its middle. */
+/** A plain bubble's text stands this far off its middle, to make up for the tip. */
 const TIP = 7;
 
 /** A row of a chat. Its origin is at its top. */
@@ -37,7 +36,7 @@ export class IMessageItem extends Component {
   body!: Node;
   avatar!: AvatarComp;
   bubble!: IMChatBubble;
-  /** Of others, and of the player; both have their tip on the left. */
+  /** The bubble of other players, then the player's own. Both have their tip on the left. */
   plainBubbles: SpriteFrame[] = [];
   textMsg!: IMsgText;
   giftMsg!: IMsgGift;
@@ -60,16 +59,16 @@ export class IMessageItem extends Component {
     const side = Account.isSelf(wire.sendUid) ? 1 : -1;
     const nameHeight = isOfClan(wire) ? NAME_HEIGHT : 0;
     this.time.text = messageTime(wire.msgTimeMs);
-    this.body.y = showTime ? -TIME.drop : 0;
+    this.body.y = showTime ? -TIME_HEIGHT : 0;
     this.renderSender(message, side);
     const height = this.renderMsgByType(message, side, nameHeight);
-    this.node.height = Math.max(height, LEAST_HEIGHT) + nameHeight + (showTime ? TIME.height : 0);
+    this.node.height = Math.max(height + nameHeight, AVATAR_HEIGHT) + (showTime ? TIME_HEIGHT : 0);
   }
 
   private renderGreeting({ wire, extra }: ShownMessage): void {
-    const nickname = escapeText(/^欢迎(.*)加入战队$/s.exec(wire.msgContent)?.[1] ?? "");
-    const link = `<color=#FFE26E click='onOpenUserInfo' param='${Number(extra?.uid) || 0}'> ${nickname} </color>`;
-    this.greeting.text = `<color=#cfc5ef> 欢迎</color>${link}<color=#cfc5ef>加入战队</color>`;
+    const nickname = /^欢迎(.*)加入战队$/s.exec(wire.msgContent)?.[1] ?? "";
+    const link = markup`<color=#FFE26E click='onOpenUserInfo' param='${Number(extra?.uid) || 0}'> ${nickname} </color>`;
+    this.greeting.text = markup`<color=#cfc5ef> 欢迎</color>${link}<color=#cfc5ef>加入战队</color>`;
     this.greeting.node.parent!.width = this.greeting.node.width + 48;
     this.node.height = GREETING_HEIGHT;
   }
@@ -108,7 +107,7 @@ export class IMessageItem extends Component {
   }
 }
 
-/** Beside a greeting's text, whose nickname calls it. */
+/** Takes the tap on the nickname in a greeting. It stands on the rich text's node. */
 @component("IMessageHandler")
 export class IMessageHandler extends Component {
   onOpenUserInfo(_event: unknown, uid: string): void {

@@ -1,4 +1,4 @@
-import { CVSStore } from "client/Scripts/BundleScripts/IM/ConversationStore";
+import { CVSStore, peerOf } from "client/Scripts/BundleScripts/IM/ConversationStore";
 import { GroupStore } from "client/Scripts/BundleScripts/IM/GroupStore";
 import { SocketChat, SocketGroup } from "client/Scripts/BundleScripts/IM/Service/SocketChat";
 import { chat, group } from "client/Scripts/Service/protobuf";
@@ -29,7 +29,7 @@ const PRIVATE_WEIGHTS: Weights = { [Text]: 0.1, [Gift]: 1 / 8, [Hyperlink]: 1 / 
 const CLAN_WEIGHTS: Weights = { [Text]: 0.1, [Gift]: 1 / 8, [group.GroupMsgType.UserEnter]: 0.04 };
 
 const CLAN_PAGE = 30;
-/** So many stored messages are asked for again when the clan's chat opens. */
+/** The number of stored messages that are asked for again when the clan's chat opens. */
 const OVERLAP = 10;
 
 /** The history is the server's. */
@@ -62,7 +62,7 @@ export class PrivateAdapter implements ChatAdapter<chat.ChatMsg> {
   pushes(hear: (message: chat.ChatMsg) => void): PushHandlers {
     return {
       "chat.PushChatMsg": ({ body: { msgInfo } }) => {
-        if (msgInfo && [msgInfo.sendUid, msgInfo.recvUid].includes(this.peer)) hear(msgInfo);
+        if (msgInfo && peerOf(msgInfo) === this.peer) hear(msgInfo);
       },
     };
   }

@@ -64,6 +64,16 @@ test("two players write to each other: counts, the echo, a refusal, and what a r
   expect(rowOf(game, "糖果2"), "read, and known from the file alone").toEqual(["糖果2", "来一局", "刚刚"]);
 });
 
+test("the own card leads to notes to oneself, which nobody else's messages get into", async () => {
+  const game = await play();
+  await game.open("Profile", game.uid);
+  await game.tap("发消息");
+  await say(game, "备忘");
+  game.world.part(PrivateChats).write(BOB, game.uid, { msgContent: "在吗" });
+  await game.settle();
+  expect([game.toasts, game.texts("sheet/messages").slice(1)]).toEqual([[], ["备忘"]]);
+});
+
 test("older messages come page by page, and what was missed offline comes with the connection", async () => {
   const game = await play();
   const write = (msgContent: string) => game.world.part(PrivateChats).write(BOB, game.uid, { msgContent });

@@ -19,7 +19,7 @@ export interface ShownMessage {
   clanRole: number | undefined;
 }
 
-/** After so long a silence the time is shown again. */
+/** A message shows its time after a silence of this length. */
 const PAUSE_MS = 5 * 60_000;
 
 export const isOfClan = (message: WireMessage) => "gid" in message;

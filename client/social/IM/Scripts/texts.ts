@@ -2,7 +2,7 @@ import { DateUtil } from "client/Scripts/Utils/DateUtil";
 
 const MINUTE_MS = 60_000;
 
-/** Beside a conversation; empty for 0 and for a time that no date has. */
+/** The time in a conversation's row. It is empty for 0 and for a time beyond any date. */
 export function relativeTime(timeMs: number, now = new Date()): string {
   const date = new Date(timeMs);
   if (!timeMs || Number.isNaN(date.getTime())) return "";
@@ -13,7 +13,7 @@ export function relativeTime(timeMs: number, now = new Date()): string {
   return DateUtil.formatDate(date, isSameDay(date, yesterday) ? "昨天HH:mm" : "MM月DD日");
 }
 
-/** Above a message. */
+/** The time above a message. */
 export function messageTime(timeMs: number, now = new Date()): string {
   const date = new Date(timeMs);
   return DateUtil.formatDate(date, isSameDay(date, now) ? "HH:mm" : "YYYY-MM-DD HH:mm:ss");

@@ -12,7 +12,7 @@ import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 
 const FLIGHT = { seconds: 1.5, swelling: 0.45, from: 50, to: 300 };
 
-/** Somewhere within that width around 0. */
+/** A random number from -width / 2 to width / 2. */
 const within = (width: number) => width * (Math.random() - 0.5);
 
 /** Lets hearts rise from its node. */

@@ -11,14 +11,12 @@ import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { Util } from "client/Scripts/Utils/Util";
+import { leastCare, USUAL_LEAST_CARE } from "./leastCare";
 import { currentNest } from "./nest";
 
 type Friend = Candidate & Partial<UserInfo>;
 
-/** While this activity runs, less guard value is asked. */
-const LUNAR_YEAR_LOVE = 50;
-
-export const usualRule = ruleFor(3000);
+export const usualRule = ruleFor(USUAL_LEAST_CARE);
 
 function ruleFor(least: number) {
   return { rule: `仅可邀请守护值大于${least}的用户`, nobody: `暂无守护值 >${least} 的好友` };
@@ -49,12 +47,11 @@ export class LoverChoose extends Component {
   private async refreshRule(): Promise<void> {
     const [error, season] = await ApiAct.getActUserInfo();
     if (error || !this.valid) return;
-    const [event, now] = [
-      season.act_array?.find(({ act_id }) => act_id === LUNAR_YEAR_LOVE),
-      Date.now() / 1000,
-    ];
-    if (!event || now < event.start_time_sec || now > event.end_time_sec) return;
-    const { rule, nobody } = ruleFor(520);
+    const now = Date.now() / 1000;
+    const running = (season.act_array ?? []).filter(
+      (one) => one.start_time_sec <= now && now <= one.end_time_sec,
+    );
+    const { rule, nobody } = ruleFor(leastCare(running.map(({ act_id }) => act_id)));
     this.rule.text = rule;
     this.emptyLabel.text = nobody;
   }

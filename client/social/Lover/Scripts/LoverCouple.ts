@@ -1,13 +1,13 @@
 import { component, Component, type Node } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { Api } from "client/Scripts/Service/Api";
+import { SHORT_RECORD } from "client/Scripts/Service/routes/profile";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { renderRing } from "client/Scripts/Utils/PropUtil";
 import { isSingle, type NestRecord } from "./nest";
 
 /** How far each avatar stands from the ring. */
 export const APART = 180;
-const SHORT_RECORD = 1;
 
 /** The two of a nest, and their ring between them. */
 @component("LoverCouple")

@@ -113,7 +113,7 @@ export class LoverHome extends UIView<NestRecord | undefined> {
   private async updateUIByStage(stage: LoverStage | undefined): Promise<void> {
     for (const old of this.slot.children.slice()) {
       stopTweens(old);
-      // Under a page that covers the nest it would come to life once more.
+      // A covered nest runs no tweens, so the old stage would be enabled again when the nest returns.
       if (!this.node.active) old.destroy();
       else
         tween(old)

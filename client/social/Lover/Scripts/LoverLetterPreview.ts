@@ -21,7 +21,7 @@ interface Letter {
 export class LoverLetterPreview extends UIView<Letter> {
   paper!: LetterPaper;
   chime!: SoundClip;
-  /** Taken now: the avatar leads to other nests. */
+  /** The context is read at once, since the player can visit another nest by way of the avatar. */
   private readonly nest = currentNest();
 
   override init({ fromUid, toUid, letter, ringId }: Letter): void {
@@ -36,7 +36,7 @@ export class LoverLetterPreview extends UIView<Letter> {
     uiManager.toast("发送成功");
     AudioUtil.playAudio(this.chime);
     this.nest.nextStage({ stage: LoverStage.WaitConfirm, uid: fromUid, mateUid: toUid, ringId });
-    if (this.valid) this.close();
+    this.close();
   }
 }
 

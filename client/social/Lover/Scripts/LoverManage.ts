@@ -7,6 +7,7 @@ import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { showBlessingRewards } from "./blessingRewards";
 import type { Hearts } from "./Hearts";
 import { LoverRing, type RingClick } from "./LoverRing";
 import { currentNest, isSingle } from "./nest";
@@ -87,7 +88,7 @@ export class LoverManage extends Component {
     if (error) return uiManager.toast(error.getMessage());
     if (!this.valid) return;
     const { reward_info: rewardList } = answer;
-    if (rewardList?.length) uiManager.open(UI.ActNewYearMusicRewardPopup, { rewardList, tiggerAct: true });
+    if (rewardList?.length) showBlessingRewards(rewardList);
     this.hearts.release();
     this.showBlessings(this.blessCount + 1);
   }

@@ -1,16 +1,11 @@
-import { component, Component, NodeEvent, readColor, type Label, type Node, type Sprite } from "engine";
+import { component, Component, NodeEvent, type Label, type Node, type Sprite } from "engine";
 import type { OwnedRing } from "client/Scripts/Store/account/backpack";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { liningOf } from "client/Scripts/Utils/PropUtil";
 import { Util } from "client/Scripts/Utils/Util";
 
 export type RingClick = NodeEvent<{ ring_id: number }>;
-
-const DEFAULT_LINING = 0x93cbff;
-
-export function liningOf(ringId: number): number {
-  return readColor(ConfigStore.getRingConfig(ringId)?.ring_box_color ?? "") ?? DEFAULT_LINING;
-}
 
 /** A ring in its box. */
 @component("LoverRing")
@@ -20,7 +15,7 @@ export class LoverRing extends Component {
   box!: Node;
   picture!: Sprite;
   nameLabel!: Label;
-  /** On a badge of its own. */
+  /** Its parent is the badge behind it. */
   count!: Label;
   highlight!: Node;
   private ringId = 0;

@@ -1,9 +1,8 @@
 import { component, type Label, type Node } from "engine";
 import { ConfirmEvent } from "client/Scripts/Service/Enums";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { renderRing } from "client/Scripts/Utils/PropUtil";
+import { liningOf, renderRing } from "client/Scripts/Utils/PropUtil";
 import { Util } from "client/Scripts/Utils/Util";
-import { liningOf } from "./LoverRing";
 
 interface RingQuestion {
   title: string;

@@ -29,7 +29,8 @@ export class LoverRingManage extends RingShelf {
 
   @noRepeat()
   async onConfirm(): Promise<void> {
-    if (this.isReady) await (this.isChanging ? this.change(this.chosen) : this.add(this.chosen));
+    if (!this.isReady) return uiManager.toast(this.isChanging ? "请选择另一枚戒指" : "请选择要使用的戒指");
+    await (this.isChanging ? this.change(this.chosen) : this.add(this.chosen));
   }
 
   protected override async loadRings(): Promise<OwnedRing[]> {

@@ -20,7 +20,7 @@ export abstract class RingShelf extends Component {
   title!: Label;
   tip!: Label;
   list!: List;
-  /** On the button. */
+  /** The button's label. */
   action!: Label;
   empty!: Node;
   emptyLabel!: Label;
@@ -48,7 +48,7 @@ export abstract class RingShelf extends Component {
     this.emptyLabel.text = `背包内暂无${this.kind}`;
   }
 
-  /** Also on the way back from the store. */
+  /** This also runs on the way back from the store, so that new rings appear. */
   override async onEnable(): Promise<void> {
     const rings = await this.loading.of(this.loadRings());
     if (rings === GONE) return;

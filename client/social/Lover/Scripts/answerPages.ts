@@ -42,7 +42,7 @@ export abstract class AnswerPage<Asked extends ProposalRecord | DivorceRecord> e
     if (error) return uiManager.toast(error.getMessage());
     uiManager.toast(accept ? "接受成功" : "拒绝成功");
     if (accept) Account.updateUserInfo();
-    if (this.valid) this.close();
+    this.close();
   }
 
   private drawCountdown(): void {

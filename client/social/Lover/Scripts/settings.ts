@@ -86,7 +86,7 @@ async function divorce(byForce: boolean): Promise<boolean> {
 
 function leaveNest(farewell: string): void {
   uiManager.toast(farewell);
-  // The ring is gone from the player's record, and so may be diamonds.
+  // The player's record has lost its ring, and diamonds too after a forced parting.
   Account.updateUserInfo();
   closeSheet();
   if (uiManager.isTopUI(UI.LoverHome)) uiManager.replace(UI.LoverTypeChoose);

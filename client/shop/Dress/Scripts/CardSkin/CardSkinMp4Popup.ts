@@ -32,7 +32,7 @@ interface Film {
 /** Plays a card skin's preview over and over, until the player taps. */
 @component("CardSkinMp4Popup")
 export class CardSkinMp4Popup extends UIView<Film> {
-  /** Unseen until the video is there, so that both show together. */
+  /** The mask is clear until the video is ready, so that both appear together. */
   mask!: Node;
   videoPlayer!: VideoPlayer;
 

@@ -19,7 +19,7 @@ export interface CardSkinPreview {
   onClose(): void;
 }
 
-/** Shows one card skin in the store's dress dialog or in a reward preview. What its buttons do is theirs. */
+/** Shows one card skin in the store's dress dialog or in a reward preview. The opener handles its buttons. */
 @component("CardSkinPreviewPopup")
 export class CardSkinPreviewPopup extends Component {
   labName!: Label;

@@ -63,7 +63,7 @@ function Heading({ title, line }: { title: string; line: string }): Content {
         color={0xffffff}
         edge={3}
         align="left"
-        size={[524, 36]}
+        size={[500, 36]}
         anchor={[0, 0.5]}
         y={-54}
       />

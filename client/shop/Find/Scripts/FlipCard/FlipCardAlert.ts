@@ -47,7 +47,7 @@ export class FlipCardAlert extends UIView {
   }
 
   override onDestroy(): void {
-    // Whoever closes without taking the prize has it all the same.
+    // The server has credited the prize at the flip, even if the player closes without taking it.
     if (this.won && !this.isReceived) Account.refreshBalances();
   }
 

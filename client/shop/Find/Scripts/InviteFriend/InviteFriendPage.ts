@@ -130,7 +130,7 @@ export class InviteFriendPage extends UIView {
   }
 }
 
-/** With the ranked players' records in the cache. */
+/** Also loads the ranked players' records into the user cache. */
 async function fetchInfo(): Promise<InviteInfo | null> {
   const [error, info] = await Api.getInviteRank();
   if (error) return null;

@@ -1,6 +1,7 @@
 import {
   component,
   Component,
+  markup,
   Sprite,
   type Button,
   type Label,
@@ -8,23 +9,20 @@ import {
   type RichText,
   type SpriteFrame,
 } from "engine";
+import { actOnInvitee, gamesText } from "client/Common/Scripts/invitees";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
 import { MyInviteStatus } from "client/Scripts/Service/Constant";
 import type { InvitedPlayer } from "client/Scripts/Service/freeRewards";
-import { AppContext } from "client/Scripts/Store/AppContext";
 import { UserCache } from "client/Scripts/Store/UserCache";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Pages } from "client/Scripts/Utils/Pages";
-import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
 import { shareDailyCard } from "./cells";
 
 const PAGE = 10;
-const ADD_FRIEND = 1;
 
 const actions = {
   [MyInviteStatus.Remind]: { text: "提醒Ta", plate: 0 },
@@ -33,7 +31,7 @@ const actions = {
   [MyInviteStatus.SendGift]: { text: "送礼物", plate: 2 },
 } as const;
 
-const stressed = (count: number) => `<color=#e97c14><b>${count}</b></color>`;
+const stressed = (count: number) => markup`<color=#e97c14><b>${count}</b></color>`;
 
 /** Whom the player has brought to the game. It is opened with the coins that this has earned. */
 @component("MyInviteListAlert")
@@ -67,11 +65,8 @@ export class MyInviteListAlert extends UIView<number> {
   }
 
   private draw(): void {
-    this.summary.text = [
-      `你累计邀请${stressed(this.invited)}人，得到${stressed(this.route.params ?? 0)}喵币。`,
-      `被邀请人在平台首次玩游戏可再得${stressed(2)}喵币。`,
-      "记得提醒Ta玩游戏哦~",
-    ].join("\n");
+    const earned = markup`你累计邀请${stressed(this.invited)}人，得到${stressed(this.route.params ?? 0)}喵币。`;
+    this.summary.text = markup`${earned}\n被邀请人在平台首次玩游戏可再得${stressed(2)}喵币。\n记得提醒Ta玩游戏哦~`;
     this.empty.active = !this.pages.rows.length;
     this.list.numItems = this.pages.rows.length;
   }
@@ -88,11 +83,11 @@ export class MyInviteListItem extends Component {
   private invitee!: InvitedPlayer;
 
   init(invitee: InvitedPlayer): void {
-    const { nickname, game_count: games, status } = (this.invitee = invitee);
+    const { nickname, status } = (this.invitee = invitee);
     const isReminded = status === MyInviteStatus.HaveRemind;
     this.avatar.init(invitee);
     this.nickname.text = Util.strClamp(nickname, 6);
-    this.games.text = games ? `已玩${games}局` : "还没玩过游戏";
+    this.games.text = gamesText(invitee);
     this.action.text = actions[status].text;
     this.button.node.get(Sprite)!.frame = this.plates[actions[status].plate];
     this.button.interactable = !isReminded;
@@ -101,19 +96,7 @@ export class MyInviteListItem extends Component {
 
   @noRepeat()
   async onAction(): Promise<void> {
-    const { invitee } = this;
-    if (invitee.status === MyInviteStatus.SendGift) {
-      return await UIUtil.getInstance().showGiftPanel({ nickname: "", avatar: "", ...invitee });
-    }
-    if (invitee.status === MyInviteStatus.AddFriend) {
-      const [error] = await Api.operateFriend(ADD_FRIEND, invitee.uid, AppContext.scene);
-      return uiManager.toast(error?.getMessage() ?? "好友申请已发送");
-    }
-    const [error] = await Api.notifyInvitee(invitee.uid);
-    uiManager.toast(error?.getMessage() ?? "已提醒");
-    if (error) return;
-    // In the record, since the row may show somebody else by now.
-    invitee.status = MyInviteStatus.HaveRemind;
+    await actOnInvitee(this.invitee);
     if (this.valid) this.init(this.invitee);
   }
 }

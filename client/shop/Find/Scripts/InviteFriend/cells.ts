@@ -3,10 +3,9 @@ import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import type { InviteRank, Person } from "client/Scripts/Service/freeRewards";
+import { SHORT_RECORD } from "client/Scripts/Service/routes/profile";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { Util } from "client/Scripts/Utils/Util";
-
-const SHORT_RECORD = 1;
 
 export function shareDailyCard(): void {
   platform.shareAppMessage(TeamStore.getDailyShareMsg());

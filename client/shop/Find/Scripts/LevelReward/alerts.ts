@@ -28,7 +28,7 @@ export class LevelRewardAlert extends UIView<LevelPrize[]> {
   }
 }
 
-/** In place of the list, once everything is claimed. */
+/** Opens in place of the list once every level is claimed. */
 @component("LevelRewardFinishAlert")
 export class LevelRewardFinishAlert extends UIView {
   place!: Label;

@@ -26,7 +26,7 @@ export class MoneyReward extends UIView {
   swapIcon!: Sprite;
   swapIcons!: [video: SpriteFrame, plain: SpriteFrame];
   free!: Label;
-  /** Beside a diamond. */
+  /** The swap's price. Its parent also holds the diamond icon. */
   cost!: Label;
   private board: BountyBoard | null = null;
   private rewardVideo!: RewardVideo;
@@ -46,11 +46,11 @@ export class MoneyReward extends UIView {
   }
 
   onChangeTask(): void {
-    // Without the tasks nobody knows what a swap would cost or give up.
+    // After a failed fetch the swap's price is unknown, so the button only fetches again.
     this.inTurn(() => (this.board ? this.swap(this.board) : this.reload()));
   }
 
-  /** Each of them changes the tasks that the others act on. */
+  /** Accepting, claiming and swapping share one guard, since each changes the tasks that the others act on. */
   @noRepeat()
   private inTurn(action: () => Promise<void>): Promise<void> {
     return action();

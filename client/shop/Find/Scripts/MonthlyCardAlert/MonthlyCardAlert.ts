@@ -58,7 +58,7 @@ export class MonthlyCardAlert extends UIView {
     if (!plan) return uiManager.toast("请选择套餐");
     if (!(await BuyHandler.tryBuy(plan.goodsId, plan.yuan * 10))) return;
     uiManager.toast("开通成功");
-    if (this.valid) this.close();
+    this.close();
   }
 
   private async onCheckIn(card: MonthlyCardFace): Promise<void> {

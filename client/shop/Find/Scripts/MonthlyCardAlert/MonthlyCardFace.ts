@@ -22,10 +22,10 @@ export class MonthlyCardFace extends Component {
   redDot!: Node;
   /** What shows of the card while it is behind the other. */
   status!: Label;
-  /** Takes every touch then. */
+  /** Takes every touch while the card is behind the other. */
   cover!: Node;
 
-  /** Chosen, while the card is on offer. */
+  /** The plan that is chosen while the card is on offer. */
   plan: MonthlyPlan | null = null;
   private isRenewing = false;
   private isInFront = false;

@@ -28,7 +28,7 @@ export class PayAlert extends UIView<Purchase> {
     this.answer(!error);
     if (error) return uiManager.toast(typeof error === "string" ? error : (error.errMsg ?? ""));
     Account.updateUserChargeInfo();
-    if (this.valid) this.close();
+    this.close();
   }
 
   override onDestroy(): void {

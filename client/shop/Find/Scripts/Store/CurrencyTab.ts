@@ -36,14 +36,14 @@ export class CurrencyTab extends Component {
   firstRecharge!: Node;
   vipTip!: Label;
   activityTip!: Label;
-  /** Each stands on a badge; in the order of the packs. */
+  /** The extra diamonds of each pack, in the order of the packs. Each label's parent is its badge. */
   extras: Label[] = [];
 
   override onLoad(): void {
     this.listen(systemEvents, CustomMessage.UpdateMonthlyCard, this.render);
   }
 
-  /** Also when the monthly card's page has gone from over it. */
+  /** This also runs when the monthly card's page closes above the store. */
   override onEnable(): void {
     this.render();
   }

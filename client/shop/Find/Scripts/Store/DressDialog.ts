@@ -84,7 +84,7 @@ export class DressDialog extends UIView<DressRow> {
       if (type === DressType.Scene) GameSceneUtil.load(Account.getUserCurScene());
     }
     systemEvents.emit(CustomMessage.UpdateBackpack, true);
-    if (this.valid) this.close();
+    this.close();
   }
 }
 

@@ -1,4 +1,4 @@
-import { component, Layout, readColor, systemEvents, type Label, type Node } from "engine";
+import { component, Layout, systemEvents, type Label, type Node } from "engine";
 import { Api } from "client/Scripts/Service/Api";
 import { PropAccess } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
@@ -10,7 +10,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { renderSvga } from "client/Scripts/Utils/PropUtil";
+import { liningOf, renderSvga } from "client/Scripts/Utils/PropUtil";
 import { buyRing, refreshBackpack } from "./buying";
 import type { Price } from "./Price";
 
@@ -20,7 +20,6 @@ interface RingPreview {
   operation?: "purchase" | "use" | "null";
 }
 
-const DEFAULT_LINING = 0x93cbff;
 const OBTAIN = { leastWidth: 280, margins: 48 };
 
 /** A ring in its box, with its story. */
@@ -34,7 +33,7 @@ export class RingItemPreview extends UIView<RingPreview> {
   animation!: Node;
   footer!: Node;
   price!: Price;
-  /** On a plate of its own. */
+  /** Its parent is the plate behind it. */
   obtain!: Label;
   private ring: RingConfig | undefined;
 
@@ -47,7 +46,7 @@ export class RingItemPreview extends UIView<RingPreview> {
     this.motto.text = ring.desc_1 ?? "";
     this.story.text = ring.desc_2 ?? "";
     this.effect.text = `使用后可增加被求婚者魅力值${ring.charm ?? 0}、守护值${ring.care_value ?? 0}`;
-    this.lining.color = readColor(ring.ring_box_color ?? "") ?? DEFAULT_LINING;
+    this.lining.color = liningOf(ringId);
     renderSvga(ring.svga, this.animation);
     if (operation === "use") this.price.write("去使用");
     else this.showOffer(ring);

@@ -34,7 +34,7 @@ export class StoreDialog extends UIView<CoinPack> {
     if (error) return uiManager.toast(error.getMessage());
     Account.setDiamond(answer.diamond);
     const reward = { count: coinNum, type: PRIZE_TYPE.COIN };
-    // Once the dialog is closed, what would be replaced is the store.
+    // If the player has closed the dialog meanwhile, `replace` would remove the store.
     await (this.valid ? uiManager.replace(UI.RewardAlert, reward) : uiManager.open(UI.RewardAlert, reward));
   }
 }

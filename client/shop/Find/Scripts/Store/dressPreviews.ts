@@ -15,7 +15,7 @@ export interface Showcase {
   avatarPrefab: Prefab<AvatarComp>;
 }
 
-/** What is made for a seat or a list is shown so much larger. */
+/** Previews show the pieces at this scale, since they are drawn for seats and lists. */
 const ZOOM = 2;
 /** The one countdown effect that is drawn at its final size. */
 const FULL_SIZE_COUNTDOWN = 13006;
@@ -27,7 +27,7 @@ export const dressPreviews: { [type in DressType]?: (dress: Goods, showcase: Sho
   [DressType.AvatarBox]: ({ id }, { area, avatarPrefab }) => {
     const avatar = avatarPrefab.create();
     area.append(avatar);
-    // Without a uid it does not follow what the player really wears.
+    // With uid 0 the avatar keeps this frame and does not switch to the one that the player wears.
     return avatar
       .get(avatarPrefab.type)!
       .init({ ...Account.getUserInfo(), uid: 0, avatar_box: id, isTransition: true });

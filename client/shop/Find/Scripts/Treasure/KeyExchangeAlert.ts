@@ -9,7 +9,7 @@ import { TOO_FEW } from "./keys";
 /** Where the player gets more keys. */
 @component("KeyExchangeAlert")
 export class KeyExchangeAlert extends UIView {
-  /** Every tap buys: that is how one gets three keys, or thirty. */
+  /** There is no guard against repeats: tapping three times buys three packs. */
   async onBuyClick(_touch: TouchEvent, keys: string): Promise<void> {
     const [error, answer] = await Api.exchangeKey(Number(keys));
     if (error) {

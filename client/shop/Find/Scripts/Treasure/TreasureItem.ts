@@ -11,7 +11,7 @@ export class TreasureItem extends Component {
   title!: Label;
   description!: Label;
   cost!: Label;
-  /** On a strip of its own. */
+  /** Its parent is the strip behind it. */
   time!: Label;
   private box: TreasureBox | null = null;
   private stopCountdown: Stop | null = null;

@@ -8,7 +8,7 @@ const FRAGMENT_OPACITY = 180;
 export class TreasurePreviewItem extends Component {
   picture!: Sprite;
   fragmentMark!: Node;
-  /** On a flag of its own. */
+  /** Its parent is the flag behind it. */
   tag!: Label;
   title!: Label;
   chance!: Label;

@@ -26,5 +26,5 @@ export function offerKeys(): void {
   uiManager.open(platform.isPaymentPlatform ? UI.KeyExchangeAlert : UI.KeyWatchVideoAlert);
 }
 
-/** With this code a draw lacks keys, and an exchange diamonds. */
+/** The error code for too few keys at a draw, and for too few diamonds at an exchange. */
 export const TOO_FEW = 500;

@@ -24,7 +24,7 @@ export class Notice extends UIView {
     this.listen(this.list.node, "bounce-bottom", () => this.mails.more());
   }
 
-  /** What a mail has led to may have changed it. */
+  /** The mails reload on every return, since a view that a mail opened may have changed that mail. */
   override onEnable(): void {
     this.mails.start(pageOfMails);
   }

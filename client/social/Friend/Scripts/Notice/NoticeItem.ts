@@ -31,7 +31,7 @@ export class NoticeItem extends Component {
   picture!: ImageComp;
   jumpLabel!: Label;
   private mail!: Mail;
-  /** Tells whether the row has been away since. */
+  /** A change of this count cancels a pending opening of customer service. */
   private timesDisabled = 0;
 
   override onDisable(): void {

@@ -32,7 +32,7 @@ export class Team extends UIView<{ tid: number | string }> {
   list!: List;
   grid!: Node;
   cellPrefab!: Prefab<TeamMemberCell>;
-  /** What only members see, and what only strangers do. */
+  /** The nodes that only members see, and those that only strangers see. */
   forMembers: Node[] = [];
   forStrangers: Node[] = [];
   applyBar!: Node;

@@ -21,7 +21,7 @@ export class TeamCard extends Component {
   reward!: Label;
   /** The plates of those three numbers, in that order. */
   plates: Node[] = [];
-  /** Of all plates together. */
+  /** The width of all plates together, in design units. */
   platesWidth = 0;
 
   show(info: ClanInfo, isMyTeam: boolean): void {

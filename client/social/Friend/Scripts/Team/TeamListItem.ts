@@ -67,7 +67,7 @@ export class TeamListItem extends TeamMemberCell {
       holdsRole(myRole(), SubCaptain) && !Account.isSelf(member.uid) && member.role !== Captain;
   }
 
-  /** The row may show somebody else by the time of the choice. */
+  /** The member is read at once, since the row may be recycled before the player chooses. */
   onShowMenu(): void {
     const { member, index } = this;
     const choices = (myRole() === Captain && CAPTAINS_CHOICES[member.role]) || [KICK];

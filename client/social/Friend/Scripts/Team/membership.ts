@@ -10,7 +10,7 @@ import type { Source } from "client/Scripts/Utils/Pages";
 
 export type Member = ClanMember & Partial<UserInfo>;
 
-/** That role or a higher one. */
+/** True for the role `least` and for those above it. */
 export function holdsRole(role: number | undefined, least: TeamRoleType): boolean {
   return !!role && role >= TeamRoleType.Captain && role <= least;
 }
