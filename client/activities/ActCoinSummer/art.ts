@@ -1,9 +1,8 @@
 import * as kit from "tools/art/kit";
 import { box, circle, paw } from "tools/art/kit/shapes";
 
-const { at, button, icon, picture, stack, words } = kit;
+const { icon, picture } = kit;
 
-const state = (text: string, color: kit.Color) => stack(button(color, 124, 58), at(0, -2, words(text, 26)));
 const tile = (fill: string, more = "") => picture(86, 86, box(2, 2, 82, 82, 20, fill, more));
 
 export default {
@@ -25,9 +24,6 @@ export default {
   "Texture/Day/clocked": kit.signButton("check", "green", 40),
   "Texture/Day/missed": kit.signButton("close", "grey", 32),
   "Texture/Day/paw": picture(64, 64, paw(32, 32, 66, "#e2e2e2")),
-  "Texture/receive": state("领取", "orange"),
-  "Texture/unfinished": state("未达成", "grey"),
-  "Texture/claimed": state("已领取", "green"),
   "Texture/left": kit.signButton("back", "blue", 64),
   "Texture/right": kit.signButton("next", "blue", 64),
   "Texture/coins": kit.heap(kit.coin, 3),

@@ -1,8 +1,6 @@
 import * as kit from "tools/art/kit";
 
-const { at, button, icon, stack, words } = kit;
-
-const state = (text: string, color: kit.Color) => stack(button(color, 156, 72), at(0, -2, words(text, 31)));
+const { icon } = kit;
 
 export default {
   ...kit.poster({
@@ -18,10 +16,6 @@ export default {
     ornaments: ["jack-o-lantern", "candy"],
   }),
   "Texture/row": kit.nightPlate("#45307f", kit.tones.purple.body),
-  "Texture/goto": state("去完成", "green"),
-  "Texture/lock": state("未完成", "grey"),
-  "Texture/unlock": state("领取", "orange"),
-  "Texture/claimed": state("已领取", "purple"),
   "Texture/tag": kit.pill("orange", 132, 46),
   "Texture/star": icon("glowing-star", 76),
   ...Object.fromEntries(

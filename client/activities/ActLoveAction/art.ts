@@ -1,8 +1,6 @@
 import * as kit from "tools/art/kit";
 
-const { at, button, icon, stack, words } = kit;
-
-const state = (text: string, color: kit.Color) => stack(button(color, 132, 58), at(0, -2, words(text, 27)));
+const { icon } = kit;
 
 export default {
   ...kit.poster({
@@ -16,8 +14,6 @@ export default {
     hero: "heart-with-arrow",
     ornaments: ["four-leaf-clover", "bouquet"],
   }),
-  "Texture/btn_receive_2": state("领取", "orange"),
-  "Texture/btn_received_1": state("已领取", "grey"),
   "Texture/leaf": icon("leaf-fluttering-in-wind", 150),
   "Texture/letter": icon("love-letter", 130),
   "Texture/nest": icon("house-with-garden", 96),

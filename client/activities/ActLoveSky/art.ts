@@ -56,7 +56,4 @@ export default {
     icon("ring", 150),
     at(58, -54, turned(14, icon("glowing-star", 60))),
   ),
-  "Texture/podium_1": kit.nightPlate("#fffdf4", kit.tones.yellow.body),
-  "Texture/podium_2": kit.nightPlate("#fffdf4", kit.tones.blue.body),
-  "Texture/podium_3": kit.nightPlate("#fffdf4", kit.tones.pink.body),
 } satisfies kit.Art;

@@ -1,9 +1,7 @@
 import * as kit from "tools/art/kit";
 import { box, circle, outlined, path } from "tools/art/kit/shapes";
 
-const { at, button, icon, picture, stack, tones, words } = kit;
-
-const state = (text: string, color: kit.Color) => stack(button(color, 140, 60), at(0, -2, words(text, 27)));
+const { at, icon, picture, stack, tones, words } = kit;
 
 /** 150 × 180: a body of paper between its cord and its tassel, with a light in it. */
 function lantern(body: kit.Picture): kit.Picture {
@@ -63,7 +61,4 @@ export default {
   ),
   "Texture/night": kit.nightPlate("#241650", tones.orange.body),
   "Texture/chosen": kit.panel("yellow"),
-  "Texture/unfinished": state("未达成", "grey"),
-  "Texture/finished": state("领取", "orange"),
-  "Texture/received": state("已领取", "green"),
 } satisfies kit.Art;

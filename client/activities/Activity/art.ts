@@ -10,7 +10,7 @@ const plate = (paint: string) =>
 export default {
   "Texture/tab": plate(`fill="#fff" stroke="#d9c7a4" stroke-width="3"`),
   "Texture/tab_ring": plate(`fill="none" stroke="#7c63f0" stroke-width="5"`),
-  "Texture/rule": stack(kit.disc("white", 80), words("规则", 27, "#ffd93b", 3.5)),
+  "Texture/rule": stack(kit.disc("white", 80), at(0, -2, words("规则", 28, kit.ink, 0))),
   "Texture/over": stack(kit.panel("red", 440, 130), at(0, -3, words("活动已结束", 66))),
   "Texture/tick": kit.signButton("check", "green", 64),
   "Texture/switch_off": kit.shadePlate(0.5, 90, 84, 32),

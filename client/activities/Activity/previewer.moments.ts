@@ -13,7 +13,7 @@ export default moments({
     game.open("ActRewardPreviewer", {
       rewardArray: [
         ...[goods.propCard(1, 3), goods.giftCard(2001, 5), { ...goods.avatarBox(3111, 7), new: true }],
-        ...[goods.title(10002), goods.ring(2), goods.bubble(11002, 30), goods.partyAnim(12001, 3)],
+        ...[goods.title(10902), goods.ring(2), goods.bubble(11002, 30), goods.partyAnim(12001, 3)],
       ],
     }),
   "ActRewardPreviewer scene": (game) =>

@@ -1,8 +1,6 @@
 import { expect, test } from "vitest";
 import { BOTS } from "server/bots";
-import { Wardrobes } from "server/economy";
-import { Partners } from "server/features/activities/mechanics";
-import { comeBack, winGames } from "server/features/activities/testing";
+import { winGames } from "server/features/activities/testing";
 import { play, type Game } from "testing";
 import type { BoardCell } from "./Scripts/BoardCell";
 import { landingSpots } from "./Scripts/landing";
@@ -101,15 +99,4 @@ test("the winter: invitations are answered, a lap pays the team, and parting cle
   await game.advance(2000);
   await game.tap("close");
   await game.until("解除组队");
-});
-
-test("the winter's rank pays at the season's end", async () => {
-  const { world, uid } = await play({ season: "winter" });
-  world.part(Partners).pair(uid, BOTS[2]!);
-  world.report(uid, "spentDiamonds", { amount: 60000 });
-  const prizes = () => [10247, 3246].map((id) => !!world.part(Wardrobes).of(uid).find(id));
-  comeBack(world, uid, 13);
-  expect(prizes()).toEqual([false, false]);
-  comeBack(world, uid, 1);
-  expect(prizes()).toEqual([true, true]);
 });

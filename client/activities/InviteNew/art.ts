@@ -31,5 +31,4 @@ export default {
   "Texture/Img/received": state("grey", "已领取", 116, 48),
   "Texture/Img/reward_bg": kit.panel("white", 72, 72, 22),
   "Texture/Img/reward_active_bg": kit.panel("yellow", 72, 72, 22),
-  "Texture/Img/no_rank": words("未上榜", 24, "#9a7b66", 0),
 } satisfies kit.Art;

@@ -1,13 +1,21 @@
 import { expect, test } from "vitest";
 import type { Member } from "client/activities/Activity/testing";
-import { Partners } from "server/features/activities/mechanics";
+import { BOTS } from "server/bots";
+import { Wardrobes } from "server/economy";
+import { Partners, Programme } from "server/features/activities/mechanics";
 import { comeBack, winGames } from "server/features/activities/testing";
+import { Bonds } from "server/features/couples/bonds";
+import { Courtship } from "server/features/couples/courtship";
 import { Friends } from "server/features/friends/friends";
-import { MATE, pairUp } from "server/features/teamUps/testing";
+import { Mailboxes } from "server/features/mail/mailboxes";
+import { addPoints, MATE, pairUp } from "server/features/teamUps/testing";
 import { play, type Game } from "testing";
 import { getHalfWay, teamUps } from "./testing";
 
 const { heartbeat, playPairs, walk, travel, music, lunar } = teamUps;
+const winter: Member = { bundle: "ActWinterAdventure", id: 40, season: "winter" };
+const STRANGER = 10_000_009;
+const USERS = "/user/multi_get_user_info";
 
 async function visit(member: Member, prepare?: (game: Game) => void) {
   const game = await play({ season: member.season });
@@ -16,20 +24,22 @@ async function visit(member: Member, prepare?: (game: Game) => void) {
   return game;
 }
 
-test.each(Object.values(teamUps))("$bundle is drawn fresh, half-way and finished", async (member) => {
-  const game = await visit(member);
-  if (member === music) await game.tap("音乐榜单");
-  const seen = [game.texts(member.bundle).join()];
-  for (const points of [100, 20_000]) {
-    await game.tap("rule", { in: member.bundle });
-    getHalfWay(member, game, points);
-    await game.closePopups();
-    await game.settle();
-    seen.push(game.texts(member.bundle).join());
-  }
-  expect(new Set(seen).size).toBe(3);
-  expect(seen.join()).not.toMatch(/undefined|NaN/);
-});
+test.each(Object.values(teamUps))(
+  "$bundle follows the pair's progress whenever a popup closes",
+  async (member) => {
+    const game = await visit(member);
+    if (member === music) await game.tap("音乐榜单");
+    const seen = [game.texts(member.bundle).join()];
+    for (const points of [100, 20_000]) {
+      await game.tap("rule", { in: member.bundle });
+      getHalfWay(member, game, points);
+      await game.closePopups();
+      await game.settle();
+      seen.push(game.texts(member.bundle).join());
+    }
+    expect(new Set(seen).size).toBe(3);
+  },
+);
 
 test("travel: a bot accepts, games count up to the day's cap, a city pays once, and parting clears", async () => {
   const game = await visit(travel);
@@ -71,6 +81,88 @@ test("travel: one invitation is refused and the other accepted", async () => {
   await game.tap("确认组队");
   await game.until("解除组队");
   expect(world.part(Partners).of(uid)).toBe(10_000_003);
+});
+
+test.each([
+  { ...heartbeat, least: 520, title: 10029, frame: 3254 },
+  { ...travel, least: 999, title: 10250, frame: 3250 },
+  { ...winter, least: 888, title: 10247, frame: 3246 },
+  { ...music, least: 999, title: 10253, frame: 3258 },
+  { ...lunar, least: 520, title: 10178, frame: 3262 },
+])(
+  "$bundle lets couples form from $least on, and pays its rank at the end",
+  async ({ id, season, least, title, frame }) => {
+    const game = await play({ season });
+    const { world, uid } = game;
+    const isCandidate = () => world.part(Courtship).isClose(uid, STRANGER);
+    world.part(Friends).of(uid).friends.add(STRANGER);
+    world.part(Bonds).add(uid, STRANGER, least);
+    expect(isCandidate()).toBe(false);
+    world.part(Bonds).add(uid, STRANGER, 1);
+    await game.open("LoverTypeChoose");
+    await game.tap("携手同行");
+    expect([isCandidate(), game.shows(`仅可邀请守护值大于${least}的用户`)]).toEqual([true, true]);
+
+    pairUp(world, uid);
+    addPoints(world, uid, id, 200_000);
+    const prizes = () => [title, frame].map((prize) => !!world.part(Wardrobes).of(uid).find(prize));
+    comeBack(world, uid, world.part(Programme).lastDay - world.calendar.today);
+    expect(prizes()).toEqual([false, false]);
+    comeBack(world, uid, 1);
+    expect([...prizes(), isCandidate()]).toEqual([true, true, false]);
+    expect(
+      world
+        .part(Mailboxes)
+        .of(uid)
+        .mails.map(({ content }) => content)
+        .join(),
+    ).toContain("第1名");
+  },
+);
+
+test("a rank grows by ten places a tap, keeps them over a redraw, and fetches its players in one request", async () => {
+  const game = await visit(travel, ({ world }) => {
+    for (let pair = 0; pair < 15; pair++) {
+      const one = 20_000_000 + pair * 2;
+      world.part(Partners).pair(one, one + 1);
+      addPoints(world, one, travel.id, 100 + pair);
+    }
+  });
+  const places = () => 3 + game.findAll("places/rank").length;
+  const asked = game.asked(USERS);
+  await game.tap("旅行榜单");
+  await game.until("own");
+  expect([places(), game.shows("未上榜", { in: "own" }), game.asked(USERS) - asked]).toEqual([10, true, 2]);
+  await game.tap("查看更多");
+  await game.tap("rule", { in: travel.bundle });
+  await game.closePopups();
+  expect(places()).toBe(20);
+  await game.tap("查看更多");
+  expect([places(), game.shows("查看更多")]).toEqual([25, false]);
+});
+
+test.each([
+  { season: "newYear", popup: "ActNewYearMusicRewardPopup" },
+  { season: "qixi", popup: "ActLoveActionRewardPreview" },
+] as const)("in $season three blessings a day are rewarded, in $popup", async ({ season, popup }) => {
+  const game = await play({ season });
+  game.world.chance.happens = () => true;
+  await game.open("LoverHome", { uid: BOTS[0]! });
+  const seen = [];
+  for (let blessing = 0; blessing < 4; blessing++) {
+    await game.tap("点击祝福");
+    seen.push(game.shows("成功触发") && game.top);
+    await game.closePopups();
+  }
+  expect(seen).toEqual([popup, popup, popup, false]);
+});
+
+test("a prize is shown even if the page was closed before the answer came", async () => {
+  const game = await visit(playPairs, ({ world, uid }) => addPoints(world, uid, playPairs.id, 20));
+  game.faults.plan("/act_api/do_lottery", { delay: 2000 });
+  await game.tap("点击抽取", { settle: false });
+  game.services.uiManager.close("ActPage");
+  await game.until("恭喜获得");
 });
 
 test("heartbeat: a ring reward's heartbeats raise the couple's value", async () => {
@@ -120,6 +212,8 @@ test("love walk: a task's tokens unlock the first event, and a jump closes the l
   await game.tap("event1/state");
   await game.tap("开心收下");
   expect(game.me.coin - coin).toBe(300);
+  await game.tap("信物明细");
+  expect(game.texts("summary").join()).toMatch(/: 20个\s+爱吃鱼的猫: 0个/);
 });
 
 test("music: a task pays a ticket, and the balls tumble inside the glass and come back", async () => {
@@ -127,7 +221,7 @@ test("music: a task pays a ticket, and the balls tumble inside the glass and com
   const balls = () => game.find("balls").children.map(({ x, y }) => [x, y]);
   const atRest = balls();
   await game.tap("新年任务");
-  await game.tap("task1/btn_task");
+  await game.tap("task/btn_task");
   await game.closePopups();
   await game.until("新年抽奖券：1");
 

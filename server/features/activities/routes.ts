@@ -1,4 +1,5 @@
 import { Refusal, type Call, type Routes } from "server/feature";
+import { Bonds } from "server/features/couples/bonds";
 import { Friends } from "server/features/friends/friends";
 import { Referrals } from "server/features/referrals/referrals";
 import type { Listeners } from "server/progress";
@@ -74,13 +75,9 @@ export const routes: Routes = {
     return {};
   },
 
-  /** The books know no care between friends, so the friend's charm stands in for it. */
   "/friend_api/get_friend_list_by_care": ({ world, uid }) => ({
     friend_array: [...world.part(Friends).of(uid).friends]
-      .map((friend) => ({
-        uid: friend,
-        care_value: Math.round(Math.sqrt(Math.abs(world.players.get(friend).charm))),
-      }))
+      .map((friend) => ({ uid: friend, care_value: world.part(Bonds).between(uid, friend) }))
       .toSorted((a, b) => b.care_value - a.care_value),
   }),
 

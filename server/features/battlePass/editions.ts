@@ -2,7 +2,7 @@ import { BattlePassStage, PassTask } from "client/Scripts/BundleScripts/BattlePa
 import type { ActReward } from "client/Scripts/Service/ActReward";
 import { goods } from "server/economy";
 
-/** What changes with the time of year: the skin, and the prizes that are for good. */
+/** What changes with the time of year: the skin, and the permanent prizes. */
 export interface Edition {
   skin: "spring" | "summer" | "autumn" | "winter";
   /** At the first level. */
@@ -49,7 +49,7 @@ export function cellsOf({ scene, gameCard }: Edition): { stage: BattlePassStage;
   return [
     special(goods.scene(scene)),
     ...stretch(1, goods.bubble(11006, 30)),
-    ...stretch(2, goods.title(10004, 30)),
+    ...stretch(2, goods.title(10904, 30)),
     ...stretch(3, goods.partyAnim(12006, 30)),
     free(goods.avatarBox(3002, 7)),
     special(goods.gameCard(gameCard)),

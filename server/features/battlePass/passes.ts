@@ -14,6 +14,7 @@ import type { ActReward } from "client/Scripts/Service/ActReward";
 import { TaskState } from "client/Scripts/Service/Constant";
 import { grant } from "server/economy";
 import { Refusal } from "server/feature";
+import { taskState } from "server/features/activities/mechanics/taskState";
 import { Programme } from "server/features/activities/programme";
 import { PerPlayer } from "server/perPlayer";
 import type { World } from "server/world";
@@ -129,7 +130,7 @@ export class Pass {
     return cellsOf(this.edition).map(({ stage, reward }, index) => {
       const level = index + 1;
       const isDue = level <= this.level && (stage === BattlePassStage.Normal || isUnlocked(this));
-      const state = stateOf(isDue, this.claimedLevels.has(level));
+      const state = taskState(isDue, this.claimedLevels.has(level));
       return { task_id: level, token_level: level, stage, state, reward_array: [reward] };
     });
   }
@@ -144,7 +145,7 @@ export class Pass {
     return {
       task_id: id,
       desc: goal ? `${desc} (${done}/${goal})` : desc,
-      state: stateOf(done === goal, claimed.has(id)),
+      state: taskState(done === goal, claimed.has(id)),
       reward_array: rewards,
       condition: goal,
     };
@@ -161,9 +162,4 @@ export class Pass {
   private get edition() {
     return editionOf(this.world.calendar.month);
   }
-}
-
-function stateOf(isDue: boolean, isClaimed: boolean): TaskState {
-  if (isClaimed) return TaskState.CLAIMED;
-  return isDue ? TaskState.FINISHED : TaskState.UNFINISHED;
 }

@@ -1,6 +1,7 @@
 import { A_DAY, LOVE_ACTION, type BlessStanding } from "client/activities/ActLoveAction/Scripts/records";
 import type { ActReward } from "client/Scripts/Service/ActReward";
 import { TaskState } from "client/Scripts/Service/Constant";
+import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import { goods, grant } from "server/economy";
 import { Refusal } from "server/feature";
 import {
@@ -28,7 +29,7 @@ export class LoveAction extends Entrant {
   private readonly blessings = new Map<Nest, Tally>();
   private readonly tasksClaimed = new Tally(this, {}, true);
   private readonly tasks = new Tasks(this, [
-    this.task(7, "玩1局闪电狐", coins(200), ({ mode }) => mode === "classic"),
+    this.task(7, `玩1局${DisplayNames.Diru}`, coins(200), ({ mode }) => mode === "classic"),
     this.task(8, "玩1局派对游戏", coins(300), ({ mode }) => mode === "diziVive" || mode === "rodUro"),
     this.task(9, "和有缘人玩1局游戏", giftCard(2004, 2), ({ mates, opponents }) =>
       [...mates, ...opponents].some((other) => this.leaves.hasMet(this.uid, other)),

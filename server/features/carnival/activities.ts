@@ -1,5 +1,5 @@
+import { packs, type TrackPack } from "client/activities/Carnival/Scripts/packs";
 import type { ActReward } from "client/Scripts/Service/ActReward";
-import { SpecialGiftGoodsId as Pack } from "client/Scripts/Service/Constant";
 import { goods } from "server/economy";
 import {
   Entrant,
@@ -34,7 +34,7 @@ export class SignInTrack extends Entrant {
   readonly days = new Tally(this, { signedIn: 1 });
   readonly track: Track;
 
-  constructor(entry: Entry, rows: TrackRow[], pack: Pack) {
+  constructor(entry: Entry, rows: TrackRow[], pack: TrackPack) {
     super(entry);
     this.track = new Track(this, () => this.days.value, rows, pack);
   }
@@ -73,7 +73,7 @@ const summerTasks: (Task & { points: number })[] = [
 
 export class SummerPass extends Entrant {
   readonly score = new Score(this, { name: "积分" });
-  readonly track = new Track(this, () => this.level, rowsOf(LEVELS, 1), Pack.CarnivalGift);
+  readonly track = new Track(this, () => this.level, rowsOf(LEVELS, 1), packs.summer);
   readonly tasks = new Tasks(
     this,
     summerTasks.map((task) => ({ ...task, onClaim: () => this.score.add(task.points, "完成任务") })),
@@ -89,24 +89,21 @@ export class SummerPass extends Entrant {
       side.records().map((cell) => ({ ...cell, token_level: cell.condition })),
     );
     const standing = { level: this.level, score: this.score.total, stage: isUnlocked ? 2 : 1 };
-    return { special_act: { ...standing, task_array_1, task_array_2, task_array_3: this.tasks.records() } };
+    const task_array_3 = this.tasks
+      .records()
+      .map((task) => ({ ...task, desc: `${task.desc} (${task.progress}/${task.condition})` }));
+    return { special_act: { ...standing, task_array_1, task_array_2, task_array_3 } };
   }
 }
 
-function festival(
-  id: number,
-  name: string,
-  season: SeasonName,
-  rows: TrackRow[],
-  pack = Pack.HalloweenCarnivalGift2025,
-): Activity {
-  return { id, name, season, join: (entry) => new SignInTrack(entry, rows, pack) };
+function festival(id: number, name: string, season: SeasonName, rows: TrackRow[]): Activity {
+  return { id, name, season, join: (entry) => new SignInTrack(entry, rows, packs[season]) };
 }
 
 export const activities: Activity[] = [
   { id: 19, name: "夏日狂欢", season: "summer", join: (entry) => new SummerPass(entry) },
-  festival(23, "甜蜜七夕", "qixi", rowsOf(7, 2), Pack.LoveCarnivalGift2025),
-  festival(29, "国庆狂欢", "national", rowsOf(8, 3), Pack.NationalCarnivalGift2025),
+  festival(23, "甜蜜七夕", "qixi", rowsOf(7, 2)),
+  festival(29, "国庆狂欢", "national", rowsOf(8, 3)),
   festival(34, "万圣鬼混夜", "halloween", rowsOf(7, 4)),
   festival(38, "暖冬狂欢", "winter", rowsOf(10, 5)),
   festival(43, "跨年狂欢", "newYear", rowsOf(12, 6)),

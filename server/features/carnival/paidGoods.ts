@@ -1,9 +1,15 @@
-import { SpecialGiftGoodsId as Pack } from "client/Scripts/Service/Constant";
-import { packOnSale } from "server/features/activities/mechanics";
+import { packs } from "client/activities/Carnival/Scripts/packs";
+import { runningTrack } from "server/features/activities/mechanics";
+import type { PaidGoods } from "server/features/orders/paid";
 
-export const paidGoods = [
-  packOnSale(Pack.CarnivalGift, 30),
-  packOnSale(Pack.LoveCarnivalGift2025, 8),
-  packOnSale(Pack.NationalCarnivalGift2025, 8),
-  packOnSale(Pack.HalloweenCarnivalGift2025, 8),
-];
+/** Of the packs that share a goods id, only that of the running track is sold, at its own price. */
+export const paidGoods = Object.values(packs).map((pack): PaidGoods => ({
+  id: pack.goodsId,
+  yuan: pack.yuan,
+  refusal(buyer) {
+    const track = runningTrack(buyer, pack.goodsId);
+    if (track?.isUnlocked) return "礼包仅限购买一次";
+    return track?.pack === pack ? undefined : "活动已结束";
+  },
+  deliver: (buyer) => void (runningTrack(buyer, pack.goodsId)!.isUnlocked = true),
+}));

@@ -26,6 +26,7 @@ export class PrivateChats {
   write(from: number, to: number, content: Content): Message {
     const counts = this.unreadOf(to);
     const msgInfo = this.add(from, to, content);
+    if (from === to) return msgInfo;
     counts.set(from, (counts.get(from) ?? 0) + 1);
     this.world.push(to, "chat.PushChatMsg", { msgInfo, unReadMsgCount: counts.get(from)! });
     return msgInfo;

@@ -17,7 +17,8 @@ const BOT_ANSWER_MS = 2000;
 
 const inPrivate: Handlers = {
   "chat.SendMsgRsp": ({ world, uid, message: { recvUid, msgContent } }) => {
-    checkPeer(uid, recvUid);
+    // Players may write to themselves: their own card offers it.
+    if (recvUid !== uid) checkPeer(uid, recvUid);
     const chats = world.part(PrivateChats);
     const { mid, msgTimeMs } = chats.write(uid, recvUid, { msgContent: checked(msgContent) });
     const turn = chats.between(uid, recvUid).filter(({ sendUid }) => sendUid === uid).length;

@@ -27,7 +27,7 @@ export class ChipPost {
 
   constructor(private readonly world: World) {}
 
-  /** A bot always has one to spare. */
+  /** A bot that is asked always sends the chip. */
   ask(asker: ChipCollector, friend: number, chipId: number): void {
     const [{ uid }, { name }] = [asker, asker.chip(chipId)];
     const asked = this.world.part(Asked).of(uid);

@@ -29,7 +29,7 @@ export const routes: Routes = {
     call.world.part(ChipPost).receive(entrantOf(call, ChipCollector), call.fields.text("mid"));
     return {};
   },
-  /** Its task is the mail that told of the invitation. */
+  /** `task_id` is the id of the mail that told of the invitation. */
   "/act_api/receive_invite_reward": (call) => {
     const ids = entrantOf(call, ChipCollector).claimInvitation(call.fields.whole("task_id"));
     return { chip_array: ids.map((id) => ({ id })) };

@@ -75,7 +75,7 @@ export class Clans {
     });
   }
 
-  /** A young clan is found by a bot who has none. */
+  /** Lets a bot without a clan apply to a new one. */
   attractBot(clan: Clan): void {
     const bot = BOTS.find((uid) => !this.of(uid));
     if (bot && !clan.isFull && this.clans.has(clan.tid)) this.apply(bot, clan);
@@ -93,7 +93,7 @@ export class Clans {
     if (agree) this.admit(clan, uid);
   }
 
-  /** Asks nobody: the applications that the player has made elsewhere lapse. */
+  /** Seats the player without any check. Their applications to other clans lapse. */
   admit(clan: Clan, uid: number, role?: TeamRoleType): void {
     for (const other of this.all()) other.applicants.delete(uid);
     clan.seat(uid, role);

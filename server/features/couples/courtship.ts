@@ -1,6 +1,7 @@
 import { DivorceProposalState, MarryProposalState } from "client/Scripts/Service/Enums";
 import { MailExtraType } from "client/Scripts/Service/mail";
 import type { DivorceRecord, ProposalRecord } from "client/Scripts/Service/routes/lover";
+import { leastCare } from "client/social/Lover/Scripts/leastCare";
 import { isBot } from "server/bots";
 import { goods, grant, pay } from "server/economy";
 import { Refusal } from "server/feature";
@@ -15,16 +16,6 @@ import { Nests } from "./nests";
 const ANSWER_SECONDS = 72 * 3600;
 const BOT_ANSWER_MS = 6000;
 const FORCE_PRICE = goods.diamonds(100);
-const USUAL_LEAST_CARE = 3000;
-/** The activities that let couples form sooner while they run. */
-const EASED_CARE = [
-  { actId: 16, least: 520 },
-  { actId: 25, least: 777 },
-  { actId: 31, least: 999 },
-  { actId: 40, least: 888 },
-  { actId: 45, least: 999 },
-  { actId: 50, least: 520 },
-];
 
 declare module "server/progress" {
   interface Deeds {
@@ -64,15 +55,15 @@ export class Courtship {
   /** The friends whom the player is close enough to, the closest first. */
   candidates(uid: number): { uid: number; care_value: number }[] {
     const { world } = this;
-    const eased = EASED_CARE.find(({ actId }) => world.part(Programme).find(uid, actId));
-    const least = eased?.least ?? USUAL_LEAST_CARE;
+    const { isRunning, activities } = world.part(Programme);
+    const least = leastCare(isRunning ? activities.map(({ id }) => id) : []);
     return [...world.part(Friends).of(uid).friends]
       .map((friend) => ({ uid: friend, care_value: world.part(Bonds).between(uid, friend) }))
       .filter(({ care_value }) => care_value > least)
       .toSorted((a, b) => b.care_value - a.care_value);
   }
 
-  /** Asked of the person, where one of the two is a bot: the bots' own lists of friends lack the regulars. */
+  /** Between a person and a bot the person's friends count, since the bots' lists lack the regulars. */
   isClose(a: number, b: number): boolean {
     const [asker, other] = isBot(a) ? [b, a] : [a, b];
     return this.candidates(asker).some(({ uid }) => uid === other);

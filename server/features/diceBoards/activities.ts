@@ -1,4 +1,5 @@
-import { Programme, type Activity } from "server/features/activities/mechanics";
+import type { Activity } from "server/features/activities/mechanics";
+import { rankPrizes } from "server/features/teamUps/rankPrizes";
 import { LunarYearBoard } from "./lunarYear";
 import { WinterAdventure } from "./winter";
 
@@ -8,9 +9,7 @@ export const activities: Activity[] = [
     name: "冬日奇遇",
     season: "winter",
     join: (entry) => new WinterAdventure(entry),
-    end(world) {
-      for (const player of world.part(Programme).allOf(WinterAdventure)) player.grantRankPrizes();
-    },
+    end: rankPrizes(40),
   },
   { id: 51, name: "特别企划", season: "lunarYear", join: (entry) => new LunarYearBoard(entry) },
 ];

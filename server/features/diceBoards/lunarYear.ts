@@ -10,7 +10,7 @@ import { Ring } from "./ring";
 
 const { avatarBox, coins, diamonds, giftCard, title } = goods;
 
-/** Of boxes, and of rewards for likes. */
+/** The daily limit both of boxes and of rewards for likes. */
 const MOST_A_DAY = 3;
 const LIKE_CHANCE = 0.5;
 const A_BOX = -1;

@@ -14,9 +14,9 @@ import {
 } from "server/features/activities/mechanics";
 
 interface RingRules {
-  /** From the start on. */
+  /** The reward of each cell, the start first. */
   cells: readonly ActReward[];
-  /** Beside a game of each mode. Each gives an ordinary die. */
+  /** Tasks beside the daily game of each mode. Each task gives an ordinary die. */
   moreTasks?: readonly Task[];
   /** Counts the gifts that earn coloured dice. */
   gifts: Counts;
@@ -59,7 +59,7 @@ export class Ring {
     return this.rules.cells.map((reward, id) => ({ id, reward_array: [reward] }));
   }
 
-  /** With an ordinary die for 0, else with a coloured one. */
+  /** Throws an ordinary die when `chosen` is 0, else spends a coloured one on that many steps. */
   move(chosen: number): { steps: number; rewards: ActReward[] } {
     const { world, uid } = this.entrant;
     const { cells, onLap } = this.rules;

@@ -1,8 +1,8 @@
 import type { Adventure } from "client/activities/ActWinterAdventure/Scripts/ActWinterAdventure";
-import { ACT_ID, FIRST_RANK_FRAME, RANK_TITLE } from "client/activities/ActWinterAdventure/Scripts/config";
+import { ACT_ID } from "client/activities/ActWinterAdventure/Scripts/config";
 import { DICE_GIFTS } from "client/activities/DiceBoard/Scripts/diceGifts";
-import { goods, grant } from "server/economy";
-import { Partners, type Entry } from "server/features/activities/mechanics";
+import { goods } from "server/economy";
+import type { Entry } from "server/features/activities/mechanics";
 import { Pair } from "server/features/teamUps/pair";
 import { ringTasks } from "server/features/teamUps/ringTasks";
 import { Ring } from "./ring";
@@ -10,8 +10,6 @@ import { Ring } from "./ring";
 const { avatarBox, coins, diamonds, giftCard, title } = goods;
 
 const points = (num: number) => goods.token(ACT_ID, num);
-const PRIZE_DAYS = 30;
-const PLACES_WITH_FRAMES = 10;
 
 export class WinterAdventure extends Pair {
   readonly ring: Ring = new Ring(this, {
@@ -55,7 +53,7 @@ export class WinterAdventure extends Pair {
       special_act: {
         ...this.standing(),
         task_array: this.ringTasks.records(),
-        invite_uids: this.world.part(Partners).invitersOf(this.uid),
+        invite_uids: this.inviters,
         normal_lottery_count: ring.ordinary.value,
         advance_lottery_count: ring.coloured,
         lottery_task_array: ring.tasks.records(),
@@ -69,14 +67,5 @@ export class WinterAdventure extends Pair {
   override doLottery({ moveNum }: { moveNum: number }) {
     const { steps, rewards } = this.ring.move(moveNum);
     return { rand_num: steps, reward_array: rewards };
-  }
-
-  /** At the season's end. From the fourth place on, the frame is the same. */
-  grantRankPrizes(): void {
-    const { rank } = this.getActRank().self_rank;
-    if (!rank) return;
-    grant(this.world, this.uid, title(RANK_TITLE, PRIZE_DAYS));
-    if (rank <= PLACES_WITH_FRAMES)
-      grant(this.world, this.uid, avatarBox(FIRST_RANK_FRAME + Math.min(rank, 4) - 1, PRIZE_DAYS));
   }
 }

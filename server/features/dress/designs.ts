@@ -73,18 +73,19 @@ export interface TitleDesign extends Design {
   cut: "pill" | "banner" | "crest";
 }
 
+/** The store lists the highest ids first, so the titles on sale have ids above the prizes. */
 export const titles: TitleDesign[] = [
   { ...design(10001, "初来乍到", coins(2000), "green", "hatching-chick", "seedling"), cut: "pill" },
-  { ...design(10002, "拆弹专家", diamonds(88), "red", "bomb", "scissors"), cut: "banner" },
+  { ...design(10902, "拆弹专家", diamonds(88), "red", "bomb", "scissors"), cut: "banner" },
   { ...design(10003, "人气王", activity, "yellow", "trophy", "star"), cut: "crest" },
   {
-    ...design(10004, "锦鲤附体", diamonds(168), "orange", "tropical-fish", "four-leaf-clover"),
+    ...design(10904, "锦鲤附体", diamonds(168), "orange", "tropical-fish", "four-leaf-clover"),
     cut: "crest",
   },
-  { ...design(10005, "夜猫子", coins(8000), "purple", "owl", "crescent-moon"), cut: "pill" },
-  { ...design(10006, "麦霸", diamonds(128), "blue", "microphone", "musical-notes"), cut: "banner" },
-  { ...design(10007, "人间小甜豆", diamonds(99), "pink", "lollipop", "growing-heart"), cut: "pill" },
-  { ...design(10008, "闪电狐王", diamonds(520), "dark", "fox", "high-voltage"), cut: "crest" },
+  { ...design(10905, "夜猫子", coins(8000), "purple", "owl", "crescent-moon"), cut: "pill" },
+  { ...design(10906, "麦霸", diamonds(128), "blue", "microphone", "musical-notes"), cut: "banner" },
+  { ...design(10907, "人间小甜豆", diamonds(99), "pink", "lollipop", "growing-heart"), cut: "pill" },
+  { ...design(10908, "闪电狐王", diamonds(520), "dark", "fox", "high-voltage"), cut: "crest" },
   ...allPrizes("titles"),
 ];
 

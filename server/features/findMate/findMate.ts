@@ -138,7 +138,7 @@ export class FindMate extends RoomPart {
     this.stepBegan = this.room.world.calendar.now;
   }
 
-  /** The room writes the line for a person's gift by itself. */
+  /** Sends the bid gifts to the guest. Only a bot's gift needs its line written here. */
   private handOver({ uid, giftNum: num }: tmproom.FmChooseInfo): void {
     if (!num) return;
     const order = { to: this.info.guestUid, giftId: this.gift.id, num, scene: "找队友" };
@@ -158,7 +158,7 @@ export class FindMate extends RoomPart {
     this.finish({ isSuccess: true, guestUid, guestNick, guestAvatar, selectUid, selectNick, selectAvatar });
   }
 
-  /** Everybody leaves the stage to the next round. */
+  /** Ends the round and frees the seats of the guest and the choosers. */
   private finish(result: Partial<tmproom.PushFmGameOver>): void {
     this.info = this.noRound();
     this.moveTo(FMS_Undefined);

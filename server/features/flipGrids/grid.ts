@@ -14,7 +14,7 @@ import {
 } from "server/features/activities/mechanics";
 
 export interface GridRules {
-  /** As refusals call a chance. */
+  /** What a chance is called in refusals. */
   chance: string;
   /** A task gives one chance, unless it says more. */
   tasks: (Task & { chances?: number })[];
@@ -38,7 +38,7 @@ const LINE_REWARDS = [
   goods.giftCard(2004, 1),
 ];
 const FIRST_LINE_ID = 101;
-/** Of the season. Both seasons begin so that it is the festival. */
+/** The season's day on which the finale opens. In both seasons it is the day of the festival. */
 const FINALE_DAY = 9;
 
 /** A player's nine cells. */

@@ -102,7 +102,7 @@ export class Bounties extends PerPlayer<Board> {
     return board.tasks;
   }
 
-  /** Without drawing any for a player who has never looked. */
+  /** Unlike `tasksOf`, this draws no tasks for a player who has never opened the view. */
   knownTasksOf(uid: number): Bounty[] {
     return this.all().find(([owner]) => owner === uid)?.[1].tasks ?? [];
   }

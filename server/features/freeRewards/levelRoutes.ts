@@ -7,7 +7,7 @@ import { prizeAsGoods } from "./money";
 
 /** The levels that each player has claimed, and in which place he was through with all. */
 export class LevelClaims extends PerPlayer<{ levels: Set<number>; place: number }> {
-  /** So many were there before this server's players. */
+  /** The count starts with players who finished before this server ran. */
   private finishers = 127;
 
   protected create() {

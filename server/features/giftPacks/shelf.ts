@@ -35,14 +35,14 @@ function pack(id: number, price: number, discount: string, picks: number, most: 
 }
 
 export const weeklyPacks = [
-  pack(1, 6, "value_150", 1, 1, [bubble(11007, 7), title(10007, 7)]),
+  pack(1, 6, "value_150", 1, 1, [bubble(11007, 7), title(10907, 7)]),
   pack(2, 30, "value_200", 2, 1, [avatarBox(3004, 30), partyAnim(12005, 15)]),
   pack(3, 68, "value_250", 3, 1, [scene(4002), gameCard(14008)]),
 ];
 
 /** On sale while a season runs. */
 export const limitedPacks = [
-  pack(11, 12, "value_200", 2, 3, [bubble(11006, 15), title(10006, 15)]),
+  pack(11, 12, "value_200", 2, 3, [bubble(11006, 15), title(10906, 15)]),
   pack(12, 45, "value_250", 3, 2, [avatarBox(3005, 30), partyAnim(12006, 30)]),
   pack(13, 98, "/files/packs/best.png", 3, 1, [scene(4003), gameCard(14026)]),
 ];

@@ -8,6 +8,8 @@ export const entries: Entries = {
     gifts.map((gift) => ({
       ...designed(gift, `gift/${gift.id}`),
       ...{ charm: gift.charm, order: gift.id, tag: "", shop_gift: false },
+      // Prizes are sent only from the backpack, so the panel's shelves must not list them.
+      ...("earned" in gift.offer && { payment_platform: false, ad_platform: false }),
       nums: gift.more?.broadcast ? [1] : [520, 66, 10, 1],
       ...(gift.show && { cartoon: animation(`gift-${gift.mark}`), audio: GIFT_SOUND }),
       ...(gift.notice && { desc_img: `/files/gift/${gift.id}-notice.png` }),

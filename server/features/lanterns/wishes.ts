@@ -17,7 +17,7 @@ const BOT_WISHES = [
   "考试顺利逢考必过",
   "天天开心",
 ];
-/** Of each list, the newest. */
+/** Each list holds at most so many of the newest lanterns. */
 const LISTED = 30;
 
 /** The lanterns that have been sent, the newest first. */

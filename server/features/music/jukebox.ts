@@ -37,7 +37,7 @@ export class Jukebox extends RoomPart {
     this.room.push("tmproom.PushChooseSong", { uid, songInfo });
   }
 
-  /** Who removes it learns of it by the answer alone, so that the row can slide out there. */
+  /** The remover gets only the answer and no push, so that the row can slide out on that screen. */
   remove(uid: number, songId: string): void {
     const index = this.indexOf(songId);
     const mayRemove = uid === this.room.owner || uid === this.queue[index]!.uid;
@@ -47,7 +47,7 @@ export class Jukebox extends RoomPart {
     this.room.push("tmproom.PushRemoveSong", { uid, songId, musicWidget: this.info }, uid);
   }
 
-  /** Right behind the song that plays. */
+  /** Puts the song right behind the one that plays. */
   moveToTop(songId: string): void {
     const index = this.indexOf(songId);
     if (index) this.queue.splice(1, 0, ...this.queue.splice(index, 1));
@@ -106,7 +106,7 @@ export class Jukebox extends RoomPart {
     this.setTimers();
   }
 
-  /** They run only while a person listens. */
+  /** The timers run only while a person is in the room. */
   private setTimers(): void {
     this.cancelEnding?.();
     this.cancelOrdering?.();

@@ -1,6 +1,7 @@
 import type { ServedSounds } from "server/content/sounds";
-import { arrange, scores } from "./scores";
+import { arrange, atLevel } from "tools/sound/kit";
+import { scores } from "./scores";
 
 export const sounds: ServedSounds = Object.fromEntries(
-  Object.entries(scores).map(([id, score]) => [`song/${id}.mp3`, arrange(score)]),
+  Object.entries(scores).map(([id, score]) => [`song/${id}.mp3`, atLevel("normal", arrange(score))]),
 );

@@ -1,9 +1,10 @@
 import type { tmproom } from "client/Scripts/Service/protobuf";
 import { Refusal } from "server/feature";
 import { PerPlayer } from "server/perPlayer";
-import { arrange, scores } from "./scores";
+import { arrange } from "tools/sound/kit";
+import { scores } from "./scores";
 
-/** Nobody has ordered these yet. */
+/** The catalogue. A song gets its `uid` when somebody orders it. */
 export const songs: tmproom.SongInfo[] = Object.entries(scores).map(([songId, score]) => ({
   songId,
   uid: 0,

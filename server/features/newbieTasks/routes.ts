@@ -8,6 +8,7 @@ import {
 } from "client/Scripts/Service/dailyRewards";
 import { goods, grant } from "server/economy";
 import { Refusal, type Routes } from "server/feature";
+import { taskState } from "server/features/activities/mechanics/taskState";
 import { Clans } from "server/features/clans/clans";
 import { Referrals } from "server/features/referrals/referrals";
 import { PerPlayer } from "server/perPlayer";
@@ -35,7 +36,7 @@ type Row = [id: number, desc: string, reward: ActReward, isDone: boolean];
 function records(world: World, uid: number, rows: Row[]) {
   const claimed = world.part(ClaimedTasks).of(uid);
   return rows.map(([task_id, desc, reward, isDone]) => {
-    const state = TaskState[claimed.has(task_id) ? "CLAIMED" : isDone ? "FINISHED" : "UNFINISHED"];
+    const state = taskState(isDone, claimed.has(task_id));
     return { task_id, desc, state, reward_array: [reward] };
   });
 }

@@ -1,7 +1,7 @@
 import { Refusal } from "server/feature";
 import type { World } from "server/world";
 
-/** Short ids lie below. */
+/** Numbers below this are short ids. */
 const FIRST_UID = 10_000;
 
 /** The uid of whom a request means, by either of his ids. */

@@ -13,7 +13,7 @@ interface Look {
 const looks: Record<keyof typeof tiers, Look> = {
   summer: {
     marks: ["shaved-ice", "woman-fairy", "sun"],
-    gift: ["夏日冰饮", "tropical-drink"],
+    gift: ["冰淇淋", "soft-ice-cream"],
     color: "blue",
     titles: ["清凉一夏", "盛夏之光", "海岛领主", "海岛领主"],
   },

@@ -33,7 +33,7 @@ const options: RewardOption[] = [
 const MOST_MISSES = 300;
 const BOUND_CHANCE = 0.004;
 
-/** `name` is for the log. */
+/** The log of draws shows each `name`. */
 const pool = [
   { name: "时光沙漏x1", reward: giftCard(NEW_PRIZE), weight: 6 },
   { name: "金币x200", reward: coins(200), weight: 30 },

@@ -1,5 +1,5 @@
+import { packs } from "client/activities/Carnival/Scripts/packs";
 import { ActivityType } from "client/Scripts/Service/ActRecords";
-import { SpecialGiftGoodsId } from "client/Scripts/Service/Constant";
 import { goods } from "server/economy";
 import { SignInTrack } from "server/features/carnival/activities";
 import type { Activity, TrackRow } from "server/features/activities/mechanics";
@@ -22,6 +22,6 @@ export const activities: Activity[] = [
     name: "签到礼包",
     season: "may",
     type: ActivityType.SIGN_IN_GIFT,
-    join: (entry) => new SignInTrack(entry, days, SpecialGiftGoodsId.SignInGift),
+    join: (entry) => new SignInTrack(entry, days, packs.may),
   },
 ];

@@ -20,7 +20,7 @@ export class StarGazer extends Entrant {
     this.on("spentDiamonds", ({ amount }) => this.sky.feed(this.uid, amount));
   }
 
-  /** A name that waits for the player's word. */
+  /** One dot while the partner's proposed name waits for the player's answer. */
   override get dots(): number {
     const star = this.sky.starOf(this.uid);
     return Number(star?.state === ActLoveSkyStarState.WAIT_CONFIRM && star.couple[0] !== this.uid);

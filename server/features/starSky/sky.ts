@@ -6,11 +6,13 @@ import {
 } from "client/activities/ActLoveSky/Scripts/ActLoveSkyConfig";
 import { ActLoveSkyStarState as State } from "client/Scripts/Service/ActRecords";
 import { MailExtraType } from "client/Scripts/Service/mail";
+import { trunk } from "client/Scripts/Utils/ArrayFns";
 import { BOTS, isBot } from "server/bots";
-import { goods, grant } from "server/economy";
+import { goods } from "server/economy";
 import { Refusal } from "server/feature";
 import { Nests, type Nest } from "server/features/couples/nests";
 import { sendMail } from "server/features/mail/mailboxes";
+import { FRAMED_PLACES, payPlace } from "server/features/teamUps/rankPrizes";
 import type { World } from "server/world";
 import { Star } from "./star";
 
@@ -86,7 +88,7 @@ export class Sky {
     this.awaiting(uid).state = State.SET_SUCCESS;
   }
 
-  /** New light draws a bot to look at it. */
+  /** Spent diamonds add value and light; a moment later a bot takes some of the new light. */
   feed(uid: number, diamonds: number): void {
     const { timers, chance } = this.world;
     const star = this.starOf(uid);
@@ -99,14 +101,8 @@ export class Sky {
   payOut(): void {
     const scored = this.ranked().filter(({ score }) => score > 0);
     for (const [at, { couple }] of scored.slice(0, RANKED).entries()) {
-      const frames = at < 3 ? rankRewards.slice(at * 2, at * 2 + 2) : at < 10 ? rankRewards.slice(6) : [];
-      for (const uid of couple) {
-        grant(this.world, uid, goods.title(10227, 30), ...frames);
-        sendMail(this.world, uid, {
-          title: "誓言星空奖励",
-          content: `你们的星星位列第${at + 1}名，奖励已放入背包。`,
-        });
-      }
+      const frames = at < FRAMED_PLACES ? trunk(rankRewards, 2)[Math.min(at, 3)]! : [];
+      payPlace(this.world, "誓言星空", couple, at + 1, [goods.title(10227, 30), ...frames]);
     }
   }
 

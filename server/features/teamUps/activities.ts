@@ -9,35 +9,23 @@ import { rankPrizes } from "./rankPrizes";
 import { Travel } from "./travel";
 
 export const activities: Activity[] = [
-  {
-    id: 16,
-    name: "心动天梯",
-    season: "may",
-    join: (entry) => new Heartbeat(entry),
-    end: rankPrizes(16, 10029, 3254),
-  },
+  { id: 16, name: "心动天梯", season: "may", join: (entry) => new Heartbeat(entry), end: rankPrizes(16) },
   { id: 17, name: "成双大作战", season: "may", join: (entry) => new PlayPairs(entry) },
   { id: 25, name: "携手同行", season: "qixi", join: (entry) => new LoveWalk(entry) },
-  {
-    id: 31,
-    name: "城市旅行",
-    season: "national",
-    join: (entry) => new Travel(entry),
-    end: rankPrizes(31, 10250, 3250),
-  },
+  { id: 31, name: "城市旅行", season: "national", join: (entry) => new Travel(entry), end: rankPrizes(31) },
   {
     id: 45,
     name: "音乐派对",
     season: "newYear",
     join: (entry) => new NewYearMusic(entry),
-    end: rankPrizes(45, 10253, 3258),
+    end: rankPrizes(45),
   },
   {
     id: 50,
     name: "心动印记",
     season: "lunarYear",
     join: (entry) => new LunarLove(entry),
-    end: rankPrizes(50, 10178, 3262),
+    end: rankPrizes(50),
   },
 ];
 

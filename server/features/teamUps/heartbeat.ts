@@ -10,7 +10,7 @@ const ringRewards = [
   { id: 2, goal: 9999, rewards: ActHeartbeatRewardConfig.Reward_2 },
 ].map((row) => ({ ...row, desc: `心动值达到${row.goal}` }));
 
-/** For a ring that costs no diamonds. */
+/** The points for a ring that costs no diamonds. */
 const PLAIN_RING = 52;
 
 const sources = (pair: Pair): Source[] => [

@@ -1,7 +1,17 @@
 import { ACT_ID, type MusicRecord } from "client/activities/ActNewYearMusic/Scripts/record";
 import type { ActReward } from "client/Scripts/Service/ActReward";
+import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import { goods } from "server/economy";
-import { Draw, Score, Tally, Tasks, type Entry, type Task } from "server/features/activities/mechanics";
+import {
+  Draw,
+  gameTask,
+  Score,
+  signInTask,
+  Tally,
+  Tasks,
+  type Entry,
+  type Task,
+} from "server/features/activities/mechanics";
 import { gamesOf } from "./games";
 import { Pair } from "./pair";
 import { ringTasks } from "./ringTasks";
@@ -10,13 +20,13 @@ const notes = (count: number) => goods.token(ACT_ID, count);
 
 /** A daily task pays one ticket, the others three. */
 const tasks: Task[] = [
-  { id: 1, desc: "登录游戏", counts: { signedIn: 1 }, daily: true },
-  { id: 2, desc: "玩1局闪电狐", counts: gamesOf("classic"), daily: true },
-  { id: 3, desc: "玩1局vuv", counts: gamesOf("diziVive"), daily: true },
-  { id: 4, desc: "玩1局zorod", counts: gamesOf("rodUro"), daily: true },
-  { id: 5, desc: "累计玩20局闪电狐", counts: gamesOf("classic"), goal: 20 },
-  { id: 6, desc: "累计玩10局zorod", counts: gamesOf("rodUro"), goal: 10 },
-  { id: 7, desc: "累计玩10局vuv", counts: gamesOf("diziVive"), goal: 10 },
+  signInTask(1),
+  gameTask(2, "classic"),
+  gameTask(3, "diziVive"),
+  gameTask(4, "rodUro"),
+  { id: 5, desc: `累计玩20局${DisplayNames.Diru}`, counts: gamesOf("classic"), goal: 20 },
+  { id: 6, desc: `累计玩10局${DisplayNames.RodUro}`, counts: gamesOf("rodUro"), goal: 10 },
+  { id: 7, desc: `累计玩10局${DisplayNames.DiziVive}`, counts: gamesOf("diziVive"), goal: 10 },
   { id: 8, desc: "累计登录7天", counts: { signedIn: 1 }, goal: 7 },
 ];
 

@@ -12,7 +12,7 @@ import {
 import { Nests } from "server/features/couples/nests";
 
 export interface PairRules {
-  /** Of the points. Among rewards they are the `goods.token` with the activity's id. */
+  /** What the points are called. Among rewards they are the `goods.token` with the activity's id. */
   name: string;
   /** Lovers share a nest; friends team up for the season. */
   bond: "lovers" | "friends";
@@ -65,11 +65,15 @@ export abstract class Pair extends Entrant {
     return this.score.total + (this.otherHalf?.score.total ?? 0);
   }
 
+  override get dots(): number {
+    return super.dots + this.inviters.length;
+  }
+
   override getActRank() {
     return rankOf<Pair>(this, this.rules.best ?? 0, (one) => ({ cp_uid: one.partner, value: one.total }));
   }
 
-  /** Of both, the newest first. */
+  /** The entries of both partners, the newest first. */
   override getActScoreLog() {
     const other = this.otherHalf?.score;
     const theirs = (other?.log ?? []).filter((entry) => entry.change_number > 0);
@@ -78,6 +82,11 @@ export abstract class Pair extends Entrant {
       log_list: entries.toSorted((a, b) => b.update_time - a.update_time),
       extra_info: { self_score: this.score.total, cp_score: other?.total ?? 0 },
     };
+  }
+
+  /** The friends who wait for the player's answer. */
+  protected get inviters(): number[] {
+    return this.rules.bond === "friends" ? this.world.part(Partners).invitersOf(this.uid) : [];
   }
 
   protected standing(): ScoredPair {

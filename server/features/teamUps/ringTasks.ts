@@ -2,7 +2,7 @@ import { RING_TASKS } from "client/activities/TeamUp/Scripts/rules";
 import type { ActReward } from "client/Scripts/Service/ActReward";
 import { Tasks, type Entrant } from "server/features/activities/mechanics";
 
-/** In diamonds. */
+/** The least price, in diamonds, of a ring that finishes the second task. */
 const FINE_RING = 520;
 
 /** The two rewards for putting on a ring while the activity runs: any ring, and a fine one. */

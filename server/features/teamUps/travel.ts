@@ -1,6 +1,6 @@
 import type { TravelRecord } from "client/activities/ActNationalTravel/Scripts/ActNationalTravelView";
 import { goods } from "server/economy";
-import { Partners, Thresholds, type Entry } from "server/features/activities/mechanics";
+import { Thresholds, type Entry } from "server/features/activities/mechanics";
 import { Pair } from "./pair";
 import { ringTasks } from "./ringTasks";
 
@@ -25,16 +25,8 @@ export class Travel extends Pair {
     super(entry, { name: "游玩值", bond: "friends", best: 28_800 });
   }
 
-  override get dots(): number {
-    return super.dots + this.inviters.length;
-  }
-
   record(): { special_act: TravelRecord } {
     const task_array = [...this.route.records(), ...this.rings.records()];
     return { special_act: { ...this.standing(), invite_uids: this.inviters, task_array } };
-  }
-
-  private get inviters(): number[] {
-    return this.world.part(Partners).invitersOf(this.uid);
   }
 }

@@ -109,6 +109,20 @@ export const teamBoxes: Box[] = [
       prize(40, goods.coins(1000)),
     ],
   },
+  {
+    id: 103,
+    name: "战队传奇箱",
+    desc: "",
+    price: 300,
+    look: ["red", "yellow", "crown"],
+    prizes: [
+      prize(2, goods.avatarBox(3005)),
+      prize(13, goods.scene(4003, 30)),
+      prize(20, goods.giftCard(2005)),
+      prize(25, goods.keys(30)),
+      prize(40, goods.coins(3000)),
+    ],
+  },
 ];
 
 export const boxPicture = ({ id }: Box, state: "closed" | "open") => `/files/treasure/${id}-${state}.png`;

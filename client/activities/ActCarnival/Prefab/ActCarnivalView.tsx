@@ -1,11 +1,11 @@
 import { Layout, prefab, wire } from "engine";
 import { Bar, Poster, Switch, themed } from "client/activities/Activity/Blocks/poster";
 import { BuyButton, TrackHead } from "client/activities/Carnival/Blocks/track";
+import { packs } from "client/activities/Carnival/Scripts/packs";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
-import { SpecialGiftGoodsId } from "client/Scripts/Service/Constant";
 import { ActCarnivalTaskPanel, ActCarnivalTaskRow } from "../Scripts/ActCarnivalTaskPanel";
 import { ActCarnivalView } from "../Scripts/ActCarnivalView";
 
@@ -78,7 +78,7 @@ const tasks = (
 export default prefab(
   ActCarnivalView,
   {
-    goodsId: SpecialGiftGoodsId.CarnivalGift,
+    pack: packs.summer,
     rulePopup: "ActCarnivalRulePopup",
     rewardPopup: "ActCarnivalRewardPopup",
   },
@@ -86,7 +86,7 @@ export default prefab(
     theme={theme}
     gap={0}
     parts={<LoopList ref={$.loopList} />}
-    footer={<BuyButton text="豪华礼包（30元）" />}
+    footer={<BuyButton theme={theme} text={`豪华礼包（${packs.summer.yuan}元）`} />}
   >
     <Switch
       changed={$.onTouchSwitchView}

@@ -1,4 +1,4 @@
-import { component, type Label } from "engine";
+import { component, markup, type Label } from "engine";
 import { untilText } from "client/activities/Activity/Scripts/ActView";
 import { jumps } from "client/activities/Activity/Scripts/Task/gameJumps";
 import { GridView, type GridConfig } from "client/activities/FlipGrid/Scripts/GridView";
@@ -42,7 +42,7 @@ export class ActChristmas extends GridView {
     const standing = hasAll
       ? `恭喜您已拆开${this.grid.chip_num}个礼物盒`
       : "您还未拆开9个礼物盒，\n确认拆盒后不可再次拆盒";
-    const desc = `<color=#32865B>${standing}</c>\n<color=#FF4D7C>现在是否确认「点击拆盒」？</color>`;
+    const desc = markup`<color=#32865B>${standing}</c>\n<color=#FF4D7C>现在是否确认「点击拆盒」？</color>`;
     return uiManager.confirm({ desc, closeOnModalTap: true }, UI.ActChristmasConfirm);
   }
 }

@@ -18,10 +18,7 @@ const action = { size: [220, 84], fontSize: 31, x: 204, y: -8 } as const;
 function Milestones(): Content {
   return (
     <Panel name="progress" theme={theme} title="累计打卡奖励" height={410}>
-      <ActCoinSummerProgressLayer
-        ref={$.progressLayer}
-        stateFrames={["unfinished", "receive", "claimed"].map((name) => `${theme}|Texture/${name}`)}
-      />
+      <ActCoinSummerProgressLayer ref={$.progressLayer} />
       <Text text="已打卡" fontSize={22} x={-282} y={104} />
       <Text label={progress.labCount} bold fontSize={32} color={0xe0562c} x={-282} y={66} />
       <Picture name="bar" frame="Common|Texture/bar" sliced size={[654, 34]} scale={0.85} x={-32} y={-38}>
@@ -44,7 +41,7 @@ function Milestones(): Content {
           </Picture>
           <PictureButton
             name="btn"
-            size={[124, 58]}
+            size={[130, 56]}
             sprite={progress.buttons}
             y={-112}
             click={$.onTouchMilestone}

@@ -11,7 +11,7 @@ const SLIDE = { distance: 660, seconds: 0.3 };
 /** June, July and August, with the days checked in and missed. */
 @component("ActCoinSummerCalendarLayer")
 export class ActCoinSummerCalendarLayer extends PageTurner {
-  /** Both from June on. */
+  /** The pages and the tabs of the months, June first. */
   pages: Node[] = [];
   toggles: Toggle[] = [];
 

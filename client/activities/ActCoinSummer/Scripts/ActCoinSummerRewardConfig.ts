@@ -1,4 +1,5 @@
 import { RewardType, type ActReward } from "client/Scripts/Service/ActReward";
+import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 
 export enum DailyTask {
   Classic = 1,
@@ -7,8 +8,8 @@ export enum DailyTask {
 }
 
 const taskTexts: Record<number, string> = {
-  [DailyTask.Classic]: "游玩1局闪电狐游戏",
-  [DailyTask.DiziVive]: "游玩1局zorod",
+  [DailyTask.Classic]: `游玩1局${DisplayNames.Diru}游戏`,
+  [DailyTask.DiziVive]: `游玩1局${DisplayNames.DiziVive}`,
   [DailyTask.NewFriend]: "添加1位新好友",
 };
 

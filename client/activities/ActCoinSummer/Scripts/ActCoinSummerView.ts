@@ -18,7 +18,7 @@ export class ActCoinSummerView extends ActView<SummerRecord> {
   labTask!: Label;
   btnReceive!: Node;
   btnGoto!: Node;
-  /** For the task that leads nowhere. */
+  /** The caption of an unfinished task that has no page to go to. */
   btnGoto2!: Node;
   btnFinish!: Node;
   luckyLayer!: ActCoinSummerLuckyLayer;

@@ -1,6 +1,6 @@
 import { Component, tween, type Node, type TouchEvent } from "engine";
 
-/** A finger has to go further across than this. */
+/** A swipe moves more pixels across than this. */
 const SWIPE = 50;
 
 /** 1 is on to the next page, -1 back to the one before. */

@@ -1,6 +1,6 @@
-import { Button, Layout, prefab, wire, type Content } from "engine";
+import { Button, prefab, wire, type Content } from "engine";
 import { Counter, Panel, Poster, Ribbon } from "client/activities/Activity/Blocks/poster";
-import { ROW, TaskRow } from "client/activities/Activity/Blocks/rows";
+import { ROW, TaskList } from "client/activities/Activity/Blocks/rows";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
@@ -87,13 +87,10 @@ export default prefab(
       <TextButton text="九命合体" color="red" size={[380, 100]} y={-322} click={$.onCombine} />
     </Panel>
     <Panel theme={theme} title="收集招财猫" height={750}>
-      <node ref={$.chipTaskList} name="tasks" size={[ROW.width, ROW.height]} anchor={[0.5, 1]} y={312}>
-        <Layout kind="column" gapY={ROW.gap} fitContent />
-        <TaskRow kind={ChipTask}>
-          <Text label={wire(ChipTask).statusDesc} bold fontSize={26} color={0xe0562c} x={-10} y={2} />
-          <Picture frame={texture("some_cat")} x={90} y={4} />
-        </TaskRow>
-      </node>
+      <TaskList list={$.chipTaskList} kind={ChipTask} y={312}>
+        <Text label={wire(ChipTask).statusDesc} bold fontSize={26} color={0xe0562c} x={-10} y={2} />
+        <Picture frame={texture("some_cat")} x={90} y={4} />
+      </TaskList>
       <Picture name="invite" frame="Common|Texture/row_yellow" sliced size={[ROW.width, ROW.height]} y={-268}>
         <Text text="每邀请1位新玩家得2只" bold fontSize={27} anchor={[0, 0.5]} x={-298} y={2} />
         <Picture frame={texture("some_cat")} x={90} y={4} />

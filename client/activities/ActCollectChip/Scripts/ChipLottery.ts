@@ -32,7 +32,7 @@ export class ChipLottery extends Component {
   cells: ChipRewardItem[] = [];
   lotteryCountLabel!: Label;
   lotteryBtn!: Sprite;
-  /** Without a chance, and with one. */
+  /** The button's pictures without a chance and with one. */
   lotteryBtnSpriteFrame: SpriteFrame[] = [];
 
   private actId = 0;
@@ -61,7 +61,7 @@ export class ChipLottery extends Component {
       uiManager.openInQueue(UI.ActRewardPreviewer, { rewardArray: [reward], taskState: TaskState.FINISHED });
   }
 
-  /** A prize that is not on the wheel has none. */
+  /** There is no animation for a prize that is not on the wheel. */
   private async playLotteryAnimation({ type, id }: ActReward): Promise<void> {
     const { catclaw, highlightBg, prizes } = this;
     const won = prizes.findIndex((prize) => prize.type === type && prize.id === id);
@@ -91,7 +91,7 @@ export class ChipLottery extends Component {
   }
 }
 
-/** Shows the node at one place after the other. Not yet started. */
+/** A tween that shows the node at one place after the other. The caller starts it. */
 function walk(node: Node, steps: readonly { at: number; hold: number }[], onStep = (): unknown => null) {
   const moves = tween(node);
   for (const { at, hold } of steps)

@@ -14,7 +14,7 @@ const kindEndings: Partial<Record<RewardType, string>> = {
   [RewardType.Scenes]: "场景",
 };
 
-/** A prize on the wheel. Its count names it too. */
+/** A prize on the wheel. Its count label begins with the prize's name. */
 @component("ChipRewardItem")
 export class ChipRewardItem extends ActCustomRewardItem {
   receivedMask!: Node;

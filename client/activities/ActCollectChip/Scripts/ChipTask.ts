@@ -2,7 +2,7 @@ import { component, type Label } from "engine";
 import { ActTaskItem } from "client/activities/Activity/Scripts/Task/ActTaskItem";
 import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
 
-/** A task for a chip. Which one it gives is the server's to tell, by a push. */
+/** A task for a chip. A push from the server says which chip it gave. */
 @component("ChipTask")
 export class ChipTask extends ActTaskItem {
   statusDesc!: Label;

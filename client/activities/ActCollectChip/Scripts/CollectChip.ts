@@ -44,7 +44,7 @@ export class CollectChip extends ActivityTaskList<ChipRecord> {
     uiManager.open(UI.ActInviteList, { actId: this.actData.act_id });
   }
 
-  /** Over when the video has gone, also with the page. */
+  /** Resolves when the video is removed, at its end or because the page closes. */
   private playCombineAnimation(): Promise<void> {
     const video = createAlphaVideoNode(Settings.chipVideos.combine, () => video.destroy());
     AudioUtil.playAudio(AudioName.ActCombineSuccess);

@@ -1,10 +1,10 @@
 import { carnival } from "client/activities/Carnival/Blocks/track";
-import { SpecialGiftGoodsId } from "client/Scripts/Service/Constant";
+import { packs } from "client/activities/Carnival/Scripts/packs";
 
 export default carnival({
   theme: "ActHalloweenCarnival",
-  goodsId: SpecialGiftGoodsId.HalloweenCarnivalGift2025,
-  offer: "购买礼包(6元)",
+  pack: packs.halloween,
+  offer: `购买礼包(${packs.halloween.yuan}元)`,
   rulePopup: "ActHalloweenCarnivalRulePopup",
   rewardPopup: "ActHalloweenCarnivalRewardPopup",
   frameColors: [0xff8c78, 0xe75a42],

@@ -34,20 +34,14 @@ function Row({ row }: { row: number }): Content {
       {partyRewards[row]!.map((reward, at) => (
         <RewardCell reward={reward} size={100} x={at * 112 - 136} y={-24} />
       ))}
-      <PictureButton name="btn" size={[156, 72]} x={244} y={-24} click={$.onTouchTask} data={String(row)} />
+      <PictureButton name="btn" size={[162, 70]} x={244} y={-24} click={$.onTouchTask} data={String(row)} />
     </Picture>
   );
 }
 
 export default prefab(
   ActHalloweenPartyView,
-  {
-    rulePopup: "ActHalloweenPartyRulePopup",
-    sprLock: texture("lock"),
-    sprUnlock: texture("unlock"),
-    sprClaimed: texture("claimed"),
-    sprGoto: texture("goto"),
-  },
+  { rulePopup: "ActHalloweenPartyRulePopup" },
   <Poster theme={theme} time={$.labTime} gap={24}>
     <Section ref={$.layerUndo} name="pending" title="派对任务">
       {partyRewards.map((_, row) => (

@@ -1,35 +1,31 @@
-import {
-  component,
-  RichText,
-  Sprite,
-  type Label,
-  type Node,
-  type SpriteFrame,
-  type TouchEvent,
-} from "engine";
+import { component, markup, RichText, Sprite, type Label, type Node, type TouchEvent } from "engine";
 import { ActView, periodText } from "client/activities/Activity/Scripts/ActView";
 import { announce } from "client/activities/Activity/Scripts/announce";
-import type { TaskItem } from "client/Scripts/Service/ActRecords";
+import { jumps } from "client/activities/Activity/Scripts/Task/gameJumps";
+import { showTaskState } from "client/activities/Activity/Scripts/Task/stateButton";
 import { TaskState } from "client/Scripts/Service/Constant";
-import { tmproom } from "client/Scripts/Service/protobuf";
+import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { UI } from "client/Scripts/UI2/UIOptions";
+import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import type { PartyRecord } from "./records";
 
+const { Diru, Angry, DiziVive, RodUro } = DisplayNames;
+const goal = (text: string) => markup`<b><size=28><color=#FFCB0F>${text}</color></size></b>`;
+
 const rowTexts = [
-  "每日游玩<b><size=28><color=#FFCB0F>1场</color></size></b>闪电狐或zud个人赛",
-  "每日游玩<b><size=28><color=#FFCB0F>1场</color></size></b>vuv或zorod个人赛",
-  "累计游玩<b><size=28><color=#FFCB0F>20场</color></size></b>闪电狐个人赛",
-  "累计登录<b><size=28><color=#FFCB0F>5天</color></size></b>闪电狐",
-  "累计添加<b><size=28><color=#FFCB0F>3名</color></size></b>好友",
+  markup`每日游玩${goal("1场")}${Diru}或${Angry}个人赛`,
+  markup`每日游玩${goal("1场")}${RodUro}或${DiziVive}个人赛`,
+  markup`累计游玩${goal("20场")}${Diru}个人赛`,
+  markup`累计登录${goal("5天")}${DisplayNames.product}`,
+  markup`累计添加${goal("3名")}好友`,
 ];
 
 /** By task id. */
-const jumps: Record<number, () => unknown> = {
-  1: () => uiManager.open(UI.Mode),
-  2: () => uiManager.open(UI.VEzevMatch, { roomType: tmproom.RoomType.RodUro }),
-  101: () => uiManager.open(UI.Mode),
+const JUMPS: Record<number, { jump_url: UIName; jump_params: object }> = {
+  1: jumps.classic,
+  2: jumps.rodUro,
+  101: jumps.classic,
 };
 
 /** Five tasks, each of which moves to the lower section once it is claimed. */
@@ -39,10 +35,6 @@ export class ActHalloweenPartyView extends ActView<PartyRecord> {
   taskItemList: Node[] = [];
   layerUndo!: Node;
   layerFinish!: Node;
-  sprLock: SpriteFrame | null = null;
-  sprUnlock: SpriteFrame | null = null;
-  sprClaimed: SpriteFrame | null = null;
-  sprGoto: SpriteFrame | null = null;
 
   protected draw(record: PartyRecord): void {
     this.labTime.text = periodText(record);
@@ -52,7 +44,8 @@ export class ActHalloweenPartyView extends ActView<PartyRecord> {
   @noRepeat()
   async onTouchTask(_touch: TouchEvent, row: string): Promise<void> {
     const task = this.actData.task_array_1[Number(row)]!;
-    if (task.state === TaskState.UNFINISHED) jumps[task.task_id]?.();
+    const jump = JUMPS[task.task_id];
+    if (task.state === TaskState.UNFINISHED && jump) uiManager.open(jump.jump_url, jump.jump_params);
     if (task.state !== TaskState.FINISHED) return;
     const answer = await this.claim(task.task_id);
     if (!answer) return;
@@ -66,18 +59,15 @@ export class ActHalloweenPartyView extends ActView<PartyRecord> {
       const task = this.actData.task_array_1[index];
       row.active = !!task;
       if (!task) continue;
-      row.find("lab_task")!.get(RichText)!.text = (rowTexts[index] ?? "") + convertServerDesc(task.desc);
-      row.find("btn")!.get(Sprite)!.frame = this.buttonOf(task);
+      row
+        .find("lab_task")!
+        .get(RichText)!.text = markup`${rowTexts[index] ?? ""}${convertServerDesc(task.desc)}`;
+      showTaskState(row.find("btn")!.get(Sprite)!, task.state, task.task_id in JUMPS);
       const section = task.state === TaskState.CLAIMED ? this.layerFinish : this.layerUndo;
       if (row.parent !== section) section.append(row);
     }
     for (const section of [this.layerUndo, this.layerFinish])
       section.active = this.taskItemList.some((row) => row.active && row.parent === section);
-  }
-
-  private buttonOf({ state, task_id }: TaskItem): SpriteFrame | null {
-    if (state === TaskState.UNFINISHED) return jumps[task_id] ? this.sprGoto : this.sprLock;
-    return state === TaskState.FINISHED ? this.sprUnlock : this.sprClaimed;
   }
 }
 

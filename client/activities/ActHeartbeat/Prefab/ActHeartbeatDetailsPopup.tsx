@@ -1,5 +1,5 @@
-import { prefab } from "engine";
-import { LogSheet } from "client/activities/TeamUp/Blocks/popups";
+import { markup, prefab } from "engine";
+import { LogSheet } from "client/activities/Activity/Blocks/listPopups";
 import { ActHeartbeatDetailsPopup } from "../Scripts/ActHeartbeatDetailsPopup";
 
 export default prefab(
@@ -9,7 +9,7 @@ export default prefab(
     theme="ActHeartbeat"
     title="心动值明细"
     empty="暂无心动值明细"
-    row={{ suffix: "<img src='icon_heart2' align=center offset=2/>" }}
+    suffix={markup`<img src='icon_heart2' align=center offset=2/>`}
     images={["ActHeartbeat|Texture/icon_heart2"]}
   />,
 );

@@ -1,10 +1,10 @@
 import { component } from "engine";
-import { NEWEST_PAGE, PairScoreLog, type Log } from "client/activities/TeamUp/Scripts/Popups/PairScoreLog";
+import { ActScoreLog, NEWEST_PAGE, type Log } from "client/activities/Activity/Scripts/ActScoreLog";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 
 /** This log has a route of its own. */
 @component("ActHeartbeatDetailsPopup")
-export class ActHeartbeatDetailsPopup extends PairScoreLog {
+export class ActHeartbeatDetailsPopup extends ActScoreLog {
   protected override fetchLog() {
     return ApiAct.getHeartbeatDetails(NEWEST_PAGE);
   }

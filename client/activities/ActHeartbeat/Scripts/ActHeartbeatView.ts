@@ -3,7 +3,9 @@ import type { PairRank, Standings } from "client/activities/TeamUp/Scripts/PairR
 import type { PairTask } from "client/activities/TeamUp/Scripts/PairTask";
 import { PairView, type PairRecord } from "client/activities/TeamUp/Scripts/PairView";
 import { withPoints } from "client/activities/TeamUp/Scripts/points";
+import type { PosterTabs } from "client/activities/TeamUp/Scripts/PosterTabs";
 import type { ActRankData, TaskItem } from "client/Scripts/Service/ActRecords";
+import { RewardType } from "client/Scripts/Service/ActReward";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { ActHeartbeatRewardConfig } from "./ActHeartbeatRewardConfig";
@@ -18,12 +20,19 @@ export interface HeartbeatRecord extends PairRecord {
 }
 
 const POINTS = { name: "心动值", img: "ActHeartbeat|Texture/icon_heart" };
+/** The common reward cell has no picture for a countdown effect. */
+const COUNTDOWN = { name: "【爱心喵】倒计时 特效体验卡", img: "ActHeartbeat|Texture/icon_countdown" };
 const { Reward_1, Reward_2 } = ActHeartbeatRewardConfig;
-const ringRewards = [Reward_1, Reward_2].map((rewards) => withPoints(POINTS, rewards));
+const ringRewards = [Reward_1, Reward_2].map((rewards) =>
+  withPoints(POINTS, rewards).map((reward) =>
+    reward.type === RewardType.TimerAnim ? { ...COUNTDOWN, days: reward.days } : reward,
+  ),
+);
 
 /** Couples climb a rank by playing together and by their rings and gifts. */
 @component("ActHeartbeatView")
 export class ActHeartbeatView extends PairView<HeartbeatRecord> {
+  tabs!: PosterTabs;
   rings: PairTask[] = [];
   layerRank!: PairRank;
 
@@ -31,7 +40,7 @@ export class ActHeartbeatView extends PairView<HeartbeatRecord> {
     this.pair.show(record.self_rank.cp_uid, record.self_rank.love_value);
     for (const [at, row] of this.rings.entries()) row.show(record.task_array[at], ringRewards[at]);
     this.layerRank.show(standingsOf(record));
-    this.showTab(0);
+    this.tabs.show(0);
   }
 
   protected override onClaimed(_answer: unknown, task: TaskItem): void {

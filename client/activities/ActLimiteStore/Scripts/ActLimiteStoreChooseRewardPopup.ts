@@ -10,7 +10,7 @@ import { COIN_OPTION, LOTTERY_AVATAR, type StoreItem } from "./record";
 
 export const OPTION_IDS = [...LOTTERY_AVATAR, COIN_OPTION.id];
 
-/** Both, and for good. */
+/** Whether the player owns both frames permanently. */
 export function hasAllAvatars(): boolean {
   return LOTTERY_AVATAR.every((id) => {
     const frame = Account.findUserTargetAvatarBox(id);

@@ -1,4 +1,12 @@
-import { component, type Label, type Node, type NodeEvent, type ProgressBar, type RichText } from "engine";
+import {
+  component,
+  markup,
+  type Label,
+  type Node,
+  type NodeEvent,
+  type ProgressBar,
+  type RichText,
+} from "engine";
 import { ActGoodsItem } from "client/activities/Activity/Scripts/ActGoodsItem";
 import { ActView, untilText } from "client/activities/Activity/Scripts/ActView";
 import { showTasks } from "client/activities/Activity/Scripts/Task/ActTaskItem";
@@ -13,7 +21,7 @@ import { noRepeat } from "client/Scripts/Utils/decorators";
 import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
 import { hasAllAvatars } from "./ActLimiteStoreChooseRewardPopup";
 import { swirl } from "./cells";
-import { COINS_A_DRAW, NEW_PRIZE, type ReturnStore, type StoreItem } from "./record";
+import { ACT_ID, COINS_A_DRAW, NEW_PRIZE, type ReturnStore, type StoreItem } from "./record";
 
 const MILESTONE_STATES = ["", "Common|Texture/dot", "Activity|Texture/tick"];
 
@@ -61,12 +69,20 @@ export class ActLimiteStoreView extends ActView<StoreItem> {
 
   onOpenLotteryLog(): void {
     const currentLotteryCount = this.store.total_lottery_count;
-    uiManager.open(UI.ActLimiteStoreDetailsPopup, { detail_type: "lottery", currentLotteryCount });
+    uiManager.open(UI.ActLimiteStoreDetailsPopup, {
+      act_id: ACT_ID,
+      detail_type: "lottery",
+      currentLotteryCount,
+    });
   }
 
   onOpenCoinLog(): void {
     const currentReturnCoin = this.store.resell_coin;
-    uiManager.open(UI.ActLimiteStoreDetailsPopup, { detail_type: "return_coin", currentReturnCoin });
+    uiManager.open(UI.ActLimiteStoreDetailsPopup, {
+      act_id: ACT_ID,
+      detail_type: "return_coin",
+      currentReturnCoin,
+    });
   }
 
   /** Both buttons share the lock: a second swirl would start from where the first has the cells. */
@@ -84,7 +100,7 @@ export class ActLimiteStoreView extends ActView<StoreItem> {
     });
   }
 
-  /** Who has both frames has only the coins left to choose. */
+  /** Binds the coins for a player who owns both frames, since nothing else is left to choose. */
   private async adaptHasAllAvatar(): Promise<void> {
     const { store } = this;
     const coins = store.choose_rewards.find(({ type }) => type === RewardType.UNDEFINED);
@@ -103,7 +119,7 @@ export class ActLimiteStoreView extends ActView<StoreItem> {
     this.btnBindLottery.active = !bound?.id;
     this.btnChangeLottery.active = this.bindedReward.node.active = !!bound?.id;
     if (bound?.id) this.bindedReward.render(bound);
-    this.remainCountBeforeGetAvatarBox.text = `<color=FEF4CC>再抽取<color=FFFFFF><b>${left}次</b></c>必得<color=FFFFFF><b>永久头像框</b></color>`;
+    this.remainCountBeforeGetAvatarBox.text = markup`<color=FEF4CC>再抽取<color=FFFFFF><b>${left}次</b></c>必得<color=FFFFFF><b>永久头像框</b></color>`;
   }
 
   private drawMilestones(): void {

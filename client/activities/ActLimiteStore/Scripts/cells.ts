@@ -1,6 +1,5 @@
-import { component, tween, type Node, type NodeEvent } from "engine";
-import { ActMidAutumnShine } from "client/activities/Activity/Scripts/ActMidAutumnShine";
-import { ActTaskItem } from "client/activities/Activity/Scripts/Task/ActTaskItem";
+import { component, tween, type Node } from "engine";
+import { ShiningTask } from "client/activities/Activity/Scripts/Task/ShiningTask";
 import { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
 import type { Mode } from "client/Common/Scripts/Reward/rewardIcon";
 import { RewardType, type ShownReward } from "client/Scripts/Service/ActReward";
@@ -12,7 +11,7 @@ import { COIN_OPTION, LOTTERY_AVATAR } from "./record";
 /** A reward cell that can draw return coins. */
 @component("ReturnRewardItem")
 export class ReturnRewardItem extends ActRewardItem {
-  /** Only for a reward that can be bound. */
+  /** A golden edge, shown around the rewards that can be bound. */
   glory: Node | null = null;
 
   override render(reward: ShownReward, mode?: Mode): Promise<void> {
@@ -24,21 +23,11 @@ export class ReturnRewardItem extends ActRewardItem {
   }
 }
 
-/** A reward for so many draws. It glows while it can be claimed. */
+/** A reward for so many draws. */
 @component("ReturnMilestone")
-export class ReturnMilestone extends ActTaskItem {
-  override setTaskState(state: TaskState): void {
-    super.setTaskState(state);
-    this.node.get(ActMidAutumnShine)!.shine(state === TaskState.FINISHED);
-  }
-
+export class ReturnMilestone extends ShiningTask {
   override async onTaskClick(): Promise<void> {
     if (this.taskData.state !== TaskState.UNFINISHED) await super.onTaskClick();
-  }
-
-  /** The whole cell is one button. */
-  override onRewardClick(event: NodeEvent<unknown>): void {
-    event.stop();
   }
 
   protected override async claim(): Promise<void> {

@@ -1,19 +1,16 @@
-import { component, Label, type Node } from "engine";
+import { component, type Label, type Node } from "engine";
+import { ActScoreLog } from "client/activities/Activity/Scripts/ActScoreLog";
 import { playRewardSound } from "client/activities/Activity/Scripts/announce";
 import { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
 import type { ActRewardRow } from "client/Common/Scripts/Reward/ActRewardRow";
-import type { List } from "client/Scripts/Component/List/List";
-import type { ActScoreLog } from "client/Scripts/Service/ActRecords";
 import type { ActReward, ShownReward } from "client/Scripts/Service/ActReward";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { trunk } from "client/Scripts/Utils/ArrayFns";
-import { formatDate2 } from "client/Scripts/Utils/util/time";
-import { ACT_ID } from "./record";
 
 interface Result {
   rewardList: ActReward[];
-  /** It comes from the shop. */
+  /** True for goods of the shop. */
   isReturnReward?: boolean;
 }
 
@@ -55,6 +52,7 @@ export class ActLimiteStorePreviewRewardPopup extends UIView<Preview> {
 }
 
 interface Details {
+  act_id: number;
   detail_type: "lottery" | "return_coin";
   currentLotteryCount?: number;
   currentReturnCoin?: number;
@@ -62,37 +60,22 @@ interface Details {
 
 /** The log of draws, or of return coins. */
 @component("ActLimiteStoreDetailsPopup")
-export class ActLimiteStoreDetailsPopup extends UIView<Details> {
+export class ActLimiteStoreDetailsPopup extends ActScoreLog<Details> {
   title!: Label;
-  total!: Label;
-  list!: List;
-  empty!: Node;
-
-  private entries: ActScoreLog[] = [];
-
-  override async beforeEnter(): Promise<boolean> {
-    const { detail_type, currentLotteryCount = 0, currentReturnCoin = 0 } = this.route.params;
-    const isOfDraws = detail_type === "lottery";
-    const [error, answer] = await (isOfDraws ? ApiAct.getActLotteryLog : ApiAct.getActScoreLog)({
-      act_id: ACT_ID,
-    });
-    if (error) return false;
-    this.entries = answer.log_list ?? [];
-    this.title.text = isOfDraws ? "抽奖记录" : "返场币明细";
-    this.total.text = isOfDraws ? `累计抽奖：${currentLotteryCount}` : `当前拥有：${currentReturnCoin}返场币`;
-    return true;
-  }
 
   override init(): void {
-    this.list.numItems = this.entries.length;
-    this.empty.active = !this.entries.length;
+    super.init();
+    const { detail_type, currentLotteryCount = 0, currentReturnCoin = 0 } = this.route.params;
+    const isOfDraws = detail_type === "lottery";
+    this.title.text = isOfDraws ? "抽奖记录" : "返场币明细";
+    this.summary!.text = isOfDraws
+      ? `累计抽奖：${currentLotteryCount}`
+      : `当前拥有：${currentReturnCoin}返场币`;
   }
 
-  onListRender(row: Node, index: number): void {
-    const { desc, update_time } = this.entries[index]!;
-    const [what, when] = row.all(Label);
-    what!.text = desc;
-    when!.text = formatDate2(update_time);
+  protected override fetchLog() {
+    const { act_id, detail_type } = this.route.params;
+    return detail_type === "lottery" ? ApiAct.getActLotteryLog({ act_id }) : super.fetchLog();
   }
 }
 

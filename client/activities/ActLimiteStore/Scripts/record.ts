@@ -4,7 +4,7 @@ import type { ActReward } from "client/Scripts/Service/ActReward";
 export const ACT_ID = 41;
 /** The two frames that can be bound. */
 export const LOTTERY_AVATAR = [3057, 3053];
-/** For who has both frames. A reward without a kind is return coins here. */
+/** The option for players who own both frames: return coins, which are rewards without a kind. */
 export const COIN_OPTION = { id: 1, num: 10000 };
 /** It wears the "new" badge in the pool. */
 export const NEW_PRIZE = 2143;
@@ -12,7 +12,7 @@ export const COINS_A_DRAW = 10;
 export const DIAMONDS_A_DRAW = 10;
 
 export interface RewardOption extends ActReward {
-  /** Binds it. */
+  /** The id that is sent to bind this option. */
   uniqueId: number;
 }
 

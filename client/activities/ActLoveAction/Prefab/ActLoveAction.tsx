@@ -1,9 +1,10 @@
-import { Layout, prefab, wire, type Content } from "engine";
+import { prefab, wire, type Content } from "engine";
 import { Counter, Panel, Poster } from "client/activities/Activity/Blocks/poster";
-import { ROW, TaskRow } from "client/activities/Activity/Blocks/rows";
+import { TaskList } from "client/activities/Activity/Blocks/rows";
+import { OwnPreviewer } from "client/activities/Activity/Scripts/OwnPreviewer";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
-import { RewardCell } from "client/Common/Blocks/rewards";
+import { RewardRow } from "client/Common/Blocks/rewards";
 import { Text } from "client/Common/Blocks/text";
 import { ActLoveAction } from "../Scripts/ActLoveAction";
 import { ActLoveActionTaskItem } from "../Scripts/ActLoveActionTaskItem";
@@ -18,7 +19,12 @@ function Note({ text, y }: { text: string; y: number }): Content {
 export default prefab(
   ActLoveAction,
   { rulePopup: "ActLoveActionRule" },
-  <Poster theme={theme} time={$.labTime} scrollView={$.scrollView}>
+  <Poster
+    theme={theme}
+    root={<OwnPreviewer previewer="ActLoveActionRewardPreview" />}
+    time={$.labTime}
+    scrollView={$.scrollView}
+  >
     <Panel name="action1" theme={theme} title="行动1 · 祝福小窝" height={500}>
       <Picture frame={`${theme}|Texture/nest`} x={-266} y={140} />
       <Text text="前往情侣小窝点击祝福" bold fontSize={34} anchor={[0, 0.5]} x={-204} y={138} />
@@ -29,9 +35,7 @@ export default prefab(
         }
         y={50}
       />
-      {[0, 1, 2, 3, 4, 5].map((at) => (
-        <RewardCell cell={$.blessRewardCells} size={98} x={(at - 2.5) * 107} y={-56} />
-      ))}
+      <RewardRow row={$.blessRewards} size={98} gap={9} y={-56} />
       <Counter label={$.blessRewardGotCount} y={-164} />
     </Panel>
     <Panel ref={$.action2} name="action2" theme={theme} title="行动2 · 草叶传情" height={460}>
@@ -59,18 +63,15 @@ export default prefab(
     </Panel>
     <Panel name="action3" theme={theme} title="行动3 · 甜蜜同玩" height={570}>
       <Note text={"每日完成任意1个行动任务可领取1个奖励，\n若3个行动任务都完成，可领取2个奖励"} y={190} />
-      <node ref={$.taskList} name="tasks" size={[ROW.width, ROW.height]} anchor={[0.5, 1]} y={142}>
-        <Layout kind="column" gapY={ROW.gap} fitContent />
-        <TaskRow kind={ActLoveActionTaskItem}>
-          <Picture
-            ref={wire(ActLoveActionTaskItem).reddot}
-            name="dot"
-            frame="Common|Texture/dot"
-            x={296}
-            y={30}
-          />
-        </TaskRow>
-      </node>
+      <TaskList list={$.taskList} kind={ActLoveActionTaskItem} y={142}>
+        <Picture
+          ref={wire(ActLoveActionTaskItem).reddot}
+          name="dot"
+          frame="Common|Texture/dot"
+          x={296}
+          y={30}
+        />
+      </TaskList>
     </Panel>
   </Poster>,
 );

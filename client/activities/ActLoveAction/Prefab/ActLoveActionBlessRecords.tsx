@@ -13,11 +13,7 @@ const texture = (name: string) => `ActLoveAction|Texture/${name}`;
 function Leaf({ y }: { y: number }): Content {
   return (
     <Picture name="leaf" frame="Common|Texture/row" sliced size={[680, 224]} y={y}>
-      <ActLoveActionBlessRecordItem
-        ref={wire(ActLoveActionBlessRecords).rows}
-        claimFrame={texture("btn_receive_2")}
-        claimedFrame={texture("btn_received_1")}
-      />
+      <ActLoveActionBlessRecordItem ref={wire(ActLoveActionBlessRecords).rows} />
       <Picture frame={texture("own_word")} sliced size={[204, 176]} x={-224} y={2}>
         <Text label={$.selfWordLabel} title fontSize={26} lineHeight={38} size={[184, 130]} y={2} />
       </Picture>

@@ -1,13 +1,12 @@
 import { component, type Label, type Node, type ScrollView } from "engine";
 import { ActView } from "client/activities/Activity/Scripts/ActView";
 import { showTasks } from "client/activities/Activity/Scripts/Task/ActTaskItem";
-import type { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
+import type { ActRewardRow } from "client/Common/Scripts/Reward/ActRewardRow";
 import { TaskState } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { mergeArraysById } from "client/Scripts/Utils/ArrayFns";
 import { formatDate3 } from "client/Scripts/Utils/util/time";
-import { preview } from "./previews";
 import { A_DAY, type BlessRecord } from "./records";
 
 const jumps = [
@@ -16,7 +15,7 @@ const jumps = [
   { task_id: 9, jump_url: UI.ActLoveActionBlessRecords },
 ];
 
-/** Left free above an action that an anchor leads to, for the way back and the host's menu. */
+/** The pixels left free above the action that an anchor leads to, for the back button and the host's menu. */
 const HEADER_ROOM = 170;
 
 /** Three actions: bless couples' nests, pass a leaf with a blessing to a stranger, and play. */
@@ -25,15 +24,11 @@ export class ActLoveAction extends ActView<BlessRecord> {
   labTime!: Label;
   scrollView!: ScrollView;
   blessRewardGotCount!: Label;
-  blessRewardCells: ActRewardItem[] = [];
+  blessRewards!: ActRewardRow;
   action1Status!: Label;
   action2!: Node;
   matchReddot!: Node;
   taskList!: Node;
-
-  override onLoad(): void {
-    this.listen(this.node, "RewardClick", ({ data }) => preview(data));
-  }
 
   protected draw(record: BlessRecord): void {
     const { bless_reward_count, bless_reward, match_info = [], task_array } = record.special_act!;
@@ -41,7 +36,7 @@ export class ActLoveAction extends ActView<BlessRecord> {
     this.blessRewardGotCount.text = `今日已获得奖励：${bless_reward_count}/${A_DAY}`;
     this.action1Status.text = bless_reward_count < A_DAY ? "未完成" : "已完成";
     this.matchReddot.active = match_info.some(({ state }) => state === TaskState.FINISHED);
-    for (const [index, reward] of bless_reward.entries()) this.blessRewardCells[index]?.render(reward);
+    this.blessRewards.show(bless_reward);
     showTasks(
       this.taskList,
       mergeArraysById(task_array, jumps, "task_id"),

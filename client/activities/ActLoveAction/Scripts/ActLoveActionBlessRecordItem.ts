@@ -1,4 +1,5 @@
-import { component, Component, type Label, type Node, type Sprite, type SpriteFrame } from "engine";
+import { component, Component, type Label, type Node, type Sprite } from "engine";
+import { showTaskState } from "client/activities/Activity/Scripts/Task/stateButton";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
 import { Api } from "client/Scripts/Service/Api";
@@ -8,7 +9,7 @@ import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { strClamp } from "client/Scripts/Utils/util/text";
-import { showWon } from "./previews";
+import { showWon } from "./showWon";
 import { LOVE_ACTION, type BlessMatch } from "./records";
 
 const APPLY = 1;
@@ -26,8 +27,6 @@ export class ActLoveActionBlessRecordItem extends Component {
   btnAddFriend!: Node;
   placeholderNode!: Node;
   matchSuccessNode!: Node;
-  claimFrame: SpriteFrame | null = null;
-  claimedFrame: SpriteFrame | null = null;
 
   private match!: BlessMatch;
 
@@ -65,7 +64,7 @@ export class ActLoveActionBlessRecordItem extends Component {
 
   private showState(state: TaskState): void {
     this.taskStateSprite.node.active = state !== TaskState.UNFINISHED;
-    this.taskStateSprite.frame = state === TaskState.CLAIMED ? this.claimedFrame : this.claimFrame;
+    showTaskState(this.taskStateSprite, state);
   }
 
   private async showTarget(uid: number): Promise<void> {

@@ -3,7 +3,7 @@ import type { ActReward } from "client/Scripts/Service/ActReward";
 import type { TaskState } from "client/Scripts/Service/Constant";
 
 export const LOVE_ACTION = 26;
-/** Of leaves, and of rewards for blessing nests. */
+/** The daily limit both of leaves and of rewards for blessing nests. */
 export const A_DAY = 3;
 
 export interface BlessMatch {

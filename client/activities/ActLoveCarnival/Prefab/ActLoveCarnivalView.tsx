@@ -1,10 +1,10 @@
 import { carnival } from "client/activities/Carnival/Blocks/track";
-import { SpecialGiftGoodsId } from "client/Scripts/Service/Constant";
+import { packs } from "client/activities/Carnival/Scripts/packs";
 
 export default carnival({
   theme: "ActLoveCarnival",
-  goodsId: SpecialGiftGoodsId.LoveCarnivalGift2025,
-  offer: "豪华礼包（8元）",
+  pack: packs.qixi,
+  offer: `豪华礼包（${packs.qixi.yuan}元）`,
   rulePopup: "ActLoveCarnivalRulePopup",
   rewardPopup: "ActLoveCarnivalRewardPopup",
   frameColors: [0xffc26c, 0xff9940],

@@ -1,3 +1,3 @@
 import { rewardPopup } from "client/activities/Activity/Blocks/popups";
 
-export default rewardPopup("ActLoveRebate", 0.7);
+export default rewardPopup("ActLoveRebate");

@@ -1,17 +1,17 @@
 import { Button, Skeleton, Sprite, Widget, wire, type Content, type NodeProps, type Wire } from "engine";
+import { PlayerFace } from "client/activities/TeamUp/Scripts/PlayerFace";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { SpriteCircle } from "client/Scripts/DefaultTexture/SpriteCircle";
-import { ActLoveSkyPartner } from "../Scripts/ActLoveSkyPartner";
 import { ActLoveSkyStar } from "../Scripts/ActLoveSkyStar";
 
 export const theme = "ActLoveSky";
 export const texture = (name: string) => `${theme}|Texture/${name}`;
 
 const $ = wire(ActLoveSkyStar);
-const partner = wire(ActLoveSkyPartner);
+const partner = wire(PlayerFace);
 
 export function Night({ size, ...node }: NodeProps & { size: readonly [number, number] }): Content {
   return (
@@ -51,8 +51,8 @@ export function Star({
         <Widget bottom={-10} />
         {[-30, 30].map((x) => (
           <node name="partner" x={x}>
-            <ActLoveSkyPartner ref={$.partners} longest={2} hasVipColours={false} />
-            <Avatar avatar={partner.avatarComp} size={46} click={wire(AvatarComp).onOpenLoverHome} />
+            <PlayerFace ref={$.partners} longestName={2} />
+            <Avatar avatar={partner.avatar} size={46} click={wire(AvatarComp).onOpenLoverHome} />
             <Text label={partner.nickname} fontSize={17} color={0xffffff} y={-35} />
           </node>
         ))}

@@ -1,20 +1,22 @@
-import { Layout, prefab, wire, type Content } from "engine";
+import { prefab, wire, type Content } from "engine";
 import { Panel, Poster, Switch } from "client/activities/Activity/Blocks/poster";
+import { OwnPreviewer } from "client/activities/Activity/Scripts/OwnPreviewer";
+import { RankBoard } from "client/activities/TeamUp/Blocks/rank";
+import { Column } from "client/activities/TeamUp/Blocks/section";
+import { PosterTabs } from "client/activities/TeamUp/Scripts/PosterTabs";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";
 import { Text } from "client/Common/Blocks/text";
-import { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
-import { PodiumPlace, StarRow } from "../Blocks/rank";
+import { trunk } from "client/Scripts/Utils/ArrayFns";
 import { Night, Star, texture, theme } from "../Blocks/star";
 import { ActLoveSky } from "../Scripts/ActLoveSky";
-import { ActLoveSkyRank } from "../Scripts/ActLoveSkyRank";
-import rankPrefab from "./ActLoveSkyRankItem";
+import { rankRewards } from "../Scripts/ActLoveSkyConfig";
 
 const $ = wire(ActLoveSky);
-const rank = wire(ActLoveSkyRank);
+const tabs = wire(PosterTabs);
 
-/** Of the other stars; the one with the most light comes first. */
+/** The places of the other stars; the one with the most light takes the first. */
 const SLOTS = [
   [-228, 320],
   [228, 330],
@@ -27,7 +29,7 @@ const SLOTS = [
 
 function Sky(): Content {
   return (
-    <Picture ref={$.skyParts} name="sky" frame={texture("night")} sliced size={[714, 980]}>
+    <Picture ref={tabs.firstParts} name="sky" frame={texture("night")} sliced size={[714, 980]}>
       <Night size={[682, 948]} />
       <Star name="ownStar" star={$.skySelfStar} y={200} />
       {SLOTS.map(([x, y]) => (
@@ -45,25 +47,30 @@ function Sky(): Content {
   );
 }
 
-function RankHead(): Content {
+function Rank(): Content {
+  const prizes = trunk(rankRewards, 2);
   return (
-    <>
-      <Panel ref={$.rankParts} name="prizes" theme={theme} title="榜单奖励" height={440} active={false}>
-        {["第1名", "第2名", "第3名", "第4-10名"].map((places, at) => (
+    <Column ref={tabs.secondParts} name="rankTab" active={false}>
+      <Panel name="prizes" theme={theme} title="榜单奖励" height={470}>
+        {["第一名", "第二名", "第三名", "第四～十名"].map((places, at) => (
           <node x={(at - 1.5) * 160}>
-            <Text text={places} title fontSize={28} color={0xffd93b} y={134} />
-            {(at < 3 ? [56, -98] : [56]).map((y) => (
-              <RewardCell cell={rank.rewardCells} size={112} named y={y} />
+            <Text text={places} bold fontSize={24} color={0xe0562c} y={150} />
+            {prizes[at]!.map((reward, row) => (
+              <RewardCell reward={reward} size={112} named y={70 - row * 158} />
             ))}
           </node>
         ))}
       </Panel>
-      <node ref={$.rankParts} name="podium" size={[714, 350]} active={false}>
-        {[0, -236, 236].map((x, at) => (
-          <PodiumPlace item={rank.podium} place={at + 1} x={x} y={at ? -38 : 0} />
-        ))}
-      </node>
-    </>
+      <RankBoard
+        theme={theme}
+        title="星辰榜"
+        rank={$.rank}
+        valuePrefix="星辰值"
+        colon=": "
+        noScore="-"
+        hasVipColours
+      />
+    </Column>
   );
 }
 
@@ -75,35 +82,24 @@ export default prefab(
   { rulePopup: "ActLoveSkyRule" },
   <Poster
     theme={theme}
-    time={$.labTime}
-    scrollView={$.scrollView}
-    gap={12}
-    root={<ActLoveSkyRank ref={$.rank} rankPrefab={rankPrefab} />}
-    parts={<LoopList ref={rank.loopList} />}
-    footer={
+    root={
       <>
-        <node ref={$.skyParts} name="actions">
-          <TextButton text="寻找缘分" {...side} x={-254} click={$.onFindLover} />
-          <TextButton ref={$.btnNameStar} text="命名星星" {...main} click={$.onNameStar} />
-          <TextButton ref={$.btnShineStar} text="增加星辰" {...main} click={$.onShineStar} />
-          <TextButton text="查看星空" {...side} x={254} click={$.onOpenSky} />
-        </node>
-        <node ref={$.rankParts} name="own" size={[730, 110]} active={false}>
-          <Layout gapX={8} fitContent />
-          <StarRow item={rank.rankSelf} width={570} ground="row_yellow" />
-          <TextButton
-            ref={rank.btnLoadMore}
-            text="查看更多"
-            size={[156, 80]}
-            fontSize={28}
-            click={rank.onLoadMoreRank}
-          />
-        </node>
+        <PosterTabs returnsToTop />
+        <OwnPreviewer previewer="ActLoveSkyRewardPreview" />
       </>
     }
+    time={$.labTime}
+    footer={
+      <node ref={tabs.firstParts} name="actions">
+        <TextButton text="寻找缘分" {...side} x={-254} click={$.onFindLover} />
+        <TextButton ref={$.btnNameStar} text="命名星星" {...main} click={$.onNameStar} />
+        <TextButton ref={$.btnShineStar} text="增加星辰" {...main} click={$.onShineStar} />
+        <TextButton text="查看星空" {...side} x={254} click={$.onOpenSky} />
+      </node>
+    }
   >
-    <Switch changed={$.onTabClick} sides={[{ text: "誓言星空" }, { text: "星辰榜" }]} />
+    <Switch changed={tabs.onSwitch} sides={[{ text: "誓言星空" }, { text: "星辰榜" }]} />
     <Sky />
-    <RankHead />
+    <Rank />
   </Poster>,
 );

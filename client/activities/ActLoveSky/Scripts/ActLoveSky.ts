@@ -1,16 +1,15 @@
-import { component, systemEvents, type Label, type Node, type ScrollView, type Toggle } from "engine";
+import { component, systemEvents, type Label, type Node } from "engine";
 import { ActView, periodText } from "client/activities/Activity/Scripts/ActView";
 import { EventType } from "client/activities/Activity/Scripts/events";
+import { fetchCouples } from "client/activities/TeamUp/Scripts/fetchCouples";
+import type { PairRank, Standings } from "client/activities/TeamUp/Scripts/PairRank";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { ActLoveSkyStarSkin as Skin, ActLoveSkyStarState as State } from "client/Scripts/Service/ActRecords";
-import { TaskState } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { fetchCouples } from "./ActLoveSkyPartner";
-import type { ActLoveSkyRank } from "./ActLoveSkyRank";
 import type { ActLoveSkyStar } from "./ActLoveSkyStar";
-import type { SkyRecord, SkyStanding } from "./records";
+import type { SkyRecord, SkyStanding, StarRecord } from "./records";
 import { trackTap } from "./trackTap";
 
 const LOVE_ACTION = 26;
@@ -19,40 +18,22 @@ const LOVE_ACTION = 26;
 @component("ActLoveSky")
 export class ActLoveSky extends ActView<SkyRecord> {
   labTime!: Label;
-  scrollView!: ScrollView;
-  /** What shows only with the one tab or the other. */
-  skyParts: Node[] = [];
-  rankParts: Node[] = [];
   skySelfStar!: ActLoveSkyStar;
   skyStarList: ActLoveSkyStar[] = [];
   btnShineStar!: Node;
   btnNameStar!: Node;
-  rank!: ActLoveSkyRank;
-
-  override onLoad(): void {
-    this.listen(this.node, "RewardClick", ({ data }) =>
-      uiManager.open(UI.ActLoveSkyRewardPreview, { rewardArray: [data], taskState: TaskState.UNFINISHED }),
-    );
-  }
+  rank!: PairRank;
 
   protected async draw(record: SkyRecord): Promise<void> {
     this.labTime.text = periodText(record);
     await fetchCouples(this.standing.star_array);
     if (!this.valid) return;
     this.drawSky();
-    this.rank.build(this.standing);
+    await this.rank.show(standingsOf(this.standing));
   }
 
   override anchorTo({ anchor }: { anchor: string }): void {
     if (anchor === "星星命名确认") this.onNameStar();
-  }
-
-  onTabClick(toggle: Toggle): void {
-    const isRank = toggle.node.name === "toggle2";
-    for (const part of this.skyParts) part.active = !isRank;
-    for (const part of this.rankParts) part.active = isRank;
-    this.rank.setShown(isRank);
-    this.scrollView.scrollToTop();
   }
 
   onNameStar(): void {
@@ -106,4 +87,17 @@ export class ActLoveSky extends ActView<SkyRecord> {
     const pointedAt = isFirstVisit && shown.find(({ data }) => data.remain_diamond > 0);
     for (const slot of shown) slot.toggleToolTip(slot === pointedAt);
   }
+}
+
+/** Only stars with some value have a place. */
+function standingsOf({ uid, cp_uid, self_star, star_array }: SkyStanding): Standings {
+  const row = (star: StarRecord) => ({
+    ...star,
+    rank: star.total_score && star.rank,
+    value: star.total_score,
+  });
+  return {
+    rank_array: star_array.map(row).filter(({ value }) => value > 0),
+    self_rank: { ...row(self_star), uid, cp_uid: cp_uid === uid ? 0 : cp_uid },
+  };
 }

@@ -9,6 +9,7 @@ import {
   type Skeleton,
   type TouchEvent,
 } from "engine";
+import type { PlayerFace } from "client/activities/TeamUp/Scripts/PlayerFace";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import type { SpriteCircle } from "client/Scripts/DefaultTexture/SpriteCircle";
@@ -18,7 +19,6 @@ import { TaskState } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import type { ActLoveSkyPartner } from "./ActLoveSkyPartner";
 import type { ShownStar } from "./records";
 import { trackTap } from "./trackTap";
 
@@ -31,7 +31,7 @@ const SIZE_CONFIG = [
   { inner: 71, outer: 112, fontSize: 22 },
 ];
 
-/** A finger that went further has dragged the sky. */
+/** A touch that moves more pixels than this drags the sky and is no tap. */
 const LONGEST_TAP = 20;
 
 /** A couple's star. While it has light its circles pulse, and a tap takes a diamond. */
@@ -41,7 +41,7 @@ export class ActLoveSkyStar extends Component {
   emptyPlaceHolder!: Node;
   starName!: Label;
   avatarPanel!: Node;
-  partners: ActLoveSkyPartner[] = [];
+  partners: PlayerFace[] = [];
   circle1!: SpriteCircle;
   circle2!: SpriteCircle;
   tooltip!: Node;

@@ -10,6 +10,7 @@ import {
   type Prefab,
   type Size,
 } from "engine";
+import { fetchCouples } from "client/activities/TeamUp/Scripts/fetchCouples";
 import {
   GestureType,
   type Gesture,
@@ -18,7 +19,6 @@ import {
 } from "client/Scripts/Component/Gesture";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { enableMultiTouch } from "client/Scripts/Utils/decorators";
-import { fetchCouples } from "./ActLoveSkyPartner";
 import { ActLoveSkyStar } from "./ActLoveSkyStar";
 import type { ShownStar } from "./records";
 import { calculateStarAreaBounds, layoutStars } from "./starLayout";
@@ -26,7 +26,7 @@ import { calculateStarAreaBounds, layoutStars } from "./starLayout";
 const MAX_SCALE = 2;
 /** The part of the way to the target that each frame goes. */
 const GLIDE = 0.1;
-/** Stars so far beyond the screen have their nodes already. */
+/** Stars up to this many pixels beyond the screen get their nodes. */
 const VIEWPORT_MARGIN = 200;
 const [POOL_INIT_SIZE, POOL_MAX_SIZE] = [20, 100];
 
@@ -81,7 +81,7 @@ export class ActLoveSkyWide extends UIView<{ stars: ShownStar[] }> {
     this.updateVisibleStars();
   }
 
-  /** Two fingers tell their factor since the pinch began; a wheel tells that of one notch. */
+  /** A pinch reports its factor since it began; a mouse wheel reports the factor of one notch. */
   private onPinchGesture({ data: { scale, center } }: NodeEvent<PinchGesture>): void {
     const { skyLayer, targetOffset, targetScale } = this;
     const base = this.gesture.gestureState.isPinching ? (this.pinchStartScale ??= targetScale) : targetScale;

@@ -89,8 +89,7 @@ test("the rank grows by ten, the whole sky is dragged and zoomed within bounds, 
   await game.tap("星辰榜");
   expect(game.texts("own")).toEqual(expect.arrayContaining(["25", "星辰值: 100"]));
   for (let page = 0; page < 2; page++) await game.tap("查看更多");
-  await game.scrollTo(/^24$/, "ActLoveSky/scroll");
-  expect(game.shows("查看更多")).toBe(false);
+  expect([game.shows(/^24$/, { in: "places" }), game.shows("查看更多")]).toEqual([true, false]);
 
   await game.tap("ActLoveSky/toggle1");
   await game.tap("查看星空");

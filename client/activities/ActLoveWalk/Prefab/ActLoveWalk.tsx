@@ -28,11 +28,12 @@ function Event({ index }: { index: number }): Content {
             x={-side * (278 + step * 10)}
             y={-20 - step * 52}
             angle={180}
+            opacity={110}
           />
         ))}
       <Picture frame="Common|Texture/row" sliced size={[566, 184]} x={side * 37}>
         <Picture frame={`${theme}|Texture/event_${index + 1}`} x={-200} y={2} />
-        <Text text={events[index]!.name} title fontSize={32} color={0xffe9a0} {...left} y={58} />
+        <Text text={events[index]!.name} bold fontSize={30} {...left} y={58} />
         <Text label={item.title} bold fontSize={23} color={0x5560c0} anchor={[1, 0.5]} x={262} y={57} />
         <node ref={item.rewardListNode} name="rewards" size={[100, 100]} {...left} y={-22}>
           <Layout gapX={8} fitContent />
@@ -46,7 +47,7 @@ function Event({ index }: { index: number }): Content {
           y={-22}
           click={item.onTaskClick}
         >
-          <Picture ref={item.taskReddot} name="dot" frame="Common|Texture/dot" x={64} y={24} />
+          <Picture ref={item.reddot} name="dot" frame="Common|Texture/dot" x={64} y={24} />
         </PictureButton>
       </Picture>
     </node>
@@ -102,9 +103,11 @@ export default prefab(
       <Box name="永恒誓言礼盒" />
     </Section>
     <Section theme={theme} title="礼物上新">
-      <node size={[WIDTH, 146]}>
-        <RewardRow row={$.newGifts} size={110} gap={20} named canPreview={false} y={18} />
-      </node>
+      {[0, 1].map(() => (
+        <node size={[WIDTH, 172]}>
+          <RewardRow row={$.newGiftRows} size={132} gap={50} named canPreview={false} y={20} />
+        </node>
+      ))}
     </Section>
   </Poster>,
 );

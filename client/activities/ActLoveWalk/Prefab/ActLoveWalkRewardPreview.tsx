@@ -4,7 +4,7 @@ import { TextButton } from "client/Common/Blocks/buttons";
 import { Glory } from "client/Common/Blocks/glory";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardRow } from "client/Common/Blocks/rewards";
-import { ActLoveWalkRewardPreview } from "../Scripts/popups";
+import { ActLoveWalkRewardPreview } from "../Scripts/ActLoveWalkRewardPreview";
 
 const $ = wire(ActLoveWalkRewardPreview);
 

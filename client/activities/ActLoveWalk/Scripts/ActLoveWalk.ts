@@ -7,7 +7,7 @@ import { TaskState } from "client/Scripts/Service/Constant";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { giftBoxRewards, newGiftRewards, taskJumps } from "./ActLoveWalkConfig";
+import { giftBoxRewards, newGiftRewards } from "./ActLoveWalkConfig";
 import type { ActLoveWalkTaskItem } from "./ActLoveWalkTaskItem";
 
 export interface LoveWalkRecord extends PairRecord {
@@ -23,7 +23,8 @@ export class ActLoveWalk extends PairView<LoveWalkRecord> {
   taskList: ActLoveWalkTaskItem[] = [];
   /** What each of the gift boxes may hold. */
   giftBoxNodes: ActRewardRow[] = [];
-  newGifts!: ActRewardRow;
+  /** The boxes, then the other new gifts. */
+  newGiftRows: ActRewardRow[] = [];
   taskReddots: Node[] = [];
 
   override onLoad(): void {
@@ -38,16 +39,16 @@ export class ActLoveWalk extends PairView<LoveWalkRecord> {
     for (const [at, event] of events.entries()) this.taskList[at]?.render(event, record);
     for (const [at, id] of giftBoxRewards.entries())
       this.giftBoxNodes[at]?.show(ConfigStore.getGiftInfo(id)?.rand_reward?.map(({ reward }) => reward));
-    this.newGifts.show(newGiftRewards.map((id) => ({ type: RewardType.GiftCard, id, num: 1 })));
+    for (const [at, ids] of [giftBoxRewards, newGiftRewards].entries())
+      this.newGiftRows[at]!.show(ids.map((id) => ({ type: RewardType.GiftCard, id, num: 1 })));
   }
 
   onOpenTaskList(): void {
     const taskList = this.actData.special_act.task_array_2.map((task) => ({
       ...task,
-      ...taskJumps.find(({ task_id }) => task_id === task.task_id),
       reward_array: [{ type: RewardType.UNDEFINED, id: 1, num: task.reward_value }],
     }));
-    uiManager.open(UI.ActLoveWalkTaskList, { taskList, actConfig: this.actData });
+    uiManager.open(UI.ActLoveWalkTaskList, { taskList, actData: this.actData });
   }
 
   private onRewardClick({ data: reward }: NodeEvent<ShownReward>): void {

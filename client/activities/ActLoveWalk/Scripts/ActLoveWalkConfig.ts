@@ -11,14 +11,6 @@ export const events = [
 
 /** Gift ids. */
 export const giftBoxRewards = [2092, 2091];
-export const newGiftRewards = [...giftBoxRewards, 2093, 2094, 2095];
-
-/** These take the place of the server's own. */
-export const taskJumps = [
-  { task_id: 1002, jump_url: "quarrow" },
-  { task_id: 1003, jump_url: "VEzevMatch" },
-  { task_id: 1004, jump_url: "quarrow" },
-  { task_id: 1005, jump_url: "VEzevMatch" },
-];
+export const newGiftRewards = [2093, 2094, 2095];
 
 export const TOKEN = { name: "七夕信物", img: "ActLoveWalk|Texture/token" };

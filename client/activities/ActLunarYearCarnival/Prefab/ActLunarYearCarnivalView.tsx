@@ -1,10 +1,10 @@
 import { carnival } from "client/activities/Carnival/Blocks/track";
-import { SpecialGiftGoodsId } from "client/Scripts/Service/Constant";
+import { packs } from "client/activities/Carnival/Scripts/packs";
 
 export default carnival({
   theme: "ActLunarYearCarnival",
-  goodsId: SpecialGiftGoodsId.HalloweenCarnivalGift2025,
-  offer: "购买礼包(8元)",
+  pack: packs.lunarYear,
+  offer: `购买礼包(${packs.lunarYear.yuan}元)`,
   rulePopup: "ActLunarYearCarnivalRulePopup",
   rewardPopup: "ActLunarYearCarnivalRewardPopup",
   frameColors: [0xd3975c, 0xff8c3a],

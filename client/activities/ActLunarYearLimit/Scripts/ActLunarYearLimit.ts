@@ -2,6 +2,7 @@ import { component, type Label, type Node, type ProgressBar, type Sprite, type S
 import { ActView } from "client/activities/Activity/Scripts/ActView";
 import type { ActTaskItem } from "client/activities/Activity/Scripts/Task/ActTaskItem";
 import { jumps, type Jump } from "client/activities/Activity/Scripts/Task/gameJumps";
+import { statePictures } from "client/activities/Activity/Scripts/Task/stateButton";
 import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
 import { TaskState } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
@@ -24,15 +25,13 @@ const JUMPS: Record<number, Jump> = {
   6: jumps.classic,
 };
 
-const STATES = ["todo", "claim", "claimed"].map((name) => `Activity|Texture/State/${name}`);
-
 /** Double charm from some gifts, and one task on each of six days. */
 @component("ActLunarYearLimit")
 export class ActLunarYearLimit extends ActView<ActivityItem & { special_act: LimitedPlan }> {
   labelCharmGain!: Label;
   charmBar!: ProgressBar;
   dateCells: Sprite[] = [];
-  /** Of any day, of today. */
+  /** The ground of an ordinary day's cell, then that of today's. */
   dateGrounds: SpriteFrame[] = [];
   currentDateSprite!: Sprite;
   datePictures: SpriteFrame[] = [];
@@ -54,7 +53,7 @@ export class ActLunarYearLimit extends ActView<ActivityItem & { special_act: Lim
     const shown = {
       ...task,
       ...(day && { reward_array: [day.reward] }),
-      state_img_array: STATES,
+      state_img_array: statePictures(),
       jump_url: "",
     };
     this.limitTask.render(shown, record, UI.ActLunarYearLimitRewardPreview);

@@ -17,7 +17,7 @@ export const LIMIT_DAYS = [
 /** The charm of these gifts counts double for their receiver. */
 export const DOUBLED_GIFTS = [2010, 2005, 2014, 2006];
 
-/** Of a day. */
+/** The most charm that counts double in one day. */
 export function doubledCharmLimit(vipLevel = 0): number {
   return vipLevel >= 5 ? 20000 : 10000;
 }

@@ -2,9 +2,11 @@ import { prefab, RichText, wire, type Content } from "engine";
 import { Bar, Poster, Switch } from "client/activities/Activity/Blocks/poster";
 import { TaskRow } from "client/activities/Activity/Blocks/rows";
 import { Shine } from "client/activities/Activity/Blocks/shine";
+import { OwnPreviewer } from "client/activities/Activity/Scripts/OwnPreviewer";
 import { CardButton, OfferRow, PairCard, whileSingle } from "client/activities/TeamUp/Blocks/pair";
 import { RankBoard, RankPrizes } from "client/activities/TeamUp/Blocks/rank";
 import { Column, Note, Section, WIDTH } from "client/activities/TeamUp/Blocks/section";
+import { PosterTabs } from "client/activities/TeamUp/Scripts/PosterTabs";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { INK, Text } from "client/Common/Blocks/text";
@@ -16,6 +18,7 @@ import { TierBlock } from "../Scripts/TierBlock";
 
 const theme = "ActLunarYearLove";
 const $ = wire(ActLunarYearLove);
+const tabs = wire(PosterTabs);
 const tiers = wire(TierBlock);
 const box = wire(SignBox);
 
@@ -87,10 +90,22 @@ const tierBlock = (
 
 export default prefab(
   ActLunarYearLove,
-  { rulePopup: "ActLunarYearLoveRule", scoreRulePopup: "ActLunarYearLoveScoreRule" },
-  <Poster theme={theme} scrollView={$.scrollView}>
-    <Switch changed={$.onTouchSwitchView} sides={[{ text: "心动任务" }, { text: "心动榜单" }]} />
-    <Column ref={$.panels} name="panel1">
+  {
+    rulePopup: "ActLunarYearLoveRule",
+    scoreRulePopup: "ActLunarYearLoveScoreRule",
+    scoreLogPopup: "ActLunarYearLoveScoreLog",
+  },
+  <Poster
+    theme={theme}
+    root={
+      <>
+        <PosterTabs returnsToTop />
+        <OwnPreviewer previewer="ActLunarYearLoveRewardPreview" />
+      </>
+    }
+  >
+    <Switch changed={tabs.onSwitch} sides={[{ text: "心动任务" }, { text: "心动榜单" }]} />
+    <Column ref={tabs.firstParts} name="panel1">
       <PairCard
         theme={theme}
         pair={$.pair}
@@ -101,7 +116,7 @@ export default prefab(
           <>
             <CardButton ref={whileSingle} text="前往绑定" click={$.onOpenLoverHome} />
             <CardButton text="增加心动值" color="green" click={$.onTouchAdd} />
-            <CardButton text="心动值明细" color="blue" click={$.onOpenScoreLog} />
+            <CardButton text="心动值明细" color="blue" click={$.onTouchDetail} />
           </>
         }
       >
@@ -113,9 +128,9 @@ export default prefab(
         <OfferRow row={$.ringTaskNodeList} />
       </Section>
     </Column>
-    <Column ref={$.panels} name="panel2" active={false}>
+    <Column ref={tabs.secondParts} name="panel2" active={false}>
       <Section theme={theme} title="榜单奖励">
-        <RankPrizes firstFrame={3262} />
+        <RankPrizes actId={ACT_ID} />
       </Section>
       <RankBoard
         theme={theme}

@@ -1,3 +1,8 @@
-import { scoreLogPopup } from "client/activities/Activity/Blocks/popups";
+import { scoreLogPopup } from "client/activities/Activity/Blocks/listPopups";
 
-export default scoreLogPopup("ActLunarYearLove", "心动值明细", "这里空空如也～");
+export default scoreLogPopup({
+  theme: "ActLunarYearLove",
+  title: "心动值明细",
+  empty: "这里空空如也～",
+  padsDate: true,
+});

@@ -1,6 +1,5 @@
 import { component, type Label } from "engine";
-import { ActMidAutumnShine } from "client/activities/Activity/Scripts/ActMidAutumnShine";
-import { ActTaskItem } from "client/activities/Activity/Scripts/Task/ActTaskItem";
+import { ShiningTask } from "client/activities/Activity/Scripts/Task/ShiningTask";
 import { ActRewardPreviewer, type RewardPreview } from "client/Common/Scripts/Reward/ActRewardPreviewer";
 import { TaskState } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -8,13 +7,8 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 
 /** One of a tier's two boxes. A tap claims it, or shows what is in it. */
 @component("ActLunarYearLoveSignBox")
-export class SignBox extends ActTaskItem {
+export class SignBox extends ShiningTask {
   threshold = 0;
-
-  override setTaskState(state: TaskState): void {
-    super.setTaskState(state);
-    this.node.get(ActMidAutumnShine)!.shine(state === TaskState.FINISHED);
-  }
 
   override async onTaskClick(): Promise<void> {
     const { state, reward_array: rewardArray = [] } = this.taskData;

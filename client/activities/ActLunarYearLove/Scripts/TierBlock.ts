@@ -1,4 +1,4 @@
-import { component, Component, type Label, type Node, type ProgressBar, type RichText } from "engine";
+import { component, Component, markup, type Label, type Node, type ProgressBar, type RichText } from "engine";
 import type { ActTaskItem } from "client/activities/Activity/Scripts/Task/ActTaskItem";
 import type { TaskItem } from "client/Scripts/Service/ActRecords";
 import { TaskState } from "client/Scripts/Service/Constant";
@@ -15,7 +15,7 @@ const boxPictures = (row: number) =>
   ["disabled", "receive", "received"].map(
     (state) => `ActLunarYearLove|Texture/sign_task_${state}_${row + 1}`,
   );
-const stressed = (threshold: number) => `<color=#E0392C><b>${threshold}心动值</b></color>`;
+const stressed = (threshold: number) => markup`<color=#E0392C><b>${threshold}心动值</b></color>`;
 
 /** The five marks, the way through the tier that the player looks at, and the reward for lighting them all. */
 @component("ActLunarYearLoveTierBlock")
@@ -30,7 +30,7 @@ export class TierBlock extends Component {
   finalTaskState!: ActTaskItem;
 
   private record!: ActLunarYearLove["actData"];
-  /** The first record chooses it, and after that only the player. */
+  /** The tier that is shown. The first record sets it; after that only the player's taps do. */
   private currentSignIndex = -1;
 
   render(record: ActLunarYearLove["actData"]): void {
@@ -60,7 +60,7 @@ export class TierBlock extends Component {
     const [first, second] = thresholds.map(stressed);
     const { name } = marks[tier]!;
     this.currentSignIndicator.x = this.litMarks[tier]!.parent!.x;
-    this.thresholds.text = `累计达到${first}可领取${name}奖励，\n累计达到${second}可点亮${name}印记`;
+    this.thresholds.text = markup`累计达到${first!}可领取${name}奖励，\n累计达到${second!}可点亮${name}印记`;
     this.currentScore.text = `(${score}/${thresholds[1]})`;
     this.currentTaskProgress.progress = progressOf(score, thresholds);
     for (const [row, box] of this.boxes.entries()) {

@@ -55,10 +55,7 @@ function Kinds(): Content {
 
 export default prefab(
   ActLunarYearPrayerView,
-  {
-    rulePopup: "ActLunarYearPrayerRulePopup",
-    stateFrames: ["unfinished", "finished", "received"].map(texture),
-  },
+  { rulePopup: "ActLunarYearPrayerRulePopup" },
   <Poster theme={theme} time={$.labTime}>
     <Picture name="night" frame={texture("night")} sliced size={[714, 300]}>
       <ActLunerYearPrayerArea ref={$.prayerArea} prayerItemPrefab={wish} />
@@ -82,7 +79,7 @@ export default prefab(
           >
             <Text name="goal" bold fontSize={26} color={0xc93a30} y={114} />
             <RewardCell kind={ActCustomRewardItem} size={116} named y={32} />
-            <PictureButton name="btn" size={[140, 60]} y={-98} click={$.onTouchReceive} data={String(at)} />
+            <PictureButton name="btn" size={[148, 64]} y={-98} click={$.onTouchReceive} data={String(at)} />
           </Picture>
         ))}
       </node>

@@ -1,6 +1,7 @@
-import { component, Label, Sprite, type Node, type SpriteFrame, type TouchEvent } from "engine";
+import { component, Label, Sprite, type Node, type TouchEvent } from "engine";
 import { ActView, untilText } from "client/activities/Activity/Scripts/ActView";
 import { announce } from "client/activities/Activity/Scripts/announce";
+import { showTaskState } from "client/activities/Activity/Scripts/Task/stateButton";
 import { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { TaskState } from "client/Scripts/Service/Constant";
@@ -22,8 +23,6 @@ export class ActLunarYearPrayerView extends ActView<PrayerRecord> {
   toggleGroup!: ActLunarYearPrayerToggleGroup;
   prayerArea!: ActLunerYearPrayerArea;
   layoutTask!: Node;
-  /** Of a milestone's button, by state. */
-  stateFrames: SpriteFrame[] = [];
 
   /** The lanterns have been fetched, or are being fetched. */
   private prayerInited = false;
@@ -62,7 +61,7 @@ export class ActLunarYearPrayerView extends ActView<PrayerRecord> {
       if (!task) continue;
       row.first(ActRewardItem)!.render(taskRewardArray[task.task_id - 1]!);
       row.find("goal")!.get(Label)!.text = `祈愿${task.condition}次`;
-      row.find("btn")!.get(Sprite)!.frame = this.stateFrames[task.state - 1]!;
+      showTaskState(row.find("btn")!.get(Sprite)!, task.state);
     }
   }
 

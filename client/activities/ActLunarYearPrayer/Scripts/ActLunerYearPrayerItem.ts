@@ -16,7 +16,7 @@ const HIGHLIGHT_MARGIN = 37;
 export class ActLunerYearPrayerItem extends Component {
   labNickname!: Label;
   labPrayer!: Label;
-  /** Around the player's own. */
+  /** The highlight around the player's own lanterns. */
   sprPreview!: Node;
   sprLeft!: Sprite;
   sprMid!: Sprite;

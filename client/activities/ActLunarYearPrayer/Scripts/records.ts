@@ -30,7 +30,7 @@ export interface PrayerStanding
 
 export type PrayerRecord = ActivityItem<PrayerStanding>;
 
-/** Of the milestones, by task id from 1. */
+/** The rewards of the milestones, by task id from 1. */
 export const taskRewardArray: ActReward[] = [
   { type: RewardType.Coin, id: 1, num: 500 },
   { type: RewardType.Title, id: 10185, days: 3 },

@@ -26,7 +26,7 @@ export interface LunarBoard {
   task_array: TaskItem[];
 }
 
-/** In place of a task's id. */
+/** Claiming this task id opens a box. */
 const A_BOX = -1;
 
 /** A dice board for the new year, and three boxes a day for those who play. */

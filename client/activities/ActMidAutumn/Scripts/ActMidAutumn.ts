@@ -1,4 +1,4 @@
-import { component } from "engine";
+import { component, markup } from "engine";
 import { jumps } from "client/activities/Activity/Scripts/Task/gameJumps";
 import { GridView, type GridConfig } from "client/activities/FlipGrid/Scripts/GridView";
 import type { Flip } from "client/activities/FlipGrid/Scripts/record";
@@ -44,7 +44,7 @@ export class ActMidAutumn extends GridView {
 
   protected confirmFinale(hasAll: boolean) {
     const standing = hasAll ? "恭喜您已集齐9种月饼" : "您还未集齐9种月饼，确认\n赏月后不可再次赏月";
-    const desc = `<color=#B55C04>${standing}</c>\n<color=#FF4D7C>现在是否确认赏月？</color>`;
+    const desc = markup`<color=#B55C04>${standing}</c>\n<color=#FF4D7C>现在是否确认赏月？</color>`;
     return uiManager.confirm({ desc }, UI.ActMidAutumnConfirm);
   }
 }

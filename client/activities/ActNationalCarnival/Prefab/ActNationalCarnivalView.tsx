@@ -1,10 +1,10 @@
 import { carnival } from "client/activities/Carnival/Blocks/track";
-import { SpecialGiftGoodsId } from "client/Scripts/Service/Constant";
+import { packs } from "client/activities/Carnival/Scripts/packs";
 
 export default carnival({
   theme: "ActNationalCarnival",
-  goodsId: SpecialGiftGoodsId.NationalCarnivalGift2025,
-  offer: "豪华礼包（8元）",
+  pack: packs.national,
+  offer: `豪华礼包（${packs.national.yuan}元）`,
   rulePopup: "ActNationalCarnivalRulePopup",
   rewardPopup: "ActNationalCarnivalRewardPopup",
   frameColors: [0xff8c78, 0xe75a42],

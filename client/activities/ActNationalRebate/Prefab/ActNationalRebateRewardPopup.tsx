@@ -1,3 +1,3 @@
 import { rewardPopup } from "client/activities/Activity/Blocks/popups";
 
-export default rewardPopup("ActNationalRebate", 0.7);
+export default rewardPopup("ActNationalRebate");

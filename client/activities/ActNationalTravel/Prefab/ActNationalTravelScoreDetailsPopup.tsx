@@ -1,5 +1,3 @@
-import { prefab } from "engine";
-import { LogSheet } from "client/activities/TeamUp/Blocks/popups";
-import { PairScoreLog } from "client/activities/TeamUp/Scripts/Popups/PairScoreLog";
+import { scoreLogPopup } from "client/activities/Activity/Blocks/listPopups";
 
-export default prefab(PairScoreLog, {}, <LogSheet theme="ActNationalTravel" title="游玩值明细" />);
+export default scoreLogPopup({ theme: "ActNationalTravel", title: "游玩值明细" });

@@ -1,9 +1,16 @@
-import { prefab, wire, type Content } from "engine";
+import { markup, prefab, wire, type Content } from "engine";
 import { Poster, Switch, themed } from "client/activities/Activity/Blocks/poster";
-import { CardButton, ClaimButton, OfferRow, PairCard } from "client/activities/TeamUp/Blocks/pair";
-import { whilePaired, whileSingle } from "client/activities/TeamUp/Blocks/pair";
+import {
+  CardButton,
+  ClaimButton,
+  OfferRow,
+  PairCard,
+  whilePaired,
+  whileSingle,
+} from "client/activities/TeamUp/Blocks/pair";
 import { RankBoard, RankPrizes } from "client/activities/TeamUp/Blocks/rank";
 import { Column, Note, Section, Showcase, WIDTH } from "client/activities/TeamUp/Blocks/section";
+import { PosterTabs } from "client/activities/TeamUp/Scripts/PosterTabs";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardRow } from "client/Common/Blocks/rewards";
@@ -15,6 +22,7 @@ import { cities } from "../Scripts/route";
 
 const theme = "ActNationalTravel";
 const $ = wire(ActNationalTravelView);
+const tabs = wire(PosterTabs);
 const city = wire(ActNationalTravelRewardItem);
 
 /** From one city down to the next. */
@@ -73,9 +81,13 @@ export default prefab(
     scoreRulePopup: "ActNationalTravelAddScorePopup",
     scoreLogPopup: "ActNationalTravelScoreDetailsPopup",
   },
-  <Poster theme={theme} footer={<TextButton text="增加游玩值" size={[380, 96]} click={$.onTouchAdd} />}>
-    <Switch changed={$.onTouchSwitchView} sides={[{ text: "国庆之旅" }, { text: "旅行榜单" }]} />
-    <Column ref={$.panels} name="panel1">
+  <Poster
+    theme={theme}
+    root={<PosterTabs />}
+    footer={<TextButton text="增加游玩值" size={[380, 96]} click={$.onTouchAdd} />}
+  >
+    <Switch changed={tabs.onSwitch} sides={[{ text: "国庆之旅" }, { text: "旅行榜单" }]} />
+    <Column ref={tabs.firstParts} name="panel1">
       <PairCard
         theme={theme}
         pair={$.pair}
@@ -94,7 +106,9 @@ export default prefab(
         }
       />
       <Section theme={theme} title="点亮城市">
-        <Note text="和好友一起游戏、消耗钻石都能累计<color=#7A4FD0>游玩值</color>，达到数值即可点亮城市、领取奖励。解除组队后游玩值清零。" />
+        <Note
+          text={markup`和好友一起游戏、消耗钻石都能累计<color=#7A4FD0>游玩值</color>，达到数值即可点亮城市、领取奖励。解除组队后游玩值清零。`}
+        />
         <node name="route" size={[WIDTH, STEP * 6 - 40]}>
           {cities.map((_, index) => (
             <City index={index} />
@@ -105,15 +119,15 @@ export default prefab(
         <Note text="活动期间，玩家成功使用戒指可获得额外奖励" />
         <OfferRow row={$.rings} />
         <OfferRow row={$.rings} />
-        <Note text="活动期间，小窝绑定门槛下降至<color=#7A4FD0>999守护值</color>" />
+        <Note text={markup`活动期间，小窝绑定门槛下降至<color=#7A4FD0>999守护值</color>`} />
       </Section>
       <Section theme={theme} title="假期限定">
         <Showcase rewards={gifts} size={140} />
       </Section>
     </Column>
-    <Column ref={$.panels} name="panel2" active={false}>
+    <Column ref={tabs.secondParts} name="panel2" active={false}>
       <Section theme={theme} title="榜单奖励">
-        <RankPrizes firstFrame={3250} />
+        <RankPrizes actId={31} />
       </Section>
       <RankBoard theme={theme} title="旅行榜单" rank={$.rankLayer} actId={31} valuePrefix="游玩值" />
     </Column>

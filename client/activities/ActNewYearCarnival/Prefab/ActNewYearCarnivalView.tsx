@@ -1,10 +1,10 @@
 import { carnival } from "client/activities/Carnival/Blocks/track";
-import { SpecialGiftGoodsId } from "client/Scripts/Service/Constant";
+import { packs } from "client/activities/Carnival/Scripts/packs";
 
 export default carnival({
   theme: "ActNewYearCarnival",
-  goodsId: SpecialGiftGoodsId.HalloweenCarnivalGift2025,
-  offer: "购买礼包(8元)",
+  pack: packs.newYear,
+  offer: `购买礼包(${packs.newYear.yuan}元)`,
   rulePopup: "ActNewYearCarnivalRulePopup",
   rewardPopup: "ActNewYearCarnivalRewardPopup",
   frameColors: [0xf58ba1, 0xe74263],

@@ -1,9 +1,3 @@
-import { prefab } from "engine";
-import { LogSheet } from "client/activities/TeamUp/Blocks/popups";
-import { PairScoreLog } from "client/activities/TeamUp/Scripts/Popups/PairScoreLog";
+import { scoreLogPopup } from "client/activities/Activity/Blocks/listPopups";
 
-export default prefab(
-  PairScoreLog,
-  {},
-  <LogSheet theme="ActNewYearMusic" title="音符明细" empty="这里空空如也～" />,
-);
+export default scoreLogPopup({ theme: "ActNewYearMusic", title: "音符明细", empty: "这里空空如也～" });

@@ -1,8 +1,9 @@
-import { prefab, wire } from "engine";
+import { markup, prefab, wire } from "engine";
 import { Counter, Poster, Switch } from "client/activities/Activity/Blocks/poster";
 import { CardButton, OfferRow, PairCard, whileSingle } from "client/activities/TeamUp/Blocks/pair";
 import { RankBoard, RankPrizes } from "client/activities/TeamUp/Blocks/rank";
 import { Column, Line, Note, Section, WIDTH } from "client/activities/TeamUp/Blocks/section";
+import { PosterTabs } from "client/activities/TeamUp/Scripts/PosterTabs";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardRow } from "client/Common/Blocks/rewards";
@@ -12,6 +13,7 @@ import { ACT_ID } from "../Scripts/record";
 
 const theme = "ActNewYearMusic";
 const $ = wire(ActNewYearMusicView);
+const tabs = wire(PosterTabs);
 
 /** The balls at rest: a heap of four, three and four, from the bottom up. */
 const heap = [4, 3, 4].flatMap((count, layer) =>
@@ -46,9 +48,9 @@ export default prefab(
     scoreRulePopup: "ActNewYearMusicAddMusicPopup",
     scoreLogPopup: "ActNewYearMusicMusicDetailsPopup",
   },
-  <Poster theme={theme} time={$.labTime}>
-    <Switch changed={$.onTouchSwitchView} sides={[{ text: "新岁赠礼" }, { text: "音乐榜单" }]} />
-    <Column ref={$.panels} name="panel1">
+  <Poster theme={theme} root={<PosterTabs />} time={$.labTime}>
+    <Switch changed={tabs.onSwitch} sides={[{ text: "新岁赠礼" }, { text: "音乐榜单" }]} />
+    <Column ref={tabs.firstParts} name="panel1">
       <Section theme={theme} title="新岁赠礼抽奖机">
         {machine}
         <Counter label={$.labLotteryCount} />
@@ -79,7 +81,7 @@ export default prefab(
         <CardButton ref={$.btnBind2} text="前往绑定" click={$.onTouchBind} />
       </Section>
     </Column>
-    <Column ref={$.panels} name="panel2" active={false}>
+    <Column ref={tabs.secondParts} name="panel2" active={false}>
       <PairCard
         theme={theme}
         pair={$.pair}
@@ -96,11 +98,9 @@ export default prefab(
       <Section theme={theme} title="榜单奖励">
         <Note
           align="left"
-          text={
-            "音乐榜单需与<color=#F454FE>伴侣</color>一同参与，在活动期间积累音符参与排行榜，上榜玩家均可获得奖励;\n在此期间，小窝绑定门槛下降至<color=#F454FE>999守护值</color>;\n活动期间，解除组队后音符清零，玩家重新绑定将重新开始累计。"
-          }
+          text={markup`音乐榜单需与<color=#F454FE>伴侣</color>一同参与，在活动期间积累音符参与排行榜，上榜玩家均可获得奖励;\n在此期间，小窝绑定门槛下降至<color=#F454FE>999守护值</color>;\n活动期间，解除组队后音符清零，玩家重新绑定将重新开始累计。`}
         />
-        <RankPrizes firstFrame={3258} />
+        <RankPrizes actId={ACT_ID} />
       </Section>
       <RankBoard theme={theme} title="音乐榜单" rank={$.rankLayer} actId={ACT_ID} valuePrefix="音符" />
     </Column>

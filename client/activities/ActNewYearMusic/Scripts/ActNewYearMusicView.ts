@@ -32,7 +32,7 @@ export class ActNewYearMusicView extends PairView<MusicRecord> {
   lotteryAnimation!: ActNewYearLotteryAnimation;
   rings: PairTask[] = [];
   blessRewards!: ActRewardRow;
-  /** With a partner the way to the nest is no longer needed here. */
+  /** The second button that leads to the nest, shown without a partner. */
   btnBind2!: Node;
   rankLayer!: PairRank;
 
@@ -70,7 +70,8 @@ export class ActNewYearMusicView extends PairView<MusicRecord> {
   }
 
   onTouchTask(): void {
-    uiManager.open(UI.ActNewYearMusicTaskPopup, { taskList: this.actData.special_act.task_array_2 });
+    const { actData } = this;
+    uiManager.open(UI.ActNewYearMusicTaskPopup, { taskList: actData.special_act.task_array_2, actData });
   }
 
   protected override onClaimed({ reward_info }: ClaimAnswer): void {

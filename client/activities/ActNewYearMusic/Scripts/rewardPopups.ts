@@ -1,20 +1,14 @@
-import { component, type Node } from "engine";
-import { ActRewardPopup, type Rewards } from "client/activities/Activity/Scripts/ActRewardPopup";
+import { component } from "engine";
+import { TriggeredRewardPopup, type Rewards } from "client/activities/Activity/Scripts/ActRewardPopup";
 import { withPoints } from "client/activities/TeamUp/Scripts/points";
 import type { ActRewardRow } from "client/Common/Scripts/Reward/ActRewardRow";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { NOTES } from "./record";
 
-/** `tiggerAct` says that the rewards came by blessing a nest, away from the activity's page. */
-type Won = { rewardList: Rewards; tiggerAct?: boolean };
-
 @component("ActNewYearMusicRewardPopup")
-export class ActNewYearMusicRewardPopup extends ActRewardPopup<Won> {
-  iconTrigger!: Node;
-
-  override init({ rewardList, tiggerAct = false }: Won): void {
-    this.iconTrigger.active = tiggerAct;
-    this.show(withPoints(NOTES, rewardList));
+export class ActNewYearMusicRewardPopup extends TriggeredRewardPopup {
+  protected override show(rewards: Rewards): void {
+    super.show(withPoints(NOTES, rewards));
   }
 }
 
@@ -30,7 +24,6 @@ export class ActNewYearMusicRewardDetailsPopup extends UIView<{ rewardList: Rewa
 
 declare module "client/Scripts/UI2/UIViews" {
   interface Views {
-    ActNewYearMusicRewardPopup: ActNewYearMusicRewardPopup;
     ActNewYearMusicRewardDetailsPopup: ActNewYearMusicRewardDetailsPopup;
   }
 }

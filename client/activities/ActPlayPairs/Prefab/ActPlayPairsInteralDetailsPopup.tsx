@@ -1,5 +1,5 @@
 import { prefab } from "engine";
-import { LogSheet } from "client/activities/TeamUp/Blocks/popups";
+import { LogSheet } from "client/activities/Activity/Blocks/listPopups";
 import { ActPlayPairsInteralDetailsPopup } from "../Scripts/ActPlayPairsInteralDetailsPopup";
 
 export default prefab(

@@ -1,7 +1,8 @@
-import { Button, Layout, prefab, wire } from "engine";
+import { Button, Layout, markup, prefab, wire } from "engine";
 import { Counter, Poster, Switch } from "client/activities/Activity/Blocks/poster";
 import { CardButton, PairCard, whileSingle } from "client/activities/TeamUp/Blocks/pair";
 import { Column, FAINT, Line, Note, Section, WIDTH } from "client/activities/TeamUp/Blocks/section";
+import { PosterTabs } from "client/activities/TeamUp/Scripts/PosterTabs";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";
@@ -13,6 +14,7 @@ import { ActPlayPairsView } from "../Scripts/ActPlayPairsView";
 
 const theme = "ActPlayPairs";
 const $ = wire(ActPlayPairsView);
+const tabs = wire(PosterTabs);
 
 const machine = (
   <Picture name="machine" frame="ActPlayPairs|Texture/screen" sliced size={[WIDTH, 380]}>
@@ -32,7 +34,7 @@ const machine = (
 export default prefab(
   ActPlayPairsView,
   { rulePopup: "ActPlayPairsRulePopup", scoreLogPopup: "ActPlayPairsInteralDetailsPopup" },
-  <Poster theme={theme} scrollView={$.scrollView}>
+  <Poster theme={theme} root={<PosterTabs ref={$.tabs} />} scrollView={$.scrollView}>
     <PairCard
       theme={theme}
       pair={$.pair}
@@ -47,10 +49,10 @@ export default prefab(
         </>
       }
     >
-      <Note text="单人也可参与，小窝玩伴每人额外获得<color=#E0562C>20%</color>积分" />
+      <Note text={markup`单人也可参与，小窝玩伴每人额外获得<color=#E0562C>20%</color>积分`} />
     </PairCard>
-    <Switch changed={$.onTouchSwitchView} sides={[{ text: "作战商店" }, { text: "作战任务" }]} />
-    <Column ref={$.panels} name="panel1">
+    <Switch changed={tabs.onSwitch} sides={[{ text: "作战商店" }, { text: "作战任务" }]} />
+    <Column ref={tabs.firstParts} name="panel1">
       <Section theme={theme} title="作 战 抽 奖 机">
         {machine}
         <TextButton name="btn_draw" text="点击抽取" size={[340, 96]} click={$.onTouchDraw} />
@@ -63,7 +65,7 @@ export default prefab(
         </node>
       </Section>
     </Column>
-    <Column ref={$.panels} name="panel2" active={false}>
+    <Column ref={tabs.secondParts} name="panel2" active={false}>
       <Section theme={theme} title="作 战 任 务">
         <Column ref={$.tasks} name="tasks" gap={10}>
           <TaskCell />

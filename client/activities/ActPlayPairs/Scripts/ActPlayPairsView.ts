@@ -1,5 +1,6 @@
 import { component, type Label, type Node, type NodeEvent, type ScrollView } from "engine";
 import { PairView } from "client/activities/TeamUp/Scripts/PairView";
+import type { PosterTabs } from "client/activities/TeamUp/Scripts/PosterTabs";
 import type { ActRewardRow } from "client/Common/Scripts/Reward/ActRewardRow";
 import { ActShare } from "client/Scripts/PlatformShare/PlatformShare";
 import type { TaskItem } from "client/Scripts/Service/ActRecords";
@@ -28,6 +29,7 @@ const PLACES: Record<number, "Mode" | "VEzevMatch"> = {
 /** Points from tasks and invitations, a fifth more for couples, to spend on draws and in a shop. */
 @component("ActPlayPairsView")
 export class ActPlayPairsView extends PairView<PlayPairsRecord> {
+  tabs!: PosterTabs;
   scrollView!: ScrollView;
   prizes!: ActRewardRow;
   /** The first child of each is the cell that the others are copied from. */
@@ -53,7 +55,7 @@ export class ActPlayPairsView extends PairView<PlayPairsRecord> {
   }
 
   onTouchMoreScore(): void {
-    this.showTab(TASK_TAB);
+    this.tabs.show(TASK_TAB);
     this.after(0, () => this.scrollView.scrollToBottom());
   }
 

@@ -1,11 +1,11 @@
-import { component, Component, type Label, type Node, type NodeEvent } from "engine";
+import { Button, component, Component, type Label, type Node, type NodeEvent } from "engine";
 import type { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
 import type { TaskItem } from "client/Scripts/Service/ActRecords";
 import { TaskState } from "client/Scripts/Service/Constant";
 import { getInviteScore, getTaskScore } from "./ActPlayPairsRewardConfig";
 import type { Milestone, PointsGoods } from "./record";
 
-/** These have no place to go to. */
+/** The ids of the tasks that have no page to go to. */
 const WAITING_TASKS = new Set([5, 6]);
 
 @component("ActPlayPairsTaskRow")
@@ -60,12 +60,12 @@ export class ActPlayPairsMilestone extends Component {
     this.iconDue.active = state === TaskState.FINISHED;
     this.iconClaimed.active = state === TaskState.CLAIMED;
     this.mask.active = state !== TaskState.FINISHED;
+    this.node.get(Button)!.interactable = state === TaskState.FINISHED;
   }
 
   onTouchBtn(): void {
     const { milestone, points } = this;
-    if (milestone.state === TaskState.FINISHED)
-      this.node.dispatch("PlayPairsMilestoneTapped", { milestone, points });
+    this.node.dispatch("PlayPairsMilestoneTapped", { milestone, points });
   }
 }
 

@@ -1,5 +1,5 @@
 import { prefab } from "engine";
 import { Prizes } from "client/activities/Activity/Blocks/popups";
-import { ActRebateRewardPopup } from "../Scripts/ActRebateView";
+import { PocketedRewardPopup } from "client/activities/Activity/Scripts/ActRewardPopup";
 
-export default prefab(ActRebateRewardPopup, {}, <Prizes theme="ActRebate" />);
+export default prefab(PocketedRewardPopup, {}, <Prizes theme="ActRebate" />);

@@ -8,9 +8,7 @@ import {
   type Sprite,
   type SpriteFrame,
 } from "engine";
-import { ActRewardPopup } from "client/activities/Activity/Scripts/ActRewardPopup";
 import { ActView } from "client/activities/Activity/Scripts/ActView";
-import { playRewardSound } from "client/activities/Activity/Scripts/announce";
 import { chanceText, type RebateRecord } from "client/activities/Rebate/Scripts/record";
 import type { CombineTaskItem } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
@@ -71,15 +69,6 @@ export class ActRebateGift extends Component {
 
   onTap(): void {
     this.node.dispatch("RebateGiftTapped", this.node.index);
-  }
-}
-
-/** This one sounds when the gift is taken. */
-@component("ActRebateRewardPopup")
-export class ActRebateRewardPopup extends ActRewardPopup {
-  override close(): void {
-    playRewardSound();
-    super.close();
   }
 }
 

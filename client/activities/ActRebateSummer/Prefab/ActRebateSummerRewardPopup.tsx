@@ -1,3 +1,3 @@
 import { rewardPopup } from "client/activities/Activity/Blocks/popups";
 
-export default rewardPopup("ActRebateSummer", 0.8);
+export default rewardPopup("ActRebateSummer");

@@ -1,6 +1,6 @@
 import { prefab, wire } from "engine";
 import { Counter, Panel, Poster } from "client/activities/Activity/Blocks/poster";
-import { BonusOffer, TierOffer } from "client/activities/Rebate/Blocks/offers";
+import { BonusOffer, Showcase, TierOffer } from "client/activities/Rebate/Blocks/offers";
 import { tiers } from "client/activities/Rebate/Scripts/tiers";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
@@ -17,6 +17,7 @@ export default prefab(
   ActRebateSummerView,
   { rulePopup: "ActRebateSummerRulePopup", rewardPopup: "ActRebateSummerRewardPopup" },
   <Poster theme={theme}>
+    <Showcase tiers={tiers.summer} />
     <BonusOffer theme={theme} chance={$.labChance} desc={$.labDesc} />
     <Panel theme={theme} title="充值福利二" height={550}>
       <Text

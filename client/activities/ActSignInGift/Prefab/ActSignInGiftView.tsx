@@ -1,9 +1,9 @@
 import { prefab, wire } from "engine";
 import { Poster } from "client/activities/Activity/Blocks/poster";
 import { BuyButton, TrackHead } from "client/activities/Carnival/Blocks/track";
+import { packs } from "client/activities/Carnival/Scripts/packs";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
-import { SpecialGiftGoodsId } from "client/Scripts/Service/Constant";
 import { ActSignInGiftItem, ActSignInGiftView } from "../Scripts/ActSignInGiftView";
 
 const $ = wire(ActSignInGiftView);
@@ -11,7 +11,7 @@ const theme = "ActSignInGift";
 
 export default prefab(
   ActSignInGiftView,
-  { goodsId: SpecialGiftGoodsId.SignInGift },
+  { pack: packs.may },
   <Poster
     theme={theme}
     hasRules={false}
@@ -19,7 +19,7 @@ export default prefab(
     parts={<LoopList ref={$.loopList} />}
     footer={
       <>
-        <BuyButton text="购买礼包（6元）" />
+        <BuyButton theme={theme} text={`购买礼包（${packs.may.yuan}元）`} />
         <TextButton
           ref={$.btnUnlocked}
           name="btn_unlocked"

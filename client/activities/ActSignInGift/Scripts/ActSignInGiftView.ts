@@ -1,6 +1,4 @@
 import { component, type Node, type NodeEvent } from "engine";
-import { ActRewardPopup } from "client/activities/Activity/Scripts/ActRewardPopup";
-import { playRewardSound } from "client/activities/Activity/Scripts/announce";
 import { CarnivalItem, type Cell, type TrackRow } from "client/activities/Carnival/Scripts/CarnivalItem";
 import { TrackView, type SignInTrack } from "client/activities/Carnival/Scripts/CarnivalView";
 import type { ActivityItem } from "client/Scripts/Service/ActRecords";
@@ -58,20 +56,5 @@ export class ActSignInGiftItem extends CarnivalItem {
     initTransformChilds(free!.coinLayout, Math.ceil(row.index / 2));
     free!.glow.active = isToday;
     paid!.glow.active = isToday && row.unlockpack;
-  }
-}
-
-/** It sounds when the reward is taken in. */
-@component("ActSignInGiftRewardPopup")
-export class ActSignInGiftRewardPopup extends ActRewardPopup {
-  override close() {
-    playRewardSound();
-    return super.close();
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActSignInGiftRewardPopup: ActSignInGiftRewardPopup;
   }
 }

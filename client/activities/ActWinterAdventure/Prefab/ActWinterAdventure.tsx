@@ -1,29 +1,41 @@
-import { prefab, wire } from "engine";
+import { markup, prefab, wire } from "engine";
 import { Panel, Poster, Switch } from "client/activities/Activity/Blocks/poster";
 import { TaskRow } from "client/activities/Activity/Blocks/rows";
+import { OwnPreviewer } from "client/activities/Activity/Scripts/OwnPreviewer";
 import { DiceButtons, diceThemes, Ring } from "client/activities/DiceBoard/Blocks/board";
 import { CardButton, PairCard, whilePaired, whileSingle } from "client/activities/TeamUp/Blocks/pair";
 import { RankBoard, RankPrizes } from "client/activities/TeamUp/Blocks/rank";
 import { Column, Line, Note, Section } from "client/activities/TeamUp/Blocks/section";
+import { PosterTabs } from "client/activities/TeamUp/Scripts/PosterTabs";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { ActWinterAdventure } from "../Scripts/ActWinterAdventure";
-import { ACT_ID, FIRST_RANK_FRAME, POINTS } from "../Scripts/config";
+import { ACT_ID, POINTS } from "../Scripts/config";
 
 const $ = wire(ActWinterAdventure);
+const tabs = wire(PosterTabs);
 const theme = "ActWinterAdventure";
-const ABOUT =
-  "邀请好友组队，一起累计<color=#E0562C>奇遇值</color>冲榜，上榜即有奖励。活动期间绑定小窝只需<color=#E0562C>888守护值</color>。解除组队后奇遇值清零。";
+const ABOUT = markup`邀请好友组队，一起累计<color=#E0562C>奇遇值</color>冲榜，上榜即有奖励。活动期间绑定小窝只需<color=#E0562C>888守护值</color>。解除组队后奇遇值清零。`;
 
 export default prefab(
   ActWinterAdventure,
   { rulePopup: "ActWinterAdventureRule", boardOffset: 400, ...diceThemes(theme) },
-  <Poster theme={theme} scrollView={$.scrollView} footer={<DiceButtons ref={$.boardParts} theme={theme} />}>
+  <Poster
+    theme={theme}
+    root={
+      <>
+        <PosterTabs ref={$.tabs} returnsToTop />
+        <OwnPreviewer previewer="ActWinterAdventureRewardPreview" />
+      </>
+    }
+    scrollView={$.scrollView}
+    footer={<DiceButtons ref={tabs.firstParts} theme={theme} />}
+  >
     <Switch
-      changed={$.onTabClick}
+      changed={tabs.onSwitch}
       sides={[{ text: "雪球大战" }, { text: "奇遇同行", dot: $.inviterRedPoints }]}
     />
-    <Panel ref={$.boardParts} theme={theme} height={670}>
+    <Panel ref={tabs.firstParts} theme={theme} height={670}>
       <Ring theme={theme} columns={6} rows={5} pitch={109} outlines={[0x0e95ff, 0xf18252]} y={24} />
       <Text
         text="每完成1圈得限定称号，组队再得300奇遇值"
@@ -36,7 +48,7 @@ export default prefab(
       />
       <Text label={$.labLaps} bold fontSize={22} anchor={[1, 0.5]} x={316} y={-276} />
     </Panel>
-    <Column ref={$.teamParts} name="team" active={false}>
+    <Column ref={tabs.secondParts} name="team" active={false}>
       <PairCard
         theme={theme}
         pair={$.pair}
@@ -65,8 +77,7 @@ export default prefab(
         <TaskRow row={$.ringTasks} />
       </Section>
       <Section theme={theme} title="榜单奖励">
-        <RankPrizes firstFrame={FIRST_RANK_FRAME} />
-        <Note text="所有上榜玩家均可获得限定称号" />
+        <RankPrizes actId={ACT_ID} />
       </Section>
       <RankBoard
         theme={theme}

@@ -1,3 +1,8 @@
-import { scoreLogPopup } from "client/activities/Activity/Blocks/popups";
+import { scoreLogPopup } from "client/activities/Activity/Blocks/listPopups";
 
-export default scoreLogPopup("ActWinterAdventure", "奇遇值明细", "暂无记录");
+export default scoreLogPopup({
+  theme: "ActWinterAdventure",
+  title: "奇遇值明细",
+  empty: "暂无记录",
+  padsDate: true,
+});

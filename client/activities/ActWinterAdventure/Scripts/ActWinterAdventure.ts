@@ -1,5 +1,4 @@
-import { component, ToggleGroup, type Label, type Node, type Toggle } from "engine";
-import { scoreLogText } from "client/activities/Activity/Scripts/ActScoreLog";
+import { component, type Label, type Node } from "engine";
 import type { ActTaskItem } from "client/activities/Activity/Scripts/Task/ActTaskItem";
 import {
   DiceBoardView,
@@ -10,7 +9,7 @@ import type { PairPanel } from "client/activities/TeamUp/Scripts/PairPanel";
 import type { PairRank } from "client/activities/TeamUp/Scripts/PairRank";
 import type { ScoredPair } from "client/activities/TeamUp/Scripts/PairView";
 import { withPoints } from "client/activities/TeamUp/Scripts/points";
-import { ActCustomRewardItem } from "client/Common/Scripts/Reward/ActCustomRewardItem";
+import type { PosterTabs } from "client/activities/TeamUp/Scripts/PosterTabs";
 import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
 import type { ActReward, ShownReward } from "client/Scripts/Service/ActReward";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
@@ -20,7 +19,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { POINTS } from "./config";
 
 export interface Adventure extends ScoredPair {
-  /** For using a ring. */
+  /** The two tasks for using a ring. */
   task_array: TaskItem[];
   /** Who waits for the player's answer. */
   invite_uids: number[];
@@ -38,9 +37,7 @@ const PREVIEWER = UI.ActWinterAdventureRewardPreview;
 /** A dice board in the snow, and beside it a team of two with its adventure value and rank. */
 @component("ActWinterAdventure")
 export class ActWinterAdventure extends DiceBoardView<ActivityItem & { special_act: Adventure }> {
-  /** What belongs to the board's tab, and to the team's. */
-  boardParts: Node[] = [];
-  teamParts: Node[] = [];
+  tabs!: PosterTabs;
   labLaps!: Label;
   pair!: PairPanel;
   ringTasks: ActTaskItem[] = [];
@@ -51,14 +48,6 @@ export class ActWinterAdventure extends DiceBoardView<ActivityItem & { special_a
 
   private get own(): Adventure {
     return this.actData.special_act;
-  }
-
-  override onEnable(): void {
-    ActCustomRewardItem.rewardPreviewer = PREVIEWER;
-  }
-
-  override onDisable(): void {
-    ActCustomRewardItem.rewardPreviewer = UI.ActRewardPreviewer;
   }
 
   protected draw(record: this["actData"]): void {
@@ -81,15 +70,8 @@ export class ActWinterAdventure extends DiceBoardView<ActivityItem & { special_a
 
   override anchorTo({ anchor }: { anchor: string }): void {
     if (anchor !== "beinvite") return;
-    this.node.first(ToggleGroup)!.toggles[1]!.check(true, true);
+    this.tabs.show(1);
     this.onOpenInviterList();
-  }
-
-  onTabClick({ node }: Toggle): void {
-    const isBoard = node.name === "toggle1";
-    for (const part of this.boardParts) part.active = isBoard;
-    for (const part of this.teamParts) part.active = !isBoard;
-    this.scrollView.scrollToTop();
   }
 
   onOpenTaskList(): void {
@@ -123,9 +105,8 @@ export class ActWinterAdventure extends DiceBoardView<ActivityItem & { special_a
     uiManager.open(UI.ActWinterAdventureScoreRule, { todayScore, totalTurn });
   }
 
-  async onOpenScoreLog(): Promise<void> {
-    const log = await this.send(ApiAct.getActScoreLog({ act_id: this.actData.act_id }));
-    if (log) uiManager.open(UI.ActWinterAdventureScoreLog, { scoreLog: scoreLogText(log.log_list) });
+  onOpenScoreLog(): void {
+    uiManager.open(UI.ActWinterAdventureScoreLog, { act_id: this.actData.act_id });
   }
 
   protected async requestMove(steps: number): Promise<Move | null> {

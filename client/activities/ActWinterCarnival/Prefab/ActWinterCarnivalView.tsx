@@ -1,10 +1,10 @@
 import { carnival } from "client/activities/Carnival/Blocks/track";
-import { SpecialGiftGoodsId } from "client/Scripts/Service/Constant";
+import { packs } from "client/activities/Carnival/Scripts/packs";
 
 export default carnival({
   theme: "ActWinterCarnival",
-  goodsId: SpecialGiftGoodsId.HalloweenCarnivalGift2025,
-  offer: "购买礼包(8元)",
+  pack: packs.winter,
+  offer: `购买礼包(${packs.winter.yuan}元)`,
   rulePopup: "ActWinterCarnivalRulePopup",
   rewardPopup: "ActWinterCarnivalRewardPopup",
   frameColors: [0xf56381, 0xe74263],

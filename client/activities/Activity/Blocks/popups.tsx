@@ -1,4 +1,4 @@
-import { BlockInput, prefab, wire, type Content, type NodeProps } from "engine";
+import { BlockInput, prefab, wire, type Content, type Label, type NodeProps, type Wire } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Glory } from "client/Common/Blocks/glory";
 import { ScrollBox } from "client/Common/Blocks/lists";
@@ -7,8 +7,7 @@ import { RewardPreview, RewardRow } from "client/Common/Blocks/rewards";
 import { Text } from "client/Common/Blocks/text";
 import { ActRewardPreviewer } from "client/Common/Scripts/Reward/ActRewardPreviewer";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { ActRewardPopup } from "../Scripts/ActRewardPopup";
-import { ActScoreLog } from "../Scripts/ActScoreLog";
+import { ActRewardPopup, TriggeredRewardPopup } from "../Scripts/ActRewardPopup";
 import { Ribbon, themed, type Theme } from "./poster";
 
 const { close } = wire(UIView);
@@ -16,6 +15,8 @@ const { close } = wire(UIView);
 interface PosterPopupProps extends Omit<NodeProps, "size"> {
   theme: Theme;
   title: string;
+  /** The field that takes the title, where code writes it. */
+  titleLabel?: Wire<Label | Label[]>;
   /** It is 640 wide. */
   height: number;
   hasClose?: boolean;
@@ -28,6 +29,7 @@ interface PosterPopupProps extends Omit<NodeProps, "size"> {
 export function PosterPopup({
   theme,
   title,
+  titleLabel,
   height,
   hasClose = true,
   behind,
@@ -40,7 +42,7 @@ export function PosterPopup({
       {behind}
       <Picture name="crest" frame={themed(theme, "crest")} y={height / 2 + 96} />
       <Picture name="frame" frame={themed(theme, "frame")} sliced size={[640, height]} />
-      <Ribbon theme={theme} text={title} y={height / 2 - 8} />
+      <Ribbon theme={theme} text={title} label={titleLabel} y={height / 2 - 8} />
       {children}
       {hasClose && (
         <PictureButton name="close" frame="Common|Texture/close" x={302} y={height / 2 - 18} click={close} />
@@ -81,11 +83,13 @@ export function Prizes({
   theme,
   title = "恭喜获得",
   button = "开心收下",
+  hasClose = false,
   children,
 }: {
   theme: Theme;
   title?: string;
   button?: string;
+  hasClose?: boolean;
   children?: Content;
 }): Content {
   return (
@@ -93,7 +97,7 @@ export function Prizes({
       theme={theme}
       title={title}
       height={480}
-      hasClose={false}
+      hasClose={hasClose}
       behind={<Glory size={980} y={160} />}
     >
       <RewardRow
@@ -116,36 +120,29 @@ export function rewardPopup(theme: Theme, crowdedScale = 1) {
   return prefab<ActRewardPopup>(ActRewardPopup, { crowdedScale }, <Prizes theme={theme} />);
 }
 
+/** The root for a `TriggeredRewardPopup`. `source` names the activity on its banner. */
+export function TriggeredPrizes({ theme, source }: { theme: Theme; source: string }): Content {
+  return (
+    <Prizes theme={theme}>
+      <Picture
+        ref={wire(TriggeredRewardPopup).banner}
+        name="banner"
+        frame="Common|Texture/pill_green"
+        sliced
+        size={[500, 64]}
+        y={-292}
+      >
+        <Text text={`${source}成功触发`} title fontSize={32} />
+      </Picture>
+    </Prizes>
+  );
+}
+
 /** A whole prefab: the common previewer in the poster's colours. */
 export function rewardPreview(theme: Theme) {
   return prefab(
     ActRewardPreviewer,
     {},
     <RewardPreview ribbon={themed(theme, "ribbon")} button={themed(theme, "button")} />,
-  );
-}
-
-/** A whole prefab, opened with `{ scoreLog }`; `scoreLogText` writes that. */
-export function scoreLogPopup(theme: Theme, title: string, placeholder: string) {
-  const $ = wire(ActScoreLog);
-  return prefab(
-    ActScoreLog,
-    {},
-    <PosterPopup theme={theme} title={title} height={760}>
-      <ScrollBox name="log" size={[560, 630]} y={-14}>
-        <Text
-          label={$.scoreLog}
-          fontSize={26}
-          lineHeight={36}
-          align="left"
-          overflow="grow"
-          size={[540, 36]}
-        />
-      </ScrollBox>
-      <node ref={$.placeholder} name="empty">
-        <Picture frame={themed(theme, "hero")} scale={0.7} opacity={110} y={60} />
-        <Text text={placeholder} fontSize={30} color={0x9a7b66} y={-80} />
-      </node>
-    </PosterPopup>,
   );
 }

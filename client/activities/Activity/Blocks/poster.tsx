@@ -1,4 +1,5 @@
 import {
+  BlockInput,
   clip,
   ClipPlayer,
   ProgressBar,
@@ -20,6 +21,7 @@ import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { PageLayout } from "client/Scripts/Component/PageLayout";
 import { ActView } from "../Scripts/ActView";
+import { PosterBar } from "../Scripts/PosterBar";
 
 /** The name of a bundle whose art.ts has the pictures of `kit.poster`. */
 export type Theme = string;
@@ -30,6 +32,7 @@ type PosterPicture =
   | "title"
   | "ground"
   | "pattern"
+  | "bar"
   | "crest"
   | "frame"
   | "plate"
@@ -67,7 +70,7 @@ interface PosterProps extends NodeProps {
   /** Takes the label under the slogan, for `periodText` or a countdown. */
   time?: Wire<Label | Label[]>;
   hasRules?: boolean;
-  /** Stays above the tabs while the rest scrolls: the one thing to do next. */
+  /** Stays above the tabs while the rest scrolls; it holds the page's main button. */
   footer?: Content;
   /** Between the children, which stand in a column under the headline and need a size. */
   gap?: number;
@@ -101,6 +104,7 @@ export function Poster({
     <node name={theme} size={[750, 1334]} {...node}>
       {fill}
       {root}
+      <PosterBar />
       <PageLayout hasTabBar tabBarHeight={DOCK_HEIGHT} footerBottom={6} />
       <Picture name="ground" frame={themed(theme, "ground")} sliced size={[750, 1334]}>
         {fill}
@@ -110,6 +114,7 @@ export function Poster({
         <Sprite frame={themed(theme, "pattern")} kind="tiled" sizeMode="fixed" />
       </node>
       <ScrollBox
+        ref={wire(PosterBar).scroller}
         name="scroll"
         size={[750, 1334]}
         gap={gap}
@@ -149,9 +154,30 @@ export function Poster({
         </node>
       )}
       <node ref={layout.header} name="header" size={[750, 0]}>
+        <TitleBar theme={theme} />
         <PictureButton name="back" frame="Common|Texture/back" x={-315} click={view.onTouchClose} />
       </node>
     </node>
+  );
+}
+
+/** Reaches from below the back button to beyond the upper edge of any screen. */
+function TitleBar({ theme }: { theme: Theme }): Content {
+  const $ = wire(PosterBar);
+  return (
+    <Picture
+      ref={$.bar}
+      name="titleBar"
+      frame={themed(theme, "bar")}
+      sliced
+      size={[750, 320]}
+      anchor={[0.5, 0]}
+      y={-66}
+      active={false}
+    >
+      <BlockInput />
+      <Text label={$.title} title fontSize={42} size={[330, 60]} y={68} />
+    </Picture>
   );
 }
 

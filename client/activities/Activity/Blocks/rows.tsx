@@ -2,6 +2,7 @@ import { Button, Layout, wire, type Content, type Node, type NodeProps, type Wir
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
+import { placeFrames } from "client/Common/Blocks/ranking";
 import { RewardCell } from "client/Common/Blocks/rewards";
 import { Text } from "client/Common/Blocks/text";
 import { ActGoodsItem } from "../Scripts/ActGoodsItem";
@@ -68,18 +69,21 @@ export function TaskRow({
   );
 }
 
-/** A column of task rows that grows downwards from its `y`, for `showTasks`. */
+/** A column of task rows that grows downwards from its `y`, for `showTasks`. The children are added to each row. */
 export function TaskList({
   list,
   kind,
   width = ROW.width,
   titleWidth,
+  children,
   ...node
 }: TaskProps & { list: Wire<Node | Node[]>; kind?: new () => ActTaskItem }): Content {
   return (
     <node ref={list} name="tasks" size={[width, ROW.height]} anchor={[0.5, 1]} {...node}>
       <Layout kind="column" gapY={ROW.gap} fitContent />
-      <TaskRow kind={kind} width={width} titleWidth={titleWidth} />
+      <TaskRow kind={kind} width={width} titleWidth={titleWidth}>
+        {children}
+      </TaskRow>
     </node>
   );
 }
@@ -97,12 +101,9 @@ export function RankRow({
   const names = { bold: true, fontSize: 24, align: "left", size: [150, 34], x: left + 341 } as const;
   return (
     <Picture name="rank" frame={ground} sliced size={[width, ROW.height]} {...node}>
-      <ActRankItem
-        ref={row}
-        medals={["Common|Texture/medal_gold", "Common|Texture/medal_silver", "Common|Texture/medal_bronze"]}
-      />
-      <Picture name="medal" sprite={$.medal} size={[76, 76]} x={left + 50} y={-2} />
-      <Text name="place" label={$.rank} title fontSize={32} size={[84, 50]} x={left + 50} y={4} />
+      <ActRankItem ref={row} medals={placeFrames} />
+      <Picture name="medal" sprite={$.medal} size={[66, 66]} x={left + 50} y={2} />
+      <Text name="place" label={$.rank} bold fontSize={36} size={[76, 52]} x={left + 52} y={2} />
       <Avatar avatar={$.avatarComp} size={84} x={left + 140} y={2} />
       <Avatar avatar={$.cpAvatarComp} size={84} x={left + 212} y={2} />
       <Text label={$.nickName} {...names} y={20} />

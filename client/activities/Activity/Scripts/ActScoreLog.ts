@@ -1,23 +1,59 @@
-import { component, type Label, type Node } from "engine";
+import { component, markup, type Label, type RichContent, type RichText } from "engine";
+import { ShowNode } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import type { ActScoreLog as Entry } from "client/Scripts/Service/ActRecords";
-import { UIView } from "client/Scripts/UI2/UIView2";
+import { ApiAct } from "client/Scripts/Service/ApiAct";
+import type { Result } from "client/Scripts/Service/http";
+import type { AnswerOf } from "client/Scripts/Service/RouteTable";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { DateUtil } from "client/Scripts/Utils/DateUtil";
+import { formatDate2 } from "client/Scripts/Utils/util/time";
+import { ListPopup } from "./ListPopup";
 
-/** How the player's points in an activity came about. */
+export type Log = AnswerOf<"/act_api/get_act_score_log">;
+
+/** The `last_log_id` that asks a paged route for its newest entries. */
+export const NEWEST_PAGE = -1;
+
+/** How the player's points in an activity came about, the newest first. It does not open if its request fails. */
 @component("ActScoreLog")
-export class ActScoreLog extends UIView<{ scoreLog?: string }> {
-  scoreLog!: Label;
-  placeholder!: Node;
+export class ActScoreLog<Params extends { act_id: number } = { act_id: number }> extends ListPopup<
+  Entry,
+  Params
+> {
+  /** A line above the entries, for subclasses. It is hidden with an empty log. */
+  summary: Label | null = null;
 
-  override init({ scoreLog = "" }: { scoreLog?: string } = {}): void {
-    this.placeholder.active = !scoreLog;
-    this.scoreLog.node.active = !!scoreLog;
-    this.scoreLog.text = scoreLog;
+  protected log!: Log;
+
+  override async beforeEnter(): Promise<boolean> {
+    const [error, log] = await this.fetchLog();
+    if (error) uiManager.toast(error.getMessage());
+    else this.log = log;
+    return !error;
+  }
+
+  override init(): void {
+    const entries = this.log.log_list ?? [];
+    this.showRows(entries);
+    if (this.summary) this.summary.node.parent!.active = entries.length > 0;
+  }
+
+  protected fetchLog(): Promise<Result<Log>> {
+    return ApiAct.getActScoreLog({ act_id: this.route.params.act_id });
   }
 }
 
-export function scoreLogText(entries: readonly Entry[] = []): string {
-  return entries
-    .map(({ update_time, desc }) => `${DateUtil.formatDate(update_time, "MM月DD日HH:mm:ss")}\n${desc}`)
-    .join("\n\n");
+@component("ActScoreLogRow")
+export class ActScoreLogRow extends ShowNode<Entry> {
+  labTime!: Label;
+  labDesc!: RichText;
+  /** The time reads "05月20日21:45:06" in place of "5月20日 21:45:06". */
+  padsDate = false;
+  /** Follows each entry. */
+  suffix: RichContent = "";
+
+  initShow({ update_time: time, desc }: Entry): void {
+    this.labTime.text = this.padsDate ? DateUtil.formatDate(time, "MM月DD日HH:mm:ss") : formatDate2(time);
+    this.labDesc.text = markup`${desc}${this.suffix}`;
+  }
 }

@@ -6,6 +6,7 @@ import type { ClaimAnswer } from "client/Scripts/Service/routes/activityTable";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import { DateUtil } from "client/Scripts/Utils/DateUtil";
+import { announceLate } from "./announce";
 import { ActRedDotEvent } from "./events";
 
 /**
@@ -27,7 +28,7 @@ export abstract class ActView<Item extends ActivityItem = ActivityItem> extends 
     return this.draw(record);
   }
 
-  /** For changes that no popup follows. A failure leaves what is shown. */
+  /** Fetches the record and draws it, for changes that no popup follows. A failure leaves what is shown. */
   async refresh(): Promise<void> {
     const [, config] = await ApiAct.getActUserInfo();
     const record = config?.act_array.find(({ act_id }) => act_id === this.actData.act_id);
@@ -36,10 +37,11 @@ export abstract class ActView<Item extends ActivityItem = ActivityItem> extends 
     await this.render(record as Item);
   }
 
-  /** Null where the server refuses, which is toasted, and where the view is gone. It sets the tab's dot. */
+  /** Awaits a request and sets the tab's dot. Answers null after a refusal, which is toasted, or when the view is gone. */
   async send<Answer extends object>(request: Promise<Result<Answer>>): Promise<Answer | null> {
     const [error, answer] = await request;
     if (error) uiManager.toast(error.getMessage());
+    if (answer && !this.valid) announceLate(answer);
     if (!answer || !this.valid) return null;
     ActRedDotEvent.dispatchEvent(this.node, this.actData.act_id, (answer as ClaimAnswer).red_dot_num);
     return answer;

@@ -11,7 +11,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 
-/** The first page always leads there. */
+/** The carousel's first page always opens this activity. */
 const MAIN_ACT_ID = 25;
 
 /** A carousel of the running activities that any screen can carry. It shows the daily notice too. */

@@ -1,6 +1,8 @@
 import { expect, test } from "vitest";
 import { BOTS } from "server/bots";
+import { Programme } from "server/features/activities/programme";
 import { winGames } from "server/features/activities/testing";
+import { FirstBuyers } from "server/features/giftPacks/shelf";
 import { Referrals } from "server/features/referrals/referrals";
 import { play } from "testing";
 import { CHORES, FAIR, openSample, sampleSeason } from "client/preview/PosterKit/testing";
@@ -16,25 +18,40 @@ test.each([
   expect(inTabOrder(items, stored).map(({ act_id }) => act_id)).toEqual(tabs);
 });
 
-test("the day's notice leads to the page, comes once a day, and the home page's dot follows the claims", async () => {
-  const game = await play({ prepare: sampleSeason, upTo: "greeted" });
+test("the home page announces the season once a day and turns its entries, whose dot follows the claims", async () => {
+  const game = await play({
+    season: "halloween",
+    upTo: "greeted",
+    prepare: (world, { uid }) => world.part(FirstBuyers).uids.add(uid),
+  });
   await game.tap("ActivityPop/go");
   expect([game.top, game.shows("ActivityPop")]).toEqual(["ActPage", false]);
   await game.reload({ upTo: "greeted" });
   expect(game.shows("ActivityPop")).toBe(false);
 
-  game.faults.answer("/act_api/get_act_open_state", {
-    have_act: true,
-    extra_entry: [{ act_id: CHORES, entry_img: "/files/season/qixi_entry.png", reddot_num: 0 }],
-  });
-  expect(game.findAll("红点", { in: "TabRoot/Act" })).not.toEqual([]);
-  await openSample(game, CHORES);
-  await game.tap("Activity/back");
-  expect(game.findAll("红点", { in: "TabRoot/Act" })).toEqual([]);
+  // The season's entry, which has a dot, takes turns with that of the share tasks, which has none.
+  const dotsOfOneRound = async () => {
+    const seen = new Set<boolean>();
+    for (let second = 0; second < 5; second++) {
+      await game.advance(1000);
+      seen.add(game.shows("Act/swiper2/红点"));
+    }
+    return [...seen].toSorted();
+  };
+  expect(await dotsOfOneRound()).toEqual([false, true]);
+  await game.open("ActPage");
+  // Only the sign-in track is left with something to claim.
+  for (const entrant of game.world.part(Programme).of(game.uid).slice(1)) entrant.boards.length = 0;
+  await game.tap("itemLeft");
+  await game.tap("开心收下");
+  await game.tap("ActHalloweenCarnival/back");
+  expect(await dotsOfOneRound()).toEqual([false]);
+  await game.tap("Act/swiper1");
+  expect(game.top).toBe("ActGiftPackView");
 });
 
-test("closing one notice brings the next", async () => {
-  const extra_entry = [1, 2].map((act_id) => ({
+test("the next notice follows one that is closed, and the return from an activity", async () => {
+  const extra_entry = [1, 2, 3].map((act_id) => ({
     act_id,
     entry_img: "/files/season/qixi_entry.png",
     reddot_num: 0,
@@ -44,9 +61,12 @@ test("closing one notice brings the next", async () => {
     prepare: (_, { faults }) => faults.answer("/act_api/get_act_open_state", { have_act: true, extra_entry }),
   });
   await game.tap("ActivityPop/close");
+  await game.tap("ActivityPop/go");
+  await game.services.uiManager.close("ActPage");
+  await game.until("ActivityPop/close");
   await game.tap("ActivityPop/close");
   expect(game.opened.filter(([name]) => name === "ActivityPop")).toMatchObject(
-    [1, 2].map((targetActId) => ["ActivityPop", { targetActId }]),
+    [1, 2, 3].map((targetActId) => ["ActivityPop", { targetActId }]),
   );
   expect(game.top).toBe("TabRoot");
 });
@@ -123,7 +143,7 @@ test("rank rows name both partners; a goods cell shows what the server has left"
   winGames(game.world, game.uid, 1);
   await openSample(game, FAIR);
   const [first, , empty] = game.findAll("rank").map((row) => game.texts(row));
-  expect(first).toEqual(["1", "橘子汽水", "爱吃鱼的猫", "分数: 200"]);
+  expect(first).toEqual(["橘子汽水", "爱吃鱼的猫", "分数: 200"]);
   expect(empty).toEqual(["4", "虚位以待", "虚位以待", "心动值: 0"]);
   expect(game.texts().filter((text) => text.startsWith("还可"))).toEqual(["还可兑换3次"]);
 

@@ -1,5 +1,7 @@
+import { RewardType, type ActReward, type ShownReward } from "client/Scripts/Service/ActReward";
+import { TaskState } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import type { UIName } from "client/Scripts/UI2/UIOptions";
+import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import type { OpenArgs } from "client/Scripts/UI2/UIViews";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
@@ -12,4 +14,18 @@ export function playRewardSound(): void {
 export function announce<Name extends UIName>(popup: Name, ...args: OpenArgs<Name>): void {
   playRewardSound();
   uiManager.openInQueue(popup, ...args);
+}
+
+type Granted = Partial<Record<"reward_info" | "reward_array", ActReward | ActReward[]>>;
+
+/** For an answer whose page has closed. The common previewer cannot draw an activity's own points, so they are left out. */
+export function announceLate({ reward_info = [], reward_array = [] }: Granted): void {
+  const rewardArray = [reward_info, reward_array].flat().filter((reward) => !isPoints(reward));
+  if (rewardArray.length)
+    uiManager.openInQueue(UI.ActRewardPreviewer, { rewardArray, taskState: TaskState.FINISHED });
+}
+
+/** The server sends an activity's own points as a reward of no kind. */
+export function isPoints({ type }: ShownReward): boolean {
+  return type === RewardType.UNDEFINED || type === RewardType.SpecialHeart;
 }

@@ -39,7 +39,7 @@ export class BattlePassView extends UIView {
   redPointLeft!: Node;
   redPointRight!: Node;
 
-  /** The page does not open without one. */
+  /** Set before the page opens. */
   private battleInfo!: BattlePassInfo;
   private readonly fetching = new Latest(this);
 

@@ -1,4 +1,14 @@
-import { Button, clip, ClipPlayer, Layout, prefab, wire, type Content, type NodeProps } from "engine";
+import {
+  BlockInput,
+  Button,
+  clip,
+  ClipPlayer,
+  Layout,
+  prefab,
+  wire,
+  type Content,
+  type NodeProps,
+} from "engine";
 import { Poster, themed, type Theme } from "client/activities/Activity/Blocks/poster";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
@@ -8,6 +18,7 @@ import { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import type { UIName } from "client/Scripts/UI2/UIOptions";
 import { CarnivalCell, CarnivalItem } from "../Scripts/CarnivalItem";
 import { CarnivalView, ROW_SIZE, TrackView } from "../Scripts/CarnivalView";
+import type { TrackPack } from "../Scripts/packs";
 
 const track = wire(TrackView);
 /** From the track's line to the middle of each column. */
@@ -31,7 +42,7 @@ type Colors = readonly [unreached: number, reached: number];
 
 export interface CarnivalMember {
   theme: Theme;
-  goodsId: number;
+  pack: TrackPack;
   /** On the button that buys the pack. */
   offer: string;
   rulePopup: UIName;
@@ -51,25 +62,24 @@ export function carnival({ theme, offer, frameColors, cursorColors, showsEnd, ..
       time={showsEnd ? wire(CarnivalView).labTime : undefined}
       gap={0}
       parts={<LoopList ref={track.loopList} />}
-      footer={<BuyButton text={offer} />}
+      footer={<BuyButton theme={theme} text={offer} />}
     >
       <TrackHead theme={theme} frameColors={frameColors} cursorColors={cursorColors} />
     </Poster>,
   );
 }
 
-export function BuyButton({ text }: { text: string }): Content {
+/** On a band of its own, which hides with it, so that the rows do not show around it. */
+export function BuyButton({ theme, text }: { theme: Theme; text: string }): Content {
   return (
-    <TextButton
-      ref={track.btnBuy}
-      name="btnBuy"
-      text={text}
-      color="green"
-      size={[460, 100]}
-      click={track.onTouchBuy}
-    >
-      <Picture frame="Common|Texture/gift" x={-216} y={16} angle={14} />
-    </TextButton>
+    <node ref={track.btnBuy} name="offer">
+      <Picture name="band" frame={themed(theme, "bar")} sliced size={[750, 160]} y={-14} angle={180}>
+        <BlockInput />
+      </Picture>
+      <TextButton name="btnBuy" text={text} color="green" size={[460, 96]} y={-3} click={track.onTouchBuy}>
+        <Picture frame="Common|Texture/gift" x={-216} y={16} angle={14} />
+      </TextButton>
+    </node>
   );
 }
 

@@ -24,6 +24,9 @@ export interface TrackRow {
 /** From each of these amounts on, a stack has one more coin. */
 const COIN_STEPS = [0, 150, 200, 300];
 
+/** In design units. A title is a flat banner, and needs the whole cell to be read. */
+const ICON_WIDTH = { title: 180, other: 110 };
+
 export function coinCount({ type, num = 0 }: ActReward): number {
   return type === RewardType.Coin ? COIN_STEPS.filter((step) => num >= step).length : 0;
 }
@@ -33,14 +36,14 @@ export function coinCount({ type, num = 0 }: ActReward): number {
 export class CarnivalCell extends Component {
   /** Behind a finished cell, open or not. */
   glow!: Node;
-  /** Over one that is not reached. */
+  /** Covers a cell that is not reached. */
   veil!: Node;
   iconLock!: Node;
   iconLight!: Node;
   iconSelect!: Node;
   coinLayout!: Node;
   labCount!: Label;
-  /** For all but coins. */
+  /** Draws every reward but coins. */
   gift!: ActRewardItem;
 
   private cell!: Cell;
@@ -61,13 +64,15 @@ export class CarnivalCell extends Component {
     initTransformChilds(this.coinLayout, coins);
     this.labCount.text = coins ? `x${reward?.num ?? 0}` : "";
     this.gift.node.active = !!reward && !coins;
-    if (reward && !coins) this.gift.render(reward);
+    if (!reward || coins) return;
+    this.gift.rewardShower!.width = reward.type === RewardType.Title ? ICON_WIDTH.title : ICON_WIDTH.other;
+    this.gift.render(reward);
   }
 
   onTouchItem(): void {
     const { state, reward_array: rewardArray = [] } = this.cell;
     if (state === TaskState.FINISHED && this.isOpen) return this.node.dispatch("TrackCellClaim", this.cell);
-    // To the previewer "finished" means just won.
+    // The previewer congratulates on FINISHED, so a finished cell without the pack is shown as unfinished.
     const taskState = state === TaskState.CLAIMED ? state : TaskState.UNFINISHED;
     uiManager.open(UI.ActRewardPreviewer, { rewardArray, taskState });
   }

@@ -8,6 +8,7 @@ import type { UIName } from "client/Scripts/UI2/UIOptions";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import type { Cell, TrackRow } from "./CarnivalItem";
+import type { TrackPack } from "./packs";
 
 export interface SignInTrack {
   /** The days on which the player has come. */
@@ -26,7 +27,7 @@ export abstract class TrackView<Item extends ActivityItem> extends ActView<Item>
   loopList!: LoopList<TrackRow>;
   loopPrefab!: Node;
   btnBuy!: Node;
-  goodsId = 0;
+  pack!: TrackPack;
   rewardPopup!: UIName;
 
   override onLoad(): void {
@@ -39,7 +40,8 @@ export abstract class TrackView<Item extends ActivityItem> extends ActView<Item>
 
   @noRepeat()
   async onTouchBuy(): Promise<void> {
-    if (!(await BuyHandler.tryBuy(this.goodsId))) return;
+    const { goodsId, yuan, name } = this.pack;
+    if (!(await BuyHandler.tryBuy(goodsId, yuan * 10, name))) return;
     uiManager.toast("购买成功");
     await this.refresh();
   }

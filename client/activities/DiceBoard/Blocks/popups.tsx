@@ -2,12 +2,13 @@ import { prefab, Toggle, ToggleGroup, wire } from "engine";
 import { PosterPopup } from "client/activities/Activity/Blocks/popups";
 import type { Theme } from "client/activities/Activity/Blocks/poster";
 import { ROW, TaskList } from "client/activities/Activity/Blocks/rows";
+import { jumps } from "client/activities/Activity/Scripts/Task/gameJumps";
+import { TaskListPopup } from "client/activities/Activity/Scripts/Task/TaskListPopup";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";
 import { Text } from "client/Common/Blocks/text";
 import { RewardType } from "client/Scripts/Service/ActReward";
-import { DiceTask, DiceTaskList } from "../Scripts/DiceTaskList";
 import { StepChooser } from "../Scripts/StepChooser";
 
 /** A whole prefab. */
@@ -84,17 +85,11 @@ export function diceTaskList({ theme, headings, taskCount, rewardMessage, giftId
     </node>
   );
   return prefab(
-    DiceTaskList,
-    { rewardMessage },
+    TaskListPopup,
+    { rewardMessage, jumps: { 1: jumps.classic, 2: jumps.diziVive, 3: jumps.rodUro } },
     <PosterPopup theme={theme} title="获取骰子" height={height}>
       {heading(headings[0], "DiceNormal", top)}
-      <TaskList
-        list={wire(DiceTaskList).taskNodeParent}
-        kind={DiceTask}
-        width={570}
-        titleWidth={360}
-        y={top - 36}
-      />
+      <TaskList list={wire(TaskListPopup).lists} width={570} titleWidth={360} y={top - 36} />
       {heading(headings[1], "DiceAdvance", top - tasksHeight - 68)}
       <Picture frame="Common|Texture/row" sliced size={[570, 136]} y={top - tasksHeight - 172}>
         <RewardCell reward={{ type: RewardType.GiftCard, id: giftId }} size={104} x={-216} y={2} />

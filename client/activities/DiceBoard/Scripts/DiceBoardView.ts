@@ -41,16 +41,16 @@ export abstract class DiceBoardView<Item extends ActivityItem> extends ActView<I
   /** Keeps popups from opening over a move. */
   blockInputNode!: Node;
   scrollView!: ScrollView;
-  /** Scrolled so far, the whole board is in sight. */
+  /** The scroll offset in pixels at which the whole board is in sight. */
   boardOffset = 0;
 
   private curDicePos = 0;
   private isDiceRolling = false;
-  /** From a move's request to the end of its walk. A record may be ahead of the piece then. */
+  /** True from a move's request to the end of its walk, while a fresh record may already hold the new position. */
   private isUnderWay = false;
 
   protected abstract readonly pace: Pace;
-  /** 0 steps leave them to the server. Null where it refuses. */
+  /** With 0 steps the server throws an ordinary die. Resolves to null if it refuses. */
   protected abstract requestMove(steps: number): Promise<Move | null>;
   protected abstract showWon(rewards: ShownReward[]): void;
   abstract onChooseSteps(): unknown;

@@ -3,13 +3,13 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { GrayUtil } from "client/Scripts/Utils/GrayUtil";
 
-/** Picks what the coloured die will show. Closed without a choice, it tells nobody. */
+/** Picks what the coloured die will show. The callback is not called if it closes without a choice. */
 @component("StepChooser")
 export class StepChooser extends UIView<{ throwCallback(steps: number): unknown }> {
   /** Its toggles are named by their steps. */
   steps!: ToggleGroup;
   btnThrow!: Node;
-  /** For a throw without a choice. */
+  /** The toast for a throw without a choice. */
   hint = "";
 
   override init(): void {

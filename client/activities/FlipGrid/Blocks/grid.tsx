@@ -1,17 +1,7 @@
-import {
-  Button,
-  Layout,
-  prefab,
-  RichText,
-  wire,
-  type Content,
-  type Label,
-  type NodeProps,
-  type Wire,
-} from "engine";
+import { Button, prefab, RichText, wire, type Content, type Label, type NodeProps, type Wire } from "engine";
 import { PosterPopup } from "client/activities/Activity/Blocks/popups";
 import { Bar, Counter, Panel, Poster, themed, type Theme } from "client/activities/Activity/Blocks/poster";
-import { ROW, TaskRow } from "client/activities/Activity/Blocks/rows";
+import { ROW, TaskList } from "client/activities/Activity/Blocks/rows";
 import { Shine } from "client/activities/Activity/Blocks/shine";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
@@ -37,9 +27,9 @@ interface GridPageProps {
   /** What the finale can bring, each with a word under it. */
   showcase: readonly [ShownReward, string][];
   taskCount: number;
-  /** Of a line's reward that is not just won. */
+  /** The previewer of a line that is locked or already claimed. */
   linePreviewer: UIName;
-  /** The finale's button may stay a button when it is spent. */
+  /** The finale's button still takes taps after the finale; the server then refuses. */
   canRetry?: boolean;
 }
 
@@ -136,20 +126,11 @@ export function GridPage({
         </node>
       </Panel>
       <Panel theme={theme} title="翻牌任务" height={tasksHeight}>
-        <node
-          ref={$.taskWrap}
-          name="tasks"
-          size={[ROW.width, ROW.height]}
-          anchor={[0.5, 1]}
-          y={tasksHeight / 2 - 56}
-        >
-          <Layout kind="column" gapY={ROW.gap} fitContent />
-          <TaskRow kind={GridTask}>
-            <Picture frame={themed(theme, "pill")} sliced size={[136, 50]} x={70} y={2}>
-              <Text label={wire(GridTask).chances} title fontSize={26} />
-            </Picture>
-          </TaskRow>
-        </node>
+        <TaskList list={$.taskWrap} kind={GridTask} y={tasksHeight / 2 - 56}>
+          <Picture frame={themed(theme, "pill")} sliced size={[136, 50]} x={70} y={2}>
+            <Text label={wire(GridTask).chances} title fontSize={26} />
+          </Picture>
+        </TaskList>
       </Panel>
     </Poster>
   );

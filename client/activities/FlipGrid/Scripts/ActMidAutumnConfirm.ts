@@ -1,13 +1,13 @@
-import { component, type RichText } from "engine";
+import { component, type Markup, type RichText } from "engine";
 import { ConfirmEvent } from "client/Scripts/Service/Enums";
 import { UIView } from "client/Scripts/UI2/UIView2";
 
-/** Asks before a grid's finale, through `uiManager.confirm`. Any other way out is a no. */
+/** Asks before a grid's finale, through `uiManager.confirm`. Closing it in any other way than by its button answers false. */
 @component("ActMidAutumnConfirm")
-export class ActMidAutumnConfirm extends UIView<{ desc: string; closeOnModalTap?: boolean }> {
+export class ActMidAutumnConfirm extends UIView<{ desc: Markup; closeOnModalTap?: boolean }> {
   msgLabel!: RichText;
 
-  override init({ desc }: { desc: string }): void {
+  override init({ desc }: { desc: Markup }): void {
     this.msgLabel.text = desc;
   }
 

@@ -34,12 +34,12 @@ export interface GridConfig {
   tasks: readonly TaskConfig[];
   previewer: UIName;
   video: string;
-  /** Of the finale's button, for analytics. */
+  /** What analytics calls a tap on the finale's button. */
   tap: { screen_name: string; btn_name: string };
 }
 
 const FLIP_SECONDS = 0.3;
-/** Scrolled so far, the whole grid is in sight. */
+/** The scroll offset in pixels at which the whole grid is in sight. */
 const GRID_OFFSET = 400;
 const LINE_STATES = ["Common|Texture/lock", "", "Activity|Texture/tick"];
 
@@ -62,7 +62,7 @@ export abstract class GridView extends ActView<GridItem> {
   cardBack!: SpriteFrame;
   /** By chip id, from 1. */
   cardFronts: SpriteFrame[] = [];
-  /** While waiting, and festive. */
+  /** The banner's pictures before the finale and from then on. */
   banners: SpriteFrame[] = [];
 
   protected abstract readonly config: GridConfig;

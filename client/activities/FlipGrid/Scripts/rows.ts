@@ -1,7 +1,7 @@
-import { component, type Label, type NodeEvent } from "engine";
-import { ActMidAutumnShine } from "client/activities/Activity/Scripts/ActMidAutumnShine";
+import { component, type Label } from "engine";
 import { ActTaskItem } from "client/activities/Activity/Scripts/Task/ActTaskItem";
 import type { Jump } from "client/activities/Activity/Scripts/Task/gameJumps";
+import { ShiningTask } from "client/activities/Activity/Scripts/Task/ShiningTask";
 import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
 import { TaskState } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -30,24 +30,14 @@ export class GridTask extends ActTaskItem {
   }
 }
 
-/** The hint stands so far above the middle of the preview. */
+/** The hint stands so many pixels above the middle of the preview. */
 const HINT_LIFT = 400;
 
-/** The reward of a row or a column. It glows while it can be claimed. */
+/** The reward of a row or a column. */
 @component("GridLine")
-export class GridLine extends ActTaskItem {
-  /** For a reward that is not just won. */
+export class GridLine extends ShiningTask {
+  /** Opens for a line that is locked or already claimed. */
   previewer: UIName = UI.ActRewardPreviewer;
-
-  override setTaskState(state: TaskState): void {
-    super.setTaskState(state);
-    this.node.get(ActMidAutumnShine)!.shine(state === TaskState.FINISHED);
-  }
-
-  /** The whole cell is one button. */
-  override onRewardClick(event: NodeEvent<unknown>): void {
-    event.stop();
-  }
 
   @noRepeat()
   override async onTaskClick(): Promise<void> {

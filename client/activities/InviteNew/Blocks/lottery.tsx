@@ -1,27 +1,18 @@
-import {
-  Button,
-  Layout,
-  ProgressBar,
-  wire,
-  type Content,
-  type Label,
-  type Node,
-  type NodeProps,
-  type Wire,
-} from "engine";
+import { Button, Layout, ProgressBar, wire, type Content, type Label, type Node, type Wire } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
+import { RankLine } from "client/Common/Blocks/ranking";
 import { RewardRow } from "client/Common/Blocks/rewards";
 import { Text } from "client/Common/Blocks/text";
 import { TaskType } from "client/Scripts/Service/inviteRecords";
 import { InviteLottery } from "../Scripts/InviteLottery";
-import { InviteRanker } from "../Scripts/InviteRanker";
 import { RecommendInvitees } from "../Scripts/RecommendInvitees";
 import { Section } from "./section";
 
 const $ = wire(InviteLottery);
 const FAINT = 0x9a7b66;
+const RANKER = { width: 650, nameLength: 6, active: false };
 
 interface PrizeProps {
   task: TaskType;
@@ -65,30 +56,6 @@ function Progress({ bar, label }: { bar: Wire<ProgressBar>; label: Wire<Label> }
       />
       <Text label={label} bold color={0xffffff} edge={3} fontSize={25} />
     </Picture>
-  );
-}
-
-function Ranker({ ranker, ...node }: NodeProps & { ranker?: Wire<InviteRanker> }): Content {
-  const $row = wire(InviteRanker);
-  return (
-    <node name="ranker" size={[640, 88]} active={false} {...node}>
-      <InviteRanker
-        ref={ranker}
-        rankSpriteFrames={[
-          "Common|Texture/medal_gold",
-          "Common|Texture/medal_silver",
-          "Common|Texture/medal_bronze",
-        ]}
-      />
-      <Picture sprite={$row.rankSp} size={[62, 62]} x={-264} />
-      <Text label={$row.rank} bold fontSize={32} color={FAINT} x={-264} />
-      <Picture ref={$row.rankFailed} frame="InviteNew|Texture/Img/no_rank" x={-264} />
-      <Avatar size={70} avatar={$row.avatarComp} x={-166} />
-      <Text label={$row.nickName} bold fontSize={29} anchor={[0, 0.5]} x={-112} />
-      <Text label={$row.count} bold fontSize={34} color={0xd9731a} anchor={[1, 0.5]} x={262} />
-      <Text text="人" fontSize={25} color={FAINT} x={282} y={-2} />
-      <Picture ref={$row.splitLine} frame="Common|Texture/line" size={[620, 2]} y={-44} />
-    </node>
   );
 }
 
@@ -171,20 +138,18 @@ export function LotteryTab({ tab }: { tab: Wire<Node[]> }): Content {
         <TextButton name="invite" text="立即邀请" size={[340, 92]} y={-588} click={$.onShare} />
       </Section>
       <OldFriends />
-      <Section name="rank" title="本周邀请榜" height={1150}>
-        <Picture name="own" frame="Common|Texture/row_yellow" sliced size={[650, 96]} y={-108}>
-          <Ranker ranker={$.selfRankComp} />
-        </Picture>
-        <node ref={$.rankList} name="rows" size={[640, 0]} anchor={[0.5, 1]} y={-162}>
-          <Layout kind="column" fitContent />
-          <Ranker />
+      <Section name="rank" title="本周邀请榜" height={1520}>
+        <RankLine name="own" row={$.selfRankComp} {...RANKER} y={-116} />
+        <node ref={$.rankList} name="rows" size={[650, 0]} anchor={[0.5, 1]} y={-200}>
+          <Layout kind="column" gapY={8} fitContent />
+          <RankLine {...RANKER} />
         </node>
         <TextButton
           name="rankRewards"
           text="榜单奖励"
           color="blue"
           size={[240, 72]}
-          y={-1090}
+          y={-1448}
           click={$.onOpenTopInviterRewards}
         />
       </Section>

@@ -7,6 +7,7 @@ import {
   type Sprite,
   type SpriteFrame,
 } from "engine";
+import { StandingRow } from "client/Common/Scripts/Ranking/StandingRow";
 import type { ActRewardRow } from "client/Common/Scripts/Reward/ActRewardRow";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
@@ -19,15 +20,16 @@ import {
   WEEKLY_INVITES,
   WEEKLY_SHARES,
   type InviteActInfo,
+  type InviteRankRow,
   type InviteTask,
 } from "client/Scripts/Service/inviteRecords";
+import { Account } from "client/Scripts/Store/Account";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
-import { InviteRanker } from "./InviteRanker";
 import { receiveInviteReward } from "./InviteRewardPreview";
 import type { RecommendInvitees } from "./RecommendInvitees";
 import { onShareReported } from "./sharing";
@@ -74,7 +76,7 @@ export class InviteLottery extends Component {
   treasureBoxProgressLabel!: Label;
   recommended!: RecommendInvitees;
   rankList!: Node;
-  selfRankComp!: InviteRanker;
+  selfRankComp!: StandingRow;
 
   private tasks = new Map<number, InviteTask>();
   private readonly loading = new Latest(this);
@@ -115,7 +117,7 @@ export class InviteLottery extends Component {
     this.sTreasureBoxCount.text = `获得宝箱数量：${boxes}`;
   }
 
-  /** The small boxes go by their count. */
+  /** The small box can be opened while its count is above 0, whatever its state says. */
   private stateOf(id: TaskType): RewardState {
     const task = this.tasks.get(id);
     if (id === DAILY_INVITE) return task?.reward_count ? RewardState.UNLOCKED : RewardState.LOCKED;
@@ -123,12 +125,22 @@ export class InviteLottery extends Component {
   }
 
   private async setInviteRankerState({ rank_array, self_rank }: InviteActInfo): Promise<void> {
-    await UserCache.recordsOf(rank_array);
+    const users = await UserCache.recordsOf(rank_array);
     if (!this.valid) return;
+    const show = (line: StandingRow, { uid, rank = 0, invite_count }: InviteRankRow) => {
+      const isOwn = Account.isSelf(uid);
+      line.node.active = true;
+      line.show({
+        rank,
+        isOwn,
+        user: isOwn ? Account.getUserInfo() : users.get(uid),
+        score: `${invite_count}人`,
+      });
+    };
     initTransformChilds(this.rankList, rank_array.length);
     for (const [index, row] of rank_array.entries())
-      this.rankList.children[index]!.get(InviteRanker)!.setData(row, index < rank_array.length - 1);
-    this.selfRankComp.setData(self_rank, false);
+      show(this.rankList.children[index]!.get(StandingRow)!, row);
+    show(this.selfRankComp, self_rank);
   }
 
   /** `data` is the task of the tapped bag or box. */

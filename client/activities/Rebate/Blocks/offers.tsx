@@ -33,9 +33,25 @@ export function rebate({ theme, tiers, lockedCaption, describesOffer, showsEnd, 
     RebateView,
     fields,
     <Poster theme={theme} time={showsEnd ? $.labTime : undefined}>
+      <Showcase tiers={tiers} />
       <BonusOffer theme={theme} chance={$.labChance} desc={describesOffer ? $.labDesc : undefined} />
       <TierOffer theme={theme} title="充值福利二" tiers={tiers} lockedCaption={lockedCaption} />
     </Poster>,
+  );
+}
+
+/** The best prizes, on the first screen: the tiers themselves begin below it. */
+export function Showcase({ tiers }: { tiers: readonly Tier[] }): Content {
+  const { box, title, gift } = tiers.at(-1)!;
+  const cards = [tiers[0]!.box, box, gift!].map(({ id }) => ({ type: RewardType.GiftCard, id }));
+  return (
+    <node name="showcase" size={[714, 104]}>
+      <Text text={"累充\n可得"} title fontSize={38} lineHeight={46} color={0xffe36e} x={-292} />
+      {cards.map((card, at) => (
+        <RewardCell reward={card} size={100} x={-176 + at * 114} />
+      ))}
+      <TitleCell reward={title!} x={208} />
+    </node>
   );
 }
 
@@ -94,6 +110,7 @@ export function TierOffer({ title, tiers, ...row }: TierOfferProps): Content {
   );
 }
 
+/** Its texts tell the counts, so its cells show none. */
 function TierRow({
   theme,
   tier,
@@ -126,15 +143,9 @@ function TierRow({
         y={extras.length ? 73 : 58}
       />
       <Text text={extras.join(" ")} {...line} fontSize={22} color={0xe0562c} size={[450, 30]} y={42} />
-      <RewardCell
-        name="box"
-        reward={{ type: RewardType.GiftCard, id: box.id, num: 1, days: 0 }}
-        size={100}
-        x={-256}
-        y={-32}
-      />
+      <RewardCell name="box" reward={{ type: RewardType.GiftCard, id: box.id }} size={100} x={-256} y={-32} />
       {title && <TitleCell reward={title} x={-106} y={-32} />}
-      {gift && <RewardCell reward={gift} size={100} x={44} y={-32} />}
+      {gift && <RewardCell reward={{ ...gift, num: 0 }} size={100} x={44} y={-32} />}
       <PictureButton
         name="btn"
         sprite={row.plate}

@@ -7,7 +7,7 @@ export interface Tier {
   box: { id: number; name: string; least: number; most: number };
   title?: ActReward;
   gift?: ActReward;
-  /** What the page says of those two. */
+  /** The page's texts for `title` and `gift`. */
   extras: string[];
 }
 
@@ -86,7 +86,7 @@ export const tiers = {
     titles: [10046, 10047, 10048, 10048],
     lastDays: 45,
     gift: [2080, 5],
-    texts: ["称号45天，", "x5"],
+    texts: ["称号45天，", "冰淇淋礼物卡x5"],
   }),
   // Its last tier gives more than its text promises.
   qixi: festival(

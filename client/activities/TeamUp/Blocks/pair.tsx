@@ -14,7 +14,7 @@ const panel = wire(PairPanel);
 const face = wire(PlayerFace);
 const task = wire(PairTask);
 
-/** As the `ref` of a pair card's button, these show it only then. */
+/** As the `ref` of a pair card's button, these show it only without a partner, or only with one. */
 export const { whileSingle, whilePaired } = panel;
 
 interface PairCardProps {

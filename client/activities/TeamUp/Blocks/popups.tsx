@@ -1,16 +1,15 @@
-import { prefab, RichText, wire, type ComponentProps, type Content, type Wire } from "engine";
+import { markup, prefab, wire, type ComponentProps, type Content, type RichContent, type Wire } from "engine";
+import { ListSheet } from "client/activities/Activity/Blocks/listPopups";
 import { PosterPopup } from "client/activities/Activity/Blocks/popups";
 import { Bar, themed, type Theme } from "client/activities/Activity/Blocks/poster";
 import { TextButton } from "client/Common/Blocks/buttons";
-import { EmptyTip, LoopBox } from "client/Common/Blocks/lists";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { INK, Text } from "client/Common/Blocks/text";
+import { Text } from "client/Common/Blocks/text";
+import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import type { UIName } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { PlayerFace } from "../Scripts/PlayerFace";
-import { ListPopup } from "../Scripts/Popups/ListPopup";
-import { PairScoreLogRow } from "../Scripts/Popups/PairScoreLog";
 import { PairScoreRule } from "../Scripts/Popups/PairScoreRule";
 import { TeamInviteList, TeamInviteRow } from "../Scripts/Popups/TeamInviteList";
 import { TeamInviterList, TeamInviterRow } from "../Scripts/Popups/TeamInviterList";
@@ -18,73 +17,7 @@ import { TeamLeave } from "../Scripts/Popups/TeamLeave";
 import { Column, FAINT, Note } from "./section";
 
 const { close } = wire(UIView);
-const list = wire(ListPopup);
 const face = wire(PlayerFace);
-
-const ROW_WIDTH = 570;
-const NOTHING = "这里啥也没有～";
-
-interface ListSheetProps {
-  theme: Theme;
-  title: string;
-  empty?: string;
-  /** Stands above the list, in a strip that is 60 high. */
-  heading?: Content;
-}
-
-/** The root for a `ListPopup`. The children are the content of its row. */
-function ListSheet({
-  theme,
-  title,
-  empty = NOTHING,
-  heading,
-  rowHeight,
-  children,
-}: ListSheetProps & { rowHeight: number; children?: Content }): Content {
-  const strip = heading ? 60 : 0;
-  return (
-    <PosterPopup theme={theme} title={title} height={800}>
-      <node y={308}>{heading}</node>
-      <LoopBox
-        name="list"
-        list={list.loopList}
-        size={[ROW_WIDTH, 690 - strip]}
-        gap={10}
-        y={-12 - strip / 2}
-      />
-      <Picture
-        ref={list.itemPrefab}
-        name="row"
-        frame="Common|Texture/row"
-        sliced
-        size={[ROW_WIDTH, rowHeight]}
-        active={false}
-      >
-        {children}
-      </Picture>
-      <EmptyTip node={list.emptyNode} picture="Activity|Texture/nobody" text={empty} />
-    </PosterPopup>
-  );
-}
-
-/** The root for a `PairScoreLog` or a subclass of it. `images` are those that the row's suffix names. */
-export function LogSheet({
-  row,
-  images = [],
-  ...sheet
-}: ListSheetProps & { row?: ComponentProps<PairScoreLogRow>; images?: string[] }): Content {
-  const $ = wire(PairScoreLogRow);
-  const left = { anchor: [0, 0.5], x: 24 - ROW_WIDTH / 2 } as const;
-  return (
-    <ListSheet {...sheet} rowHeight={104}>
-      <PairScoreLogRow {...row} />
-      <node name="lab_desc" color={INK} {...left} y={18}>
-        <RichText ref={$.labDesc} fontSize={27} images={images} />
-      </node>
-      <Text name="lab_time" label={$.labTime} fontSize={22} color={FAINT} {...left} y={-20} />
-    </ListSheet>
-  );
-}
 
 /** The left end of a row about somebody. */
 function Face({ field, caption = "#" }: { field: Wire<PlayerFace>; caption?: string }): Content {
@@ -110,7 +43,11 @@ function Face({ field, caption = "#" }: { field: Wire<PlayerFace>; caption?: str
 export function inviteListPopup(
   theme: Theme,
   successPopup: UIName,
-  { button = "邀请", empty = NOTHING, staysOpen = false } = {},
+  {
+    button = "邀请",
+    empty,
+    staysOpen = false,
+  }: { button?: string; empty?: string; staysOpen?: boolean } = {},
 ) {
   const $ = wire(TeamInviteRow);
   return prefab(
@@ -177,23 +114,44 @@ export function noticePopup(theme: Theme, title: string, text: string, button = 
   );
 }
 
-/** A whole prefab, opened with `{ todayScore }`. The ways to earn points may have markup. */
-export function scoreRulePopup(theme: Theme, title: string, caption: string, ways: readonly string[]) {
+const { Diru, DiziVive, RodUro } = DisplayNames;
+
+/** The modes whose games earn a pair's points. */
+export const SCORING_GAMES = `${Diru}、${DiziVive}以及${RodUro}`;
+
+/** Diamonds and games as ways to earn `points`, with the figures in `color`. */
+export function usualWays(points: string, color: string): RichContent[] {
+  return [
+    markup`1、组队成功后，双方所消耗的钻石均可累计为${points}<color=${color}>（1钻石等于1${points}）</color>`,
+    markup`2、每日共同游玩${SCORING_GAMES}均可增加${points}<color=${color}>（成功游玩1局游戏，双方均可增加30${points}，每日每人最多可获得100${points}）</color>`,
+  ];
+}
+
+/** A whole prefab, opened with `{ todayScore }`, and with `totalTurn` where it `hasLaps`. */
+export function scoreRulePopup(
+  theme: Theme,
+  title: string,
+  caption: string,
+  ways: readonly RichContent[],
+  { hasLaps = false } = {},
+) {
   const $ = wire(PairScoreRule);
+  const plate = hasLaps ? 184 : 136;
   return prefab(
     PairScoreRule,
     { caption },
-    <PosterPopup theme={theme} title={title} height={660} hasClose={false}>
-      <Column size={[540, 0]} y={120}>
+    <PosterPopup theme={theme} title={title} height={hasLaps ? 760 : 660} hasClose={false}>
+      <Column y={-10} gap={18}>
         {ways.map((way) => (
           <Note text={way} width={540} align="left" />
         ))}
+        <Picture frame={themed(theme, "plate")} sliced size={[550, plate]}>
+          <Text label={$.todayScore} title fontSize={31} y={plate / 2 - 42} />
+          <Bar bar={$.progress} width={470} y={plate / 2 - 90} />
+          {hasLaps && <Text label={$.totalTurn} title fontSize={31} y={-46} />}
+        </Picture>
+        <TextButton text="我知道了" size={[300, 92]} click={close} />
       </Column>
-      <Picture frame={themed(theme, "plate")} sliced size={[550, 136]} y={-100}>
-        <Text label={$.todayScore} title fontSize={31} y={26} />
-        <Bar bar={$.progress} width={470} y={-22} />
-      </Picture>
-      <TextButton text="我知道了" size={[300, 92]} y={-238} click={close} />
     </PosterPopup>,
   );
 }

@@ -8,15 +8,16 @@ import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { RewardType } from "client/Scripts/Service/ActReward";
 import { PairRank } from "../Scripts/PairRank";
-import { Column, Section, Showcase, WIDTH } from "./section";
+import { RANK_PRIZES, type RankedActivity } from "../Scripts/rules";
+import { Column, Note, Section, Showcase, WIDTH } from "./section";
 
 const $ = wire(PairRank);
 const item = wire(ActRankItem);
 
-const PODIUM_HEIGHT = 390;
+const PODIUM_HEIGHT = 412;
 
 function Step({ place, x, height }: { place: 1 | 2 | 3; x: number; height: number }): Content {
-  const name = { bold: true, fontSize: 23, size: [180, 30] } as const;
+  const name = { bold: true, fontSize: 23, size: [166, 30] } as const;
   return (
     <node name={`place${place}`} x={x} y={height - PODIUM_HEIGHT / 2}>
       <ActRankItem ref={$.topRankList} />
@@ -24,12 +25,13 @@ function Step({ place, x, height }: { place: 1 | 2 | 3; x: number; height: numbe
       <Avatar avatar={item.avatarComp} size={96} x={-42} y={38} />
       <Avatar avatar={item.cpAvatarComp} size={96} x={42} y={38} />
       {place === 1 && <Picture frame="TeamUp|Texture/crown" y={108} />}
-      <Text label={item.nickName} {...name} y={-34} />
-      <Text label={item.cpNickName} {...name} y={-64} />
-      <Picture frame="Common|Texture/pill" sliced size={[184, 44]} y={-106}>
+      <Picture frame="Common|Texture/row" sliced size={[184, 78]} y={-54} />
+      <Text label={item.nickName} {...name} y={-38} />
+      <Text label={item.cpNickName} {...name} y={-66} />
+      <Picture frame="Common|Texture/pill" sliced size={[184, 44]} y={-118}>
         <Text label={item.rankScore} bold fontSize={21} color={0xffe9a0} size={[164, 30]} />
       </Picture>
-      <Text label={item.rank} title fontSize={place === 1 ? 68 : 46} y={(-120 - height) / 2} />
+      <Text label={item.rank} title fontSize={place === 1 ? 68 : 46} y={(-132 - height) / 2} />
     </node>
   );
 }
@@ -47,9 +49,9 @@ export function RankBoard({ theme, title, rank, ...props }: RankBoardProps): Con
       <PairRank ref={rank} {...props} />
       <Section theme={theme} title={title} gap={10}>
         <node name="podium" size={[WIDTH, PODIUM_HEIGHT]}>
-          <Step place={1} x={0} height={246} />
-          <Step place={2} x={-216} height={212} />
-          <Step place={3} x={216} height={196} />
+          <Step place={1} x={0} height={266} />
+          <Step place={2} x={-216} height={232} />
+          <Step place={3} x={216} height={212} />
         </node>
         <Column ref={$.rankLayout} name="places" gap={10}>
           <RankRow />
@@ -61,9 +63,15 @@ export function RankBoard({ theme, title, rank, ...props }: RankBoardProps): Con
   );
 }
 
-/** The frames that the first ten pairs win; their ids follow each other. */
-export function RankPrizes({ firstFrame }: { firstFrame: number }): Content {
+/** The frames that the first ten pairs win. */
+export function RankPrizes({ actId }: { actId: RankedActivity }): Content {
+  const { firstFrame } = RANK_PRIZES[actId];
   const headings = ["第一名", "第二名", "第三名", "第四～十名"];
   const rewards = headings.map((_, at) => ({ type: RewardType.AvatarBox, id: firstFrame + at }));
-  return <Showcase rewards={rewards} headings={headings} size={132} />;
+  return (
+    <>
+      <Showcase rewards={rewards} headings={headings} size={132} />
+      <Note text="所有上榜玩家均可获得限定称号" />
+    </>
+  );
 }

@@ -1,4 +1,4 @@
-import { Layout, RichText, type Content, type NodeProps } from "engine";
+import { Layout, RichText, type Content, type NodeProps, type RichContent } from "engine";
 import { Ribbon, themed, type Theme } from "client/activities/Activity/Blocks/poster";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";
@@ -55,13 +55,13 @@ export function Section({
   );
 }
 
-/** A paragraph, which may have markup. */
+/** A paragraph. */
 export function Note({
   text,
   width = WIDTH - 20,
   align = "center",
   ...node
-}: NodeProps & { text: string; width?: number; align?: "left" | "center" }): Content {
+}: NodeProps & { text: RichContent; width?: number; align?: "left" | "center" }): Content {
   return (
     <node name="note" color={INK} {...node}>
       <RichText text={text} fontSize={25} lineHeight={36} maxWidth={width} align={align} />
@@ -95,15 +95,5 @@ export function Showcase({
         </RewardCell>
       ))}
     </node>
-  );
-}
-
-/** A gift box, and what its receiver may find in it. */
-export function GiftBox({ box, text }: { box: ShownReward; text: string }): Content {
-  return (
-    <Picture name="giftBox" frame="Common|Texture/row" sliced size={[WIDTH, 190]}>
-      <RewardCell reward={box} size={120} named x={-232} y={18} />
-      <Note text={text} width={470} align="left" x={84} y={2} />
-    </Picture>
   );
 }

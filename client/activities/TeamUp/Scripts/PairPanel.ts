@@ -8,7 +8,7 @@ export class PairPanel extends Component {
   self!: PlayerFace;
   partner!: PlayerFace;
   labScore!: Label;
-  /** Before the points. */
+  /** The text in front of the points. */
   caption = "";
   whileSingle: Node[] = [];
   whilePaired: Node[] = [];

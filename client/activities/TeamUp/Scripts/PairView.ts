@@ -1,4 +1,4 @@
-import { ToggleGroup, type Node, type NodeEvent, type Toggle } from "engine";
+import type { NodeEvent } from "engine";
 import { ActView } from "client/activities/Activity/Scripts/ActView";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
@@ -19,20 +19,18 @@ export interface PairRecord {
   cp_uid: number;
 }
 
-/** Of pairs who earn their points by games and diamonds. */
+/** The record of a pair that earns its points by games and diamonds. */
 export interface ScoredPair extends PairRecord {
   score: number;
-  /** The player's own, from games. */
+  /** The points that games have given the player today. */
   today_game_score: number;
 }
 
-/** The body of an activity for pairs: the two of them, tabs, and the popups about their points. */
+/** The body of an activity for pairs: the two of them, their claims, and the popups about their points. */
 export abstract class PairView<Own extends PairRecord = PairRecord> extends ActView<
   ActivityItem & { special_act: Own }
 > {
   pair!: PairPanel;
-  /** One for each side of the switch. */
-  panels: Node[] = [];
   scoreRulePopup: UIName | null = null;
   scoreLogPopup: UIName | null = null;
 
@@ -41,10 +39,6 @@ export abstract class PairView<Own extends PairRecord = PairRecord> extends ActV
 
   override onLoad(): void {
     this.listen(this.node, "PairTaskTapped", this.onTaskTapped);
-  }
-
-  onTouchSwitchView({ node }: Toggle): void {
-    for (const [at, panel] of this.panels.entries()) panel.active = node.name === `toggle${at + 1}`;
   }
 
   onTouchBind(): void {
@@ -58,13 +52,9 @@ export abstract class PairView<Own extends PairRecord = PairRecord> extends ActV
     if (this.scoreRulePopup) uiManager.open(this.scoreRulePopup, { todayScore });
   }
 
-  onTouchDetail(): unknown {
-    return this.scoreLogPopup && uiManager.open(this.scoreLogPopup, { act_id: this.actData.act_id });
-  }
-
-  /** As a tap on that side of the switch would; the first is 0. */
-  protected showTab(index: number): void {
-    this.node.first(ToggleGroup)!.toggles[index]!.check(true, true);
+  onTouchDetail(): void {
+    const { act_id, special_act } = this.actData;
+    if (this.scoreLogPopup) uiManager.open(this.scoreLogPopup, { act_id, cp_uid: special_act.cp_uid });
   }
 
   @noRepeat()

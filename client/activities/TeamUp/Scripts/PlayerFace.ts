@@ -15,7 +15,7 @@ export class PlayerFace extends Component {
   caption = "#";
   /** In place of a name while the seat is empty. */
   vacant = "";
-  /** In Chinese characters. */
+  /** Longer names are cut to this many Chinese characters. */
   longestName = 8;
   wearsFrame = true;
 

@@ -1,5 +1,6 @@
 import type { Rewards } from "client/activities/Activity/Scripts/ActRewardPopup";
-import { RewardType, type ShownReward } from "client/Scripts/Service/ActReward";
+import { isPoints } from "client/activities/Activity/Scripts/announce";
+import type { ShownReward } from "client/Scripts/Service/ActReward";
 
 /** How an activity's own points look among rewards. */
 export interface PointsLook {
@@ -7,13 +8,7 @@ export interface PointsLook {
   img: string;
 }
 
-/** The server sends an activity's points as a reward of no kind. */
+/** Gives the activity's own points their picture and name. */
 export function withPoints(look: PointsLook, rewards: Rewards = []): ShownReward[] {
-  return [rewards]
-    .flat()
-    .map((reward) =>
-      reward.type === RewardType.UNDEFINED || reward.type === RewardType.SpecialHeart
-        ? { ...look, num: reward.num ?? 0 }
-        : reward,
-    );
+  return [rewards].flat().map((reward) => (isPoints(reward) ? { ...look, num: reward.num ?? 0 } : reward));
 }

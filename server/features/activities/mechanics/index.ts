@@ -8,4 +8,4 @@ export { rankOf } from "./rank";
 export { Score, type Source } from "./score";
 export { Tally, type Counts } from "./tally";
 export { Tasks, Thresholds, type Task, type Threshold } from "./tasks";
-export { packOnSale, Track, type TrackRow } from "./track";
+export { runningTrack, Track, type TrackRow } from "./track";

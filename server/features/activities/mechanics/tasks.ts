@@ -5,6 +5,7 @@ import { grant } from "server/economy";
 import { Refusal } from "server/feature";
 import type { Board, Entrant } from "../entrant";
 import { Tally, type Counts } from "./tally";
+import { taskState } from "./taskState";
 
 /** A reward that is due once a number has reached `goal`. */
 export interface Threshold {
@@ -14,7 +15,7 @@ export interface Threshold {
   rewards?: ActReward[];
   /** Can be claimed anew each day. */
   daily?: boolean;
-  /** Runs at the claim. What it answers is granted in place of `rewards`: a box of some luck, say. */
+  /** Runs at the claim. What it answers is granted in place of `rewards`: a random count of gift cards, say. */
   onClaim?(): ActReward[] | void;
 }
 
@@ -28,7 +29,7 @@ abstract class Goals<Row extends Threshold> implements Board {
   constructor(
     private readonly entrant: Entrant,
     readonly rows: readonly Row[],
-    /** Why even what is finished cannot be had now. */
+    /** Answers a refusal while even finished rows cannot be claimed. */
     private readonly lock?: () => string | undefined,
   ) {
     this.claims = new Map(rows.map((row) => [row, new Tally(entrant, {}, row.daily)]));
@@ -76,8 +77,7 @@ abstract class Goals<Row extends Threshold> implements Board {
   }
 
   private stateOf(row: Row): TaskState {
-    if (this.claims.get(row)!.value) return TaskState.CLAIMED;
-    return this.progressOf(row) >= (row.goal ?? 1) ? TaskState.FINISHED : TaskState.UNFINISHED;
+    return taskState(this.progressOf(row) >= (row.goal ?? 1), this.claims.get(row)!.value > 0);
   }
 }
 

@@ -1,5 +1,6 @@
+import type { TrackPack } from "client/activities/Carnival/Scripts/packs";
 import type { ActReward } from "client/Scripts/Service/ActReward";
-import type { Buyer, PaidGoods } from "server/features/orders/paid";
+import type { Buyer } from "server/features/orders/paid";
 import type { Entrant } from "../entrant";
 import { Programme } from "../programme";
 import { Thresholds } from "./tasks";
@@ -21,8 +22,8 @@ export class Track {
     entrant: Entrant,
     reached: () => number,
     rows: readonly TrackRow[],
-    /** The goods that unlock it; `packOnSale` sells them. */
-    readonly packId: number,
+    /** Unlocks the paid side. */
+    readonly pack: TrackPack,
   ) {
     const side = (column: 0 | 1) =>
       rows.flatMap((row, at) => {
@@ -37,21 +38,9 @@ export class Track {
   }
 }
 
-/** A line for a `paidGoods.ts`. Tracks of different seasons may share their goods: it unlocks the one that runs. */
-export function packOnSale(id: number, yuan: number): PaidGoods {
-  const trackOf = ({ world, uid }: Buyer) => {
-    const programme = world.part(Programme);
-    const running = programme.isRunning ? programme.of(uid) : [];
-    return running.map((entrant) => tracks.get(entrant)).find((track) => track?.packId === id);
-  };
-  return {
-    id,
-    yuan,
-    refusal(buyer) {
-      const track = trackOf(buyer);
-      if (!track) return "活动已结束";
-      return track.isUnlocked ? "礼包仅限购买一次" : undefined;
-    },
-    deliver: (buyer) => void (trackOf(buyer)!.isUnlocked = true),
-  };
+/** The player's track whose pack has that goods id, while it runs. */
+export function runningTrack({ world, uid }: Buyer, goodsId: number): Track | undefined {
+  const programme = world.part(Programme);
+  const running = programme.isRunning ? programme.of(uid) : [];
+  return running.map((entrant) => tracks.get(entrant)).find((track) => track?.pack.goodsId === goodsId);
 }

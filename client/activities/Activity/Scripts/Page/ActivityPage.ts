@@ -1,4 +1,4 @@
-import { component, report, stage, systemEvents, type Node, type ScrollView } from "engine";
+import { component, Layout, report, stage, systemEvents, type Node, type ScrollView } from "engine";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
@@ -13,7 +13,6 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
-import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { ActView } from "../ActView";
 import { EventType } from "../events";
 import { ActivityTab } from "./ActivityTab";
@@ -28,13 +27,13 @@ interface Slot {
 
 const STRIP_SECONDS = 0.3;
 
-/** All running activities, a tab and a body for each. It keeps those that it opened with. */
+/** All running activities, a tab and a body for each. The tabs do not change while it is open. */
 @component("ActivityPage")
 export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string } | undefined> {
   bodies!: Node;
   dock!: Node;
   strip!: ScrollView;
-  /** Title and way back, for a tab without a body: a body has its own. */
+  /** The title and the back button of a tab without a body; a body brings its own. */
   header!: Node;
   overMark!: Node;
 
@@ -75,6 +74,7 @@ export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string
   override init(): void {
     const row = this.strip.content!;
     initTransformChilds(row, this.slots.length);
+    centreIfNarrow(row, this.strip.node.width);
     this.tabs = row.all(ActivityTab);
     for (const [index, slot] of this.slots.entries()) {
       this.tabs[index]!.init(slot.item, slot === this.current);
@@ -87,15 +87,10 @@ export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string
     this.centreTab(0);
   }
 
-  /** Not sooner: an anchor may open a popup, and this page's own opening would still be in its way. */
+  /** An anchor may open a popup, which the view manager refuses until this page has finished opening. */
   override afterEnter(): void {
     const { targetActId, anchor } = this.route.params ?? {};
     if (targetActId && anchor) this.onAnchor({ actId: targetActId, anchor });
-  }
-
-  /** The home page's entry has a dot of its own. */
-  override onDestroy(): void {
-    ZozEmitter.emit(CustomMessage.UpdateActEntry);
   }
 
   /** A view over the page has closed: it may have paid, played or claimed. */
@@ -144,7 +139,7 @@ export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string
     return view;
   }
 
-  /** One activity's failure is not the others'. */
+  /** An activity that throws is reported, and the others are still drawn. */
   private async render({ view, item }: Slot): Promise<void> {
     try {
       if (view?.valid) await view.render(item);
@@ -188,7 +183,7 @@ export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string
     slot.view?.anchorTo?.({ anchor });
   }
 
-  /** Once for all activities, whichever of them began the share. */
+  /** The page reports a share once, whichever activity began it, and then draws them all again. */
   private async onShared(): Promise<void> {
     await DailyShare.onShareSuccess().then(
       () => this.onTop(),
@@ -203,6 +198,12 @@ export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string
   private tabOf(actId: number): ActivityTab | undefined {
     return this.tabs.find((tab) => tab.actId === actId);
   }
+}
+
+function centreIfNarrow(row: Node, room: number): void {
+  const layout = row.get(Layout)!;
+  layout.arrange();
+  layout.left += Math.max(0, room - row.width) / 2;
 }
 
 declare module "client/Scripts/UI2/UIViews" {

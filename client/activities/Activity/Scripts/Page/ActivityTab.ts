@@ -8,7 +8,7 @@ const unselected = { label: 0x5d5d5d, frame: 0xffffff };
 export class ActivityTab extends Component {
   label!: Label;
   frame!: Node;
-  /** A second sign of the selected one, whose colours are pale. */
+  /** Marks the selected tab, whose pale colours alone are easy to miss. */
   ring!: Node;
   redDot!: Node;
   actId = 0;

@@ -7,10 +7,10 @@ import {
   type Sprite,
   type SpriteFrame,
 } from "engine";
+import { actOnInvitee, gamesText } from "client/Common/Scripts/invitees";
 import type { List } from "client/Scripts/Component/List/List";
 import { ActShare } from "client/Scripts/PlatformShare/PlatformShare";
 import type { ActInviteeData } from "client/Scripts/Service/ActRecords";
-import { Api } from "client/Scripts/Service/Api";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { MyInviteStatus } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -19,7 +19,6 @@ import { noRepeat } from "client/Scripts/Utils/decorators";
 import { ActUserItem } from "./ActUserItem";
 
 const MOST_LISTED = 20;
-const APPLY = 1;
 
 /** Those whom the player has brought into an activity. */
 @component("ActInviteList")
@@ -64,9 +63,9 @@ export class ActInviteItem extends Component {
   private invitee!: ActInviteeData;
 
   render(invitee: ActInviteeData): void {
-    const { game_count, status } = invitee;
+    const { status } = invitee;
     this.invitee = invitee;
-    this.desc.text = game_count ? `已玩${game_count}局` : "还没玩过游戏";
+    this.desc.text = gamesText(invitee);
     this.btnSp.frame = this.btnSpriteFrames[status - 1] ?? null;
     this.btnSp.node.active = status !== MyInviteStatus.SendGift;
     this.button.interactable = status !== MyInviteStatus.HaveRemind;
@@ -74,17 +73,8 @@ export class ActInviteItem extends Component {
 
   @noRepeat()
   async onBtnClick(): Promise<void> {
-    const { invitee } = this;
-    if (invitee.status === MyInviteStatus.AddFriend) {
-      const [error] = await Api.operateFriend(APPLY, invitee.uid, this.scene);
-      uiManager.toast(error?.getMessage() ?? "好友申请已发送");
-    } else if (invitee.status === MyInviteStatus.Remind) {
-      const [error] = await Api.notifyInvitee(invitee.uid);
-      uiManager.toast(error?.getMessage() ?? "已提醒");
-      if (error) return;
-      invitee.status = MyInviteStatus.HaveRemind;
-      if (this.valid) this.render(this.invitee);
-    }
+    await actOnInvitee(this.invitee, { scene: this.scene });
+    if (this.valid) this.render(this.invitee);
   }
 }
 

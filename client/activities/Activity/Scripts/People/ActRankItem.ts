@@ -2,6 +2,7 @@ import { component, type Label, type Sprite, type SpriteFrame } from "engine";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { ShowNode } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { VipNickName } from "client/Scripts/Component/VipNickName";
 import type { ActRankData } from "client/Scripts/Service/ActRecords";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
@@ -14,6 +15,7 @@ export interface RankEntry extends Omit<ActRankData, "rank"> {
   valuePrefix?: string;
   /** Between that word and the value. */
   colon?: string;
+  hasVipColours?: boolean;
 }
 
 /** A pair's place in an activity's rank. */
@@ -27,7 +29,7 @@ export class ActRankItem extends ShowNode<RankEntry> {
   cpNickName!: Label;
   rankScore!: Label;
   rank: Label | null = null;
-  /** Behind the first places' numbers. */
+  /** Takes the place of the number for the places that `medals` has a picture for. */
   medal: Sprite | null = null;
   medals: SpriteFrame[] = [];
 
@@ -45,26 +47,28 @@ export class ActRankItem extends ShowNode<RankEntry> {
     value,
     valuePrefix = ActRankItem.valuePrefix,
     colon = ": ",
+    hasVipColours = false,
   }: RankEntry): void {
     this.rankScore.text = `${valuePrefix}${colon}${value}`;
-    if (this.rank) this.rank.text = String(rank);
-    if (this.medal) this.medal.frame = this.medals[Number(rank) - 1] ?? null;
-    showSide(this.first, uid, this.avatarComp, this.nickName);
-    showSide(this.second, cp_uid, this.cpAvatarComp, this.cpNickName);
+    const medal = this.medals[Number(rank) - 1] ?? null;
+    if (this.rank) this.rank.text = medal ? "" : String(rank);
+    if (this.medal) this.medal.frame = medal;
+    showSide(this.first, uid, this.avatarComp, this.nickName, hasVipColours);
+    showSide(this.second, cp_uid, this.cpAvatarComp, this.cpNickName, hasVipColours);
   }
 }
 
-async function showSide(latest: Latest, uid: number, avatar: AvatarComp, name: Label): Promise<void> {
-  const nobody = {
-    uid: 0,
-    avatar: Settings.vacantAvatar,
-    avatar_box: 0,
-    nickname: "虚位以待",
-  };
-  const user = await latest.of<typeof nobody | null>(
-    uid ? UserCache.asyncGetUserInfo(uid) : Promise.resolve(nobody),
-  );
-  if (!user || user === GONE) return;
-  avatar.init(user);
-  name.text = strClamp(user.nickname, 5);
+/** An empty place and a player who cannot be fetched both show as vacant. */
+async function showSide(
+  latest: Latest,
+  uid: number,
+  avatar: AvatarComp,
+  name: Label,
+  hasVipColours: boolean,
+): Promise<void> {
+  const user = await latest.of(UserCache.asyncGetUserInfo(uid));
+  if (user === GONE) return;
+  avatar.init(user ?? { avatar: Settings.vacantAvatar });
+  const nickname = user ? strClamp(user.nickname, 5) : "虚位以待";
+  VipNickName.of(name).setNickName(nickname, hasVipColours ? user?.vip_level : 0);
 }

@@ -15,6 +15,7 @@ import { openNest } from "client/Scripts/Utils/openNest";
 import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { EventType } from "../events";
+import { statePictures } from "./stateButton";
 
 /** The jump keys that stand for a view with its parameters. */
 const shortcuts: Record<string, [view: UIName, params: object]> = {
@@ -22,11 +23,6 @@ const shortcuts: Record<string, [view: UIName, params: object]> = {
   angry_cat: [UI.ModeNew, { type: GamePlayType.Angry }],
   pay: [UI.Store, { tab: "Resource" }],
 };
-
-/** For a task that brings no pictures of its own. */
-function commonStates({ jump_url }: TaskItem): string[] {
-  return [jump_url ? "go" : "todo", "claim", "claimed"].map((name) => `Activity|Texture/State/${name}`);
-}
 
 /** One task: a tap leads to where it is done, or claims it. */
 @component("ActTaskItem")
@@ -68,7 +64,7 @@ export class ActTaskItem extends Component {
     const { taskData, currentStateSprite: sprite } = this;
     taskData.state = state;
     if (!sprite) return;
-    const picture = (taskData.state_img_array ?? commonStates(taskData))[state - 1];
+    const picture = (taskData.state_img_array ?? statePictures(!!taskData.jump_url))[state - 1];
     if (picture) AssetUtil.setSpriteFrameByUrl(sprite, picture);
     else {
       AssetUtil.dropPicture(sprite);
@@ -95,6 +91,7 @@ export class ActTaskItem extends Component {
   /** `key` is "party_room", "share", "LoverHome" with a uid, a shortcut or a view's name. */
   @noRepeat()
   async jump(key: string, params?: unknown): Promise<void> {
+    this.node.dispatch("ActTaskLeads");
     if (key === "share") ActShare.share(this.actData.act_id);
     else if (key === "LoverHome") await openNest((params as { uid: number }).uid);
     else if (shortcuts[key]) await uiManager.open(...shortcuts[key]);
@@ -140,6 +137,8 @@ export function showTasks(
 
 declare module "engine" {
   interface NodeEvents {
+    /** A row is about to lead to where its task is done. */
+    ActTaskLeads: [NodeEvent<undefined>];
     ActTaskClaimed: [NodeEvent<{ task: TaskItem; answer: ClaimAnswer }>];
   }
 }

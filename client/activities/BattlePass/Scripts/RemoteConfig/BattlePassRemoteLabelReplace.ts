@@ -1,4 +1,4 @@
-import { component, Component, Label, readColor, RichText, Sprite, type Point } from "engine";
+import { component, Component, Label, readColor, RichText, Sprite, trustedMarkup, type Point } from "engine";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { BattlePassRemoteMgr } from "./BattlePassRemoteMgr";
 import { EBattlePassRemoteNodeColorKey as StyleKey, type NodeStyle, type StyleName } from "./keys";
@@ -45,11 +45,10 @@ export class BattlePassRemoteLabelReplace extends Component {
       node.color = readColor(nodeColor) ?? node.color;
       node.opacity = Number.parseInt(nodeColor.slice("#rrggbb".length) || "ff", 16);
     }
-    const label = node.get(Label);
-    for (const block of [label, node.get(RichText)]) {
-      if (block && labelString) block.text = labelString;
-      if (block && labelFontSize) block.fontSize = labelFontSize;
-    }
+    const [label, rich] = [node.get(Label), node.get(RichText)];
+    if (label && labelString) label.text = labelString;
+    if (rich && labelString) rich.text = trustedMarkup(labelString);
+    for (const block of [label, rich]) if (block && labelFontSize) block.fontSize = labelFontSize;
     if (label) setEdges(label, style);
   }
 }

@@ -3,7 +3,7 @@ import { isPoints, PassTask, type TaskItem } from "client/Scripts/BundleScripts/
 import { RewardType, type ActReward } from "client/Scripts/Service/ActReward";
 import { TaskState } from "client/Scripts/Service/Constant";
 
-/** No page leads to these. */
+/** These tasks have no page to go to, so they show a waiting mark. */
 const AWAITED = new Set([PassTask.ComeBack, PassTask.SendGifts]);
 
 @component("BattlePassTaskRow")

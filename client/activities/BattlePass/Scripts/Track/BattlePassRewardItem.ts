@@ -37,7 +37,7 @@ export class BattlePassRewardItem extends ShowNode<TrackRow> {
   mask!: Node;
   iconComplete!: Node;
   labLevel!: Label;
-  /** They move for as long as they are shown. */
+  /** The highlight of a claimable row; its clip plays while it is active. */
   animNodes: Node[] = [];
 
   private data: TrackRow = { isEmpty: true };
@@ -72,7 +72,7 @@ export class BattlePassRewardItem extends ShowNode<TrackRow> {
   private async claim({ actId, taskInfo }: LevelRow): Promise<void> {
     const [error] = await ApiBattlePass.receiveReward(actId, taskInfo.task_id);
     if (error) return uiManager.toast(error.getMessage());
-    // The reward has been granted, whatever becomes of this.
+    // The reward is granted already, so a failed refresh must not hide its announcement.
     await Account.updateUserBackpackInfo().catch((failure: unknown) => console.warn("backpack", failure));
     uiManager.openInQueue(UI.ActRewardPreviewer, {
       rewardArray: taskInfo.reward_array,

@@ -1,4 +1,5 @@
 import { component, type Label, type NodeEvent } from "engine";
+import { ListPopup } from "client/activities/Activity/Scripts/ListPopup";
 import { ShowNode } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import type { CareFriend } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
@@ -6,13 +7,12 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import type { UIName } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import type { PlayerFace } from "../PlayerFace";
-import { ListPopup } from "./ListPopup";
 
 /** The friends whom the player can ask to team up. */
 @component("TeamInviteList")
 export class TeamInviteList extends ListPopup<CareFriend> {
   successPopup!: UIName;
-  /** After an invitation, for further ones. */
+  /** The list stays open after an invitation, so that more friends can be asked. */
   staysOpen = false;
 
   private friendList: CareFriend[] = [];

@@ -1,10 +1,10 @@
 import { component, type Label, type NodeEvent } from "engine";
+import { ListPopup } from "client/activities/Activity/Scripts/ListPopup";
 import { ShowNode } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import type { PlayerFace } from "../PlayerFace";
-import { ListPopup } from "./ListPopup";
 
 interface Inviter {
   uid: number;

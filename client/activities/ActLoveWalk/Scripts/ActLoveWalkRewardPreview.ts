@@ -1,33 +1,16 @@
 import { component, type Node, type NodeEvent, type Sprite } from "engine";
 import { ActRewardPopup } from "client/activities/Activity/Scripts/ActRewardPopup";
 import { playRewardSound } from "client/activities/Activity/Scripts/announce";
-import { showTasks } from "client/activities/Activity/Scripts/Task/ActTaskItem";
-import type { PlayerFace } from "client/activities/TeamUp/Scripts/PlayerFace";
-import { PairScoreLog } from "client/activities/TeamUp/Scripts/Popups/PairScoreLog";
 import { previewReward } from "client/Common/Scripts/Reward/ActCustomRewardItem";
-import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
 import type { ShownReward } from "client/Scripts/Service/ActReward";
 import { TaskState } from "client/Scripts/Service/Constant";
-import { Account } from "client/Scripts/Store/Account";
-import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { events } from "./ActLoveWalkConfig";
-
-type TokenTasks = { taskList: TaskItem[]; actConfig: ActivityItem };
-
-@component("ActLoveWalkTaskList")
-export class ActLoveWalkTaskList extends UIView<TokenTasks> {
-  taskNodeContainer!: Node;
-
-  override init({ taskList, actConfig }: TokenTasks): void {
-    showTasks(this.taskNodeContainer, taskList, actConfig);
-  }
-}
 
 interface Preview {
   rewardArray: ShownReward[];
   taskState: TaskState;
-  /** An event's gives the title; 0 is a gift. */
+  /** Chooses the title: an event's id, or 0 for a gift. */
   taskId: number;
   noTap?: boolean;
 }
@@ -38,7 +21,7 @@ export class ActLoveWalkRewardPreview extends ActRewardPopup<Preview> {
   title!: Sprite;
   /** The button and the rays. */
   whenReceived: Node[] = [];
-  /** Of the row, while no button stands under it. */
+  /** The y of the row of rewards while no button stands under it. */
   previewY = 0;
 
   override init({ rewardArray, taskState, taskId, noTap }: Preview): void {
@@ -55,30 +38,8 @@ export class ActLoveWalkRewardPreview extends ActRewardPopup<Preview> {
   }
 }
 
-/** The log of tokens, under what each of the two has collected. */
-@component("ActLoveWalkRewardRecords")
-export class ActLoveWalkRewardRecords extends PairScoreLog {
-  countRow!: Node;
-  selfGotCount!: PlayerFace;
-  cpGotCount!: PlayerFace;
-
-  override init(): void {
-    super.init();
-    const { self_score = 0, cp_score = 0 } = this.log.extra_info ?? {};
-    this.countRow.active = !this.emptyNode.active;
-    showCount(this.selfGotCount, Account.getUid(), self_score);
-    showCount(this.cpGotCount, Account.getCpUid(), cp_score);
-  }
-}
-
-function showCount(face: PlayerFace, uid: number | undefined, count: number): void {
-  face.caption = `#: ${count}个`;
-  face.show(uid ?? 0);
-}
-
 declare module "client/Scripts/UI2/UIViews" {
   interface Views {
-    ActLoveWalkTaskList: ActLoveWalkTaskList;
     ActLoveWalkRewardPreview: ActLoveWalkRewardPreview;
   }
 }
