@@ -17,6 +17,8 @@ export default defineConfig({
   resolve,
   // A bundle that asks for a package later must not reload the page.
   optimizeDeps: {
+    // The pages in e2e/ hold the server too, whose packages are not for a browser.
+    entries: "index.html",
     include: [
       "pixi.js",
       "mobx",

@@ -51,7 +51,7 @@ export class GamePage {
       const today = [now.getFullYear(), now.getMonth() + 1, now.getDate()].join("-");
       localStorage.setItem("CheckInDate", JSON.stringify(today));
     });
-    await page.goto(address);
+    await page.goto(address, { timeout: 2 * patience });
     return game;
   }
 
@@ -108,6 +108,23 @@ export class GamePage {
 
   screenshot(file?: string): Promise<Buffer> {
     return this.page.screenshot({ path: file });
+  }
+
+  /** As "rrggbb", at pixels of that picture. The page decodes it. */
+  colorsAt(png: Buffer, points: (readonly [number, number])[]): Promise<string[]> {
+    return this.page.evaluate(
+      async ([data, wanted]) => {
+        const image = await createImageBitmap(await (await fetch(`data:image/png;base64,${data}`)).blob());
+        const pen = new OffscreenCanvas(image.width, image.height).getContext("2d")!;
+        pen.drawImage(image, 0, 0);
+        return wanted.map(([x, y]) =>
+          [...pen.getImageData(Math.round(x), Math.round(y), 1, 1).data.slice(0, 3)]
+            .map((part) => part.toString(16).padStart(2, "0"))
+            .join(""),
+        );
+      },
+      [png.toString("base64"), points] as const,
+    );
   }
 
   /** Errors that a test provokes are taken out by a part of their text; the test fails on all others. */

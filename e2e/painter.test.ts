@@ -104,7 +104,7 @@ async function differences(game: GamePage): Promise<string[]> {
       return [place.x + across * place.width, place.y + down * place.height] as const;
     }),
   );
-  const colors = await colorsAt(game, await game.screenshot(), points);
+  const colors = await game.colorsAt(await game.screenshot(), points);
   return looks.flatMap(([node, across, down, wanted, leeway = 4], index) => {
     const color = colors[index]!;
     const off = [0, 2, 4].map(
@@ -114,20 +114,4 @@ async function differences(game: GamePage): Promise<string[]> {
       ? `${node} ${across} ${down}: ${color}, not ${wanted}`
       : [];
   });
-}
-
-function colorsAt(game: GamePage, png: Buffer, points: (readonly [number, number])[]): Promise<string[]> {
-  return game.page.evaluate(
-    async ([data, wanted]) => {
-      const image = await createImageBitmap(await (await fetch(`data:image/png;base64,${data}`)).blob());
-      const pen = new OffscreenCanvas(image.width, image.height).getContext("2d")!;
-      pen.drawImage(image, 0, 0);
-      return wanted.map(([x, y]) =>
-        [...pen.getImageData(Math.round(x), Math.round(y), 1, 1).data.slice(0, 3)]
-          .map((part) => part.toString(16).padStart(2, "0"))
-          .join(""),
-      );
-    },
-    [png.toString("base64"), points] as const,
-  );
 }

@@ -2,7 +2,7 @@ import { mkdtemp, rm } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import type { TestProject } from "vitest/node";
-import { build } from "vite";
+import { buildForProduction } from "../tools/dev/production";
 
 declare module "vitest" {
   interface ProvidedContext {
@@ -18,7 +18,7 @@ export default async function setup(project: TestProject): Promise<(() => Promis
     return;
   }
   const folder = await mkdtemp(join(tmpdir(), "page-"));
-  await build({ logLevel: "warn", build: { outDir: folder, emptyOutDir: true } });
+  await buildForProduction({ logLevel: "warn", build: { outDir: folder, emptyOutDir: true } });
   project.provide("page", folder);
   return () => rm(folder, { recursive: true });
 }

@@ -42,7 +42,7 @@ export class Sockets {
     const connection = new Connection(wire);
     this.open.add(connection);
     return {
-      receive: (frame) => void this.answer(connection, frame),
+      receive: (frame) => void this.answerFrame(connection, frame),
       closed: () => void this.open.delete(connection),
     };
   }
@@ -70,7 +70,7 @@ export class Sockets {
     }
   }
 
-  private async answer(connection: Connection, frame: Uint8Array): Promise<void> {
+  private async answerFrame(connection: Connection, frame: Uint8Array): Promise<void> {
     let head = { uid: 0, rid: 0, seq: 0, cmd: "", action: "" };
     try {
       const { body, ...rest } = decodeOrRefuse("connector.ReqBody", frame);

@@ -5,8 +5,8 @@ import { isView, scrollToEnds } from "./views";
 
 /** Long enough for a view's answers to arrive and for its opening to end. */
 const REST_MS = 800;
-/** What a text says when the data behind it is not what its view expects. */
-export const GARBLED = /\b(undefined|null|NaN)\b|\[object /;
+/** What a text says when its data is not what the view expects, or its tags stand outside a `markup` template. */
+export const GARBLED = /\b(undefined|null|NaN)\b|\[object |<\/(c|color)>|<img /;
 
 /** Runs a moment's script, and calls `expose` for each of its pictures; the label of a lone picture is empty. */
 export async function perform(

@@ -13,7 +13,11 @@ function place(color: kit.Color, index: number): kit.Picture {
 }
 
 function verdict(color: kit.Color, word: string): kit.Picture {
-  return kit.stack(kit.room(76, 96), kit.disc(color, 62), kit.at(0, -3, kit.words(word, 32)));
+  return kit.stack(kit.room(76, 96), kit.disc(color, 62), kit.at(0, -3, kit.words(word, 36, "#fff", 2)));
+}
+
+function mark(color: kit.Color, text: string): kit.Picture {
+  return kit.stack(kit.pill(color, 76, 32), kit.at(0, -1, kit.words(text, 23, "#fff", 1.2)));
 }
 
 /** What the results of a game are made of. */
@@ -23,7 +27,8 @@ export default {
   ),
   "Texture/Results/won": verdict("orange", "胜"),
   "Texture/Results/lost": verdict("blue", "负"),
-  "Texture/Results/left": kit.stack(kit.pill("red", 76, 32), kit.at(0, -1, kit.words("逃跑", 20, "#fff", 2))),
+  "Texture/Results/left": mark("red", "逃跑"),
+  "Texture/Results/again": mark("green", "再来"),
   "Texture/Results/own": kit.stack(kit.row(), kit.faded(0.55, kit.row("yellow"))),
   "Texture/Results/trophy": kit.stack(
     kit.room(460, 260),

@@ -6,7 +6,7 @@ import type { Figure } from "./measure";
 
 /** The fullest table of Duver Izu: three pairs, with the partner's hand open. */
 export async function catTable(browser: Browser, address: string): Promise<Figure> {
-  const game = await GamePage.open(browser, `${address}?uid=10000009`, { patience: 60_000 });
+  const game = await GamePage.open(browser, `${address}?uid=10000009`, { patience: 180_000 });
   await game.appears("Canvas/BaseLayer/TabRoot");
   await game.disappears("Transition");
   await game.page.evaluate(`(async () => {
@@ -15,7 +15,5 @@ export async function catTable(browser: Browser, address: string): Promise<Figur
     await zozSocket.startMatch(body.teamInfo.tid);
   })()`);
   await game.appears("Canvas/Table/CardEffect/HandArea/Own/fingerGuide");
-  const figure = await frameCosts(game, "Duver Izu with six players, a frame");
-  await game.page.close();
-  return figure;
+  return frameCosts(game, "Duver Izu with six players, a frame");
 }

@@ -6,7 +6,7 @@ import type { Figure } from "./measure";
 
 /** A 3v3 table of the classic game on which, beside the bots' moves, pans, an emblem and a bang never stop. */
 export async function classicTable(browser: Browser, address: string): Promise<Figure> {
-  const game = await GamePage.open(browser, `${address}?uid=10000008`, { patience: 60_000 });
+  const game = await GamePage.open(browser, `${address}?uid=10000008`, { patience: 180_000 });
   await game.appears("Canvas/BaseLayer/TabRoot");
   await game.disappears("Transition");
   await game.page.evaluate(`(async () => {
@@ -24,7 +24,5 @@ export async function classicTable(browser: Browser, address: string): Promise<F
       ui.showOtherZadoExplode({ x: -154, y: 432 });
     });
   })()`);
-  const figure = await frameCosts(game, "The classic game with six players, a frame");
-  await game.page.close();
-  return figure;
+  return frameCosts(game, "The classic game with six players, a frame");
 }

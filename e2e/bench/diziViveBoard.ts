@@ -22,7 +22,5 @@ export async function diziViveBoard(browser: Browser, address: string): Promise<
     () => game.place(`${LAYERS}/centerLayer/VEzevFireZadoCenter/labPanel/labDes2`),
     "a turret",
   );
-  const figure = await frameCosts(game, "DiziVive board while a turret fires, a frame");
-  await game.page.close();
-  return figure;
+  return frameCosts(game, "DiziVive board while a turret fires, a frame");
 }

@@ -1,17 +1,17 @@
 import type { GamePage } from "../gamePage";
-import type { Figure } from "./measure";
+import { percentile, type Figure } from "./measure";
 
 const FRAMES = 300;
 
 /** What the next frames of a running game cost: script, painting included, and draw calls. */
 export async function frameCosts({ page }: GamePage, name: string): Promise<Figure> {
   const { times, draws } = await page.evaluate(record, FRAMES);
-  const sorted = times.toSorted((a, b) => a - b);
-  const percentile = (part: number) => sorted[Math.floor(sorted.length * part)]!.toFixed(1);
+  const [median, worst, calls] = [percentile(times, 0.5), percentile(times, 0.99), Math.max(...draws)];
   return {
     name,
-    value: `${percentile(0.5)} ms, ${percentile(0.99)} ms at worst in 100, ${Math.max(...draws)} draw calls`,
+    value: `${median.toFixed(1)} ms, ${worst.toFixed(1)} ms at worst in 100, ${calls} draw calls`,
     goal: "2 ms, 8 ms, 60",
+    holds: median < 2 && worst < 8 && calls <= 60,
   };
 }
 

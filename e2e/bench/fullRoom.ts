@@ -19,7 +19,5 @@ export async function fullRoom(browser: Browser, address: string): Promise<Figur
     setInterval(() => write(partyStore.msgList.length), 1000);
   })()`);
   await game.until(() => game.page.evaluate("client.services.partyStore.msgList.length > 200"), "the lines");
-  const figure = await frameCosts(game, "Full party room with 200 lines, a frame");
-  await game.page.close();
-  return figure;
+  return frameCosts(game, "Full party room with 200 lines, a frame");
 }

@@ -38,5 +38,10 @@ const PagePrefab = prefab(
 /** A prefab of 201 nodes with 200 components. */
 export function instances(): Figure {
   const time = timeOf(() => PagePrefab.create(), 400);
-  return { name: "Instance of a 200-node prefab", value: `${time.toFixed(2)} ms`, goal: "2 ms" };
+  return {
+    name: "Instance of a 200-node prefab",
+    value: `${time.toFixed(2)} ms`,
+    goal: "2 ms",
+    holds: time < 2,
+  };
 }

@@ -88,13 +88,15 @@ export async function flungList(painter: Painter): Promise<Figure> {
       live.push(count);
       await nextScreen();
     }
-    return typical(times).toFixed(2);
+    return typical(times);
   };
   const flung = await run((frame) => (end * Math.floor(frame / 20)) / 10 + (frame % 20) * FLING);
   const through = await run((frame) => (end * frame) / FRAMES);
+  const more = Math.max(...live.slice(20)) - live[20]!;
   return {
     name: `List of ${COUNT} rows, flung, and all rows in ${FRAMES} frames`,
-    value: `${flung} ms a frame, ${through} ms, ${Math.max(...live.slice(20)) - live[20]!} more nodes`,
+    value: `${flung.toFixed(2)} ms a frame, ${through.toFixed(2)} ms, ${more} more nodes`,
     goal: "4 ms, 0 more",
+    holds: Math.max(flung, through) < 4 && more === 0,
   };
 }

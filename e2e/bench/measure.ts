@@ -4,12 +4,18 @@ export interface Figure {
   value: string;
   /** What it is meant to stay under, in words. */
   goal: string;
+  holds: boolean;
 }
 
 /** The mean of the middle half: browsers round their clock too coarsely for a median. */
 export function typical(values: number[]): number {
   const middle = values.toSorted((a, b) => a - b).slice(values.length / 4, (values.length * 3) / 4);
   return middle.reduce((sum, value) => sum + value, 0) / middle.length;
+}
+
+/** The value that this part of all values stays under; 0.5 gives the median. */
+export function percentile(values: number[], part: number): number {
+  return values.toSorted((a, b) => a - b)[Math.floor(values.length * part)]!;
 }
 
 /** Milliseconds of script that one call takes, as a rule. */

@@ -63,5 +63,6 @@ export async function movingSprites(painter: Painter): Promise<Figure> {
     name: "5,000 moving sprites, against bare PixiJS",
     value: `${own.toFixed(2)} ms a frame, ${plain.toFixed(2)} ms: ${(own / plain).toFixed(2)} times`,
     goal: "1.25 times",
+    holds: own / plain < 1.25,
   };
 }

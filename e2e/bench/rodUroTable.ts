@@ -6,7 +6,7 @@ import type { Figure } from "./measure";
 
 /** Four cats at the table, from the deal on. */
 export async function rodUroTable(browser: Browser, address: string): Promise<Figure> {
-  const game = await GamePage.open(browser, `${address}?uid=10000011`, { patience: 90_000 });
+  const game = await GamePage.open(browser, `${address}?uid=10000011`, { patience: 180_000 });
   await game.appears("Canvas/BaseLayer/TabRoot");
   await game.disappears("Transition");
   await game.page.evaluate(`(async () => {
@@ -14,7 +14,5 @@ export async function rodUroTable(browser: Browser, address: string): Promise<Fi
     await lobby.onTouchMatch();
   })()`);
   await game.appears("Canvas/BaseLayer/Party/Main/RodUroGameView/cardLayer/tray");
-  const figure = await frameCosts(game, "RodUro with four cats, a frame");
-  await game.page.close();
-  return figure;
+  return frameCosts(game, "RodUro with four cats, a frame");
 }

@@ -33,5 +33,7 @@ export function stillScenes(painter: Painter): Figure {
     name: "Still scene of 2,000 nodes, against 20",
     value: `${many.toFixed(2)} µs a frame, ${few.toFixed(2)} µs`,
     goal: "the same",
+    // Walking a hundred times as many nodes would show far beyond this noise.
+    holds: many < few * 2,
   };
 }

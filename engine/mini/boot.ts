@@ -1,4 +1,4 @@
-import { AccessibilitySystem, DOMAdapter, DOMPipe, EventSystem, extensions } from "pixi.js";
+import { DOMAdapter } from "pixi.js";
 import { report } from "../core/report";
 import { gameEvents, stage } from "../core/stage";
 import { glyphsArrived } from "../draw/font";
@@ -47,7 +47,6 @@ export async function startGame(): Promise<void> {
 
 /** The renderer takes a browser for granted. */
 function doWithoutPage(runtime: Runtime): void {
-  extensions.remove(DOMPipe, AccessibilitySystem, EventSystem);
   // It tells the two versions of WebGL apart by their classes, which hosts do not name.
   const firstVersion = { [Symbol.hasInstance]: (context: object) => !("texStorage2D" in context) };
   DOMAdapter.set({

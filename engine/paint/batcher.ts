@@ -22,15 +22,16 @@ import { screen } from "./registry";
 const inkBit = {
   name: "ink-bit",
   vertex: {
-    header: "out vec3 vInk;",
-    main: "vInk = mod(floor(vec3(aTextureIdAndRound.x) / vec3(2., 4., 8.)), 2.);",
+    header: "out vec4 vInk;",
+    main: "vInk = mod(floor(vec4(aTextureIdAndRound.x) / vec4(2., 4., 8., 16.)), 2.);",
   },
   fragment: {
-    header: "in vec3 vInk;",
+    header: "in vec4 vInk;",
     main: "outColor = mix(outColor, vec4(outColor.a), vInk.y);",
     end: `
       finalColor.rgb = mix(finalColor.rgb, vec3(dot(finalColor.rgb, vec3(0.299, 0.587, 0.114))), vInk.x);
       finalColor.a *= 1. - vInk.z;
+      if (vInk.w > 0.5 && outColor.a < 0.5) discard;
     `,
   },
 };

@@ -1,14 +1,12 @@
 import type { PictureNode } from "./pictureNode";
 import type { Mask } from "../draw/mask";
-import { Rectangle, Sprite, Texture, type Container } from "pixi.js";
 import { filled } from "./graphicsView";
-import { Picture } from "./picture";
+import { Ink, Picture } from "./picture";
 import { Surface } from "./surface";
-import { textureOf } from "./textures";
 
 const CORNERS = 48;
 
-const shapes = new WeakMap<PictureNode, Container>();
+const shapes = new WeakMap<PictureNode, Surface>();
 
 /** Lets a node and all below it show only through its mask, if it has one. */
 export function cut(target: PictureNode, mask: Mask | null): void {
@@ -18,13 +16,13 @@ export function cut(target: PictureNode, mask: Mask | null): void {
   before?.destroy();
   shapes.delete(target);
   if (!mask?.running) return;
-  const shape = mask.shape === "picture" && mask.picture ? stencil(mask) : outline(mask);
+  const shape = outline(mask);
   shapes.set(target, shape);
   target.addChild(shape);
-  target.setMask({ mask: shape, inverse: mask.inverted, channel: "alpha" });
+  target.setMask({ mask: shape, inverse: mask.inverted });
 }
 
-function outline({ shape, drawing, node }: Mask): Surface {
+function outline({ shape, picture: frame, drawing, node }: Mask): Surface {
   const surface = new Surface();
   if (drawing) {
     surface.pictures = filled(drawing);
@@ -41,23 +39,7 @@ function outline({ shape, drawing, node }: Mask): Surface {
     picture.uvs = picture.positions.map(() => 0);
     picture.indices = corners.slice(2).flatMap((_, index) => [0, index + 1, index + 2]);
   } else picture.fill(node.box);
+  if (shape === "picture" && frame) picture.show(frame).ink = Ink.cutOut;
   surface.pictures = [picture];
   return surface;
-}
-
-/** PixiJS weighs each pixel by a sprite's opacity. */
-function stencil({ picture, node }: Mask): Sprite {
-  const frame = picture!;
-  const { x, y, width, height, density } = frame.data;
-  const { source } = textureOf(frame);
-  const sprite = new Sprite(
-    new Texture({
-      source,
-      frame: new Rectangle(x * density, y * density, width * density, height * density),
-    }),
-  );
-  const { box } = node;
-  sprite.position.set(box.x, box.y + box.height);
-  sprite.scale.set(box.width / (width * density), -box.height / (height * density));
-  return sprite;
 }

@@ -1,6 +1,5 @@
 import type { Node } from "../core/node";
 import { Container, WebGLRenderer } from "pixi.js";
-import "pixi.js/filters";
 import "pixi.js/unsafe-eval";
 import "./batcher";
 import "./graphicsView";
@@ -27,7 +26,9 @@ export class Painter {
 
   async start(canvas: HTMLCanvasElement): Promise<void> {
     const { width, height } = canvas;
-    await this.renderer.init({ canvas, width, height, antialias: true, backgroundAlpha: 0 });
+    // Touches are the engine's own: the renderer's would test every move of a finger against every picture.
+    const options = { antialias: true, backgroundAlpha: 0, skipExtensionImports: true };
+    await this.renderer.init({ canvas, width, height, ...options });
     canvas.addEventListener("webglcontextrestored", () => (this.stale = true));
     this.top.addChild(this.pictureOf(stage.root));
     stage.root.walkLive((node) => node.mark(Mark.all));

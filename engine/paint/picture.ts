@@ -16,6 +16,8 @@ export const Ink = {
   shape: 2,
   /** Lightens what lies below. */
   light: 4,
+  /** Pixels that are less than half opaque are not drawn at all: for the shape of a mask. */
+  cutOut: 8,
 } as const;
 
 /** A textured surface of triangles. Pictures with different textures and inks still share draw calls. */

@@ -1,6 +1,7 @@
 import type { SpriteFrame } from "../assets/pictures";
+import type { Size } from "../core/geometry";
 import type { HostImage } from "../host";
-import { ImageSource, Texture } from "pixi.js";
+import { BufferImageSource, ImageSource, Texture } from "pixi.js";
 import { reportOnce } from "../core/report";
 
 const textures = new WeakMap<HostImage, Texture>();
@@ -49,9 +50,9 @@ export function freeTexture(image: HostImage): void {
   textures.delete(image);
 }
 
-/** A texture that shows a canvas. Call `texture.source.update()` after drawing, `texture.destroy(true)` at the end. */
-export function canvasTexture(canvas: HTMLCanvasElement | OffscreenCanvas): Texture {
-  return pixels(canvas);
+/** Of 8-bit RGBA, rows from the top. Call `texture.destroy(true)` at the end. */
+export function bytesTexture(resource: Uint8Array, size: Size): Texture {
+  return new Texture({ source: new BufferImageSource({ resource, ...size, format: "rgba8unorm" }) });
 }
 
 /** The graphics card takes bitmaps, image elements, canvases and videos alike. */

@@ -5,6 +5,7 @@ import { runFrames } from "../paint/frames";
 import { Painter } from "../paint/painter";
 import { webHost } from "./host";
 import { listen } from "./input";
+import "./strips";
 import { startTextInput } from "./text/input";
 
 /** The screen that the game believes to have, whatever its frame on the page measures. */

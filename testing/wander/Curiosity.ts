@@ -1,43 +1,141 @@
+import type { Node } from "engine";
 import type { Chance } from "server/chance";
-import type { Control } from "./controls";
+import type { Control, Sight } from "./controls";
 
-/** The share of a place's worth that a control inherits by leading there. */
-const INHERITED = 0.6;
+/** The share of a control's worth that the control which reveals it inherits. */
+const INHERITED = 0.85;
+/** The same for a control that closes a view, of what lies beneath. */
+const UNCOVERED = 0.55;
+/** The player looks so many taps ahead. */
+const FORESIGHT = 8;
+/** What an untried control is worth. Fields come first, so that a form is filled in before it is sent. */
+const APPEAL = { field: 1.5, button: 1, part: 1, surface: 0.6, list: 0.3, backdrop: 0.03 };
+const [EXIT_APPEAL, ELSEWHERE] = [0.1, 0.4];
 
-/** Prefers the controls that were tried least, and those that lead to places with such controls. */
+/** The controls of one family or one place. */
+interface Group {
+  /** How many of them have been used since the last one that revealed something new. */
+  dullness: number;
+}
+
+interface Memory {
+  family: Group;
+  appeal: number;
+  place: Group;
+  /** From 1 down, the more often no finger got at it. */
+  reach: number;
+  tries: number;
+  /** What came on screen when it was last used. */
+  reveals: Memory[];
+  /** It closed its view when last used. Where that leads depends on what lies beneath. */
+  closes: boolean;
+  /** How often it has been taken as a way without anything untried being found. */
+  detours: number;
+  worth: number;
+}
+
+/** A map of the controls seen so far, which steers the player to the nearest untried one. */
 export class Curiosity {
-  /** By control, by family and by place. */
-  private readonly tries = new Map<string, number>();
-  /** By control: the other place to which it led last time. */
-  private readonly goals = new Map<string, string>();
-  /** By place: what its best control was worth at the last visit. */
-  private readonly worths = new Map<string, number>();
+  private readonly memories = new Map<string, Memory>();
+  private readonly families = new Map<string, Group>();
+  private readonly places = new Map<string, Group>();
+  /** The controls used since the last untried one. */
+  private way: Memory[] = [];
+  /** The controls of the open views, bottom first, and of the home page, which every way out leads to. */
+  private readonly pile = new Map<Node, Memory[]>();
+  private home: Memory[] = [];
 
-  constructor(private readonly chance: Chance) {}
+  /** `isFavourite` tells the places that this player tries before the others. */
+  constructor(
+    private readonly chance: Chance,
+    private readonly isFavourite: (place: string) => boolean,
+  ) {}
 
-  /** The most promising first, give or take some luck. */
-  rank(controls: Control[]): Control[] {
-    const luck = new Map(controls.map(({ name }) => [name, 0.6 + 0.4 * this.chance.next()]));
-    const score = (control: Control) => this.worthOf(control) * luck.get(control.name)!;
-    return this.chance.shuffled(controls).toSorted((one, other) => score(other) - score(one));
+  /** The most promising first. */
+  rank({ view, place, controls }: Sight): Control[] {
+    const memories = controls.map((control) => this.memoryOf(control));
+    for (const one of this.pile.keys()) if (!one.valid || one === view) this.pile.delete(one);
+    if (place === "TabRoot") this.home = memories;
+    this.appraise(place);
+    this.pile.set(view, memories);
+    return this.chance.shuffled(controls).toSorted((a, b) => this.memoryOf(b).worth - this.memoryOf(a).worth);
   }
 
-  /** Notes the best control that was within reach, and where the player is after using it. */
-  used(control: Control, placeAfter: string): void {
-    const { name, family, place } = control;
-    this.worths.set(place, this.worthOf(control));
-    for (const key of [name, family, place]) this.tries.set(key, this.triesOf(key) + 1);
-    if (placeAfter === place) this.goals.delete(name);
-    else this.goals.set(name, placeAfter);
+  used(control: Control, before: Sight, after: Sight): void {
+    const memory = this.memoryOf(control);
+    const [known, familiesBefore] = [new Set(before.controls.map(({ key }) => key)), this.families.size];
+    const reveals = after.controls.filter(({ key }) => !known.has(key)).map((one) => this.memoryOf(one));
+    const isBack = after.view !== before.view && (this.pile.has(after.view) || after.place === "TabRoot");
+    if (isBack || reveals.length)
+      Object.assign(memory, { reach: 1, closes: isBack, reveals: isBack ? [] : reveals });
+    else if (memory.tries || memory.closes) memory.reach *= 0.6;
+    const news = this.families.size - familiesBefore;
+    memory.place.dullness = news > 1 ? 0 : memory.place.dullness + 1;
+    if (memory.tries++) {
+      if (!memory.closes) memory.detours++;
+      this.way.push(memory);
+      return;
+    }
+    memory.family.dullness = news ? 0 : memory.family.dullness + 1;
+    for (const taken of this.way.splice(0).slice(-FORESIGHT)) taken.detours = 0;
   }
 
-  private worthOf({ name, family, place, kind }: Control): number {
-    const wear = (1 + 3 * this.triesOf(name) + this.triesOf(family) / 2) * (1 + this.triesOf(place) / 100);
-    const beyond = this.worths.get(this.goals.get(name) ?? "") ?? 0;
-    return Math.max((kind === "backdrop" ? 0.3 : 1) / wear, INHERITED * beyond);
+  /** No finger got at it. */
+  missed(control: Control): void {
+    this.memoryOf(control).reach *= 0.7;
   }
 
-  private triesOf(key: string): number {
-    return this.tries.get(key) ?? 0;
+  private appraise(place: string): void {
+    const all = [...this.memories.values()];
+    for (const one of all) {
+      const wear =
+        (1 + 12 * one.tries) * (1 + one.family.dullness ** 2 / 1.5) * (1 + one.place.dullness / 25);
+      one.worth = (one.appeal * one.reach) / wear;
+    }
+    const ways = all.filter(({ reveals }) => reveals.length);
+    this.inherit(ways);
+    const beneath = UNCOVERED * Math.max(...[this.home, ...this.pile.values()].map(bestOf));
+    for (const one of all)
+      if (one.closes && one.place === this.places.get(place))
+        one.worth = Math.max(one.worth, beneath * one.reach);
+    this.inherit(ways);
   }
+
+  private inherit(ways: Memory[]): void {
+    for (let round = 0, isSettled = false; round < FORESIGHT && !isSettled; round++) {
+      isSettled = true;
+      for (const way of ways) {
+        const inherited = (INHERITED * bestOf(way.reveals) * way.reach) / (1 + way.detours ** 2 / 4);
+        if (inherited > way.worth) [way.worth, isSettled] = [inherited, false];
+      }
+    }
+  }
+
+  private memoryOf(control: Control): Memory {
+    let memory = this.memories.get(control.key);
+    if (!memory) {
+      const [family, place] = [groupOf(this.families, control.family), groupOf(this.places, control.place)];
+      const [appeal, closes] = [this.appealOf(control), control.isExit];
+      memory = { family, place, appeal, closes, reach: 1, tries: 0, reveals: [], detours: 0, worth: 0 };
+      this.memories.set(control.key, memory);
+    }
+    return memory;
+  }
+
+  /** With a little luck, so that each seed goes its own way. */
+  private appealOf({ kind, place, isExit }: Control): number {
+    const appeal = isExit ? EXIT_APPEAL : APPEAL[kind] * (this.isFavourite(place) ? 1 : ELSEWHERE);
+    return appeal * (0.8 + 0.2 * this.chance.next());
+  }
+}
+
+function groupOf(groups: Map<string, Group>, name: string): Group {
+  if (!groups.has(name)) groups.set(name, { dullness: 0 });
+  return groups.get(name)!;
+}
+
+function bestOf(memories: Memory[]): number {
+  let best = 0;
+  for (const { worth } of memories) if (worth > best) best = worth;
+  return best;
 }

@@ -2,8 +2,9 @@ import type { Point } from "engine";
 import { blankPng } from "engine/blankPng";
 import type { Chance } from "server/chance";
 import type { TestGame } from "../play";
-import { disagreements, garbledTexts, isWorthTelling, watchForEffect } from "./checks";
-import { controlsOf, placeOf, pointOn, rivalsOf, type Control } from "./controls";
+import { isView } from "../views";
+import { disagreements, garbledTexts, isBuried, isWorthTelling, watchForEffect } from "./checks";
+import { placeOf, pointOn, rivalsOf, sightOf, type Control, type Sight } from "./controls";
 import { Curiosity } from "./Curiosity";
 import { isIdleOnPurpose } from "./idleButtons";
 import { tellsOfMishap } from "./mishaps";
@@ -12,6 +13,8 @@ const TYPED = [
   "",
   " ",
   "你好",
+  "一起玩吧",
+  "123456",
   "10000002",
   "1002",
   "7",
@@ -22,34 +25,47 @@ const TYPED = [
   "长".repeat(300),
 ];
 const PHOTO = await blankPng({ width: 400, height: 300 });
-const EXITS = /back|close|cancel|exit|quit|leave|next|^Modal|返回|退出|离开|确定|确认|知道了/i;
+/** Besides the exits, these lead on towards the home page. */
+const ONWARD = /next|^Modal|确定|确认|知道了/i;
+/** Here things happen while the player only looks on. */
+const LIVELY = new Set(["Match", "Room", "VEzevMatch", "Party"]);
 /** How many steps a finding shows. */
 const TRAIL = Number(process.env["TRAIL"] ?? 10);
 /** Milliseconds after which late answers and reconnects are through. */
 const REST_MS = 12_000;
 /** Steps in which the home page must be found. At a table they take seconds each, so a game can end meanwhile. */
-const [WAY_HOME, WAY_FROM_TABLE] = [120, 1000];
+const [WAY_HOME, WAY_FROM_TABLE] = [200, 1000];
 
 /** A player who tries everything, and notes what is wrong. */
 export class Wanderer {
   /** What is wrong, each with the steps that led to it. */
   readonly findings = new Map<string, string[]>();
   readonly reached = new Set<string>();
+  taps = 0;
   /** From a mishap to the next rest. Meanwhile a button may be waiting for an earlier answer. */
   isDisturbed = false;
   private readonly trail: { line: string; requestsBefore: number }[] = [];
   private readonly curiosity: Curiosity;
-  private readonly startedAt = Date.now();
+  private readonly startedAt = performance.now();
+  /** How many entries of `game.opened` have been looked at. */
+  private openings = 0;
+  private lastKey = "";
 
   constructor(
     private readonly game: TestGame,
     private readonly chance: Chance,
+    isFavourite: (place: string) => boolean,
   ) {
-    this.curiosity = new Curiosity(chance);
+    this.curiosity = new Curiosity(chance, isFavourite);
+  }
+
+  /** Played so far; the nights between two visits do not count. */
+  get seconds(): number {
+    return Math.round((performance.now() - this.startedAt) / 1000);
   }
 
   note(step: string): void {
-    const line = `${Math.round((Date.now() - this.startedAt) / 1000)}s ${step}`;
+    const line = `${this.seconds}s ${step}`;
     this.trail.push({ line, requestsBefore: this.game.requests.length });
     console.log("[wander]", line);
   }
@@ -67,8 +83,12 @@ export class Wanderer {
 
   async step(): Promise<void> {
     const { purse } = this;
-    const control = await this.useFirst(this.curiosity.rank(controlsOf(this.game)));
-    if (control) this.curiosity.used(control, placeOf(this.game));
+    const sight = sightOf(this.game);
+    const ranked = this.curiosity.rank(sight);
+    // Pages are turned to the last one, which may be the only one with a way out.
+    const pager = ranked.filter(({ key, node }) => key === this.lastKey && /next/i.test(node.name));
+    const control = await this.useFirst(this.chance.happens(0.85) ? [...pager, ...ranked] : ranked, sight);
+    this.lastKey = control?.key ?? "";
     if (purse === this.purse) return;
     this.note(`the server's purse goes from ${purse} to ${this.purse}`);
     // The next view may fetch the purse anyway, and hide that this one forgot to.
@@ -78,6 +98,8 @@ export class Wanderer {
   /** Keeps still until client and server agree. The bots play on meanwhile, so one look would not do. */
   async rest(): Promise<void> {
     this.note("rests");
+    // A start that failed and was given up ends here, as a closed app would.
+    if (this.isDisturbed && this.game.scene === "Loading") await this.reload();
     let differences: string[] = [];
     for (let look = 0; look < 4; look++) {
       await this.game.advance(this.isDisturbed ? REST_MS : look * look * 2000);
@@ -99,19 +121,25 @@ export class Wanderer {
   async goHome(): Promise<void> {
     this.note("heads home");
     const tries = new Map<string, number>();
-    const cost = ({ name, node, kind }: Control) => {
-      const isExit = EXITS.test(node.name) || EXITS.test(name.split(" ").at(-1)!.split("/").at(-1)!);
-      return (1 + (tries.get(name) ?? 0)) * (isExit ? 1 : 4) + (kind === "backdrop" ? 0.2 : 0);
+    const cost = ({ name, kind, isExit }: Control) => {
+      const leadsOn = isExit || ONWARD.test(name.split("/").at(-1)!);
+      return (1 + (tries.get(name) ?? 0)) * (leadsOn ? 1 : 4) + (kind === "backdrop" ? 0.2 : 0);
     };
+    let toLeave = sightOf(this.game).view;
     for (let spent = 0; placeOf(this.game) !== "TabRoot";) {
       spent += 1 / (this.isAtTable ? WAY_FROM_TABLE : WAY_HOME);
       if (spent > 1) {
         this.report(`No way out of ${placeOf(this.game)}: ${this.game.texts().slice(-12).join(" | ")}`);
         return this.reload();
       }
-      const controls = this.chance.shuffled(controlsOf(this.game)).toSorted((a, b) => cost(a) - cost(b));
-      const used = await this.useFirst(controls);
+      const sight = sightOf(this.game);
+      const controls = this.chance.shuffled(sight.controls).toSorted((a, b) => cost(a) - cost(b));
+      const used = await this.useFirst(controls, sight);
       if (used) tries.set(used.name, (tries.get(used.name) ?? 0) + 1);
+      if (toLeave.valid) continue;
+      // The same view may lie in the pile many times.
+      tries.clear();
+      toLeave = sightOf(this.game).view;
     }
   }
 
@@ -124,20 +152,34 @@ export class Wanderer {
   }
 
   /** The first of them that a finger gets at. */
-  private async useFirst(controls: Control[]): Promise<Control | undefined> {
-    const { game, chance } = this;
+  private async useFirst(controls: Control[], sight: Sight): Promise<Control | undefined> {
+    const { game, curiosity } = this;
     let point: Point | undefined;
-    const control = controls.find((one) => (point = pointOn(game, one)));
+    const control = controls.find((one) => (point = pointOn(game, one)) ?? curiosity.missed(one));
     if (control && point) await this.use(control, point);
     await this.type();
-    if (!control || this.isAtTable || chance.happens(0.05)) await game.advance(chance.between(500, 4000));
+    // A view that waits for the server is not there yet.
+    if (game.device.network.latency) await game.advance(300);
+    if (control) curiosity.used(control, sight, sightOf(game));
     this.look();
+    await this.linger(!control);
     return control;
+  }
+
+  private async linger(mustWait: boolean): Promise<void> {
+    const { game, chance } = this;
+    const isLively = this.isAtTable || LIVELY.has(game.top);
+    if (isLively && chance.happens(0.2)) await game.advance(chance.between(5000, 25_000));
+    else if (mustWait || this.isAtTable || chance.happens(0.05))
+      await game.advance(chance.between(500, 4000));
+    else return;
+    this.look();
   }
 
   private async use(control: Control, point: Point): Promise<void> {
     const { game, chance } = this;
     const { kind, name } = control;
+    this.taps++;
     game.device.chosenFiles = [new File([PHOTO], "photo.png", { type: "image/png" })];
     if (kind === "list" || (kind === "surface" && chance.happens(0.4))) return this.drag(control, point);
     const manner = chance.pick([{ times: 2 }, { settle: false }, { hold: 900 }]);
@@ -197,7 +239,11 @@ export class Wanderer {
   private look(): void {
     const { game } = this;
     this.reached.add(game.top);
+    for (const [name] of game.opened.slice(this.openings))
+      if (isView(name) && game.services.uiManager.getUI(name)) this.reached.add(name);
+    this.openings = game.opened.length;
     for (const text of garbledTexts(game)) this.report(`${placeOf(game)} says "${text}"`);
+    if (isBuried(game)) this.report(`${game.top} lies under a popup`);
     for (const error of game.surprises) {
       if (this.isDisturbed && tellsOfMishap(error)) game.allowError(error);
       else this.report(`Logged: ${error}`);

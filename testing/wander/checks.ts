@@ -4,7 +4,13 @@ import { Screen } from "../Screen";
 import { isView } from "../views";
 
 /** These show a prize that reaches the purse when the player takes it or closes them. */
-const PRIZE_VIEWS = ["RewardAlert", "ChallengeRewardAlert", "FlipCard", "MonthlyCardRewards"] as const;
+const PRIZE_VIEWS = [
+  "RewardAlert",
+  "ChallengeRewardAlert",
+  "DailyTaskReward",
+  "FlipCard",
+  "MonthlyCardRewards",
+] as const;
 
 /** False for the requests that go on all the time, whatever the player does. */
 export function isWorthTelling(request: string): boolean {
@@ -16,13 +22,24 @@ export function garbledTexts(game: TestGame): string[] {
   return [...game.texts(), ...game.toasts.slice(-3)].filter((text) => GARBLED.test(text));
 }
 
+/** A view that lies under an earlier one, or under its backdrop, cannot be used. */
+export function isBuried({ top, services }: TestGame): boolean {
+  const layer = top ? services.uiManager.currentRoute?.node.parent : undefined;
+  if (layer?.name !== "BaseLayer") return false;
+  return !!services.uiManager.getUILayer("PopupLayer")?.children.some(({ name }) => {
+    const view = name.replace(/^Modal/, "");
+    return isView(view) && services.uiManager.getUI(view);
+  });
+}
+
 /**
  * Gives a function that tells whether anything has happened since: on screen, at the server or on the device.
  * Places, sizes and opacities do not count, because idle animations change them all the time.
  */
 export function watchForEffect(game: TestGame): () => boolean {
-  const [before, openedBefore] = [traces(game), game.opened.length];
+  const [before, openedBefore, askedBefore] = [traces(game), game.opened.length, game.requests.length];
   return () => {
+    if (game.requests.slice(askedBefore).some(isWorthTelling)) return true;
     // A button may lead to a view that is on screen already, as the purse in the store does.
     const wanted = game.opened.slice(openedBefore);
     if (wanted.some(([name]) => isView(name) && game.services.uiManager.isUIActive(name))) return true;
@@ -39,9 +56,8 @@ function traces(game: TestGame): unknown[] {
     const scrolled = offset && Math.round(offset.x + offset.y);
     return [node, node.color, screen.textOf(node), node.get(engine.Sprite)?.frame, scrolled];
   });
-  const asked = game.requests.filter(isWorthTelling);
   const host = [device.clipboard, device.chosenFiles.length, device.vibrations.length, game.loads];
-  return [asked.length, game.toasts.length, engine.EditBox.focused, ...host, ...shown];
+  return [game.toasts.length, engine.EditBox.focused, ...host, ...shown];
 }
 
 /** Where the client's purse, team, room or game are not the server's. */

@@ -1,5 +1,8 @@
+import { BetLevel, GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import { Teams } from "server/features/match/teams";
 import type { TestGame } from "../play";
 
+const FRIEND = 10_000_002;
 const REFUSAL = { code: 500, msg: "服务器繁忙" };
 
 /** How the logs begin in which the client reports a failure that it has dealt with. */
@@ -7,6 +10,7 @@ const HANDLED = [
   "http.error",
   "[open UI] beforeEnter error",
   "[refreshBackpack]",
+  "[SpineProgressBar]",
   "Load failed:",
   "syncTeamState err:",
   "恢复用户游戏状态失败",
@@ -21,10 +25,10 @@ export function tellsOfMishap(log: string): boolean {
 
 /** What can befall a player between two taps. All of it is over after `calmDown`. */
 export const mishaps: Record<string, (game: TestGame) => unknown> = {
-  "the network goes": (game) => game.cut(),
+  "the network goes": (game) => game.device.network.cut(),
   "the network is there": (game) => game.device.network.mend(),
   "the network goes for 20 s": async (game) => {
-    game.cut();
+    game.device.network.cut();
     await game.advance(20_000);
     game.device.network.mend();
   },
@@ -40,6 +44,12 @@ export const mishaps: Record<string, (game: TestGame) => unknown> = {
     await game.show();
   },
 };
+
+/** A friend's call comes at any moment too, but excuses nothing. */
+export function beInvited({ world, uid }: TestGame): void {
+  const teamInfo = world.part(Teams).create(FRIEND, GamePlayType.Diru, MatchType.Team, BetLevel.Level2);
+  world.push(uid, "kmatch.PushInviteFriend", { fromUid: FRIEND, teamInfo });
+}
 
 export function calmDown(game: TestGame): void {
   game.faults.clear();

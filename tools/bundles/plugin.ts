@@ -1,7 +1,7 @@
 import type { BundleManifest } from "engine/assets/manifest";
 import { existsSync } from "node:fs";
 import { basename, join, relative } from "node:path";
-import type { Plugin } from "vite";
+import type { Logger, Plugin } from "vite";
 import { findMissing } from "./addresses";
 import { buildBundle } from "./build";
 import { cacheFolder, root } from "./cache";
@@ -10,6 +10,8 @@ import { filesOf, kindOf, recipeKindOf } from "./files";
 import { bundleFolder, bundleFolders, clientFolder, settingsOf } from "./folders.mjs";
 
 const list = "virtual:bundles";
+/** A bundle that takes longer is being drawn, not just read from the cache. */
+const SLOW_MS = 2000;
 
 /**
  * Makes every folder of client/ a bundle: its pictures, sounds, files and prefabs load on demand, and are drawn
@@ -56,7 +58,10 @@ export function bundles(client = clientFolder, { withPreview = true } = {}): Plu
     async load(id) {
       if (id === `\0${list}`) return listModule(client, withPreview);
       if (!id.startsWith(`\0${list}/`)) return null;
-      const { manifest, faults } = await buildBundle(await contents(id.slice(list.length + 2)));
+      const name = id.slice(list.length + 2);
+      const building = contents(name).then(buildBundle);
+      if (this.environment.mode === "dev") void tellIfSlow(building, name, this.environment.logger);
+      const { manifest, faults } = await building;
       if (faults.length > 0 && this.environment.mode === "build") this.error(faults.join("\n"));
       for (const fault of faults) console.warn(`Broken recipe: ${fault}`);
       return manifestModule(manifest);
@@ -91,6 +96,16 @@ export function bundles(client = clientFolder, { withPreview = true } = {}): Plu
       return [...modules, ...ours.map(([, module]) => module)];
     },
   };
+}
+
+async function tellIfSlow(building: Promise<unknown>, name: string, logger: Logger): Promise<void> {
+  const start = Date.now();
+  const timer = setTimeout(() => logger.info(`  Drawing the pictures and sounds of ${name} …`), SLOW_MS);
+  await Promise.allSettled([building]);
+  clearTimeout(timer);
+  const ms = Date.now() - start;
+  if (ms > SLOW_MS)
+    logger.info(`  ${name} is drawn (${Math.round(ms / 1000)} s), and kept for the next time.`);
 }
 
 async function listModule(client: string, withPreview: boolean): Promise<string> {

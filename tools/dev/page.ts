@@ -1,9 +1,10 @@
 import { createServer, type Server, type ServerResponse } from "node:http";
 import type { AddressInfo } from "node:net";
-import { build, createServer as createVite, isRunnableDevEnvironment } from "vite";
+import { createServer as createVite, isRunnableDevEnvironment } from "vite";
 import type { SeasonName } from "server/features/activities/seasons";
 import type { GameServer } from "server/index";
 import { root } from "./install.mjs";
+import { buildForProduction } from "./production";
 import { shiftedDate, shiftOf } from "./seasonDate";
 
 export interface PageServerOptions {
@@ -22,6 +23,9 @@ export interface PageServerOptions {
   season?: SeasonName;
 }
 
+/** The bundles that the game asks for up to the home page. */
+const WAY_IN = ["FirstScene", "Font", "Common", "LoadScene", "Preload", "Home", "IM"];
+
 type ServerModule = typeof import("server/index");
 
 /**
@@ -32,7 +36,7 @@ export async function startPage(options: PageServerOptions = {}): Promise<string
   const { port = 0, host = "127.0.0.1", exact, built, frozen = built, idle, season } = options;
   const shift = shiftOf(season);
   const plugins = shift ? [shiftedDate(shift)] : [];
-  if (built) await build({ root, plugins });
+  if (built) await buildForProduction({ plugins });
   let lastUse = Date.now();
 
   const http = createServer(async (request, response) => {
@@ -84,6 +88,16 @@ export async function startPage(options: PageServerOptions = {}): Promise<string
     game = new latest.GameServer(built ? `${root}dist` : undefined);
     if (season) game.beginSeason(season, Date.now() + shift);
     return game;
+  }
+
+  if (!built) {
+    // Side by side and beforehand: the page would ask for one after the other, and soon offer to repair itself.
+    console.log("Preparing the way to the home page. Every other bundle is drawn when it is first opened.");
+    const { client } = vite.environments;
+    const scripts = ["/client/main.ts", "/client/Scripts/index.ts", "/client/home/Home/Prefab/Tab/Tab.tsx"];
+    const modules = [...scripts, ...WAY_IN.map((name) => `virtual:bundles/${name}`)];
+    // What is broken shows again when the page asks for it.
+    await Promise.allSettled([gameServer(), ...modules.map((url) => client.transformRequest(url))]);
   }
 
   if (idle) setInterval(() => Date.now() - lastUse > idle * 60_000 && process.exit(), 60_000);

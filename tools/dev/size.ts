@@ -9,20 +9,26 @@ import { root } from "./install.mjs";
 
 const packed = /\.(png|jpe?g|webp|mp3|mp4|woff2)$/;
 
-/** Tells how much of the built page a player downloads until the home page stands. Rejects above the budget. */
-export async function checkDownload(built = `${root}dist`): Promise<void> {
+/** What a player downloads of the built page until the home page stands, in compressed bytes. */
+export async function measureDownload(built: string) {
   const files = (await pathsUpToHome(built)).map((path) => join(built, path)).filter(existsSync);
   const bytesOf = (kind: RegExp) =>
     files.filter((file) => kind.test(file)).reduce((sum, file) => sum + compressedSize(file), 0);
   const [script, sounds] = [bytesOf(/\.js$/), bytesOf(/\.mp3$/)];
   const all = bytesOf(/./) - sounds;
+  return { files, script, sounds, all, fits: script <= budget.script && all <= budget.all };
+}
+
+/** Tells the download and its largest files. Rejects above the budget. */
+export async function checkDownload(built = `${root}dist`): Promise<void> {
+  const { files, script, sounds, all, fits } = await measureDownload(built);
   const line = `up to the home page: ${kB(script)} of script (at most ${kB(budget.script)}), ${kB(all)} in all (at most ${kB(budget.all)}), and ${kB(sounds)} of sound; ${files.length} files`;
   const largest = files
     .toSorted((a, b) => compressedSize(b) - compressedSize(a))
     .slice(0, 8)
     .map((file) => `\n    ${kB(compressedSize(file)).padStart(7)}  ${basename(file)}`);
   const report = line + largest.join("");
-  if (script > budget.script || all > budget.all) throw new Error(`too much to download ${report}`);
+  if (!fits) throw new Error(`too much to download ${report}`);
   console.log(`  ${report}`);
 }
 

@@ -1,8 +1,8 @@
 import { mkdir, readFile, rm, writeFile } from "node:fs/promises";
 import { dirname, join } from "node:path";
-import { build } from "vite";
 import { root } from "../bundles/cache";
 import { kB } from "../bundles/splitting";
+import { buildForProduction } from "../dev/production";
 import { androidPackage, withSettings } from "./android";
 import { compile } from "./compile";
 import { readDeployment, settingsScript, type HostName } from "./deployment";
@@ -41,7 +41,7 @@ export async function writeFolder(folder: string, files: Files): Promise<void> {
 /** Without settings it talks to the server that it came from. */
 async function buildPreview(settings?: string): Promise<void> {
   const deployment = settings && readDeployment(settings, "web");
-  await build({ root });
+  await buildForProduction();
   if (!deployment) return;
   const page = join(root, "dist/index.html");
   await writeFile(join(root, "dist/settings.js"), settingsScript(deployment));

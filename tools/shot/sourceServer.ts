@@ -58,7 +58,7 @@ export async function serveSources(port: number): Promise<void> {
 }
 
 /** The game server runs in the page. Its modules may import what only Node has, and fail when they call it. */
-const nodeOnly: Plugin = {
+export const nodeOnly: Plugin = {
   name: "node-only",
   enforce: "pre",
   applyToEnvironment: ({ name }) => name === "client",

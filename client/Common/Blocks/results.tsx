@@ -66,6 +66,14 @@ function row(type: typeof RankItem, height: number, isInPair = false): Content {
         x={-182}
         y={22 - height / 2}
       />
+      <Picture
+        ref={$.againNode}
+        name="Again"
+        frame="Common|Texture/Results/again"
+        x={-182}
+        y={22 - height / 2}
+        active={false}
+      />
       <node name="who" size={[190, 70]} x={-30}>
         <Layout kind="column" fitContent />
         <Text

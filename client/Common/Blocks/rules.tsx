@@ -1,4 +1,15 @@
-import { BlockInput, Layout, RichText, Widget, wire, type Content, type ScrollView, type Wire } from "engine";
+import {
+  BlockInput,
+  Layout,
+  markup,
+  RichText,
+  Widget,
+  wire,
+  type Content,
+  type Markup,
+  type ScrollView,
+  type Wire,
+} from "engine";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { TextButton } from "./buttons";
 import { ScrollBox } from "./lists";
@@ -16,7 +27,7 @@ export function Paragraphs({ texts, parts }: { texts: readonly string[]; parts?:
       <Layout kind="column" fitContent />
       <node name="text" x={24} color={INK}>
         <RichText
-          text={text.replace(/\*(.+?)\*/g, "<color=#E2571B>$1</color>")}
+          text={starred(text)}
           fontSize={27}
           lineHeight={40}
           maxWidth={RULES_WIDTH - 56}
@@ -30,6 +41,11 @@ export function Paragraphs({ texts, parts }: { texts: readonly string[]; parts?:
       </node>
     </node>
   ));
+}
+
+function starred(text: string): Markup {
+  const parts = text.split(/\*(.+?)\*/);
+  return markup`${parts.map((part, index) => (index % 2 ? markup`<color=#E2571B>${part}</color>` : part))}`;
 }
 
 interface RulesPopupProps {

@@ -2,6 +2,7 @@ import { component, Component, type Node } from "engine";
 import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
 import type { SyncPromise } from "client/Scripts/Utils/SyncPromise";
 import type { AccountCard, AccountRecord } from "./AccountCard";
 
@@ -22,7 +23,6 @@ export class SaveAccount extends Component {
   chooseTwo!: Node;
 
   private choice!: AccountChoice;
-  private isSaving = false;
 
   init(choice: AccountChoice): void {
     this.choice = choice;
@@ -35,11 +35,9 @@ export class SaveAccount extends Component {
     return this.choice.donePromise.promise;
   }
 
+  @noRepeat()
   async onConfirm(): Promise<void> {
-    if (this.isSaving) return;
-    this.isSaving = true;
     const [error, kept] = await Api.chooseAccount(this.choice.type);
-    this.isSaving = false;
     if (error) {
       uiManager.toast(error.getMessage());
       return;

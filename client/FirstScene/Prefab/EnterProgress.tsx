@@ -22,8 +22,8 @@ export default prefab(
       </node>
       <Picture ref={$.spark} name="spark" frame="FirstScene|Texture/spark" x={-308} />
     </Picture>
-    <node ref={$.issuing} name="issuing" y={-56} active={false}>
-      <Text fontSize={20} text="抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。" />
+    <node ref={$.issuing} name="issuing" y={-52}>
+      <Text title fontSize={20} text="抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。" />
     </node>
   </node>,
 );

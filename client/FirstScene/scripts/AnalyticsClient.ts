@@ -5,7 +5,7 @@ const ID_KEY = "analytics_distinct_id";
 
 type Properties = Record<string, unknown>;
 
-/** Sends named events with who sent them and what holds for all of them. */
+/** Sends named events, each with the player's ids and the common properties. */
 export class AnalyticsClient {
   private readonly distinctId: string;
   private account = "";

@@ -1,7 +1,7 @@
 import { shell } from "./native/shell";
 import { Settings } from "./Settings";
 
-/** The ad's own screen needs this long to go. */
+/** Milliseconds that the ad's own screen takes to close. */
 const REWARD_DELAY_MS = 1000;
 
 const AdPosMap = Settings.native.adPlacements;
@@ -21,7 +21,7 @@ export class AndroidAdSdkComponent {
     setTimeout(() => onReward(argument === "true"), REWARD_DELAY_MS);
   }
 
-  /** Of two callers who wait for one answer of the shell, the later one hears it. */
+  /** A second call before the shell has answered replaces the first callback. */
   showRewardVideoAd(onReward: (watchedToEnd: boolean) => void): void {
     this.onReward = onReward;
     this.sendToNative("showRewardVideoAd", AdPosMap.RewardVideo);

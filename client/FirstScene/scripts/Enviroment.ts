@@ -6,7 +6,7 @@ import { StorageUtil } from "./StorageUtil";
 export class Enviroment {
   static dev = false;
   static apiDomainList: string[] = [];
-  /** With which the last login succeeded. */
+  /** The API server at which the last login succeeded. */
   static apiDomain = "";
   static h5Domain = "";
   static wsDomain2 = "";
@@ -21,7 +21,7 @@ export class Enviroment {
     Object.assign(this, this.dev ? Settings.development : Settings.online);
   }
 
-  /** By index the servers in their order, the last one standing for all beyond; else the proven one. */
+  /** The API server at that index (the last one beyond the list); without an index, the one of the last login. */
   static getApiDomain(index = -1): string {
     const list = this.apiDomainList;
     if (index >= 0) return list[Math.min(index, list.length - 1)] ?? "";

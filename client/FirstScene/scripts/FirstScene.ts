@@ -10,7 +10,7 @@ import { thinkingDataUtil } from "./ThinkingDataUtil";
 
 const DESIGN = { width: 750, height: 1334 };
 
-/** The engine catches what goes wrong in a component, so the host never hears of it. */
+/** The engine catches errors in components, so the host's error listener misses them. They are logged from here. */
 const toConsole = setReporter((error, where) => {
   toConsole(error, where);
   aliLogger.sendError(`${where}: ${describeError(error)}`);
@@ -35,7 +35,7 @@ export class FirstScene extends Component {
     await this.onLoadBundle();
   }
 
-  /** With a new version the game starts again from here. */
+  /** Downloads a newer version, if there is one, and restarts the app. */
   async onHotUpdate(): Promise<void> {
     const hotUpdate = new (await import("./native/HotUpdate")).HotUpdate();
     if (!(await hotUpdate.checkUpdate())) return;
@@ -48,7 +48,7 @@ export class FirstScene extends Component {
     LaunchParam.defaultDesignResolution = { ...DESIGN };
   }
 
-  /** After a failure the game stops here, at the offer to repair it. */
+  /** Loads the first bundles and runs the Loading scene. After a failure it offers the repair and stops. */
   async onLoadBundle(): Promise<void> {
     this.tracker.startStep("first_scene");
     try {

@@ -13,7 +13,7 @@ interface Answer {
   params?: unknown;
 }
 
-/** An empty text would read as success. */
+/** Stands in for a missing error message, since an empty one would read as success. */
 const UNEXPLAINED = "操作失败，请重试";
 const MP4 = 5;
 
@@ -69,7 +69,7 @@ class JsBridge {
     y?: number;
   }) => this.request("playAnimation", { ...options, type: options.type ?? MP4 });
 
-  // Other people and programs
+  // Sharing, customer service and other apps
   async snapshotShare(qrCodeLink = Settings.native.siteUrl): ShellAnswer {
     const answer = await this.request("snapshotShare", { qrCodeLink });
     if (!answer[0]) systemEvents.emit("dayly_share");

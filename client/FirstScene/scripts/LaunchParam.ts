@@ -1,6 +1,6 @@
 import type { Size } from "engine";
 
-/** How large everything was at start, for views that lay themselves out against it. Set by the first scene. */
+/** The window and design sizes at the start, for views that lay themselves out by them. The first scene sets them. */
 export class LaunchParam {
   static defaultWinSize: Size | null = null;
   static defaultDesignResolution: Size | null = null;

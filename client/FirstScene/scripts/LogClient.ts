@@ -9,7 +9,7 @@ export class LogClient {
   private queue: object[] = [];
   private timer: ReturnType<typeof setTimeout> | undefined;
 
-  /** A repair starts the game anew at once: what led to it must be out before. */
+  /** Sends the queue when the app hides, since the host may end the app at any moment then. */
   constructor() {
     gameEvents.on("hide", () => this.flush());
   }
@@ -31,7 +31,7 @@ export class LogClient {
   }
 }
 
-/** For reports that nobody waits for. */
+/** Posts a record as JSON and ignores any failure. */
 export async function post(url: string, record: object): Promise<void> {
   try {
     const body = JSON.stringify(record, (_, value: unknown) =>

@@ -19,7 +19,7 @@ class LoginTracker {
   readonly steps = new Map<string, Step>();
 
   startStep(name: string): void {
-    // Put last again: the newest start is what an unfinished run hangs on.
+    // A restarted step moves to the end, where `getLastUnfinishedStep` looks first.
     this.steps.delete(name);
     this.steps.set(name, { start: Date.now() });
   }
@@ -58,7 +58,7 @@ class LoginTracker {
   }
 }
 
-/** The words for the log. A refusal by the socket is no `Error`, but it has a `desc`. */
+/** The error's text for the log. A refusal by the socket is no `Error`, but has a `desc`. */
 export function describeError(error: unknown): string {
   if (!error) return "暂无错误消息";
   const { reportMsg, message, desc } = error as { reportMsg?: string; message?: string; desc?: string };

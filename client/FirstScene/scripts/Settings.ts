@@ -3,7 +3,7 @@ import { overlaid, pageOrigin } from "engine/portable";
 /** What the package's settings file says; it runs before any other script. */
 const { deployment = {} } = globalThis as { deployment?: { origin?: string } };
 
-/** The one server that stands for all those that the settings file does not name. In the preview, the page's own. */
+/** The server for every address that the settings file does not name. In the preview it is the page's own. */
 const origin = deployment.origin ?? pageOrigin ?? "http://localhost:5173";
 const media = `${origin}/files/media/`;
 const socketOrigin = origin.replace(/^http/, "ws");
@@ -48,15 +48,15 @@ const defaults = {
     ChallengeSuccess: `${media}upload/challenge_success.mp3`,
     BattlePassGetReward: `${media}upload/battle_pass_get_reward.mp3`,
   },
-  /** Whose pictures come cropped when asked so: the host of avatars, and the address of other content. */
+  /** These two servers crop a picture when its query asks for it: the avatar host and the content server. */
   avatarHost: "avatar.preview",
   contentBaseUrl: "http://content.preview/",
   /** Signs every request; the preview server knows the same. */
   signSecret: "6b1f0c9ad2f84e7fa5c3d8e1907b24c6",
   clientVersion: "2.3.35",
-  /** Of the mini game, at the hosts that know it by one. */
+  /** The mini game's app id at its host. */
   appId: "preview",
-  /** Who signs in where there is no host, and the login tokens of test accounts, for servers that want one. */
+  /** The uid that the preview signs in with, and login tokens of test accounts for servers that need one. */
   preview: { defaultUid: 10000001, MockAccount: {} as Record<number, string> },
   analytics: {
     collector: `${origin}/collect/events`,
@@ -79,20 +79,20 @@ const defaults = {
     rodUro: { imageUrl: `${origin}/files/avatar/scissors.png` },
     challenge: { imageUrl: `${origin}/files/avatar/trophy.png` },
   },
-  /** On the card that a player sends to customer service, and for those who are not signed in there. */
+  /** The picture on the card sent to customer service, and the avatar of a player who is not signed in. */
   customerService: {
     cardImage: `${origin}/files/avatar/fox.png`,
     defaultAvatar: `${origin}/files/avatar/cat-face.png`,
-    /** Whom players add as a friend on QQ. */
+    /** The QQ account that players add as a friend. */
     openid: "preview-service",
   },
-  /** On a place in a rank that nobody holds. */
+  /** The avatar of a rank that nobody holds. */
   vacantAvatar: `${origin}/files/avatar/bust-in-silhouette.png`,
-  /** Shown for the others in a game in which nobody is to know who plays. */
+  /** The avatar of the other players in an anonymous game. */
   anonymousAvatar: `${origin}/files/avatar/disguised-face.png`,
   /** A see-through video, behind a super transfer on the player. */
   superTransferVideo: `${media}super_transfer.mp4`,
-  /** Of the chips 1 to 9. */
+  /** The pictures of the chips; `{id}` is 1 to 9. */
   chipPicture: `${origin}/files/chip/{id}.png`,
   /** See-through videos: while the chips combine, and over the popup after it. */
   chipVideos: { combine: `${media}chip_combine.mp4`, success: `${media}chip_success.mp4` },
@@ -105,7 +105,7 @@ const defaults = {
     background: `${media}vip/upgrade_v{level}.svga`,
     textEffect: `${media}vip/upgrade_text.svga`,
   },
-  /** Of a gift's receiver in games where nobody is to know who plays. */
+  /** The avatar of a gift's receiver in an anonymous game. */
   anonymousReceiver: `${origin}/files/avatar/disguised-face.png`,
   /** Plays once over the tag of a free contest. */
   contestShine: `${media}home/challenge_open_tag.svga`,
@@ -114,7 +114,7 @@ const defaults = {
     limited: `${origin}/files/packs/entry_limited.png`,
     plain: `${origin}/files/packs/entry.png`,
   },
-  /** Stands for the end screens without advertisements that the first-charge pack gives. */
+  /** The picture of the first-charge pack's reward "no ads on end screens". */
   noAdsPicture: `${origin}/files/packs/no_ads.png`,
   /** The farm game that the home page leads to. */
   partnerMiniGame: {
@@ -132,7 +132,7 @@ const defaults = {
   /** The QQ account of customer service, which players may add as a friend. */
   customerServiceOpenId: "preview-service",
   paymentOfferId: "preview",
-  /** On the card by which a player asks customer service for a way to pay. */
+  /** The picture on the card by which a player asks customer service for a way to pay. */
   paymentCardImage: `${origin}/files/avatar/gem-stone.png`,
   /** Diamonds as a reward, 160 × 160. */
   diamondPicture: `${origin}/files/store/diamond.png`,
@@ -141,7 +141,7 @@ const defaults = {
     reward: `${origin}/files/clan/reward_rules.png`,
     level: `${origin}/files/clan/level_rules.png`,
   },
-  /** Of the game at the voice service. */
+  /** The game's app id at the voice service. */
   voiceAppId: "preview",
   /** The host's ids of ads. `video` serves each place that `videos` does not name. */
   adUnits: {
@@ -149,9 +149,9 @@ const defaults = {
     video: "preview-video",
     videos: {} as Partial<Record<"sign" | "flipCard" | "freePoint" | "strength" | "freeProp", string>>,
   },
-  /** On the card for the player's timeline. */
+  /** The picture on the card shared to the player's timeline. */
   timelineImage: { imageUrlId: "preview-timeline", imageUrl: `${origin}/files/avatar/fox.png` },
-  /** Where the agreements still name the company as it was called before. */
+  /** The company's former names, which are replaced by the new ones in the agreements. */
   company: { oldName: "", newName: "", oldShortName: "", newShortName: "" },
   /** The policy site, and the id of each document on it. */
   policies: {
@@ -169,7 +169,7 @@ const defaults = {
     /** Holds the newest package; ends with a slash. */
     updateUrl: `${origin}/files/release/android/`,
     siteUrl: origin,
-    /** Of the game on WeChat. */
+    /** The game's official account on WeChat. */
     officialAccount: "gh_preview",
     adPlacements: {
       RewardVideo: "preview-video",

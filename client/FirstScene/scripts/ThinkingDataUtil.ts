@@ -19,10 +19,10 @@ export const TDEvent = {
 } as const;
 export type TDEvent = (typeof TDEvent)[keyof typeof TDEvent];
 
-/** What only the host can tell about where the player comes from. */
+/** The host, and the mini program that sent the player here. */
 export interface HostOrigin {
   platform: "wechat" | "android" | "unknown";
-  /** Of the mini program that sent the player here. */
+  /** The app id of the mini program that sent the player here. */
   appid?: string;
 }
 
@@ -55,7 +55,7 @@ class ThinkingDataUtil {
     return this.client.getDistinctId() || "-1";
   }
 
-  /** Plain values only; a phone number or a verified name is nobody's statistics. */
+  /** Keeps plain values only, and leaves out phone numbers and identity data. */
   cleanUserInfoObject(record: object): Record<string, unknown> {
     const kept = Object.entries(record).filter(
       ([name, value]) => typeof value !== "object" && !isPrivate(name),

@@ -2,7 +2,7 @@ type Merged<T> = (T extends unknown ? (one: T) => void : never) extends (all: in
   ? All
   : never;
 
-/** One table out of the features' own. A name that stands in two of them is a mistake, found at load. */
+/** Merges the features' tables into one. Throws when a name stands in two of them. */
 export function mergeTables<const T extends readonly object[]>(...tables: T): Merged<T[number]> {
   const merged: Record<string, unknown> = {};
   for (const table of tables) {

@@ -6,7 +6,7 @@ import { Settings } from "client/FirstScene/scripts/Settings";
 import { thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { AssetsHub } from "./AssetsHub";
 
-/** The one road to bundles, to what is in them and to files on the network. */
+/** Loads bundles, their assets, and files from the network. */
 export class AssetsHandler {
   /** Rejects when the bundle cannot be had. */
   static async loadSubpackage(bundle: string): Promise<Bundle> {
@@ -19,9 +19,9 @@ export class AssetsHandler {
     }
   }
 
-  /** For what will soon be wanted. Whoever opens it loads it again if this fails. */
+  /** Loads a bundle ahead. A failure is ignored, since its first user loads it again. */
   static preloadBundle(bundle: string): void {
-    if (bundles.has(bundleName(bundle))) this.loadSubpackage(bundle).catch(() => undefined);
+    this.loadSubpackage(bundle).catch(() => undefined);
   }
 
   /** Null when the bundle does not have it or it does not load. With a holder it stays as long as that node. */
@@ -48,9 +48,9 @@ export class AssetsHandler {
     }
   }
 
-  /** False for one that is still to be made; rejects when its bundle cannot be had. */
+  /** Whether the bundle lists that prefab. Rejects when the bundle does not load. */
   static async hasPrefab(bundle: string, path: string): Promise<boolean> {
-    return bundles.has(bundleName(bundle)) && (await this.loadSubpackage(bundle)).has(path, PrefabAsset);
+    return (await this.loadSubpackage(bundle)).has(path, PrefabAsset);
   }
 
   static loadPrefab(bundle: string, path: string, holder?: Node | null): Promise<PrefabAsset | null> {
@@ -101,7 +101,7 @@ function bundleName(name: string): string {
   return name === "Main" ? "MainAb" : name;
 }
 
-/** What the holder has, else loaded and kept for it. */
+/** Answers the holder's asset under that key; else loads it and keeps it for the holder. */
 async function held<T extends Asset>(
   key: string,
   holder: Node | null | undefined,
@@ -111,14 +111,14 @@ async function held<T extends Asset>(
   const present = hub?.getAsset(key);
   if (present) return present as T;
   let asset = await load();
-  // Another one who waited for it may already have given it back.
+  // Another caller that shared this load may have released the asset already.
   while (!asset.valid) asset = await load();
   if (hub?.valid) hub.appendAsset(key, asset);
   else if (holder) discard(asset);
   return asset;
 }
 
-/** It came too late for its node: unless others use it, it goes. What lies in a bundle stays for the next one. */
+/** Destroys an asset whose holder is gone, unless others use it or it belongs to a bundle. */
 function discard(asset: Asset): void {
   if (!asset.kept && asset.useCount === 0) asset.destroy();
 }

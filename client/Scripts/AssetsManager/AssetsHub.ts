@@ -1,6 +1,6 @@
 import { Component, component, type Asset } from "engine";
 
-/** What was loaded for its node, each asset once; given back when the node is destroyed. */
+/** Holds the assets loaded for its node, each once, and releases them when the node is destroyed. */
 @component("AssetsHub")
 export class AssetsHub extends Component {
   private readonly assetsList = new Map<string, Asset>();
@@ -17,7 +17,7 @@ export class AssetsHub extends Component {
   /** The first asset under a key stays. */
   appendAsset(key: string, asset: Asset): void {
     if (!this.valid || this.hasAsset(key)) return;
-    // A node that never was in a scene gives back as well.
+    // `whenGone` also covers a node that never was in a scene, which gets no `onDestroy`.
     if (!this.assetsList.size) this.node.whenGone(() => this.releaseAll());
     this.assetsList.set(key, asset.retain());
   }

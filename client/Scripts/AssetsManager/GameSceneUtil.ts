@@ -32,7 +32,7 @@ export class TableSkins {
     return this.look.nickNameShadow;
   }
 
-  /** Of the arrow, in degrees a second. */
+  /** The speed of the direction arrow, in degrees a second. */
   get directionRotateSpeed(): number {
     return this.look.directionRotateSpeed;
   }
@@ -67,7 +67,7 @@ export class TableSkins {
     if (skin === GONE) return;
     this.currentScene = skin.name;
     this.look = skin;
-    // What a skin lacks stays as it was.
+    // A picture or font that the new skin lacks stays that of the skin before.
     for (const [key, frame] of skin.frames) this.frames.set(key, frame);
     for (const [key, font] of skin.fonts) this.fonts.set(key, font);
   }

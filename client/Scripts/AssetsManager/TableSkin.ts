@@ -70,7 +70,7 @@ interface SkinConfig {
   direction_rotate_rate?: number;
 }
 
-/** What cannot be had is missing from it. */
+/** Pictures and fonts that fail to load are left out. */
 export async function loadDefaultSkin(): Promise<TableSkin> {
   const frames = new Map<string, SpriteFrame>();
   const fonts = new Map<string, PictureFont>();
@@ -91,7 +91,7 @@ export async function loadDefaultSkin(): Promise<TableSkin> {
 
 const underway = new Map<string, Promise<TableSkin>>();
 
-/** From the player's files, or downloaded into them. Rejects when the skin cannot be had whole. */
+/** Reads the skin from the player's files, and downloads it first if needed. Rejects when that fails. */
 export function loadCustomSkin(record: SceneConfig): Promise<TableSkin> {
   const name = record.name_en;
   let skin = underway.get(name);
@@ -103,7 +103,7 @@ async function obtain({ name_en: name, zip }: SceneConfig): Promise<TableSkin> {
   if (!PLAIN_NAME.test(name)) throw new Error(`"${name}" is no name for a folder`);
   const root = `${platform.getUserDataPath()}/${ROOT_DIR_NAME}`;
   const folder = `${root}/${name}`;
-  /** Tells where the folder's content came from. */
+  /** Holds the address of the archive that filled the folder. */
   const storageKey = `game_scene_url_${name}`;
   if (storage.get(storageKey) === zip && files.every((file) => platform.access(`${folder}/${file}`))) {
     console.log("本地已存在场景资源，不再重复下载");

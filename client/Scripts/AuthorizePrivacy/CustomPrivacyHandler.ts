@@ -1,4 +1,4 @@
-import { Node, type Prefab } from "engine";
+import { Node, type Markup, type Prefab } from "engine";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Singleton } from "client/Scripts/Utils/Singleton";
 import { consentText, type ECustomPrivacyTextType } from "./consentText";
@@ -17,9 +17,9 @@ const events: Partial<Record<EWXCustomPrivacyState, string>> = {
   [EWXCustomPrivacyState.REJECT]: "disagree",
 };
 
-/** Between a host that wants the player's consent to its privacy terms and the views that ask for it. */
+/** Passes the host's request for privacy consent to the consent views, and the player's answer back. */
 export class CustomPrivacyHandler extends Singleton<CustomPrivacyHandler>() {
-  /** Where the views go: over all scenes. */
+  /** The parent of the consent views; it outlives scenes. */
   persistRoot: Node | null = null;
   private state = EWXCustomPrivacyState.Pending;
   /** Takes the answer to the host's latest request. */
@@ -44,7 +44,7 @@ export class CustomPrivacyHandler extends Singleton<CustomPrivacyHandler>() {
     if (event) this.answer?.({ event });
   }
 
-  /** Whether the player has agreed, asking him where he has not been asked yet. */
+  /** Whether the player has agreed. A player who has not been asked yet is asked first. */
   async requireWxPrivacyAuthorize(): Promise<boolean> {
     if (!this.checkWxApiState()) return false;
     const agreed = await new Promise<boolean>((resolve) =>
@@ -68,7 +68,7 @@ export class CustomPrivacyHandler extends Singleton<CustomPrivacyHandler>() {
     this.persistRoot.append(node);
   }
 
-  getCostomRichText(type: ECustomPrivacyTextType): string {
+  getCostomRichText(type: ECustomPrivacyTextType): Markup {
     return consentText(type);
   }
 }

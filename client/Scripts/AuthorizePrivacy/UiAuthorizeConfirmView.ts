@@ -3,7 +3,7 @@ import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { CustomPrivacyHandler, EWXCustomPrivacyState } from "./CustomPrivacyHandler";
 import { UiAuthorizeViewBase } from "./UiAuthorizeViewBase";
 
-/** Over the first question when it was refused: without consent the game ends. */
+/** Asks again after a refusal. A second refusal ends the game. */
 @component("UiAuthorizeConfirmView")
 export class UiAuthorizeConfirmView extends UiAuthorizeViewBase {
   override onLoad(): void {

@@ -1,10 +1,10 @@
 import { component, Component, stage, type Prefab } from "engine";
 import { CustomPrivacyHandler } from "./CustomPrivacyHandler";
 
-/** Over everything else that outlives a scene. */
+/** The drawing order, above all other nodes that outlive a scene. */
 const ORDER = 999;
 
-/** The place over all scenes where the player is asked for consent, whatever is going on. */
+/** Holds the consent views above all scenes. */
 @component("UiAuthorizeEntrance")
 export class UiAuthorizeEntrance extends Component {
   AuthorizeView!: Prefab;

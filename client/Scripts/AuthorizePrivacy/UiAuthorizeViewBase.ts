@@ -4,7 +4,7 @@ const SLIDE_SECONDS = 0.2;
 
 /** A panel that slides in over the lower edge of the screen, with all beneath it dark. */
 export abstract class UiAuthorizeViewBase extends Component {
-  /** Stands on its lower edge. */
+  /** The sliding panel; its anchor is at its lower edge. */
   content!: Node;
   mask!: Node;
 

@@ -26,7 +26,7 @@ export class UiPrivacyRichText extends Component {
     UIUtil.getInstance().showPrivacy("", true, CustomPrivacyHandler.ins.persistRoot);
   }
 
-  /** The host's own. */
+  /** Opens the host's own privacy guideline. */
   showWxPrivacy(): void {
     console.log("打开微信隐私政策");
     platform.openPrivacyContract?.({

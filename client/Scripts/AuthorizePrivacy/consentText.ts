@@ -1,3 +1,4 @@
+import { markup, type Markup } from "engine";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 
 export enum ECustomPrivacyTextType {
@@ -17,19 +18,18 @@ const texts: Record<ECustomPrivacyTextType, [before: string, after: string]> = {
   ],
 };
 
-/** Each opens by the method of `UiPrivacyRichText` that it names. */
-const links = [
+/** Each link calls the method of `UiPrivacyRichText` that it names. */
+const [guide, policy, terms] = [
   link(`《${DisplayNames.product}隐私保护指引》`, "showWxPrivacy"),
   link("《隐私政策》", "showPolicy"),
   link("《用户协议》", "showTermsService"),
 ];
 
-/** As markup for a rich text. */
-export function consentText(type: ECustomPrivacyTextType): string {
+export function consentText(type: ECustomPrivacyTextType): Markup {
   const [before, after] = texts[type];
-  return `<color=#333333>${before}<color=#6658E3>${links.join("、")}</color>${after}</color>`;
+  return markup`<color=#333333>${before}<color=#6658E3>${guide}、${policy}、${terms}</color>${after}</color>`;
 }
 
-function link(title: string, method: string): string {
-  return `<on click='${method}'>${title}</on>`;
+function link(title: string, method: string): Markup {
+  return markup`<on click='${method}'>${title}</on>`;
 }

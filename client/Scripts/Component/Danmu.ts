@@ -1,7 +1,7 @@
 import {
   component,
   Component,
-  escapeText,
+  markup,
   stage,
   type Label,
   type Layout,
@@ -82,12 +82,11 @@ export class Danmu extends Component {
       return;
     }
     const [to, from] = [to_info, from_info].map(({ uid, nickname }) => {
-      const name = escapeText(isAnonymousGame() ? anonymousName(uid) : nickname);
-      return `<color=${NAME_COLOR}>${name}</color>`;
+      const name = isAnonymousGame() ? anonymousName(uid) : nickname;
+      return markup`<color=${NAME_COLOR}>${name}</color>`;
     });
     const what = `${gift.name}x${num}${extra ? `，${extra}` : ""}`;
-    const text = `${to} 收到 ${from} 的${escapeText(what)}`;
-    this.giftText.text = `<outline color=${EDGE} width=3>${text}</outline>`;
+    this.giftText.text = markup`<outline color=${EDGE} width=3>${to!} 收到 ${from!} 的${what}</outline>`;
     this.giftNum.text = `x${num}`;
     AssetUtil.setRemoteSpriteFrame(this.gift, gift.pic);
     this.text.node.active = false;

@@ -2,7 +2,7 @@ import { component, Component, type Label } from "engine";
 import type { SVGARender } from "client/Scripts/Lib/SVGASupport/SVGARender";
 import SVGAUtil from "client/Scripts/Lib/SVGASupport/SVGAUtil";
 
-/** Announces who comes in, with an animation that leaves room for the name. Gone when it has played. */
+/** Plays a player's entrance animation once, with their name in the place that it reserves. */
 @component("EnterEffect")
 export class EnterEffect extends Component {
   svgaRender!: SVGARender;

@@ -1,21 +1,19 @@
-import { component, Component, Sprite, VideoPlayer, type SpriteFrame } from "engine";
+import { component, Component, Sprite, type SpriteFrame } from "engine";
 import { FileType } from "client/Scripts/Service/Interface";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { getFileTypeByExt } from "client/Scripts/Utils/FileUtil";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
+import { decodeVideo, removeVideo } from "./sharedVideos";
 
 /** Pictures are loaded at twice the size they are laid out in. */
 const DENSITY = 2;
 
-/** A picture on its node's sprite that may as well be a video, which repeats. */
+/** Shows a picture or a looping video on its node's sprite. */
 @component("ImageComp", { requires: [Sprite] })
 export class ImageComp extends Component {
-  /** What is shown. */
+  /** The address of the picture or video that is shown. */
   url = "";
-
-  override onLoad(): void {
-    this.listen(this.node, "completed", this.replay);
-  }
+  private stopVideo: (() => void) | null = null;
 
   /** `video` is for a file whose address does not tell that it is one. */
   async render(
@@ -33,9 +31,9 @@ export class ImageComp extends Component {
     }
     this.url = source;
     if (isVideo) {
-      const player = this.node.add(VideoPlayer);
-      player.url = source;
-      player.play();
+      decodeVideo(source, sprite);
+      this.stopVideo = () => removeVideo(source, sprite);
+      this.node.whenGone(this.stopVideo);
       return;
     }
     const { width, height } = this.node;
@@ -43,15 +41,12 @@ export class ImageComp extends Component {
     await ImageUtil.loadAvatar(sprite, source, { fallback, bindObject: this.node, scaleSize });
   }
 
-  /** Ends a video, and whatever is on its way. */
+  /** Stops a video, and drops a picture that is still loading. */
   clear(): void {
     this.url = "";
     AssetUtil.dropPicture(this.node);
-    this.node.get(VideoPlayer)?.destroy();
-  }
-
-  private replay(): void {
-    this.node.get(VideoPlayer)?.play();
+    this.stopVideo?.();
+    this.stopVideo = null;
   }
 }
 

@@ -12,9 +12,9 @@ import { Util } from "client/Scripts/Utils/Util";
 
 /** Seconds in which the bar catches up with how far the loading is. */
 const ANIMATION_DURATION = 1;
-/** In a scene: over its views, under toasts and questions. */
+/** The drawing order in a scene: above its views, below toasts and confirms. */
 const ORDER = 900;
-/** While one scene gives way to the next: over both, under the main bundle's popups. */
+/** The drawing order during a scene change: above both scenes, below the first scene's popups. */
 const ORDER_BETWEEN = 0.5;
 
 /** The loading overlay. It covers every change of scene, and lives as long as the game. */
@@ -40,7 +40,7 @@ export class TransitionUtil extends Component {
   private isHide = false;
   private isInitFinish = false;
   private onCompleted: (() => void) | null = null;
-  /** Tells whether the overlay has been away since. */
+  /** Counts the times the overlay was hidden; a customer-service request made before that is dropped. */
   private customerServiceVersion = 0;
 
   override onLoad(): void {
@@ -151,7 +151,7 @@ export class TransitionUtil extends Component {
     callback();
   }
 
-  /** It outlives the scene that it lay in. */
+  /** Moves the overlay out of the scene, so that it survives the change. */
   private leaveScene(): void {
     this.node.zIndex = ORDER_BETWEEN;
     stage.persist(this.node);
@@ -164,7 +164,7 @@ export class TransitionUtil extends Component {
     this.node.worldPosition = { x: width / 2, y: height / 2 };
   }
 
-  /** Below the host's own button. */
+  /** Puts the version and the contact button below the host's menu button. */
   private placeVersion(): void {
     const { node } = this.versionLabel;
     const { top, height } = platform.menuButton;

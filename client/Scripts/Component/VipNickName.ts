@@ -33,6 +33,9 @@ const BAND = { width: 30, speed: 53, color: 0x403010 };
 /** How far the sparkles reach above and below the label. */
 const OVERHANG = 10;
 
+/** Whether red, green and blue are all in their upper half. */
+const isLight = (color: number) => (color & 0x808080) === 0x808080;
+
 const sparklesOf = (name: string) => `Preload|Spine/VipNickName/${name}/${name}` as const;
 
 /** A player's name on a label, in the look of the VIP level. */
@@ -45,7 +48,9 @@ export class VipNickName extends Component {
   setNickName(text: string, vipLevel = 0): void {
     if (!this.valid) return;
     const look = looks.find(({ from }) => vipLevel >= from);
-    const fill = look && loaded.get(`Preload|Texture/VipNickName/${look.fill}`);
+    // A light label stands on a dark ground, where the deep fills are hard to read.
+    const shade = isLight(this.node.color) ? "_pale" : "";
+    const fill = look && loaded.get(`Preload|Texture/VipNickName/${look.fill}${shade}`);
     this.label.text = text;
     this.label.fill = fill instanceof SpriteFrame ? fill : null;
     this.node.active = true;

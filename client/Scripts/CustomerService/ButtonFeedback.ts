@@ -6,7 +6,7 @@ import { openCustomerService } from "./CustomerService";
 @component("ButtonFeedback")
 export class ButtonFeedback extends Component {
   private customerServiceOpening = false;
-  /** Tells whether the button has been away since. */
+  /** Counts the times the button was disabled; a request made before that is dropped. */
   private customerServiceVersion = 0;
 
   override onDisable(): void {
@@ -25,7 +25,7 @@ export class ButtonFeedback extends Component {
     }
   }
 
-  /** This button stands where toasts have not loaded yet. */
+  /** Uses the first scene's popup, because toasts have not loaded yet. */
   private sayNone(): void {
     const popup: CustomPopupOptions = {
       desc: "暂时无法联系客服，请稍后再试",

@@ -25,17 +25,17 @@ const WEB_ADDRESS = /^https?:\/\/[^\s/?#]+([/?#]\S*)?$/;
 let openOnPlatform: ((options: CustomerServiceOptions) => void) | null = null;
 let shell: Shell | null = null;
 
-/** The platform adapter's own way to customer service, from the moment it has loaded. */
+/** Registers how the host opens customer service; the platform adapter calls it when it loads. */
 export function registerCustomerServicePlatform(open: (options: CustomerServiceOptions) => void): void {
   openOnPlatform = open;
 }
 
-/** The way from customer service to the game's views. */
+/** Registers how a link from customer service opens a view. */
 export function registerCustomerServicePages(open: OpenPage): void {
   usePages(open);
 }
 
-/** Where the client runs inside a native app, whose customer service also asks the client things. */
+/** Registers the native shell, and starts answering the requests of its customer service. */
 export function registerCustomerServiceShell(app: Shell): void {
   shell = app;
   serveShell(app);
@@ -63,7 +63,7 @@ export async function openCustomerService(
   return !error && isWanted();
 }
 
-/** With a card by which the player can send where he comes from. */
+/** Adds the message card that the player can send in the conversation. */
 function getWechatCustomerServiceOptions(options: CustomerServiceOptions): CustomerServiceOptions {
   return {
     showMessageCard: true,
@@ -74,7 +74,7 @@ function getWechatCustomerServiceOptions(options: CustomerServiceOptions): Custo
   };
 }
 
-/** By the address that the server names, else the conversation that is built into the app. */
+/** Opens the entry address that the server names, or else the conversation that is built into the app. */
 async function openOnAndroid(
   app: Shell,
   isWanted: () => boolean,

@@ -12,7 +12,7 @@ interface ServiceAnswer {
   data?: Record<string, unknown>;
 }
 
-/** Of this device, "" while it has none. */
+/** This device's analytics id, or "" while it has none. */
 export function deviceId(): string {
   const id = thinkingDataUtil.getDistinctId();
   return id === "-1" ? "" : id;

@@ -1,7 +1,7 @@
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 
-/** Who asks for help, as the last sign-in left it. */
+/** The stored sign-in record of the player who asks for help. */
 export interface CustomerAuth {
   uid?: number;
   sid?: string;
@@ -26,7 +26,7 @@ export function isSameLogin(a: CustomerAuth | null, b: CustomerAuth | null): boo
   return (a?.uid ?? 0) === (b?.uid ?? 0) && (a?.sid ?? "") === (b?.sid ?? "");
 }
 
-/** The record of the signed-in player, if it is that one's. */
+/** The signed-in player's record, if it has that uid. */
 export function customerWith(uid: number): Customer | undefined {
   const user = globalThis.quarrow_userInfo;
   return uid > 0 && user?.uid === uid ? user : undefined;

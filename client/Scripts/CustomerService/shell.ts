@@ -5,7 +5,7 @@ type ShellAnswer<T = unknown> = Promise<[error: string | null, value: T]>;
 export interface ShellUpload {
   code?: number;
   url?: string;
-  /** Ask for new ones and try again. */
+  /** The upload credentials have expired; the client fetches new ones and tries again. */
   credentialExpired?: boolean;
 }
 

@@ -38,7 +38,7 @@ export async function uploadMedia(shell: Shell, filePath: unknown): Promise<Repl
   return url ? reply(0, "ok", { url }) : FAILED;
 }
 
-/** The address, or "" when it failed. */
+/** Answers the file's address, "" after a failure, or `EXPIRED`. */
 async function uploadSigned(
   shell: Shell,
   filePath: string,
@@ -61,7 +61,7 @@ async function uploadSigned(
   return !error && succeeded(answer?.code) ? `${uploadDomain.replace(/\/$/, "")}/${key}` : "";
 }
 
-/** With credentials for one file, which the app uses by itself. */
+/** Uploads through the shell, with temporary credentials from the server. */
 async function uploadAsGuest(shell: Shell, filePath: string, isSame: () => boolean): Promise<string> {
   for (let attempt = 0; attempt < ATTEMPTS && isSame(); attempt++) {
     const { code, data } = await requestCustomerServiceApi("/customer/get_upload_token");
@@ -78,7 +78,7 @@ function succeeded(status = 0): boolean {
   return status >= 200 && status < 300;
 }
 
-/** Null unless each of them is there. */
+/** The data, if each of the named fields is a non-empty text; else null. */
 function texts<K extends string>(data: object | undefined, names: readonly K[]): Record<K, string> | null {
   const found = { ...data } as Record<K, unknown>;
   return names.every((name) => typeof found[name] === "string" && found[name])

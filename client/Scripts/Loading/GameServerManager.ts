@@ -1,5 +1,4 @@
-import type { GameServerManager as HostManager } from "client/Scripts/MiniPlatform/hostTypes";
-import type { LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
+import type { GameServerManager as HostManager, LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { FriendState } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
@@ -7,7 +6,7 @@ import { RoomStore } from "client/Scripts/Store/RoomStore";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { jsonParse } from "client/Scripts/Utils/util/text";
 
-/** Tells friends on the host whether the player is there, and takes their invitations. Where a host has that. */
+/** Reports the player's online state to WeChat friends and receives their invitations. Other hosts do nothing. */
 export class GameServerManager {
   static readonly ins = new GameServerManager();
 

@@ -14,12 +14,12 @@ import { GameServerManager } from "./GameServerManager";
 import { handleInviteReward } from "./signIn";
 
 const LOCK_MS = 1000;
-/** A player who is back sooner has not shared anything. */
+/** A share counts only if the player was away for longer than this many milliseconds. */
 const SHARE_MS = 3000;
-/** The bar before the sign-in is through. */
+/** While the progress bar is below this value, the sign-in has not finished. */
 const SIGNED_IN = 0.2;
 
-/** What the player's return to the app means: a link followed, a share done, a connection to renew. */
+/** Handles the player's return to the app: reconnects, follows the launch link and judges a pending share. */
 export class LaunchUtil {
   /** When a share was started; 0 when none is on its way. */
   static shareStartTime = 0;
@@ -50,7 +50,8 @@ export class LaunchUtil {
     this.lock = true;
     setTimeout(() => (this.lock = false), LOCK_MS);
     if (Account.isNewbie() && !this.playsAtOnce(options)) return;
-    await zozSocket.connect();
+    // A scripted game has no connection to renew, and a real one would replace its script.
+    if (!zozSocket.isMock || Number(options?.query?.["tid"])) await zozSocket.connect();
     if (options?.query) await this.followLink(options.query);
     this.checkShare();
   }
@@ -81,7 +82,7 @@ export class LaunchUtil {
     this.shareStartTime = this.act_id = 0;
   }
 
-  /** One host stops the sign-in when it hides the app: once more from the start. */
+  /** Douyin on iOS breaks off the sign-in when it hides the app, so the sign-in starts again. */
   static recoverLoading(): void {
     if (TransitionUtil.getInstance().loadingProgress < SIGNED_IN) services.loading.onLoad();
   }

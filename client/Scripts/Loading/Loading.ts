@@ -21,11 +21,14 @@ import { handleOnHide, handleOnShow } from "./visibility";
 /** Leads every run from the first scene to where the player belongs, and tells how far it is. */
 @component("Loading")
 export class Loading extends Component {
-  /** What outlives this scene: the loading overlay, toasts and questions. A second Loading scene finds them there. */
+  /**
+   * Prefabs that outlive this scene: the loading overlay, toasts and confirms. Only the first Loading scene makes
+   * them.
+   */
   companions: Prefab[] = [];
 
   override start(): void {
-    // Over the loading overlay, which is all that a banned player gets to see.
+    // The scene's buttons lie over the loading overlay, except for a banned player.
     if (!LaunchUtil.isForbidden) this.node.zIndex = 0.75;
   }
 
@@ -54,7 +57,7 @@ export class Loading extends Component {
     }
   }
 
-  /** Whoever is banned has been told so; there is nothing to repair. */
+  /** Offers the repair, unless the error is a ban, which the player has been told about already. */
   static handleLoadingError(error: unknown): void {
     const message = error instanceof Error ? error.message : String(error);
     if (!message.includes("您的账号涉嫌")) EnterGuardMgr.ins.showFixConfirm(EFixType.LOAD_ERROR, error);

@@ -1,4 +1,4 @@
-/** Why the way into the game ended, and where. */
+/** A failure of the sign-in sequence, with the stage at which it happened. */
 export class LoginError extends Error {
   override readonly name = "LoginError";
 

@@ -19,7 +19,7 @@ import { connectTutorial } from "./tutorial";
 const STATE_ATTEMPTS = 3;
 const PAUSE_MS = 1000;
 
-/** Connects, puts the player back where he was, and shows that scene. */
+/** Connects, restores the player's team, room and game, and enters the matching scene. */
 export async function enterGame(): Promise<void> {
   await connectSocket();
   const start = showFirstScene();
@@ -66,7 +66,7 @@ async function fetchGameState(): Promise<GameState> {
   }
 }
 
-/** A team that cannot be had again is left behind. */
+/** If the team cannot be fetched, the player starts without one. */
 async function handleTeamSync({ team_info }: GameState): Promise<void> {
   if (!team_info?.tid) return;
   try {

@@ -21,7 +21,7 @@ export const entrySteps = {
   start: [] as (() => unknown)[],
   /** The player's record is there. */
   signedIn: [] as ((user: UserInfo) => unknown)[],
-  /** Puts back what the player was in, before the scene changes. Nobody waits for it. */
+  /** Restores the player's room or match before the first scene change. These steps are not awaited. */
   restore: [] as ((state: GameState) => unknown)[],
   /** The socket is bound again; the pushes of the time between are lost. `reconnect.ts` follows game and team. */
   reconnected: [] as ((state: GameState) => unknown)[],

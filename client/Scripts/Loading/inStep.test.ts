@@ -42,4 +42,10 @@ test("a party room outlasts the lost answer to its entry, and a practice game", 
   await game.finish(startTutorial("Example2"));
   await game.advance(3000);
   expect(await disagreements(game)).toEqual([]);
+
+  const { zozSocket } = await import("client/Scripts/ZozAdaptor/ZozSocket");
+  game.hide();
+  await game.show();
+  await game.advance(1000);
+  expect(zozSocket.isMock, "the practice goes on after a return to the app").toBe(true);
 });

@@ -18,7 +18,10 @@ let started: Promise<unknown> = Promise.resolve();
 /** Counts the reconnects: a newer one takes over from the one before. */
 let reconnects = 0;
 
-/** From now on the player sees when the connection is lost, and after `start` is led to what happened meanwhile. */
+/**
+ * Shows the no-network hint while the connection is lost. After `start`, every reconnect catches up with the
+ * server.
+ */
 export function watchConnection(start: Promise<unknown>): void {
   started = Promise.allSettled([start]);
   ZozEmitter.on(NetStateEvents.Reachable, showHint);
@@ -45,7 +48,7 @@ async function catchUp(): Promise<void> {
   }
 }
 
-/** A game that has ended meanwhile is its scene's affair: it may have a result to show. */
+/** Follows the server into a game or team. A game that has ended is left to its scene, which may show the result. */
 async function follow(state: GameState): Promise<void> {
   const { rid = 0, game_type: gameType = 0 } = state.game_info ?? {};
   Account.refreshBalancesSoon();

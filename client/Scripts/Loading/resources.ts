@@ -4,7 +4,7 @@ import { LoginError } from "./LoginError";
 
 const TIMEOUT_MS = 25_000;
 
-/** Loads what every screen takes for granted, such as the badges beside names. It stays in memory for good. */
+/** Loads the assets that every screen needs, such as the badges beside names. They stay in memory for the whole run. */
 export async function loadRequiredAssets(): Promise<void> {
   const start = Date.now();
   try {

@@ -20,20 +20,21 @@ export async function login(): Promise<void> {
   await loginProduction();
   const user = await fetchUser();
   await Promise.all([handleInviteReward(), Account.updateUserNoviceTaskInfo(), fetchConfig()]);
+  Account.setEnterTimeStamp();
   const { uid } = user;
   Log.setCommonInfo({ uid });
   aliLogger.setCommonParams({ uid });
-  // The old catalogue serves until the new one is there.
+  // Not awaited: screens read the stored catalogue until the new one has arrived.
   ConfigStore.updateConfigInfo();
   runSteps(entrySteps.signedIn, user);
-  // Some hosts never answer that.
+  // Not awaited: some hosts never answer the permission query.
   guarded(
     () => "analytics",
     () => identify(user),
   );
 }
 
-/** The statistics get to know only players who let the host tell who they are. */
+/** Analytics identify only a player who has answered the host's user-info permission. */
 async function identify(user: UserInfo): Promise<void> {
   if (await Auth.isAuth("userInfo")) thinkingDataUtil.init({ ...user });
 }
@@ -66,14 +67,14 @@ async function fetchUser(): Promise<UserInfo> {
   return user;
 }
 
-/** Without an answer the socket falls back to its own host. */
+/** If the request fails, the socket uses the environment's default host. */
 async function fetchConfig(): Promise<void> {
   const [, config] = await Api.getConfig();
   if (config) ConfigStore.setServerConfig(config);
   zozSocket.wsHostList = config?.ws_hosts ?? [];
 }
 
-/** Whoever sent the link that the player came by gets the reward for it. */
+/** Reports the inviter of the launch link, who gets the reward for the share. */
 export async function handleInviteReward(): Promise<void> {
   const inviter = Number(platform.launchOptions?.query["inviter"]);
   if (inviter && inviter !== Account.getUid()) Api.postDailyTaskShare(inviter);

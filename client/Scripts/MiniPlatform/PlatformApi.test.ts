@@ -1,6 +1,7 @@
 import { afterAll, expect, test, vi } from "vitest";
 import { signInAtServer } from "client/testing";
 import { services } from "client/FirstScene/scripts/services";
+import { Settings } from "client/FirstScene/scripts/Settings";
 import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";
 
@@ -23,6 +24,17 @@ test("The browser signs in as the player of its address, whoever was there befor
   platform.launchOptions!.query["tid"] = 0;
   Object.assign(platform, { launchOptions: null });
   expect(platform.launchOptions?.query["tid"]).toBe(0);
+});
+
+test("A test account signs in with its own token beside the server's; any other player with the server's alone", async () => {
+  const { platform } = await import("./PlatformApi");
+  const recordOf = async (uid: number) => {
+    vi.stubGlobal("location", { search: `?uid=${uid}` });
+    return (await platform.login({ act_id: 0, inviter: 0 }))[1]!;
+  };
+  Settings.preview.MockAccount[10_000_008] = "TOKEN";
+  const [listed, other] = [await recordOf(10_000_008), await recordOf(10_000_009)];
+  expect([listed.sid, other.sid]).toEqual(["TOKEN", other.sid_new]);
 });
 
 test("A refused sign-in says which step failed", async () => {

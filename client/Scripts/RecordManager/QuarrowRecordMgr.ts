@@ -87,7 +87,7 @@ export class QuarrowRecordMgr extends Singleton<QuarrowRecordMgr>() {
     this.playbackInfo = this.gameInfo = this.engineTimer = null;
   }
 
-  /** Everything that moves follows it. */
+  /** Scales the engine's clock, and with it every animation. */
   setSpeed(speed: number): void {
     this.speed = stage.timeScale = speed;
   }

@@ -45,7 +45,7 @@ export interface ActivityConfig extends Period {
 
 /** `Own` is the record whose shape belongs to one activity, or to one family of them. */
 export interface ActivityItem<Own = unknown> extends Period {
-  /** On its tab. */
+  /** The text on its tab. */
   name: string;
   act_id: number;
   act_type: ActivityType;

@@ -6,10 +6,10 @@ export class ApiError extends Error {
   override readonly name = "ApiError";
 
   constructor(
-    /** The server's, if it gave one, or that of a failure on the way. */
+    /** The server's code, or `NETWORK_FAILED` or `TIMED_OUT`. */
     readonly code: number | undefined,
     message: string,
-    /** For the log, where the way failed: the message and the route. */
+    /** The message and the route, for the log; set only when no answer came. */
     readonly reportMsg?: string,
   ) {
     super(message);

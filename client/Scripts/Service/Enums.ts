@@ -1,6 +1,4 @@
 /** What a player does in the classic game: the action's `command`. */
-// Numbers of commands that are no longer in use stay reserved: 101, 1001, 2001 to 2018, 2401, 2402,
-// 3001 to 3033, 4002, 4003, 5001.
 export enum Command {
   HeartBeat = 1002,
   SyncGameState = 4001,

@@ -3,7 +3,7 @@ export const InjectionKeys = {
   profile: Symbol("profile"),
   /** Where the couple flow stands, and the way to its next stage. */
   loverHome: Symbol("loverHome"),
-  /** The way back from choosing a kind of couple. */
+  /** The function that returns from the couple-type chooser. */
   LoverTypeChoose: Symbol("LoverTypeChoose"),
 } as const;
 

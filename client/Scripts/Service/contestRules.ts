@@ -12,7 +12,7 @@ export const CLEARED_TITLE: ActReward = { type: RewardType.Title, id: 10625, day
 /** The first hour of a window of three in which contests are held. */
 const [CONTEST_HOUR, CLAN_HOUR] = [20, 19];
 
-/** In local time. Clans meet at the weekend. */
+/** Whether contests are open at that local time. The clans' contest is held at weekends only. */
 export function contestWindows(now: Date): { isContestTime: boolean; isClanTime: boolean } {
   const isIn = (first: number) => now.getHours() >= first && now.getHours() < first + 3;
   const isWeekend = now.getDay() === 0 || now.getDay() === 6;

@@ -7,9 +7,9 @@ export interface CheckRecord {
   today_check: boolean;
   /** Days claimed in the running cycle of seven. */
   total_check_days: number;
-  /** Of each day's doubled claim; the plain one is half of it. */
+  /** The coins of each day's doubled claim; the plain claim gives half. */
   reward_coins: number[];
-  /** Of today's claim, for the hosts that double it for a video. */
+  /** The rewards of today's claim, for the hosts that double it for a video. */
   rewards: { type: number; num: number }[];
 }
 

@@ -46,7 +46,7 @@ export const BountyStep = { Accept: 1, Claim: 2 } as const;
 export interface LevelPrize {
   type: RewardType;
   id?: number;
-  /** Of an avatar frame the days, -1 for good. */
+  /** A count; for an avatar frame the days, where -1 is permanent. */
   num: number;
 }
 

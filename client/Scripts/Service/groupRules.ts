@@ -9,14 +9,14 @@ export enum GroupStatus {
   Running = 2,
 }
 
-/** Who has opened last week's list. */
+/** The place from which last week's list was opened. */
 export enum LastWeekSource {
   Push = 0,
   Banner = 1,
   Result = 2,
 }
 
-/** What the week brings for a rank, in the numbers of a week's result. */
+/** Whether a rank rises or falls at the week's end; the numbers are those of `WeekResult.mmr_status`. */
 export enum Zone {
   Keep = 0,
   Up = 1,

@@ -76,7 +76,7 @@ const tier = (lastRank: number, gifts: number, days: number, money: ActReward) =
   ] as ActReward[],
 });
 
-/** What the week's rank pays, best first. Each tier begins behind the one before. */
+/** What the week's rank pays, best first. Each tier begins after the `lastRank` of the one before. */
 export const rankTiers = [
   tier(1, 3, 30, { type: Diamond, id: 2, num: 300 }),
   tier(2, 2, 15, { type: Diamond, id: 2, num: 200 }),

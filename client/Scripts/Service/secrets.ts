@@ -1,7 +1,7 @@
 /** `code` is the host's one-time login code. */
 const secretFields = new Set(["sid_new", "code", "anonymous_code", "captcha", "id_card_no"]);
 
-/** Answers of these routes are tokens and signatures through and through. */
+/** The whole answer of these routes is secret. */
 const secretAnswer = /(login|choose_account|_sid|_sig|_sign|_token)$/;
 
 /** A request's fields as the log may show them. */

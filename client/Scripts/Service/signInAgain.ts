@@ -4,13 +4,13 @@ import { services } from "client/FirstScene/scripts/services";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 
-/** Refusals this close to each other have the same cause. */
+/** Refusals within this many milliseconds count as one failure. */
 const IN_A_ROW_MS = 60_000;
 
 /** When this run of the client last acted on a refusal. */
 let actedAt = 0;
 
-/** The server refuses the sign-in: a new start gets another. Where that has just been tried, the repair is offered. */
+/** Handles code 401 by restarting the client to sign in again. If that has just been tried, it offers the repair. */
 export function signInAgain(): void {
   StorageUtil.removeItem(StorageType.AuthInfo);
   if (isRecent(actedAt)) return;

@@ -9,7 +9,7 @@ export interface StrengthRecord {
   video_count: number;
 }
 
-/** Classic matches at the two upper stakes do, but for those in threes. */
+/** Classic matches at the two upper stakes cost strength, except 3v3. */
 export function costsStrength(team: {
   gameType: number | null;
   matchType: number | null;

@@ -25,7 +25,7 @@ class AccountStore extends Progress {
   private groupRankResult: PendingResult | null = null;
   private groupList: GroupRankEntry[] | null = null;
 
-  /** Of the treasure boxes. */
+  /** The number of keys for treasure boxes. */
   getKeyNum(): number {
     return this.keyNum;
   }
@@ -43,7 +43,7 @@ class AccountStore extends Progress {
     this.isUserSubscribeMessage = subscribed;
   }
 
-  /** Last week's, until it has been shown. */
+  /** Last week's group result; null once it has been shown. */
   getGroupRankResult(): PendingResult | null {
     return this.groupRankResult;
   }
@@ -60,7 +60,7 @@ class AccountStore extends Progress {
     this.groupList = list;
   }
 
-  /** With the rank, from 1. */
+  /** The player's entry in the group, with the rank counted from 1. */
   getTargetGroupListInfo(uid: number): (GroupRankEntry & { rank: number }) | undefined {
     const index = this.groupList?.findIndex((entry) => entry.uid === uid) ?? -1;
     return index < 0 ? undefined : { ...this.groupList![index]!, rank: index + 1 };

@@ -22,11 +22,11 @@ export type SceneType = (typeof SceneType)[keyof typeof SceneType];
 
 /** Which kind of screen the player is in, and who plays there. */
 class AppContextStore {
-  /** For the home page to open as soon as it stands. */
+  /** The view that the home page opens once it has loaded. */
   pageToShow: { uiName: string; params?: unknown } | null = null;
   /** The lobby is to offer the first-charge pack. */
   showFirstChargePackPop = false;
-  /** Those open now, the newest last. */
+  /** The open screens, the newest last. */
   private readonly screens = new Map<object, SceneType>();
 
   get scene(): SceneType {

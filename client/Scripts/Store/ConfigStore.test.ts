@@ -50,6 +50,10 @@ test("the catalogue travels once, is kept, and is fetched whole again after a fa
   expect(routes()).toHaveLength(10);
   expect(StorageUtil.getItem(StorageType.ConfigInfo)).toEqual(known);
 
+  StorageUtil.removeItem(StorageType.ConfigInfo);
+  await ConfigStore.updateConfigInfo();
+  expect(StorageUtil.getItem(StorageType.ConfigInfo), "only its version was kept").toEqual(known);
+
   server.faults.plan("*", refuse);
   await ConfigStore.updateConfigInfo();
   expect(StorageUtil.getItem(StorageType.ConfigInfo), "offline").toEqual(known);

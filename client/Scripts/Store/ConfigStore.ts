@@ -14,7 +14,7 @@ export type { GiftEntry, PartyBackground, ServerConfig };
 
 type Id = number | string | null | undefined;
 
-/** The kinds of things to wear, by the thousand that their ids lie above. */
+/** The kind of a dress, by the thousands of its id. */
 const dressTypes: Readonly<Record<number, DressType>> = {
   3: DressType.AvatarBox,
   4: DressType.Scene,
@@ -25,7 +25,7 @@ const dressTypes: Readonly<Record<number, DressType>> = {
   14: DressType.GameCard,
 };
 
-/** What the server says there is, kept from run to run, and the switches of this sign-in. */
+/** The catalogue of goods, which is stored between runs, and the server's switches for this sign-in. */
 class ConfigStoreClass {
   private configInfo = completed(StorageUtil.getItem(StorageType.ConfigInfo));
   private serverConfig = defaultServerConfig;
@@ -36,7 +36,7 @@ class ConfigStoreClass {
     this.init(await fetchConfigInfo());
   }
 
-  init(config: Partial<ConfigInfo>): void {
+  init(config: Partial<ConfigInfo> = this.configInfo): void {
     this.configInfo = completed(config);
     StorageUtil.setItem(StorageType.ConfigInfo, this.configInfo);
   }
@@ -148,7 +148,7 @@ class ConfigStoreClass {
     return Object.values(this.configInfo.emoji);
   }
 
-  /** Round thousands are no ids. */
+  /** Null for a round thousand and for an id outside the ranges. */
   getDressTypeById(id: number): DressType | null {
     return id % 1000 ? (dressTypes[Math.floor(id / 1000)] ?? null) : null;
   }
@@ -167,7 +167,7 @@ class ConfigStoreClass {
     return (type === null ? undefined : sections[type]?.[id]) ?? null;
   }
 
-  /** Those that still run, the weightiest first. */
+  /** The activities that have not ended, by descending weight. */
   getActivity(): ActivityEntry[] {
     const now = Date.now() / 1000;
     return offeredHere(heaviestFirst(this.configInfo.activity)).filter(({ end_time }) => end_time > now);
@@ -193,7 +193,7 @@ class ConfigStoreClass {
     return !!this.serverConfig.spu;
   }
 
-  /** In-app purchase. */
+  /** Whether in-app purchases are offered. */
   showIAP(): boolean {
     return !(Account.is_new_version && platform.isIOSSystem);
   }

@@ -51,7 +51,7 @@ export class ClassicGame extends Viewpoint {
     for (const field of PUSHED) Object.assign(this, { [field]: message[field] ?? this[field] });
   }
 
-  /** Watching and replaying go on. */
+  /** Forgets the game, but not that it was watched or replayed. */
   reset(): void {
     Object.assign(this, new GameRecord());
     this.game_type = GamePlayType.DEFAULT;
@@ -92,7 +92,7 @@ export class ClassicGame extends Viewpoint {
     return UserCache.getUserInfos(this.gamers.map(({ uid }) => uid));
   }
 
-  /** Of the other players, once a game. */
+  /** Loads the other players' card skins, once a game. */
   async preloadCardSkin(): Promise<void> {
     if (this.isPreloadCardSkin) return;
     this.isPreloadCardSkin = true;

@@ -23,7 +23,7 @@ export class PVoipStore extends Events<{ [PartyVoIPEvent.SPEAKER_CHANGED]: [ids:
   rid = 0;
   /** The player's own choice. */
   userMuteConfig = { ...ALL_ON };
-  /** What holds in the room: his choice, but silent while he may not speak. */
+  /** The state in force: the player's choice, but muted while they may not speak. */
   readonly realMuteConfig = { ...ALL_ON };
   private isInit = false;
   private last: Promise<void> = Promise.resolve();
@@ -102,7 +102,7 @@ export class PVoipStore extends Events<{ [PartyVoIPEvent.SPEAKER_CHANGED]: [ids:
     Object.assign(this.realMuteConfig, this.userMuteConfig);
   }
 
-  /** One that fails does not hold up the next. */
+  /** Queues an action. A failure is logged and does not hold up the next one. */
   private runAction(action: () => Promise<void>): void {
     this.last = this.last.then(action).catch((error: unknown) => console.warn("PVoipStore", error));
   }

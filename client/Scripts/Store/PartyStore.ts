@@ -18,8 +18,8 @@ import { MsgType, type RoomMessage } from "./RoomMessage";
 import { UserCache } from "./UserCache";
 
 const { RoomType } = tmproom;
-/** These have a lobby of their own, with a list of their own. */
-const gameRooms: readonly number[] = [RoomType.DiziVive, RoomType.RodUro];
+/** The room types that hold a game. Each has its own lobby and its own list of rooms. */
+export const gameRooms: readonly number[] = [RoomType.DiziVive, RoomType.RodUro];
 
 /** The player's part in the room's game, as the server tells it. */
 export interface SelfPartyState {
@@ -107,7 +107,7 @@ class PartyStoreClass {
     Object.assign(this.roomInfo, this.getDefaultRoomInfo(), others, roomName ? { roomName } : {});
   }
 
-  /** The connection stays in its room. */
+  /** Unlike `setRoomInfo`, this leaves the socket's room id alone. */
   setPartialRoomInfo(fields: Partial<tmproom.RoomInfo>): void {
     Object.assign(this.roomInfo, fields);
   }
@@ -122,7 +122,7 @@ class PartyStoreClass {
     ZozEmitter.emit(CustomMessage.UpdateHangUp);
   }
 
-  /** The player is out of the room, for whatever reason. */
+  /** Does the client's side of leaving: after an exit, a kick or a dismissal. */
   leaveRoom(): void {
     voip.exitRoom(this.voipRid);
     this.setSelfPartyState(null);
@@ -130,7 +130,7 @@ class PartyStoreClass {
     this.resumeBgmOnExitParty();
   }
 
-  /** With the player's last choices, as far as the seat allows them. */
+  /** Joins with the player's last microphone and speaker settings; without a seat the microphone is off. */
   joinVoice(mic: DeviceState = voipState.get(VoipScene.Party).mic): void {
     voip.joinRoom(this.voipRid, mic, voipState.get(VoipScene.Party).ear);
     if (!this.isSit) voip.micOff(this.voipRid);
@@ -172,7 +172,7 @@ class PartyStoreClass {
     this.msgList = [];
   }
 
-  /** False where there is no such room, or no answer. */
+  /** Resolves to false when the room is gone or the request fails. */
   async syncRoomInfo(rid = this.rid): Promise<boolean> {
     if (!rid) return false;
     try {
@@ -187,7 +187,7 @@ class PartyStoreClass {
     }
   }
 
-  /** The server has the player in this room. The client knows nothing of it when the entry's answer was lost. */
+  /** Adopts a room that the server has put the player in, after the entry's answer was lost. */
   async recoverRoom(rid: number): Promise<void> {
     if (!rid || this.rid) return;
     this.setPartialRoomInfo({ rid });
@@ -209,12 +209,12 @@ class PartyStoreClass {
     BgmMgr.stopPartyBgm();
   }
 
-  /** Rejects when the request fails, as the next one does; the lists then stay. */
+  /** This and `loadPartyList` reject when the request fails, and leave the lists unchanged. */
   async refreshPartyList(): Promise<void> {
     await this.loadPartyList(1);
   }
 
-  /** Without a type, the page joins the list of all rooms. */
+  /** With room type 0 a later page is appended to the list of all rooms. */
   async loadPartyList(page: number, roomType = 0): Promise<tmproom.RoomListItem[]> {
     const { body } = await SocketParty.getRoomList({ page, roomType });
     const rooms = body.roomList;
@@ -235,12 +235,12 @@ class PartyStoreClass {
     else this.partyRoomGamers.delete(roomType);
   }
 
-  /** Plays in any party game, and has not left it. */
+  /** Whether that user plays a party game and has not left it. */
   isPartyGamer(uid = Account.getUid()): boolean {
     return [...this.partyRoomGamers.values()].flat().some((gamer) => gamer.uid === uid && !gamer.isForceQuit);
   }
 
-  /** Whether or not the player has left that game. */
+  /** True also for a player who has left that game. */
   isRoomTypeGamer(roomType: number, uid = Account.getUid()): boolean {
     return !!this.partyRoomGamers.get(roomType)?.some((gamer) => gamer.uid === uid);
   }

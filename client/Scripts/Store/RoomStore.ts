@@ -58,7 +58,7 @@ class RoomStoreClass extends RoomRates {
     this.update({ rateIdx: 0 });
   }
 
-  /** A new group of its owner alone. */
+  /** Starts a group whose only member is its owner. */
   initGroupData({ gid }: { gid: number }, uid: number): void {
     this.amend({ gid, rid: 0, owner: uid, group_player_list: alone(uid) });
   }
@@ -114,7 +114,7 @@ class RoomStoreClass extends RoomRates {
     return isWaiting && !!ConfigStore.getPropInfo(this.cardRecorder) && !this.isHaveCardRecordProp();
   }
 
-  /** 0 and 1 are matches alone and in a team, 2 and 3 such rooms. */
+  /** The title's index: 0 and 1 are single and team matches, 2 and 3 single and team rooms. */
   getRoomTitleIdx(): number | undefined {
     const { mode, game_type } = this.roomInfo;
     if (mode === RoomMode.MATCH) return game_type - 1;

@@ -29,7 +29,7 @@ class LocalConversations extends Events<ChatEvents> {
   private messages = new Map<ConversationId, Message[]>();
   private isDirty = false;
 
-  /** The same from both sides. */
+  /** The id is the same whichever uid comes first. */
   getConversationId(uid: number, other: number): ConversationId {
     return [String(uid), String(other)].toSorted().join("_") as ConversationId;
   }

@@ -8,21 +8,21 @@ type Daily<Flag extends string> = { time: number } & { [flag in Flag]: boolean }
 const isEntered = isSet(StorageType.IsEntered);
 let isActivityOpened = false;
 
-/** Small things to remember from run to run. */
+/** Small flags that are stored between runs. */
 export const StorageStore = {
   isFirstEnterChallenge: () => isSet(StorageType.firstEnterChallenge),
   setFirstEnterChallenge: (entered: boolean) => StorageUtil.setItem(StorageType.firstEnterChallenge, entered),
   isFirstWinChallenge: () => isSet(StorageType.firstWinChallenge),
   setFirstWinChallenge: (won: boolean) => StorageUtil.setItem(StorageType.firstWinChallenge, won),
 
-  /** As it was when this run began. */
+  /** The stored value at the start of this run. */
   getIsEntered: () => isEntered,
   setIsEntered: (entered: boolean) => StorageUtil.setItem(StorageType.IsEntered, entered),
 
   getActivityRead: (actId: number) => !!activitiesRead()[actId],
   setActivityRead: (actId: number) =>
     StorageUtil.setItem(StorageType.ActivityRead, { ...activitiesRead(), [actId]: true }),
-  /** In this run. */
+  /** Whether the activity page was opened in this run. */
   getActivityOpened: () => isActivityOpened,
   setActivityOpened: (opened: boolean) => void (isActivityOpened = opened),
 
@@ -43,11 +43,11 @@ export const StorageStore = {
   setTodayMoneyTaskInfo: (click: Daily<"isTodayClick">) =>
     StorageUtil.setItem(StorageType.TodayMoneyTaskInfo, click),
 
-  /** Of the catalogue; empty when none is stored. */
+  /** The stored catalogue's version; empty when there is none. */
   getConfigVersion: () => StorageUtil.getItem<string>(StorageType.ConfigVersion) ?? "",
   setConfigVersion: (version: string) => StorageUtil.setItem(StorageType.ConfigVersion, version),
 
-  /** Up to where the group chat has been read. */
+  /** The time of the newest group-chat message that the player has seen. */
   getGroupMsgFlag: () => StorageUtil.getItem<number>(StorageType.GroupMsgFlag) ?? 0,
   setGroupMsgFlag: (mark: number) => StorageUtil.setItem(StorageType.GroupMsgFlag, mark),
 };

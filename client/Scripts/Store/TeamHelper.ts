@@ -9,7 +9,7 @@ function oneOf(...types: MatchType[]) {
   return (matchType: Type): boolean => matchType !== null && types.includes(matchType);
 }
 
-/** What a kind of match is. */
+/** Predicates on a match type. */
 export const TeamHelper = {
   /** Two against two. The store's `isTeam` means every kind of team. */
   isTeam: oneOf(TeamRoom, Team),

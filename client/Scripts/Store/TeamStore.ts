@@ -4,8 +4,7 @@ import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { Api } from "client/Scripts/Service/Api";
 import { GamePlayType, GameType, MatchType, RoomMode, UserStatus } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
-import type { PropCard } from "client/Scripts/Service/routes/store";
-import type { PropAnswer } from "client/Scripts/Service/routes/store";
+import type { PropAnswer, PropCard } from "client/Scripts/Service/routes/store";
 import { invitationCard, plainCard } from "./room/shareCards";
 import { RoomStore } from "./RoomStore";
 import { TeamHelper } from "./TeamHelper";
@@ -27,7 +26,7 @@ export function propUseStatusKey(propId: number): string {
 class TeamStoreClass {
   /** One record for the whole run, changed in place. `tid` 0 is no team. */
   readonly teamInfo = this.getDefaultTeamInfo();
-  /** Of the lobby, for the present stake. */
+  /** The lobby's prop cards for the present stake. */
   propList: PropCard[] = [];
   expectMatchSec = 0;
   /** Props got today by watching videos and by sharing. */
@@ -81,7 +80,7 @@ class TeamStoreClass {
     this.expectMatchSec = seconds;
   }
 
-  /** Without an answer at hand it asks the server, and corrects it where the device remembers another choice. */
+  /** Takes the given props, or fetches them. A choice stored on the device wins, and is sent to the server. */
   async updateProps(answer?: PropAnswer): Promise<void> {
     const { betLevel } = this.teamInfo;
     const props = answer ?? (await fetchProps(betLevel));
@@ -93,7 +92,7 @@ class TeamStoreClass {
     });
   }
 
-  /** Whose voices a member hears: in rooms two neighbours share a channel, elsewhere the whole team does. */
+  /** The member's voice channel: in rooms two neighbours share one, elsewhere the whole team does. */
   getPartyId(uid: number): number {
     if (!this.isRoom) return this.teamInfo.tid;
     const position = this.teamInfo.userArray.findIndex((user) => user.uid === uid);

@@ -6,7 +6,7 @@ import type { UserInfo } from "./UserInfo";
 class UserCacheStore {
   private readonly users = new Map<number, UserInfo>();
 
-  /** Without a request. The player's own record is always the account's. */
+  /** Reads the cache without a request. The player's own record always comes from the account. */
   getUserInfo(uid: number): UserInfo | undefined {
     return Account.isSelf(uid) ? (Account.getUserInfo() as UserInfo) : this.users.get(uid);
   }
@@ -23,7 +23,7 @@ class UserCacheStore {
     return record;
   }
 
-  /** Asks for all of them anew; without uids, everybody known. Empty when there is no answer. */
+  /** Fetches all these records anew; empty if that fails. Without uids it answers the whole cache. */
   async getUserInfos(uids: readonly number[] = []): Promise<ReadonlyMap<number, UserInfo>> {
     if (!uids.length) return this.users;
     const [error, records] = await Api.getOthersUserInfo(uids);
@@ -35,7 +35,7 @@ class UserCacheStore {
     return found;
   }
 
-  /** The players of a page of rows, asked for anew. */
+  /** Fetches the records of the players in these rows anew. */
   async recordsOf(rows: readonly { uid: number }[]): Promise<ReadonlyMap<number, UserInfo>> {
     return rows.length ? this.getUserInfos([...new Set(rows.map(({ uid }) => uid))]) : new Map();
   }

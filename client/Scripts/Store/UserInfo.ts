@@ -30,9 +30,9 @@ export interface UserInfo {
   /** 0 without a clan. */
   clan_id: number;
   ring_id: number;
-  /** The partner's, 0 without one. */
+  /** The partner's uid; 0 without a partner. */
   cp_uid: number;
-  /** A friend of whoever asked for the record. */
+  /** This player is a friend of the signed-in one. */
   is_my_friend?: boolean;
   /** A video, shown instead of `avatar`. */
   dynamic_avatar?: string;
@@ -44,11 +44,11 @@ export interface UserInfo {
   /** Has used up the free change of the profile. */
   update_profile?: boolean;
   be_like_num?: number;
-  /** By the viewer, today. */
+  /** The signed-in player has liked this one today. */
   has_liked?: boolean;
   /** The titles worn. */
   title_info?: number[];
-  /** In the battle pass. */
+  /** The level in the battle pass. */
   bp_level?: number;
   /** The clan; `icon` is its emblem, as "3-7". */
   team_info?: { tid: number; name: string; icon: string; level: number; role: number } | null;

@@ -8,7 +8,7 @@ type VipInfo = Partial<Pick<UserInfo, "vip_level" | "period_diam">>;
 export const VipStore = {
   ...VipGoods,
 
-  /** The signed-in player's, unless another one's standing is given. */
+  /** Whether the signed-in player holds the privilege, or the player whose `vipInfo` is given. */
   hasPrivilege(id: PrivilegeId, vipInfo: VipInfo = Account.getVipInfo()): boolean {
     return holdsPrivilege(id, vipInfo);
   },

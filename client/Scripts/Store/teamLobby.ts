@@ -13,15 +13,15 @@ import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { TeamHelper } from "./TeamHelper";
 import { TeamStore } from "./TeamStore";
 
-/** As long as an answer may take. */
+/** The socket's time limit for an answer, in milliseconds. */
 const SPINNER_LIMIT_MS = 10_000;
 
-/** Into the lobby of a team that there is. False when the team does not want the player, who is told. */
+/** Joins an existing team and opens its lobby. After a refusal it shows the reason and answers false. */
 export function joinTeam(tid: number): Promise<boolean> {
   return enter(zozSocket.joinTeam(tid));
 }
 
-/** A team of the player's own, and into its lobby. */
+/** Creates a team and opens its lobby. */
 export function createTeam(game: GamePlayType, match: MatchType, stake: number): Promise<boolean> {
   return enter(
     zozSocket.createMatch(game, match, stake).catch((refusal: unknown) => {
@@ -43,7 +43,7 @@ async function enter(request: Promise<{ body: { teamInfo?: kmatch.TeamInfo | nul
   return true;
 }
 
-/** The lobby that fits the player's team. */
+/** Opens the lobby for the team's kind of match. */
 export async function openTeam(): Promise<void> {
   const { matchType } = TeamStore.teamInfo;
   const { uiManager } = services;
@@ -52,17 +52,20 @@ export async function openTeam(): Promise<void> {
   else await uiManager.open(UI.Match);
 }
 
-/** The server knows best: a team in which it does not have the player is left without a word. Silence changes nothing. */
+/** Fetches the team. If the server refuses, the client leaves it silently; without an answer nothing changes. */
 export async function syncTeam(tid = TeamStore.teamInfo.tid): Promise<void> {
   try {
     const { body } = await zozSocket.syncTeam(tid);
     if (body.teamInfo) TeamStore.update(body.teamInfo);
   } catch (refusal) {
-    if (!isUnanswered(refusal)) forgetTeam(tid);
+    if (isUnanswered(refusal)) return;
+    forgetTeam(tid);
+    // A busy server refuses too, and would keep the player's seat. Any other has no seat to free and refuses again.
+    await Promise.allSettled([zozSocket.exitTeam(tid)]);
   }
 }
 
-/** The way out is open, whatever the server says. */
+/** Leaves the team on the client even if the request fails. An unanswered request is repeated after a reconnect. */
 export async function leaveTeam(): Promise<void> {
   const { tid } = TeamStore.teamInfo;
   let hasLeft = false;
@@ -72,7 +75,7 @@ export async function leaveTeam(): Promise<void> {
   forgetTeam(tid);
 }
 
-/** Unless the player is in another one by now. */
+/** Clears the team and closes its lobby, unless the player has joined another team meanwhile. */
 function forgetTeam(tid: number): void {
   if (![tid, 0].includes(TeamStore.teamInfo.tid)) return;
   TeamStore.update({ tid: 0 });

@@ -28,7 +28,7 @@ export class UIDependManager extends Singleton<UIDependManager>() {
 
   addDepend(record: Depend): void {
     const { prefab, node } = record;
-    // Also of a view that was dropped before it came into the scene.
+    // `whenGone` also covers a view that was dropped before it entered the scene.
     node.whenGone(() => {
       Trace.uiDependtrace("移除页面", prefab.address);
       if (record.autoRelease) this.removeDepend(record);

@@ -18,7 +18,7 @@ export class UIHistory {
     this.clearDuplicateUI();
   }
 
-  /** The lowest one. */
+  /** The lowest open view of that name. */
   named(name: UIName): UIRecord | undefined {
     return this.records.find((record) => record.name === name);
   }
@@ -28,7 +28,7 @@ export class UIHistory {
     return this.records.find((record) => recordKey(record.name, record.params) === key);
   }
 
-  /** One that can be seen. Without parameters, any of that name. */
+  /** The topmost visible view of that name and parameters. Without parameters the name alone counts. */
   shown(name: UIName, params: unknown): UIRecord | undefined {
     const key = recordKey(name, params);
     return this.records.findLast(
@@ -60,7 +60,7 @@ export class UIHistory {
     for (const record of older) this.remove(record);
   }
 
-  /** A view that went without being closed leaves nothing behind. */
+  /** Removes the record and the backdrop of a view that was destroyed without being closed. */
   private lose(record: UIRecord): void {
     if (!this.records.includes(record)) return;
     this.remove(record);

@@ -14,10 +14,7 @@ export class UILayers {
     for (const [index, name] of LAYERS.entries()) {
       const layer = new Node(name);
       layer.zIndex = 10 ** (index + 1);
-      const cover = () => layer.resize(stage.size.width, stage.size.height);
-      cover();
-      stage.events.on("resized", cover, layer);
-      layer.whenGone(() => stage.events.targetOff(layer));
+      coverWindow(layer);
       scene.append(layer);
       this.nodes.set(name, layer);
     }
@@ -37,9 +34,14 @@ export function createModalNode(opacity = 178): Node {
   picture.frame = TextureGenerator.createRect(0x000000, 2);
   node.add(BlockInput);
   node.opacity = opacity;
+  coverWindow(node);
+  return node;
+}
+
+/** Keeps the node as large as the window. */
+function coverWindow(node: Node): void {
   const cover = () => node.resize(stage.size.width, stage.size.height);
   cover();
   stage.events.on("resized", cover, node);
   node.whenGone(() => stage.events.targetOff(node));
-  return node;
 }

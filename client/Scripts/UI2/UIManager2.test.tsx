@@ -95,6 +95,13 @@ test("a page hides what lies under it, and closing it brings that back", async (
   expect(calls.at(-1)).toBe("Backpack top");
 });
 
+test("a sheet that is opened from a popup lies above that popup and its backdrop", async () => {
+  await opened("SearchAlert");
+  await opened("Profile", 1);
+  const drawn = stage.scene!.ordered.flatMap((layer) => layer.ordered.map(({ name }) => name));
+  expect(drawn).toEqual(["ModalSearchAlert", "SearchAlert", "ModalProfile", "Profile"]);
+});
+
 test("one opening at a time; one that takes too long answers null and still comes", async () => {
   data["Store"] = { ms: 4000 };
   const slow = uiManager.open("Store");

@@ -25,7 +25,7 @@ export class UIManager {
   private readonly layers = new UILayers();
   private readonly stack = new UIHistory();
   private queue = new UIQueue();
-  /** Counts scenes: what an earlier one asked for is not wanted any more. */
+  /** Counts scene changes; a view asked for in an earlier scene is not opened. */
   private scene = 0;
 
   constructor() {
@@ -58,7 +58,7 @@ export class UIManager {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const limit = new Promise<null>((resolve) => (timer = setTimeout(resolve, ANSWER_LIMIT_MS, null)));
     const steps = this.doOpen(name, params, options);
-    // Nobody listens any more when it fails after the limit.
+    // Logs a failure that comes after the time limit, when the caller has its answer already.
     steps.catch((error: unknown) => console.error("[open UI]", name, error));
     return await Promise.race([steps, limit]).finally(() => clearTimeout(timer));
   }
@@ -84,7 +84,7 @@ export class UIManager {
     return node && viewOn<Name>(node);
   }
 
-  /** The topmost view of that name. */
+  /** Closes the topmost view of that name. */
   async close(name: UIName | null | undefined): Promise<void> {
     const record = this.stack.records.findLast((one) => one.name === name);
     const option = record && this.getUIConfig(record.name);
@@ -96,7 +96,7 @@ export class UIManager {
     destroyRecord(record);
   }
 
-  /** The view of that name, and the dialogs that the player has opened over it. */
+  /** Closes the view of that name and everything above it. */
   closeFrom(name: UIName): void {
     if (!this.stack.named(name)) return;
     this.backTo(name);
@@ -107,7 +107,7 @@ export class UIManager {
     this.close(this.currentRoute?.name);
   }
 
-  /** -2 is the view under the top, and so on down; the ones between vanish. */
+  /** Goes back to the view at `n`: -2 is the one under the top, -3 the next. Those between close without animation. */
   go(n: number): void {
     if (n >= -1) return;
     const { records } = this.stack;
@@ -115,7 +115,7 @@ export class UIManager {
     this.back();
   }
 
-  /** Without a view of that name, one step back. */
+  /** Goes back to the view of that name, or one step if there is none. */
   backTo(name: UIName): void {
     const { records } = this.stack;
     const index = records.findIndex((record) => record.name === name);
@@ -123,17 +123,18 @@ export class UIManager {
     else this.go(index - records.length);
   }
 
-  /** Gives way to the next view. */
+  /** Opens a view in place of the top one. */
   async replace<Name extends UIName>(
     name: Name,
     ...[params, options]: OpenArgs<Name>
   ): Promise<ViewOf<Name> | null | undefined> {
     const before = this.currentRoute;
+    const layerBefore = before?.node.parent;
     const node = await this.openAlone(name, params, options);
     const isNew = !!node && this.currentRoute?.node === node && before?.node !== node;
     if (isNew && before && this.stack.records.at(-2) === before) {
       // A popup that follows a popup keeps its turn in the queue; a page may stay for long, and does not.
-      if (node.parent === before.node.parent) this.queue.handOver(before.node, node);
+      if (node.parent === layerBefore) this.queue.handOver(before.node, node);
       this.stack.remove(before);
     }
     return node && viewOn<Name>(node);
@@ -246,7 +247,7 @@ export class UIManager {
   }
 }
 
-/** `Views` vouches for the class. */
+/** The cast is safe: `Views` names the class of each view. */
 function viewOn<Name extends UIName>(root: Node): ViewOf<Name> {
   return root.get(UIView) as ViewOf<Name>;
 }

@@ -6,6 +6,7 @@ import { services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { Account } from "client/Scripts/Store/Account";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
+import { UILayer } from "./types";
 import type { UIHistory } from "./UIHistory";
 import type { UIName } from "./UIOptions";
 import type { UIOption } from "./UIType";
@@ -28,7 +29,7 @@ interface Opening {
   isWanted(): boolean;
 }
 
-/** Brings a view on screen: prefab, data, layer, animation, history. Null where it does not come to that. */
+/** Brings a view on screen: prefab, data, layer, animation, history. Null if it fails or is cancelled. */
 export async function openView(opening: Opening): Promise<Node | null> {
   const { name, params, option, layers, history } = opening;
   const layer = layers.get(option.layer);
@@ -36,6 +37,7 @@ export async function openView(opening: Opening): Promise<Node | null> {
   const node = await withSpinner(prepare(opening), SPINNER_LIMIT_MS);
   if (!node) return null;
   const view = node.get(UIView);
+  if (option.layer === UILayer.BaseLayer) lowerPopups(history, layers);
   const modal = place(node, layer, name, option);
   await initialise(view, name, params);
   if (option.animation) await playAnimation(node, option.animation, true);
@@ -48,7 +50,7 @@ export async function openView(opening: Opening): Promise<Node | null> {
   view?.onOpenAnimationEnd();
   history.push({ name, params, node, modal });
   if (option.animation === Animation.slide) standOnFloor(node);
-  // Not before: the second tap of a double tap must not close what the first one opened.
+  // The backdrop reacts only now, or the second tap of a double tap would close what the first one opened.
   if (modal && option.closeOnModalTap) closeOnTap(modal, node);
   setTimeout(() => node.valid && view?.afterEnter(), 0);
   console.log("[UI]", `open ${name} success`);
@@ -79,7 +81,7 @@ async function prepare({ name, params, option, history, isWanted }: Opening): Pr
   return null;
 }
 
-/** Where there is none, a player who asked for the view is told why. */
+/** Null when the prefab does not load; a player who asked for the view then gets a toast. */
 async function prefabOf(name: UIName, { bundle, prefab, isUnasked }: UIOption): Promise<PrefabAsset | null> {
   try {
     if (!(await AssetsHandler.hasPrefab(bundle, prefab)))
@@ -93,7 +95,7 @@ async function prefabOf(name: UIName, { bundle, prefab, isUnasked }: UIOption): 
   return null;
 }
 
-/** Out of sight until its animation, if it has one; else in the middle. */
+/** Adds the view and its backdrop to the layer: off screen if it is animated, else centred. Answers the backdrop. */
 function place(node: Node, layer: Node, name: string, option: UIOption): Node | null {
   let modal: Node | null = null;
   if (option.modal) {
@@ -107,6 +109,13 @@ function place(node: Node, layer: Node, name: string, option: UIOption): Node | 
   layer.append(node);
   node.active = true;
   return modal;
+}
+
+/** Without this, a page or sheet that is opened from a popup would lie under that popup or its dark backdrop. */
+function lowerPopups({ records }: UIHistory, layers: UILayers): void {
+  const [base, popups] = [layers.get(UILayer.BaseLayer), layers.get(UILayer.PopupLayer)];
+  for (const node of records.flatMap((record) => [record.modal, record.node]))
+    if (node && node.parent === popups) base?.append(node);
 }
 
 function closeOnTap(modal: Node, node: Node): void {

@@ -33,7 +33,7 @@ export interface UIOption {
   isPersist: boolean;
   /** Closing it tells the view under it that it is on top again. */
   emitTopUI: boolean;
-  /** Comes without being asked for: while it is still to be made, nobody hears of it. */
+  /** The view opens by itself, so a failure to load it shows no toast. */
   isUnasked: boolean;
 }
 
@@ -57,7 +57,7 @@ export const UIPresets: Record<UIType, Partial<UIOption> & Pick<UIOption, "layer
   [UIType.ActionSheet]: { layer: UILayer.BaseLayer, modal: true, animation: Animation.slide },
 };
 
-/** Later layers win even with an empty value: `animation: null` means none. */
+/** Merges defaults, preset, entry and options. A later null counts too: `animation: null` means none. */
 export function completeOption(entry: UIEntry, options: Partial<UIOption> = {}): UIOption {
   return { ...defaults, ...UIPresets[entry.uiType], ...entry, ...options };
 }

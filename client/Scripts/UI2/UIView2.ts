@@ -11,7 +11,7 @@ export interface UIContext<Params> {
   from?: UIRecord | { name: null; params: null } | undefined;
 }
 
-/** What a failed request tells. */
+/** The error of a failed request. */
 interface Failure {
   getMessage(): string;
 }
@@ -54,15 +54,16 @@ export class UIView<Params = undefined> extends Component {
 
   onTop(): void {}
 
+  /** A view that is gone closes nothing: after a late answer its name may belong to a newer one. */
   back(): void {
-    if (this.route.name) services.uiManager.close(this.route.name);
+    if (this.valid && this.route.name) services.uiManager.close(this.route.name);
   }
 
   close(): void {
     this.back();
   }
 
-  /** Shows what went wrong. Whoever is short of coins or diamonds is taken to where there are some. */
+  /** Toasts the error. If coins or diamonds are short, it also opens the place to get them and answers true. */
   static checkApiError(error: Failure): boolean {
     const message = error.getMessage();
     const { uiManager, uiUtil } = services;

@@ -8,7 +8,7 @@ interface ItemsMove {
   itemsParent: Node;
   itemsTemplate: Node;
   count: number;
-  /** Of the ring that they burst onto. */
+  /** The radius of the ring onto which the items burst. */
   r: number;
   /** Seconds to the ring, and from there to the end. */
   t1: number;

@@ -1,8 +1,7 @@
 import { mollocCountFunc } from "./util/control";
 
 export type Next = (result?: unknown) => void;
-// oxlint-disable-next-line typescript/no-explicit-any
-export type TaskFunction = (next: Next, params: any, previous: any) => void;
+export type TaskFunction = (next: Next, params: unknown, previous: unknown) => void;
 
 export interface Task {
   uuid: number;

@@ -9,11 +9,11 @@ type SoundTable = Readonly<Record<string, string>>;
 
 /** Sound effects, under the player's sound setting. */
 export class AudioUtil {
-  /** Of the preloaded tables. */
+  /** The clips of the preloaded tables, by address. */
   private static readonly audioAssetMap = new Map<string, SoundClip>();
-  /** What was last started, to stop it by. */
+  /** The id of the effect last started for each sound. */
   private static readonly audioUrlIdMap = new Map<string, number>();
-  /** On their way and still wanted. */
+  /** The sounds that are loading and have not been stopped meanwhile. */
   private static readonly loadingAudioMap = new Set<string>();
 
   /** `force` is for games with a sound setting of their own. */

@@ -18,7 +18,7 @@ interface ButtonStyle {
 type Callback = (() => void) | null | undefined;
 
 interface Place {
-  /** Nothing until the player has agreed to the privacy terms. */
+  /** The host's button; absent until the player has agreed to the privacy terms. */
   laid?: { button: UserInfoButton; func: (result: { errMsg: string }) => void };
 }
 
@@ -39,7 +39,10 @@ class HostAuth {
     }
   }
 
-  /** Who has decided already is left in peace. Without a style the whole screen is the button. */
+  /**
+   * Asks for the user-info permission unless the player has decided already. Without a style the button covers the
+   * screen.
+   */
   async checkAuth(key = "", onSuccess?: Callback, onFail?: Callback, style?: ButtonStyle): Promise<void> {
     if (!platform.hasPermissionSystem || (await this.isAuth("userInfo"))) return;
     if (platform.isByteDance) await this.takeProfile(onSuccess);
@@ -63,7 +66,7 @@ class HostAuth {
       onFail?.();
       return;
     }
-    // While the player read the privacy terms, the place may have gone.
+    // The button may have been cleared while the player read the privacy terms.
     if (this.userInfoButtonMap.get(key) !== place) return;
     const button = platform.createUserInfoButton(style);
     if (!button) return;

@@ -37,7 +37,7 @@ export class BIMap<T extends object> {
     this._data.delete(id);
   }
 
-  /** Both directions: callers pick the values of the kind they want. */
+  /** Visits the entries of both directions: key to object, and id to key. */
   forEach(fn: (value: T | string, entryKey: string) => void): void {
     // oxlint-disable-next-line unicorn/no-array-for-each
     this._data.forEach(fn);

@@ -45,7 +45,7 @@ class Banner {
     else this.ad?.hide();
   }
 
-  /** Makes way for a fresh one. */
+  /** Drops the banner and sets up a fresh one. */
   destroy(): void {
     this.drop();
     this.setup();

@@ -30,7 +30,7 @@ export class BgmMgr {
     music.play(clip);
   }
 
-  /** That track, or whatever plays; also one that is still loading. */
+  /** Stops that track, or any track if none is named. A track that is still loading does not start. */
   static stopBgm(url = "", release = true): void {
     if (!url || this.coming === url) this.coming = "";
     if (url && this.currentBgm && this.currentBgm.url !== url) return;

@@ -10,9 +10,9 @@ const LONGEST_SECONDS = 300;
 export class GameRecorderManager extends Singleton<GameRecorderManager>() {
   private readonly recorder: GameRecorder | null;
   private clipIndexList: number[] = [];
-  /** Of the best moments. */
+  /** The path of the clip cut from the highlights. */
   private videoPath: string | undefined;
-  /** Of the whole game. */
+  /** The path of the whole recording. */
   private stopVideoPath: string | undefined;
   private isStart = false;
 
@@ -36,7 +36,7 @@ export class GameRecorderManager extends Singleton<GameRecorderManager>() {
     this.recorder.start({ duration: LONGEST_SECONDS });
   }
 
-  /** The seconds around now are worth seeing. */
+  /** Marks the seconds around now as a highlight. */
   recordClip(timeRange: [before: number, after: number]): void {
     this.recorder?.recordClip({
       timeRange,

@@ -1,9 +1,9 @@
 import { Grey, type Node } from "engine";
 
-/** Keeps its colours, with all below it, whatever is greyed around it. */
+/** A node of this name is never greyed, nor are its children. */
 const COLOURFUL = "boom_zm";
 
-/** Takes the colours out of a branch and gives them back. */
+/** Greys a node and its children, and restores their colours. */
 export class GrayUtil {
   static setGrayEffect(node: Node | null | undefined, onlySelf = false): void {
     this.changeGrayEffect(node, true, onlySelf);

@@ -5,7 +5,7 @@ export class LRUCache<K, V> {
 
   constructor(
     capacity?: number,
-    /** Told of what it forgets. */
+    /** Called with every value that is evicted or replaced. */
     private readonly onForget?: (value: V) => void,
   ) {
     this.size = capacity || 20;

@@ -3,7 +3,7 @@ import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 
 type Callback = (connected: boolean) => void;
 
-/** Tells the player, and whoever wants to know, that the network has gone or come back. */
+/** Shows the no-network hint while the device is offline, and calls the callbacks when it is online again. */
 export class Network {
   private static hasNetwork = true;
   private static networkChangeCallbacks: Callback[] = [];

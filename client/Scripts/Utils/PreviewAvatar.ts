@@ -13,11 +13,11 @@ export class PreviewAvatar {
     return !isVideoUrl(url);
   }
 
-  /** So that the preview opens at once. */
+  /** Loads the picture ahead, so that the preview opens at once. */
   static async preload(url: string, holder: Node): Promise<void> {
     this.sprFrame = null;
     if (!this.isTexture(url)) return;
-    // The loader reports what fails; then there is nothing to show.
+    // The loader reports a failure; the preview then does not open.
     const frame = await AssetsHandler.loadRemoteSpriteFrame(url, holder).catch(() => null);
     this.sprFrame = frame && { url, frame };
   }

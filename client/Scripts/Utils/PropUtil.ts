@@ -1,4 +1,4 @@
-import { clamp, Node, Sprite, type Size } from "engine";
+import { clamp, Node, readColor, Sprite, type Size } from "engine";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { SVGARender } from "client/Scripts/Lib/SVGASupport/SVGARender";
 import SVGAUtil from "client/Scripts/Lib/SVGASupport/SVGAUtil";
@@ -30,7 +30,7 @@ export async function renderSvga(url: string | undefined, node: Node): Promise<N
   return node;
 }
 
-/** Of a ring in the middle of its animation, which has much room around it. */
+/** The width of the ring itself within its animation, in design units. */
 const RING_SIDE = 160;
 
 /** Plays a ring's animation on a stand, the ring in the stand's size and in place of what was there. */
@@ -41,6 +41,13 @@ export function renderRing(ringId: number | undefined, stand: Node): void {
   animation.scale = stand.width / RING_SIDE;
   stand.append(animation);
   renderSvga(ConfigStore.getRingConfig(ringId)?.svga, animation);
+}
+
+const DEFAULT_LINING = 0x93cbff;
+
+/** The colour of the box that a ring is shown in. */
+export function liningOf(ringId: number): number {
+  return readColor(ConfigStore.getRingConfig(ringId)?.ring_box_color) ?? DEFAULT_LINING;
 }
 
 /** The catalogue's entry for a reward, where its kind has a catalogue. */
@@ -64,7 +71,7 @@ const nameEndings: { [type in RewardType]?: string } = {
   [RewardType.Scenes]: "场景",
 };
 
-/** What the catalogue does not have is nameless and has no picture. */
+/** An id that the catalogue lacks gives an empty name and no picture. */
 export const PropUtil = {
   /** On the given node, or on a new one of the given size. */
   renderTitle(id: number, target?: Node | Size): Promise<Node | undefined> {

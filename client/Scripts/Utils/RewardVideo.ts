@@ -15,7 +15,7 @@ export class RewardVideo {
   private ad: RewardedVideoAd | null;
   private answer: ((isWatched: boolean) => void) | null = null;
 
-  /** One that is cleared when the view is destroyed. */
+  /** Makes a video that is cleared when the view is destroyed. */
   static of(view: Component, adType: AdType, closeText?: string): RewardVideo {
     const video = new RewardVideo(adType, closeText);
     view.atEnd(() => video.clear());

@@ -1,6 +1,6 @@
 type Callback = () => unknown;
 
-/** Runs its task once; whatever was added while it ran follows it. */
+/** Runs its task once, then the callbacks that were added meanwhile. */
 export class SyncTask<T = unknown> {
   isComplete = false;
   error: unknown = null;

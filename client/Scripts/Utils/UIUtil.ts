@@ -149,22 +149,22 @@ export class UIUtil extends Component {
     (await this.newDanmu())?.setGiftDanmu(gift);
   }
 
-  /** After `delay` ms. */
-  async showGroupDanmu(line: GroupLine, delay: number): Promise<void> {
-    const danmu = await this.newDanmu();
+  /** After `delay` ms. Inside a `page` it flies below that page's dialogs, and ends with the page. */
+  async showGroupDanmu(line: GroupLine, delay: number, page?: Node): Promise<void> {
+    const danmu = await this.newDanmu(page);
     danmu?.after(delay / 1000, () => danmu.setGroupDanmu(line));
   }
 
-  private async newDanmu(): Promise<Danmu | null> {
-    return (await showPrefab("Common", "Prefab/Danmu"))?.get(Danmu) ?? null;
+  private async newDanmu(parent?: Node): Promise<Danmu | null> {
+    return (await showPrefab("Common", "Prefab/Danmu", parent))?.get(Danmu) ?? null;
   }
 
-  /** For everybody on the server, one after another. */
+  /** Shows an announcement to the whole server; they are shown one after another. */
   async showGlobalBarrage(barrage: Barrage): Promise<void> {
     queueBarrage(barrage);
   }
 
-  /** From and to places on screen. */
+  /** `from` and `to` are world positions. */
   async showGiftAnimation(
     giftId: number,
     count: number,
@@ -235,7 +235,7 @@ export class UIUtil extends Component {
     uiManager.close(UI.GiftPanel);
   }
 
-  /** Where diamonds are sold at all. */
+  /** Opens the store's diamond tab, on the hosts that sell diamonds. */
   toStoreDiamondTab(): void {
     const { isPaymentPlatform, isIOSSystem } = platform;
     if (isPaymentPlatform && !isIOSSystem) uiManager.open(UI.Store, { tab: "Resource" });
@@ -247,7 +247,7 @@ export class UIUtil extends Component {
     console.log("暂无webview预制", title, url.split("?")[0]);
   }
 
-  /** The chosen text and a function that closes the sheet. Nothing follows when the player changes his mind. */
+  /** Resolves to the chosen text and a function that closes the sheet. It never settles if the player cancels. */
   showActionSheet(options: string[]): Promise<[choice: string, close: () => void]> {
     return new Promise((resolve) => {
       const onSelect = (choice: string, close: () => void) => resolve([choice, close]);

@@ -106,7 +106,7 @@ export class VoIPChat extends Events<VoIPEvents> {
     if (groupId) await this.joinRoom();
   }
 
-  /** Turns one switch over, and remembers it. A second call meanwhile is dropped. */
+  /** Toggles one switch and stores the result. A second call meanwhile is dropped. */
   async setMuteConfig(key: keyof MuteConfig): Promise<void> {
     if (this.isUpdateConfig) return;
     this.isUpdateConfig = true;
@@ -125,7 +125,7 @@ export class VoIPChat extends Events<VoIPEvents> {
     }
   }
 
-  /** For the moment only. */
+  /** Mutes without storing the choice. */
   tmpMute(muteConfig: MuteConfig): Promise<VoiceAnswer> {
     return platform.updateVoIPChatMuteConfig(muteConfig);
   }
@@ -167,7 +167,7 @@ async function joinVoIPChat(groupId: string, muteConfig: MuteConfig): Promise<un
   return unsigned ?? denied ?? (await platform.joinVoIPChat({ groupId, ...signature, muteConfig }))[0];
 }
 
-/** What a host means by its words. */
+/** Classifies the host's error text of a failed join. */
 export function joinFailureOf(failure: unknown): "alreadyIn" | "busy" | "denied" | null {
   const { message, errMsg } = (failure ?? {}) as { message?: string; errMsg?: string };
   const text = typeof failure === "string" ? failure : (message ?? errMsg ?? "");

@@ -56,7 +56,7 @@ const wishes: Record<VoipOperationType, (rid: Rid) => Partial<VoiceWishes>> = {
 const forMic = { [DeviceState.On]: MIC_ON, [DeviceState.Off]: MIC_OFF, [DeviceState.Disabled]: MIC_DISABLED };
 const forEar = { [DeviceState.On]: EAR_ON, [DeviceState.Off]: EAR_OFF, [DeviceState.Disabled]: EAR_DISABLED };
 
-/** A room that breaks off this soon was never joined. */
+/** A room that disconnects within this many milliseconds counts as a failed join. */
 const PROBATION_MS = 1000;
 
 /**
@@ -102,7 +102,7 @@ export class Voip {
   earOff = (rid: Rid) => this.dispatch(EAR_OFF, rid);
   earDisabled = (rid: Rid) => this.dispatch(EAR_DISABLED, rid);
 
-  /** Back to what the player had chosen. */
+  /** Lifts a ban on the microphone and restores the player's own choice. */
   micEnable(rid: Rid): void {
     if (this.state.isMicOn) this.dispatch(MIC_ON, rid);
     this.dispatch(MIC_ENABLE, rid);
@@ -129,7 +129,7 @@ export class Voip {
     return this.state.rid;
   }
 
-  /** Silence at once. What the callers want stays, for `reconnect`. */
+  /** Leaves the voice service at once. The wanted state is kept for `reconnect`. */
   disconnect(): void {
     this.reportLog("disconnect");
     this.connectedRid = null;
@@ -232,7 +232,7 @@ export class Voip {
     await this.gme.exitRoom();
   }
 
-  /** Who comes in is heard until told otherwise. The player's own choice stays as it is. */
+  /** The service makes a newcomer audible, so a muted speaker is muted again. The player's choice is unchanged. */
   private silenceNewcomer(): void {
     const { rid, isEarOn, isEarDisabled } = this.state;
     if (isEarDisabled) this.earDisabled(rid);

@@ -3,7 +3,7 @@ import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { DeviceState, voip, type VoiceWishes } from "./Voip2";
 
-/** Whose voices meet: those of a party room, or those of a match team. */
+/** The two kinds of voice room: a party room's and a match team's. */
 export const VoipScene = { Party: "party", Game: "game" } as const;
 export type VoipScene = (typeof VoipScene)[keyof typeof VoipScene];
 
@@ -36,12 +36,12 @@ export class VoipStore {
     this.stateMap = { [VoipScene.Party]: defaults, [VoipScene.Game]: defaults, ...stored };
   }
 
-  /** From now on; twice is as good as once. */
+  /** Stores every change of the player's choice from now on. A second call changes nothing. */
   subscribeToStateChange(): void {
     voip.onStateChange(this.record);
   }
 
-  /** A ban or a missing permission is not the player's choice. */
+  /** Stores only on and off: a ban or a missing permission is not the player's choice. */
   private readonly record = ({ rid, isMicOn, isEarOn }: VoiceWishes): void => {
     if (!rid) return;
     const devices = {

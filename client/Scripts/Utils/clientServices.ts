@@ -4,7 +4,7 @@ import { INVITE_FRIEND_SCENE } from "client/Scripts/Service/Constant";
 import { Network } from "./Network";
 import { VersionUpdate } from "./VersionUpdate";
 
-/** What runs from sign-in to the end, whatever scene is shown. */
+/** Starts the services that run for the whole session, whatever scene is shown. */
 export function startClientServices(): void {
   Network.setup();
   VersionUpdate.check();

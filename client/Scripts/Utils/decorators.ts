@@ -1,18 +1,14 @@
 import { stage, type Component } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 
-// oxlint-disable-next-line typescript/no-explicit-any
-type Method<This, Args extends any[], Result> = (this: This, ...args: Args) => Result;
-// oxlint-disable-next-line typescript/no-explicit-any
-type Context<This, M extends (this: This, ...args: any) => any> = ClassMethodDecoratorContext<This, M>;
+type Method<This, Args extends unknown[], Result> = (this: This, ...args: Args) => Result;
 
 /**
  * One call at a time for the method of the class, over all instances; a refused call resolves to nothing.
  * After `ms` a call that is still pending blocks no longer.
  */
 export function noRepeat(ms = 0) {
-  // oxlint-disable-next-line typescript/no-explicit-any
-  return <This, Args extends any[], Result>(method: Method<This, Args, Result>, _context?: unknown) => {
+  return <This, Args extends unknown[], Result>(method: Method<This, Args, Result>, _context?: unknown) => {
     let isRunning = false;
     let timer: ReturnType<typeof setTimeout> | undefined;
     return async function (this: This, ...args: Args): Promise<Awaited<Result> | undefined> {
@@ -34,8 +30,7 @@ export function noRepeat(ms = 0) {
 
 /** Refuses calls that come less than `ms` after the last accepted one, over all instances. */
 export function clickInterval(ms: number, callback?: () => void) {
-  // oxlint-disable-next-line typescript/no-explicit-any
-  return <This, Args extends any[], Result>(method: Method<This, Args, Result>, _context?: unknown) => {
+  return <This, Args extends unknown[], Result>(method: Method<This, Args, Result>, _context?: unknown) => {
     let accepted = 0;
     return async function (this: This, ...args: Args): Promise<Awaited<Result> | undefined> {
       if (Date.now() - accepted < ms) {
@@ -50,10 +45,9 @@ export function clickInterval(ms: number, callback?: () => void) {
 
 /** Tries an asynchronous method again at once when it fails. */
 export function retry(times = 3) {
-  // oxlint-disable-next-line typescript/no-explicit-any
-  return <This, Args extends any[], Result>(
+  return <This, Args extends unknown[], Result>(
     method: Method<This, Args, Promise<Result>>,
-    context: Context<This, Method<This, Args, Promise<Result>>>,
+    context: ClassMethodDecoratorContext<This, Method<This, Args, Promise<Result>>>,
   ) =>
     async function (this: This, ...args: Args): Promise<Result> {
       for (let attempts = 1; attempts <= times; attempts++) {
@@ -71,8 +65,7 @@ export function retry(times = 3) {
 
 /** Spreads calls over frames: at most `n` run after each. */
 export function throttleByFrame(n = 1) {
-  // oxlint-disable-next-line typescript/no-explicit-any
-  return <This, Args extends any[], Result>(method: Method<This, Args, Result>, _context?: unknown) => {
+  return <This, Args extends unknown[], Result>(method: Method<This, Args, Result>, _context?: unknown) => {
     const pending: (() => Promise<void>)[] = [];
     let scheduled = false;
     const drain = async () => {
@@ -99,8 +92,7 @@ export function throttleByFrame(n = 1) {
 
 /** Only the last call of a burst runs, `ms` after it. */
 export function debounce(ms: number) {
-  // oxlint-disable-next-line typescript/no-explicit-any
-  return <This, Args extends any[], Result>(method: Method<This, Args, Result>, _context?: unknown) => {
+  return <This, Args extends unknown[], Result>(method: Method<This, Args, Result>, _context?: unknown) => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     return function (this: This, ...args: Args): void {
       clearTimeout(timer);
@@ -111,10 +103,9 @@ export function debounce(ms: number) {
 
 /** Only the first call on an instance runs. */
 export function runOnce() {
-  // oxlint-disable-next-line typescript/no-explicit-any
-  return <This extends object, Args extends any[], Result>(
+  return <This extends object, Args extends unknown[], Result>(
     method: Method<This, Args, Result>,
-    context: Context<This, Method<This, Args, Result>>,
+    context: ClassMethodDecoratorContext<This, Method<This, Args, Result>>,
   ) => {
     const flag = `$${String(context.name)}_executed`;
     return function (this: This, ...args: Args): Result | undefined {
@@ -127,10 +118,9 @@ export function runOnce() {
 
 /** Calls made before the component's `onLoad` wait until it has run. */
 export function afterOnLoad() {
-  // oxlint-disable-next-line typescript/no-explicit-any
-  return <This extends Component, Args extends any[], Result>(
+  return <This extends Component, Args extends unknown[], Result>(
     method: Method<This, Args, Result>,
-    context: Context<This, Method<This, Args, Result>>,
+    context: ClassMethodDecoratorContext<This, Method<This, Args, Result>>,
   ) => {
     const ready = new WeakSet<Component>();
     const deferred = new WeakMap<Component, (() => void)[]>();

@@ -29,7 +29,7 @@ export class Latest {
     }
   }
 
-  /** Whatever is under way no longer counts. */
+  /** Makes every pending request answer `GONE`. */
   drop(): void {
     this.newest++;
   }

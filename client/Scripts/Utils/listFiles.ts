@@ -11,7 +11,7 @@ export function readList<Row>(path: string): Row[] {
   }
 }
 
-/** Makes the folders on the way. False when the list was not written. */
+/** Creates missing parent folders. False when the list was not written. */
 export function writeList(path: string, rows: readonly unknown[]): boolean {
   try {
     let folder = "";

@@ -2,7 +2,7 @@ import { coupleView } from "client/Scripts/Component/coupleView";
 import { Api } from "client/Scripts/Service/Api";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 
-/** What every nest button does. Nothing opens when the view that asked has gone meanwhile. */
+/** Opens a player's nest. Nothing opens if the view that asked has been destroyed meanwhile. */
 export async function openNest(uid: number, asker?: { readonly valid: boolean }): Promise<void> {
   const [error, couple] = await Api.getMarriageInfo({ target_uid: uid });
   if (error) return uiManager.toast(error.getMessage());

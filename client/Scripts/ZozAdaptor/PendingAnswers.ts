@@ -27,7 +27,7 @@ export class PendingAnswers {
     });
   }
 
-  /** Each connection counts from 1 again: an old request keeps its own time-out. */
+  /** Settles the request with the answer's number. One from an earlier connection is left to its time-out. */
   settle(answer: SocketAnswer): void {
     const request = this.waiting.get(answer.seq);
     if (!request) return;

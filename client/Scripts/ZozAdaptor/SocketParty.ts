@@ -9,7 +9,7 @@ type Stem = {
 export type RoomParam<S extends Stem> = Partial<Messages[`tmproom.${S}Req`]>;
 type Answer<S extends Stem> = `tmproom.${S}Rsp` extends MessageName ? SocketAnswer<`tmproom.${S}Rsp`> : never;
 
-/** The room is told by the connection, not by the message. */
+/** The room id travels in the envelope, so it is set on the socket before each request. */
 const send = wrapSendWithInterceptor(({ param }) => {
   const { rid } = param as { rid?: number };
   zozSocket.rid = rid || services.partyStore.roomInfo.rid;

@@ -25,7 +25,7 @@ export const ZozEmitter = Object.assign(new Events<ZozEvents>(), {
   } as const,
 });
 
-/** The socket's own way in: only at run time is it known which push this is. */
+/** Emits a decoded push. Only the socket calls it, since the name is known at run time only. */
 export function emitPush(push: SocketAnswer): void {
   ZozEmitter.emit(push.action as MessageName, ...([push] as Pushes[MessageName]));
 }
@@ -44,9 +44,9 @@ export function listenToPushes(handlers: PushHandlers, owner?: Pick<Lifetime, "l
 export const NetStateEvents = {
   /** The app went to the background, or an established connection ended by itself. */
   Disconnect: "disconnect",
-  /** After every successful bind, the first one included. */
   /** False at every sign that the connection is lost; true once when it works again. */
   Reachable: "reachable",
+  /** After every successful bind, the first one included. */
   ReconnectSuccess: "reconnect_success",
   /** The party room has synchronised itself again. */
   PartyReconnectSuccess: "party_reconnect_success",

@@ -55,7 +55,7 @@ export class ZozPlatform {
     uiManager.toast(error ? error.getMessage() : "已发送申请，等待对方同意");
   }
 
-  /** This host does not tell, so the game offers everybody as a friend. */
+  /** Never calls back, so the game shows its add-friend button for everybody. */
   isFriendWithUid(_uid: number, _callback: (isFriend: boolean) => void): void {}
 
   /** The scene change hides its own overlay, and the volume is the device's. */

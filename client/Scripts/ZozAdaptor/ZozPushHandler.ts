@@ -13,9 +13,9 @@ import { listenToPushes, ZozEmitter, type PushHandlers } from "./ZozEmitter";
 import { zozSocket } from "./ZozSocket";
 import { ZozStaticData } from "./ZozStaticData";
 
-/** What every screen does when the server calls. Features listen for their own pushes beside it. */
+/** The reactions to pushes that hold on every screen. Features listen for their own pushes beside these. */
 export const ZozPushHandler = {
-  /** Before that, nobody reacts. Again does no harm. */
+  /** Starts the reactions. A second call changes nothing. */
   register(): void {
     listenToPushes(reactions);
   },
@@ -63,7 +63,7 @@ function updateTeam(team: kmatch.TeamInfo | null): void {
   if (team) TeamStore.update(team);
 }
 
-/** To the table of a game that the player takes part in. */
+/** Switches to the table of a game that the player takes part in. */
 export async function enterGame({ gameType, rid }: { gameType: number; rid: number }): Promise<void> {
   if (gameType === GamePlayType.Angry) {
     ZozStaticData.rid = rid;
@@ -81,7 +81,7 @@ interface GameAction {
   rid: number;
 }
 
-/** To the game that owns the room. What a room sends that the player has left is dropped. */
+/** Passes the action to the game that owns the room. Actions of a room that the player has left are dropped. */
 function passGameAction(action: GameAction | undefined): void {
   if (!action) return;
   const { event, message, rid } = action;

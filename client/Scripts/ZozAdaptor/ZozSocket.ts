@@ -14,7 +14,7 @@ import { isUnanswered, PendingAnswers } from "./PendingAnswers";
 import { emitPush, NetStateEvents, ZozEmitter } from "./ZozEmitter";
 import { ZozStaticData } from "./ZozStaticData";
 
-/** From the opening of a socket to its bind. */
+/** Milliseconds allowed from opening a socket to its bind. */
 const CONNECT_TIMEOUT = 3000;
 const HEARTBEAT_MS = 3000;
 const MAX_RETRY_COUNT = 3;
@@ -30,7 +30,7 @@ type Socket = HostSocket | ScriptedSocket;
 /** The answer codes that games look at. */
 export const ERR_CODE = { GAME_INVALID: 501 } as const;
 
-/** One connection for every request and every push. It binds itself to the player and comes back by itself. */
+/** The one connection for all requests and pushes. It binds to the player and reconnects by itself. */
 export class ZozSocket extends MatchRequests {
   uid = 0;
   /** Goes with every request: the room that the player is in. */
@@ -44,7 +44,7 @@ export class ZozSocket extends MatchRequests {
   zozHeartBeatOpen = false;
   /** Set by the tutorial game, whose script plays the server. */
   createMockSocket: ((uid: number) => ScriptedSocket) | null = null;
-  /** What ends with the sign-in: voice rooms, customer service. */
+  /** Steps that run when the sign-in ends, such as leaving the voice room. */
   readonly signOutSteps: (() => void)[] = [];
 
   private secret = "";
@@ -63,7 +63,7 @@ export class ZozSocket extends MatchRequests {
     this.isMock = mock;
     this.connected ??= withResolvers();
     const { promise } = this.connected;
-    // Reconnecting by itself, it has nobody to tell.
+    // An automatic reconnect has no caller, so its rejection must not count as unhandled.
     promise.catch(() => undefined);
     if (!mock) this.open();
     else if (this.createMockSocket) this.attach(this.createMockSocket(uid));
@@ -95,7 +95,7 @@ export class ZozSocket extends MatchRequests {
     this.attach(host().openSocket(address));
   }
 
-  /** Whatever a replaced socket still has to say does not count. */
+  /** Events of a socket that has been replaced are ignored. */
   private attach(socket: Socket): void {
     this.socket = socket;
     const current = () => this.socket === socket;
@@ -150,7 +150,7 @@ export class ZozSocket extends MatchRequests {
     });
   }
 
-  /** The sign-in is no longer valid: out of everything, and once more from the start. */
+  /** The bind was refused with 401: signs out, tells the player and restarts the client. */
   private async refused(desc: string): Promise<void> {
     clearTimeout(this.connectTimer);
     this.connected?.reject(new Error("socket bind user failed"));
@@ -267,7 +267,7 @@ function isHeartbeat(action: string): boolean {
 
 export const zozSocket = new ZozSocket();
 
-/** How a service puts the right room into each of its requests. */
+/** Makes a `send` that calls `before` first; services use it to set the room id of each request. */
 export function wrapSendWithInterceptor(before: (request: SocketRequest) => void, after?: () => void) {
   return (request: SocketRequest): Promise<SocketAnswer> => {
     before(request);

@@ -15,4 +15,8 @@ export default {
   "Texture/VipNickName/v4": nameFill("#c27b00", "#c27b00"),
   "Texture/VipNickName/v6": nameFill("#f562b0", "#cf4bd8", "#8a66f5"),
   "Texture/VipNickName/v8": nameFill("#fba80a", "#fb621c", "#e02850"),
+  "Texture/VipNickName/v2_pale": nameFill("#ffd08a", "#ffb066"),
+  "Texture/VipNickName/v4_pale": nameFill("#ffe95c", "#ffd93b"),
+  "Texture/VipNickName/v6_pale": nameFill("#ffb0dc", "#f3a6ff", "#c9b8ff"),
+  "Texture/VipNickName/v8_pale": nameFill("#ffe95c", "#ffb070", "#ff9db4"),
 } satisfies Art;

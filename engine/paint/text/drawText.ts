@@ -1,4 +1,6 @@
+import type { SpriteFrame } from "../../assets/pictures";
 import type { Rect } from "../../core/geometry";
+import { MEASURED_SIZE } from "../../draw/font";
 import type { Shadow, TextBlock, TextRun } from "../../draw/textBlock";
 import { newPen } from "../canvases";
 import { drawPart } from "../drawPart";
@@ -30,7 +32,7 @@ type Pen = CanvasRenderingContext2D;
 export function drawText(pen: Pen, block: TextBlock, scale: number): void {
   const { runs } = block.content;
   const shadow = block.shade;
-  const pattern = patternOf(pen, block, scale);
+  pen.save();
   pen.lineJoin = "round";
   if (shadow) {
     // Shadows ignore the canvas's scale.
@@ -41,32 +43,63 @@ export function drawText(pen: Pen, block: TextBlock, scale: number): void {
   }
   // All outlines lie below all letters: a thick one would cover its neighbour.
   for (const run of runs) {
-    if (!run.outline) continue;
-    pen.font = cssFont(run.font);
-    pen.lineWidth = run.outline.width * 2;
-    pen.strokeStyle = cssColor(run.outline.color);
-    pen.strokeText(run.text, run.x, run.y);
+    const { outline } = run;
+    if (!outline) continue;
+    atRun(pen, run, (zoom) => {
+      pen.lineWidth = (outline.width * 2) / zoom;
+      pen.strokeStyle = cssColor(outline.color);
+      pen.strokeText(run.text, 0, 0);
+    });
   }
   for (const run of runs) {
-    if (run.outline) pen.shadowColor = "transparent";
-    else if (shadow) pen.shadowColor = cssColor(shadow.color);
-    pen.font = cssFont(run.font);
-    pen.fillStyle = pattern ?? cssColor(run.color);
-    pen.fillText(run.text, run.x, run.y);
-    const { size } = run.font;
-    if (run.underline) pen.fillRect(run.x, run.y + size * 0.12, run.width, Math.max(size / 16, 1 / scale));
+    atRun(pen, run, (zoom) => {
+      if (run.outline) pen.shadowColor = "transparent";
+      pen.fillStyle = patternOf(pen, block, run, zoom) ?? cssColor(run.color);
+      pen.fillText(run.text, 0, 0);
+      const thickness = Math.max(MEASURED_SIZE / 16, 1 / scale / zoom);
+      if (run.underline) pen.fillRect(0, MEASURED_SIZE * 0.12, run.width / zoom, thickness);
+    });
   }
-  pen.shadowColor = "transparent";
+  pen.restore();
 }
 
+/**
+ * Puts the origin at the start of the run. Its letters are those that were measured, `zoom` times as large: for each
+ * further font size a browser looks for typefaces and shapes words anew.
+ */
+function atRun(pen: Pen, { x, y, font }: TextRun, draw: (zoom: number) => void): void {
+  const zoom = font.size / MEASURED_SIZE;
+  pen.save();
+  pen.transform(zoom, 0, 0, zoom, x, y);
+  pen.font = cssFont({ ...font, size: MEASURED_SIZE });
+  draw(zoom);
+  pen.restore();
+}
+
+/** Cutting a picture out of its sheet is slow, so each is cut once. */
+const patterns = new WeakMap<SpriteFrame, CanvasPattern | null>();
+
 /** The block's picture over its node's box. Beyond the box it repeats, so that no tip of a letter is lost. */
-function patternOf(pen: Pen, { pattern: frame, node }: TextBlock, scale: number): CanvasPattern | null {
+function patternOf(
+  pen: Pen,
+  { pattern: frame, node }: TextBlock,
+  { x, y }: TextRun,
+  zoom: number,
+): CanvasPattern | null {
   const image = frame?.texture.image;
-  const [width, height] = [Math.ceil(node.width * scale), Math.ceil(node.height * scale)];
-  if (!image || !width || !height) return null;
-  const tile = newPen({ width, height });
-  drawPart(tile, image, frame.pixelBox, { x: 0, y: 0, width, height });
-  const pattern = pen.createPattern(tile.canvas, "repeat");
-  pattern?.setTransform({ a: 1 / scale, d: 1 / scale });
+  if (!image || !node.width || !node.height) return null;
+  const { width, height } = frame.pixelBox;
+  if (!patterns.has(frame)) {
+    const tile = newPen({ width, height }, { willReadFrequently: true });
+    drawPart(tile, image, frame.pixelBox, { x: 0, y: 0, width, height });
+    patterns.set(frame, pen.createPattern(tile.canvas, "repeat"));
+  }
+  const pattern = patterns.get(frame) ?? null;
+  pattern?.setTransform({
+    a: node.width / width / zoom,
+    d: node.height / height / zoom,
+    e: -x / zoom,
+    f: -y / zoom,
+  });
   return pattern;
 }

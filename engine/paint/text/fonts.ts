@@ -22,9 +22,12 @@ export function cssFont({ family, size, bold, italic }: FontStyle): string {
 }
 
 let ruler: CanvasRenderingContext2D | null = null;
+let rulerFont = "";
 
 export function measure(text: string, font: FontStyle): number {
   ruler ??= newPen({ width: 1, height: 1 });
-  ruler.font = cssFont(font);
+  const css = cssFont(font);
+  // Setting a font takes longer than measuring a letter.
+  if (css !== rulerFont) ruler.font = rulerFont = css;
   return ruler.measureText(text).width;
 }

@@ -1,16 +1,15 @@
+import type { Texture } from "pixi.js";
 import { TextBlock, type TextContent, type TextPicture } from "../../draw/textBlock";
-import { newPen } from "../canvases";
 import { Light } from "../light";
 import { Picture } from "../picture";
 import { paints, screen, type View } from "../registry";
-import { canvasTexture } from "../textures";
-import { drawText, inkBox } from "./drawText";
+import { bytesTexture } from "../textures";
+import { drawingOf, type Drawing } from "./drawings";
+import { inkBox } from "./drawText";
 import { scaleOnScreen, sharpen, type Sharp } from "./sharpen";
 
 /** No graphics card takes less. */
 const LARGEST = 4096;
-/** Canvases come in steps of this size, so that most new texts fit the one of the text before. */
-const STEP = 32;
 
 /** Shows the letters of a text block as one picture, drawn as finely as the screen shows it. */
 class TextView implements View, Sharp {
@@ -19,9 +18,9 @@ class TextView implements View, Sharp {
   scale: number;
   private readonly letters = new Picture();
   private light: Light | null = null;
-  /** What the canvas shows: a band of light that moves must not draw it anew. */
-  private shown: { content: TextContent; scale: number } | null = null;
-  private pen: CanvasRenderingContext2D | null = null;
+  /** What the texture shows: a band of light that moves must not draw it anew. */
+  private shown: { content: TextContent; scale: number; drawing: Drawing } | null = null;
+  private texture: Texture | null = null;
 
   constructor(readonly block: TextBlock) {
     this.letters.crisp = true;
@@ -48,8 +47,8 @@ class TextView implements View, Sharp {
 
   destroy(): void {
     sharpen.delete(this);
-    if (this.pen) this.letters.texture.destroy(true);
-    this.pen = this.shown = null;
+    this.texture?.destroy(true);
+    this.texture = this.shown = null;
   }
 
   private draw(): void {
@@ -57,17 +56,12 @@ class TextView implements View, Sharp {
     const { content } = block;
     const ink = inkBox(content.runs, block.shade);
     const scale = Math.min(screen.density * this.scale, LARGEST / ink.width, LARGEST / ink.height);
-    const width = Math.ceil(ink.width * scale);
-    const height = Math.ceil(ink.height * scale);
     if (this.shown?.content !== content || this.shown.scale !== scale) {
-      this.shown = { content, scale };
-      const pen = this.penFor(width, height);
-      pen.setTransform(scale, 0, 0, scale, -ink.x * scale, -ink.y * scale);
-      drawText(pen, block, scale);
-      const [right, bottom] = [width / pen.canvas.width, height / pen.canvas.height];
-      this.letters.uvs = [0, 0, right, 0, right, bottom, 0, bottom];
-      this.letters.texture.source.update();
+      const drawing = drawingOf(block, ink, scale);
+      if (drawing !== this.shown?.drawing) this.upload(drawing);
+      this.shown = { content, scale, drawing };
     }
+    const { width, height } = this.shown.drawing;
     const { box } = node;
     this.letters.fill({
       x: box.x + ink.x,
@@ -77,19 +71,16 @@ class TextView implements View, Sharp {
     });
   }
 
-  /** An empty canvas with at least this much room. */
-  private penFor(width: number, height: number): CanvasRenderingContext2D {
-    const present = this.pen?.canvas;
-    if (this.pen && present && present.width >= width && present.height >= height) {
-      this.pen.resetTransform();
-      this.pen.clearRect(0, 0, present.width, present.height);
-      return this.pen;
+  /** The texture stays the same object, so that the pictures around it need not be batched anew. */
+  private upload({ pixels, ...size }: Drawing): void {
+    if (!this.texture) {
+      this.texture = this.letters.texture = bytesTexture(pixels, size);
+      return;
     }
-    if (this.pen) this.letters.texture.destroy(true);
-    const size = { width: Math.ceil(width / STEP) * STEP, height: Math.ceil(height / STEP) * STEP };
-    this.pen = newPen(size, { willReadFrequently: true });
-    this.letters.texture = canvasTexture(this.pen.canvas);
-    return this.pen;
+    const { source } = this.texture;
+    source.resource = pixels;
+    // Another size uploads by itself.
+    if (!source.resize(size.width, size.height)) source.update();
   }
 
   private place({ frame, x, y, width, height }: TextPicture): Picture {

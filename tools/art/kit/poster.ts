@@ -40,6 +40,12 @@ export function poster(look: PosterLook): Art {
     "Texture/Poster/hero": heroOf(look, 250),
     "Texture/Poster/title": posterTitle(look),
     "Texture/Poster/ground": picture(16, 16, box(0, 0, 16, 16, 0, ground), [4, 4, 4, 4]),
+    "Texture/Poster/bar": picture(
+      16,
+      32,
+      box(0, 0, 16, 32, 0, ink) + box(0, 0, 16, 28, 0, tones[color].light) + box(0, 0, 16, 22, 0, ground),
+      [4, 14, 4, 14],
+    ),
     "Texture/Poster/pattern": faded(
       0.13,
       stack(

@@ -78,13 +78,35 @@ function crossed(layer: Picture): Picture {
   return stack(layer, picture(width, height, stroke(ink, 13) + stroke(tones.red.body, 7)));
 }
 
+/** Pen strokes in a box of 14 by 24. A sheet has one typeface, and the digits of the Chinese one are hard to read. */
+const DIGITS = [
+  "M7 0C1 0 0 6 0 12S1 24 7 24S14 18 14 12S13 0 7 0Z",
+  "M3 5L8 0V24",
+  "M1 6C1 -2 14 -2 13 7C12 13 3 17 1 24H14",
+  "M1 3C6 -3 14 1 12 7Q11 11 6 11C16 11 16 24 6 24Q2 24 0 21",
+  "M11 24V0L0 17H14",
+  "M12 0H3L2 11C16 6 17 24 6 24Q2 24 0 21",
+  "M11 0C3 2 0 9 0 16C0 27 14 27 14 17C14 8 2 8 0 16",
+  "M0 0H14L5 24",
+  "M7 11C-1 9 0 0 7 0S15 9 7 11C-3 13 -1 24 7 24S17 13 7 11",
+  "M3 24C11 22 14 15 14 8C14 -3 0 -3 0 7C0 16 12 16 14 8",
+];
+
+function digit(value: number): Picture {
+  const pen = (color: string, thick: number) =>
+    `<path d="${DIGITS[value]}" transform="translate(5 5)" fill="none" stroke="${color}" stroke-width="${thick}" stroke-linecap="round" stroke-linejoin="round"/>`;
+  return picture(24, 34, pen(ink, 9) + pen("#fff", 5.5));
+}
+
 function letters({ fontSize, glyphs }: GlyphTable): Picture {
   const cells = Object.values(glyphs) as [number, number, number, number][];
   const width = Math.max(...cells.map(([x, , w]) => x + w));
   const height = Math.max(...cells.map(([, y, , h]) => y + h));
+  const isMixed = /[^ -~]/.test(Object.keys(glyphs).join(""));
   const svg = Object.keys(glyphs).map((character, index) => {
     const [x, y, w, h] = cells[index]!;
-    const letter = words(character, fontSize, "#fff", 3);
+    const letter =
+      isMixed && /\d/.test(character) ? digit(Number(character)) : words(character, fontSize, "#fff", 3);
     return `<g transform="translate(${x + (w - letter.width) / 2} ${y + (h - letter.height) / 2})">${letter.svg}</g>`;
   });
   return picture(width, height, svg.join(""));

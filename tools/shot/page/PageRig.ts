@@ -27,7 +27,7 @@ export class PageRig implements Rig {
 
   private constructor(
     private readonly clock: Clock,
-    private readonly painter: Painter,
+    readonly painter: Painter,
     private readonly options: PlayOptions,
   ) {}
 

@@ -1,4 +1,4 @@
-import { BlockInput, prefab, RichText, wire } from "engine";
+import { BlockInput, markup, prefab, RichText, wire } from "engine";
 import { AccountRow } from "client/Common/Blocks/account";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Popup, Shade } from "client/Common/Blocks/popup";
@@ -18,7 +18,7 @@ export default prefab(
         <AccountRow name="account" y={132} card={$.card} />
         <node name="text" size={[500, 100]} y={-36} color={INK}>
           <RichText
-            text="今后APP和微信小游戏都将登录此账号，<color=#F6617F>另一个账号将会被注销</color>"
+            text={markup`今后APP和微信小游戏都将登录此账号，<color=#F6617F>另一个账号将会被注销</color>`}
             fontSize={30}
             lineHeight={46}
             maxWidth={500}

@@ -1,4 +1,14 @@
-import { BlockInput, Button, prefab, RichText, wire, type Content, type Node, type Wire } from "engine";
+import {
+  BlockInput,
+  Button,
+  markup,
+  prefab,
+  RichText,
+  wire,
+  type Content,
+  type Node,
+  type Wire,
+} from "engine";
 import { AccountRow } from "client/Common/Blocks/account";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
@@ -34,7 +44,7 @@ export default prefab(
       <BlockInput />
       <node name="text" size={[510, 100]} y={242} color={INK}>
         <RichText
-          text="您的微信号绑定了两个游戏账号，请选择需要保留的账号<color=#F6617F>（可多选）</color>。"
+          text={markup`您的微信号绑定了两个游戏账号，请选择需要保留的账号<color=#F6617F>（可多选）</color>。`}
           fontSize={30}
           lineHeight={46}
           maxWidth={510}

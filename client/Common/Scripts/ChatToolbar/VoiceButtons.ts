@@ -1,8 +1,9 @@
 import { component, Component, Sprite, type Node, type SpriteFrame, type TouchEvent } from "engine";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
-import { MatchType } from "client/Scripts/Service/Constant";
+import type { MatchType } from "client/Scripts/Service/Constant";
 import { BetLevelName, getGameReportName } from "client/Scripts/Service/ConstantName";
+import { RecordModeName } from "client/Scripts/Service/gameHistory";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { TeamHelper, TeamStore } from "client/Scripts/Store/TeamStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -14,18 +15,6 @@ import { genVoipRid, getVoipSceneFromVoipRid, VoipScene, voipState } from "clien
 
 const { Game, Party } = VoipScene;
 const [TAP_GAP_MS, SWITCH_GAP_MS] = [200, 5000];
-
-/** For statistics. */
-const MATCH_NAMES: Partial<Record<MatchType, string>> = {
-  [MatchType.Single]: "个人赛",
-  [MatchType.Team]: "双人赛",
-  [MatchType.Team3v3]: "三人赛",
-  [MatchType.SingleRoom]: "个人房间",
-  [MatchType.TeamRoom]: "双人房间",
-  [MatchType.SingleChallenge]: "个人挑战赛",
-  [MatchType.Team3v3Challenge]: "三人挑战赛",
-  [MatchType.Clan3v3]: "战队三人挑战赛",
-};
 
 /** The toolbar before this one ended on that tab, so that a choice made in the lobby holds at the table. */
 let lastVoipTab: VoipScene | null = null;
@@ -146,7 +135,7 @@ function trackMic(): void {
   thinkingDataUtil.track(TDEvent.AppClick, {
     game_name: gameType && getGameReportName(gameType),
     game_level: BetLevelName[betLevel],
-    match_type: matchType && MATCH_NAMES[matchType],
+    match_type: matchType && RecordModeName[matchType],
     screen_name: "游戏页面",
     btn_name: voipState.get(Game).mic === DeviceState.On ? "关闭麦克风" : "打开麦克风",
   });

@@ -8,7 +8,7 @@ export class GiftMenu extends Component {
   list!: Node;
   /** A button with a label and a child "line". */
   rowPrefab!: Prefab;
-  /** The one on the button. */
+  /** The arrow on the button that opens the list. */
   get arrow(): Node {
     return this.node.parent!.find("button/arrow")!;
   }

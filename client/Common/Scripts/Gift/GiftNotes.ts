@@ -17,7 +17,7 @@ export class GiftNotes extends Component {
   hitCount!: Label;
   hitMark!: Node;
 
-  /** So that a selection shows its picture at once. The loader reports those that fail. */
+  /** Loads the descriptions ahead, so that a selection shows its picture at once. The loader logs failures. */
   preload(gifts: readonly ShownGift[]): void {
     const pictures = gifts.flatMap(({ desc_img }) => desc_img || []);
     Promise.allSettled(pictures.map((url) => AssetsHandler.loadRemoteSpriteFrame(url, this.node)));

@@ -20,7 +20,7 @@ import { sendGift, surroundings } from "./sendGift";
 
 interface GiftPanelParams {
   userInfo: Receiver | null;
-  /** Those to choose from. */
+  /** The receivers to choose from. */
   userInfoList?: Receiver[] | null;
   type?: SendGiftType;
 }
@@ -44,7 +44,7 @@ export class GiftPanel extends UIView<GiftPanelParams> {
   private currentTab: GiftTab | null = null;
   private selectedGift: ShownGift | null = null;
   private amount = 1;
-  /** The panel is on its way out, and takes no further order. */
+  /** Set after a sending, so that the closing panel sends nothing more. */
   private isSent = false;
 
   override async beforeEnter(): Promise<void> {
@@ -151,20 +151,15 @@ export class GiftPanel extends UIView<GiftPanelParams> {
     else {
       this.isSent = true;
       UIUtil.getInstance().showGiftDoubleHit(order);
-      this.hide();
+      this.close();
     }
     await lock;
   }
 
-  /** Nobody is led away to the store while a game may begin at any moment. */
+  /** While the team is matching a shortage is only toasted, since the game may begin at any moment. */
   private refuse(message: string): void {
     if (TeamStore.isMatching) uiManager.toast(message);
-    else if (UIView.checkApiError({ getMessage: () => message })) this.hide();
-  }
-
-  /** A late answer must not close the panel that the player has opened since. */
-  private hide(): void {
-    if (this.valid) this.close();
+    else if (UIView.checkApiError({ getMessage: () => message })) this.close();
   }
 }
 

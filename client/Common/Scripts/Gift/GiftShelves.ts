@@ -18,7 +18,7 @@ export class GiftShelves extends Component {
   pageView!: PageView;
   cellPrefab!: Prefab<GiftListItem>;
   dots!: Node;
-  /** Of the other pages, and of the current one. */
+  /** The dot of the other pages, then that of the current one. */
   dotFrames: SpriteFrame[] = [];
   emptyTip!: Node;
 
@@ -26,7 +26,7 @@ export class GiftShelves extends Component {
   private shelf: Shelf = { gifts: [], pages: [] };
   private selectedId = 0;
 
-  /** Those of the tab on show. */
+  /** The gifts of the current tab. */
   get gifts(): ShownGift[] {
     return this.shelf.gifts;
   }

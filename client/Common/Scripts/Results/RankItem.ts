@@ -31,6 +31,8 @@ export interface RowEntry {
   matchType: MatchType | null;
   /** A past game. */
   isGameRecord: boolean;
+  /** The account is known to hold this game's experience already. */
+  isXpCounted?: boolean;
   /** Whose row stands out. */
   targetUid: number;
 }
@@ -48,6 +50,7 @@ export class RankItem extends Component {
   rankSprite: Sprite | null = null;
   rankSpriteFrames: SpriteFrame[] = [];
   leaveNode!: Node;
+  againNode!: Node;
   addFriendNode!: Node;
   nicknameLabel!: Label;
   avatarComp!: AvatarComp;
@@ -56,12 +59,15 @@ export class RankItem extends Component {
   xpLabel!: Label;
   levelProgressBar!: ProgressBar;
   teamPowerBuff!: TeamPowerBuff;
-  /** The first so many places are settled with the game's end, so the account lacks their experience still. */
+  /** The first so many places are settled with the game's end, so the account may still lack their experience. */
   protected readonly lateSettled: number = 2;
   private uid = 0;
 
   /** `position` counts from 0. Answers the coin icon where the viewer has won coins. */
-  init(position: number, { player, rankInfo, matchType, isGameRecord, targetUid }: RowEntry): Node | null {
+  init(
+    position: number,
+    { player, rankInfo, matchType, isGameRecord, isXpCounted, targetUid }: RowEntry,
+  ): Node | null {
     const { uid, win_coin, xp, is_leave, power_torch_level } = rankInfo;
     const [isSelf, hasStake] = [uid === targetUid, TeamHelper.isMatch(matchType)];
     this.uid = uid;
@@ -77,7 +83,9 @@ export class RankItem extends Component {
     this.xpLabel.text = Util.signedNumber(xp);
     this.levelProgressBar.node.active = isSelf && !isGameRecord;
     this.levelProgressBar.progress =
-      position < this.lateSettled ? (Account.changeXp(xp)?.progress ?? 0) : Account.getLevelProgress();
+      position < this.lateSettled && !isXpCounted
+        ? (Account.changeXp(xp)?.progress ?? 0)
+        : Account.getLevelProgress();
 
     if (player) {
       VipNickName.of(this.nicknameLabel).setNickName(
@@ -87,6 +95,17 @@ export class RankItem extends Component {
       this.avatarComp.init(player);
     }
     return isSelf && hasStake && win_coin > 0 ? this.coinSpriteNode : null;
+  }
+
+  /** Marks the player as wanting another game. */
+  again(): void {
+    this.againNode.active = true;
+  }
+
+  /** Marks the player as gone. */
+  leave(): void {
+    this.againNode.active = false;
+    this.leaveNode.active = true;
   }
 
   @noRepeat()

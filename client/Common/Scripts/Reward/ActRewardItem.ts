@@ -6,7 +6,7 @@ import { Mode, rewardIcon, rewardName } from "./rewardIcon";
 /** Draws one reward: its icon and, where the prefab has labels for them, its count and name. */
 @component("ActRewardItem")
 export class ActRewardItem extends Component {
-  /** So that a copy of a drawn cell takes the icon away. */
+  /** A copy of a drawn cell must know the copied icon, to remove it at its first render. */
   static override readonly copied = ["rewardNode"];
   static readonly Mode = Mode;
 
@@ -15,9 +15,9 @@ export class ActRewardItem extends Component {
   rewardNum: Label | null = null;
   rewardName: Label | null = null;
   rewardLinkNumAndName: Label | null = null;
-  /** Only for what is counted. */
+  /** Shown for a reward with a count or days. */
   numBackground: Node | null = null;
-  /** Only for what is for good. */
+  /** Shown for a permanent reward. */
   iconPermanent: Node | null = null;
   newIcon: Node | null = null;
 

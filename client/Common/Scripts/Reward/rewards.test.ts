@@ -10,7 +10,7 @@ test("the previewer names and counts each kind, and sounds only for what was rec
     [goods.coins(500), ["x500", "金币"]],
     [goods.giftCard(2001, 3), ["x3", "玫瑰礼物卡"]],
     [goods.avatarBox(3001, 7), ["x7天", "花环头像框"]],
-    [goods.title(10002), ["永久", "拆弹专家称号"]],
+    [goods.title(10902), ["永久", "拆弹专家称号"]],
     [goods.strength(5), ["x5"]],
     [goods.propCard(999, 2), ["x2"]],
     [{ img: "Common|Texture/star", name: "心愿星", num: 1 }, ["x1", "心愿星"]],
@@ -56,6 +56,7 @@ test("a name takes the look of its level, and loses it again", async () => {
   const game = await play();
   const { VipNickName } = await import("client/Scripts/Component/VipNickName");
   const node = new game.engine.Node();
+  node.color = 0x333333;
   const name = node.add(VipNickName);
   const label = node.get(game.engine.Label)!;
   game.engine.stage.scene!.append(node);

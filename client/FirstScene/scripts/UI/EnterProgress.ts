@@ -6,7 +6,7 @@ const WIDTH = 616;
 /** The progress bar of the way into the game, driven by engine events. */
 @component("EnterProgress")
 export class EnterProgress extends Component {
-  /** Says that the game is published under licence. */
+  /** The publication notice under the bar. */
   issuing!: Node;
   label!: Label;
   inner!: Sprite;

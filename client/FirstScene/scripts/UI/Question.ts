@@ -12,7 +12,7 @@ export interface QuestionOptions {
   cancelText?: string;
   confirmTxt?: string;
   confirmText?: string;
-  /** Small, under the cancel label. */
+  /** A small text under the cancel label. */
   cancelSubText?: string;
   /** Darkens what lies beneath. */
   modal?: boolean;
@@ -30,7 +30,7 @@ export class Question extends Component {
   confirmNode!: Node;
   confirmLabel!: Label;
   mask!: Node;
-  /** Set by whoever asks. */
+  /** Receives the answer; the caller of `ask` sets it. */
   onAnswer: ((yes: boolean) => void) | null = null;
 
   override onEnable(): void {

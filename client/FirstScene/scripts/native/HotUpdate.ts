@@ -50,7 +50,7 @@ export class HotUpdate {
   }
 }
 
-/** Nothing of this run may go on. */
+/** Restarts the app. The promise never settles, so that the start does not continue meanwhile. */
 function restart(): Promise<never> {
   shell()!.restart();
   return new Promise(() => {});

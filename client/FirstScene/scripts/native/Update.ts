@@ -54,7 +54,7 @@ export class Update {
     return [{ path: MANIFEST, message: "写入失败" }];
   }
 
-  /** Holds from the next start on. */
+  /** The update takes effect at the next start. */
   install(): void {
     setSearchPaths([this.folder, ...searchPaths().filter((path) => path !== this.folder)]);
   }
@@ -70,7 +70,7 @@ export class Update {
   }
 }
 
-/** Of the running version: the shell serves it like every other file of the page. */
+/** The manifest of the running version; the shell serves it like any other file of the page. */
 export function localManifest(): Promise<Manifest> {
   return fetchManifest(MANIFEST);
 }

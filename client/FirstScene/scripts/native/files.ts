@@ -8,7 +8,7 @@ export const nativeFiles = {
   getUserDataPath: (): string => inShell("", (app) => app.getWritablePath().replace(/\/$/, "")),
   access: (path: string): boolean => inShell(false, (app) => app.exists(path)),
   makeDir: (path: string): boolean => inShell(false, (app) => app.makeDir(path)),
-  /** Whole paths. */
+  /** The full paths of the folder's entries. */
   readDir: (path: string): string[] => inShell([], (app) => JSON.parse(app.listFiles(path)) as string[]),
   remove: (path: string): boolean => inShell(false, (app) => app.remove(path)),
   readFile: (path: string): string => inShell("", (app) => textOf(fromBase64(app.readFile(path) ?? ""))),
@@ -19,7 +19,7 @@ export const nativeFiles = {
     return typeof content === "string" ? fromBase64(content) : null;
   },
 
-  /** Makes the folders on the way. */
+  /** Creates missing parent folders. */
   writeDataFile(path: string, bytes: Uint8Array): boolean {
     const folder = path.slice(0, path.lastIndexOf("/"));
     return inShell(
@@ -40,7 +40,7 @@ export const nativeFiles = {
     }
   },
 
-  /** Writes the pictures and JSON texts of an archive. Nothing is written of one that is damaged or means harm. */
+  /** Writes the pictures and JSON files of an archive. A damaged archive, or one with unsafe paths, writes nothing. */
   async unzip(archive: string, folder: string): Promise<boolean> {
     console.log("[upzip] 开始解压文件：", archive, folder);
     try {

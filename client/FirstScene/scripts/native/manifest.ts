@@ -11,7 +11,7 @@ export const MANIFEST = "manifest.json";
 const VERSION = /^\d+(\.\d+)*$/;
 const PLAIN_PATH = /^(\w[\w.@-]*\/)*\w[\w.@-]*$/;
 
-/** Throws for a text that is none, or one that means harm. */
+/** Throws for a text that is no manifest, or that has an unsafe version or path. */
 export function parseManifest(text: string): Manifest {
   const { version, assets } = JSON.parse(text) as Manifest;
   if (!VERSION.test(version)) throw new Error(`"${version}" is no version`);

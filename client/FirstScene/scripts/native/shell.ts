@@ -14,7 +14,7 @@ export interface NativeShell {
   /** Ends with a slash. */
   getWritablePath(): string;
   exists(path: string): boolean;
-  /** With the folders on the way. */
+  /** Creates missing parent folders too. */
   makeDir(path: string): boolean;
   /** JSON of the entries' whole paths. */
   listFiles(folder: string): string;
@@ -27,7 +27,7 @@ export interface NativeShell {
   /** JSON of the folders in which the page's files are looked for before the package. They outlive the app. */
   getSearchPaths(): string;
   setSearchPaths(paths: string): void;
-  /** Of the files that were installed with the app. */
+  /** The version of the files that were installed with the app. */
   getPackageVersion(): string;
   /** JSON of `top` and `bottom`: what the system's bars cover, in parts of the page's width. */
   getSafeArea(): string;

@@ -44,7 +44,7 @@ export class ApiBattlePass {
     return reward_array.some(isClaimable);
   }
 
-  /** The daily visit gives nothing but points, so it is no news to a player who can earn no more. */
+  /** The daily visit gives nothing but points, so it raises no dot once a cap is reached. */
   static hasTaskRedPoint(info: BattlePassInfo): boolean {
     const canEarn = !standingOf(info).isCapped && info.week_score < WEEK_CAP;
     const daily = info.day_task_array.filter(({ task_id }) => canEarn || task_id !== PassTask.Visit);

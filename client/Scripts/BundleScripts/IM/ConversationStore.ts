@@ -49,8 +49,8 @@ export class ConversationStore {
     return all.toSorted((a, b) => b.timeMs - a.timeMs);
   }
 
-  /** Of all that are not muted, as known now. */
-  get unreadTotal(): number {
+  /** The unread messages of all conversations that are not muted. It asks no server. */
+  getReddotCount(): number {
     return this.conversations.reduce((sum, { silent, unReadNum }) => sum + (silent ? 0 : unReadNum), 0);
   }
 
@@ -76,9 +76,8 @@ export class ConversationStore {
 
   // ---- private chats
 
-  addConversation({ sendUid, recvUid, msgType, msgContent, msgTimeMs }: chat.ChatMsg, count = 0): void {
-    const peer = sendUid === Account.getUid() ? recvUid : sendUid;
-    this.updateConversation(peer, count, msgType, msgContent, msgTimeMs);
+  addConversation(message: chat.ChatMsg, count = 0): void {
+    this.updateConversation(peerOf(message), count, message.msgType, message.msgContent, message.msgTimeMs);
   }
 
   updateConversation(uid: number, unReadNum: number, msgType: number, content: string, timeMs: number): void {
@@ -163,6 +162,11 @@ export class ConversationStore {
 }
 
 export const CVSStore = new ConversationStore();
+
+/** The player's partner in the conversation that this message belongs to. */
+export function peerOf({ sendUid, recvUid }: chat.ChatMsg): number {
+  return sendUid === Account.getUid() ? recvUid : sendUid;
+}
 
 const filePath = () => `/chat${Account.getUid()}/conversation.json`;
 

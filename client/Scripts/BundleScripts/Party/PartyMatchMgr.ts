@@ -30,7 +30,7 @@ declare module "client/Scripts/ZozAdaptor/ZozEmitter" {
 interface MatchInfo {
   game_type?: number;
   bet_level?: number;
-  /** Since when, in seconds; 0 is not matching. */
+  /** When the search began, in seconds since the epoch; 0 without a search. */
   update_time?: number;
 }
 
@@ -66,7 +66,7 @@ export class PartyMatchMgr extends Singleton<PartyMatchMgr>() {
     return this.matchInfo?.game_type || tmproom.RoomType.RodUro;
   }
 
-  /** Seconds; 0 when nobody searches. */
+  /** In seconds since the epoch; 0 without a search. */
   getStartMatchTime(): number {
     return PartyStore.roomInfo.startMatchTime || this.matchInfo?.update_time || 0;
   }

@@ -20,7 +20,7 @@ const OWNER_LEFT = "主动退出";
 
 type RoomPush = { [Name in MessageName]: Messages[Name] extends { rid: number } ? Name : never }[MessageName];
 
-/** These count only when they name the room that the player is in. */
+/** These pushes are handled only when they name the player's room. */
 const roomPushes: { [Name in RoomPush]?: (push: Messages[Name]) => unknown } = {
   "tmproom.PushEnterRoom": onEntered,
   "tmproom.PushExitRoom": ({ userCount }) => PartyStore.setPartialRoomInfo({ userCount }),
@@ -90,7 +90,7 @@ async function onDismissed({ rid, owner, source }: tmproom.PushRoomDismiss): Pro
   if (rid === PartyStore.rid) sendHome();
 }
 
-/** A running game is not disturbed. */
+/** Leaves the room, and returns to the home page unless a game is on screen. */
 function sendHome(): void {
   if (!AppContext.isGameScene) uiManager.backTo(UI.TabRoot);
   PartyStore.leaveRoom();

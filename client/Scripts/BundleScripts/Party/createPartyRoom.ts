@@ -4,7 +4,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 
-/** Only adults who have shown who they are may open a room to everybody. One dialog at a time. */
+/** Opens the form for a new room. Only adults who have passed real-name verification get it. */
 export const createPartyRoom = noRepeat()(async function (options?: {
   defaultRoomType: number;
 }): Promise<void> {
@@ -19,6 +19,6 @@ export const createPartyRoom = noRepeat()(async function (options?: {
     cancelText: "我知道了",
     confirmText: "去实名",
   });
-  // Whoever closes the dialog has changed their mind.
+  // The dialog rejects when the player closes it, which needs no message.
   if (wants) await uiUtil.showCertificationDialog("创建语音房").catch(() => undefined);
 });

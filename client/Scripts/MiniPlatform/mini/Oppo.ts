@@ -1,4 +1,5 @@
 import { ask, errorOf } from "engine/mini/runtime";
+import { services } from "client/FirstScene/scripts/services";
 import { Api } from "client/Scripts/Service/Api";
 import type * as Host from "../hostTypes";
 import { notImplemented, type Listener } from "../PlatformExtras";
@@ -55,7 +56,8 @@ export class Oppo extends MiniGame {
   override triggerGC = () => this.api.triggerGC();
   exitMiniProgram = () => this.api.exitApplication();
   openCustomerService = (options: object = {}) => this.api.openCustomerServiceConversation(options);
-  shareAppMessage = notImplemented;
+  /** Tasks and activities keep their share buttons on this host too. */
+  shareAppMessage = () => services.uiUtil.toast("当前平台暂不支持分享");
   navigateToMiniProgram = notImplemented;
 
   override async saveAppToDesktop(): Promise<void> {

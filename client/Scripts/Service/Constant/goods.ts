@@ -41,6 +41,7 @@ export enum SpecialGiftGoodsId {
   ActBPLevel_10 = 2007,
   LoveCarnivalGift2025 = 2501,
   NationalCarnivalGift2025 = 2506,
+  /** Four festivals sell it, each at a price and under a name that it passes along. */
   HalloweenCarnivalGift2025 = 2507,
 }
 

@@ -16,6 +16,7 @@ export const activityMessages = {
   UpdateActNewYearMusicData: "update_act_new_year_music_data",
   UpdateActNewYearMusicContentHeight: "update_act_new_year_music_content_height",
   UpdateActLunarYearCarnivalData: "update_act_lunar_year_carnival_data",
+  UpdateActLunarYearSpecialData: "update_act_lunar_year_special_data",
   PushActLunarYearPrayerData: "push_act_lunar_year_prayer_data",
 } as const;
 
@@ -36,6 +37,7 @@ declare module "client/Scripts/ZozAdaptor/ZozEmitter" {
     [activityMessages.UpdateActNewYearMusicData]: [];
     [activityMessages.UpdateActNewYearMusicContentHeight]: [];
     [activityMessages.UpdateActLunarYearCarnivalData]: [];
+    [activityMessages.UpdateActLunarYearSpecialData]: [];
     [activityMessages.PushActLunarYearPrayerData]: [prayer: ActLunarYearPrayerItem];
   }
 }

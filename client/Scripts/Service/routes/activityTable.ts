@@ -15,11 +15,11 @@ interface Dotted {
 
 export interface ClaimAnswer extends Dotted {
   reward_info?: ActReward | ActReward[];
-  /** Of a box whose count is drawn at the claim. */
+  /** How many the box gave, where the count is drawn at the claim. */
   reward_count?: number;
 }
 
-/** Each activity fills in some of it. */
+/** The answer to a draw; each activity uses only some of the fields. */
 export interface LotteryAnswer extends Dotted {
   reward_info?: ActReward;
   reward_array?: ActReward[];

@@ -6,7 +6,7 @@ import type { FriendState, GamePlayType, MatchType } from "../Constant";
 /** Somebody in a list: a friend, a player met in a game, or one who wants to be friends. */
 export interface Person extends Partial<UserInfo> {
   uid: number;
-  /** Of a player met in a game: nothing or 0 while nobody has asked to be friends. */
+  /** For a player met in a game: absent or 0 until one of the two has sent a friend request. */
   status?: number;
 }
 

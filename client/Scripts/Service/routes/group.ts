@@ -3,7 +3,7 @@ import { request } from "../http";
 
 export interface Tier {
   mmr: number;
-  /** They count at the top tier only. */
+  /** Stars, which count at the top tier only. */
   star_num: number;
 }
 
@@ -13,7 +13,7 @@ export interface GroupInfo {
   group_id: number;
   rank: number;
   group_mmr: number;
-  /** Coins that pass the member above. */
+  /** The coins needed to pass the member above. */
   backward_coin: number;
   /** How the rank last changed. */
   rank_status: Zone;

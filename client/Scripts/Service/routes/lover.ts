@@ -25,7 +25,7 @@ export interface DivorceRecord extends MailJump {
 
 export interface Candidate {
   uid: number;
-  /** The candidate's own uid where he wears a single ring. */
+  /** Equals the candidate's own uid while they wear a single ring. */
   cp_uid?: number;
   care_value: number;
 }

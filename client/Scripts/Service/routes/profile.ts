@@ -3,6 +3,9 @@ import type { ActReward } from "../ActReward";
 import { request } from "../http";
 import type { FieldsOf } from "../RouteTable";
 
+/** For `getUserProfile`: the server may leave out what only the profile card shows. */
+export const SHORT_RECORD = 1;
+
 export interface WinRate {
   /** Ready to show, as "52%". */
   win_rate?: string;

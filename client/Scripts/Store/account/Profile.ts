@@ -32,7 +32,7 @@ export class Profile extends SignIn {
     return [null, this.userInfo] as const;
   }
 
-  /** By either of the player's ids. */
+  /** Whether the id is the player's uid or short uid. */
   isSelf(id: number | null | undefined): boolean {
     return !!id && (id === this.userInfo?.uid || id === this.userInfo?.short_uid);
   }

@@ -49,7 +49,7 @@ export interface NewbieTaskInfo {
   /** The question at the first visit has been answered. */
   have_pop_window?: boolean;
   have_task?: boolean;
-  /** Has played before, by their own word. */
+  /** The player has answered that they have played before. */
   is_old_user?: boolean;
   new_user_task_array?: NewbieTask[];
   invite_task_array?: NewbieTask[];
@@ -79,7 +79,7 @@ export class Progress extends Wardrobe {
     this.userChargeInfo = state;
   }
 
-  /** True also without any card: there is nothing to remind of. */
+  /** Whether today's monthly-card rewards are claimed; also true without a card. */
   isUserMonthlyCardCheckedIn(): boolean {
     const { supreme_time, supreme_check, normal_time, normal_check } = this.userChargeInfo ?? {};
     return (!supreme_time || !!supreme_check) && (!normal_time || !!normal_check);
@@ -108,7 +108,7 @@ export class Progress extends Wardrobe {
     return this.userNoviceTaskInfo;
   }
 
-  /** Until the last of the seven has been claimed. */
+  /** The entry shows until the last of the seven tasks has been claimed. */
   isShowNoviceTaskEntry(): boolean {
     const states = this.userNoviceTaskInfo?.sub_status;
     return !!states && states[6] !== NoviceTaskStatus.Receive;
@@ -179,7 +179,7 @@ export class Progress extends Wardrobe {
     return this.firstChargePackStatus === GiftPackStatus.Bought;
   }
 
-  /** One host rewards a share a day; elsewhere there is nothing to ask. */
+  /** Only ByteDance rewards a daily share; on other hosts nothing is fetched. */
   async updateTiktokShareState(): Promise<void> {
     if (!platform.isByteDance) return;
     const [error, state] = await Api.getTiktokShareState();

@@ -21,9 +21,9 @@ export interface UserSetting {
 
 const defaults: UserSetting = { isOpenVoice: true, isOpenMusic: true, isOpenShake: true, StatusVisible: 0 };
 
-/** Who is signed in, and the settings: what outlives the run. */
+/** The sign-in record and the player's settings; both are stored between runs. */
 export class SignIn {
-  /** Set at sign-in; iPhones sell nothing then. */
+  /** Set at sign-in. While it is true, iOS offers no purchases. */
   is_new_version = false;
   private authInfo = StorageUtil.getItem<AuthInfo>(StorageType.AuthInfo);
   private userSetting = { ...defaults, ...StorageUtil.getItem<UserSetting>(StorageType.UserSetUp) };
@@ -47,7 +47,7 @@ export class SignIn {
     return this.authInfo?.uid ?? 0;
   }
 
-  /** For this run only, as `setSid` is. */
+  /** Neither this nor `setSid` is stored. */
   setUid(uid: number): void {
     this.authInfo = { sid: "", sid_new: "", ...this.authInfo, uid };
   }

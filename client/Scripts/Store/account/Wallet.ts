@@ -11,10 +11,13 @@ type Balances = Pick<UserInfo, "coin" | "diamond" | "team_coin">;
 
 /** Milliseconds until balances that may be out of date are fetched. */
 const RECOUNT_MS = 3000;
+/** Milliseconds between two fetches after the player has left a running game, and how many there are. */
+const [FOLLOW_MS, FOLLOW_TIMES] = [20_000, 30];
 
 /** What the player's record counts: money, experience, VIP and rank. */
 export class Wallet extends Profile {
   private recount: ReturnType<typeof setTimeout> | null = null;
+  private following: ReturnType<typeof setInterval> | undefined;
 
   getCoin(): number | undefined {
     return this.userInfo?.coin;
@@ -24,8 +27,10 @@ export class Wallet extends Profile {
     this.pay({ coin });
   }
 
+  /** The sum shows at once and is then checked: a fetch since the server's change would have counted it already. */
   addCoin(delta: number): void {
     this.pay({ coin: (this.getCoin() ?? 0) + delta });
+    this.refreshBalancesSoon();
   }
 
   getDiamond(): number | undefined {
@@ -38,6 +43,7 @@ export class Wallet extends Profile {
 
   addDiamond(delta: number): void {
     this.pay({ diamond: (this.getDiamond() ?? 0) + delta });
+    this.refreshBalancesSoon();
   }
 
   getTeamCoin(): number | undefined {
@@ -69,6 +75,16 @@ export class Wallet extends Profile {
       this.recount = null;
       this.refreshBalances();
     }, RECOUNT_MS);
+  }
+
+  /** A game that the player has left is settled when it ends, and no push tells of that. */
+  followBalances(): void {
+    let left = FOLLOW_TIMES;
+    clearInterval(this.following);
+    this.following = setInterval(() => {
+      if (--left <= 0) clearInterval(this.following);
+      this.refreshBalancesSoon();
+    }, FOLLOW_MS);
   }
 
   private pay(balances: Partial<Balances>, ...flight: [from?: Point | null, currency?: CurrencyType]): void {

@@ -13,7 +13,7 @@ export class Wardrobe extends Wallet {
   async updateUserBackpackInfo(): Promise<void> {
     const [error, backpack] = await Api.getUserPackage();
     if (error) throw error;
-    this.backpackInfo = backpack as BackpackInfo;
+    this.backpackInfo = backpack;
     this.owned = ownedIn(this.backpackInfo);
     this.amend({ avatar_box: this.backpackInfo.cur_avatar_box });
   }

@@ -2,9 +2,9 @@
 export interface Dress {
   dress_id: number;
   in_use?: boolean;
-  /** Seconds; -1 is for good. */
+  /** Seconds since the epoch; -1 is permanent. */
   expire_time?: number;
-  /** The same, where the kind has it under this name. */
+  /** A copy of `expire_time`, for bubbles, effects and card skins. */
   expire?: number;
   fragment_num?: number;
 }
@@ -40,7 +40,7 @@ export interface OwnedCard {
   num: number;
 }
 
-/** The owned things by kind, each with what its kind says elsewhere about wearing and end. */
+/** The owned items by kind, each completed with `in_use` or `expire`. */
 export function ownedIn(backpack: BackpackInfo) {
   const worn = (list: Dress[] = [], isWorn: (id: number) => boolean): Dress[] =>
     list.map((dress) => ({ ...dress, in_use: isWorn(dress.dress_id) }));

@@ -4,6 +4,8 @@ import { GameRecord } from "./GameRecord";
 export class KnownBombs extends GameRecord {
   /** Counted from 1 at the top. */
   zadoIndex: number[] = [];
+  /** The player has named the place of the bomb that they defuse; chance or the clock has not. */
+  hasPlacedZado = false;
   private updateZadoIndexCallback: (() => void) | null = null;
 
   setUpdateZadoIndexCallback(callback: (() => void) | null): void {
@@ -58,7 +60,7 @@ export class KnownBombs extends GameRecord {
     this.know([...certain]);
   }
 
-  /** For when the pile has changed unseen. */
+  /** Drops every known position: the pile has changed while no pushes came. */
   forgetZadoIndex(): void {
     this.zadoIndex = [];
     this.updateZadoIndexCallback?.();

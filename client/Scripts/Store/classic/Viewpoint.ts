@@ -44,7 +44,7 @@ export class Viewpoint extends KnownBombs {
     this.recordTargetUid = this.isRecording ? targetUid : 0;
   }
 
-  /** Nobody is to know who plays. */
+  /** Players are shown by seat number. A replay shows their names. */
   get isAnonymousMode(): boolean {
     return this.is_anonymous_mode && !this.isRecording;
   }
@@ -58,7 +58,7 @@ export class Viewpoint extends KnownBombs {
     return this.current_gamer === this.getUid();
   }
 
-  /** Of the signed-in player, whoever the viewer is. */
+  /** Whether the signed-in player is dead, whoever the viewer is. */
   isSelfDead(): boolean {
     return this.findGamer(Account.getUid())?.state === GamerState.Dead;
   }

@@ -10,7 +10,7 @@ export interface Goods {
   store_pic?: string;
   preview_pic?: string;
   access: PropAccess;
-  /** How to come by what is not sold; the first of the three that has a text is shown. */
+  /** How to get an item that is not sold; the first of these three that has a text is shown. */
   copywriting_zh?: string;
   copywriting?: string;
   access_desc?: string;
@@ -39,7 +39,7 @@ export interface GiftConfig extends Goods {
   nums?: number[];
   /** Shown above the gift panel while it is selected. */
   desc_img?: string;
-  /** Everybody on the server hears of it, with a word of the giver. */
+  /** The gift is announced to the whole server, with a message from the giver. */
   broadcast?: boolean | number;
   /** Each gift brings its receiver one of these, in place of diamonds back. */
   rand_reward?: { reward: ActReward; weight?: number }[];
@@ -167,7 +167,7 @@ export interface ConfigInfo {
   };
 }
 
-/** What is missing reads as empty. */
+/** Fills every missing section with an empty one. */
 export function completed(config: Partial<ConfigInfo> | null): ConfigInfo {
   return {
     prop_card: {},

@@ -6,7 +6,7 @@ export interface PartyBackground {
 
 /** The switches of the present sign-in. */
 export interface ServerConfig {
-  /** Reviews the game for the host. */
+  /** The account belongs to a reviewer of the host. */
   spu?: boolean;
   ws_hosts?: string[];
   rule_config?: { charm_reward_rule?: string[] };

@@ -25,13 +25,13 @@ export function heaviestFirst<T extends { weight: number }>(list: T[]): T[] {
 
 export interface GiftEntry extends GiftConfig {
   tag: string;
-  /** That unlocks it, 0 when everyone may send it. */
+  /** The VIP level that unlocks the gift; 0 when everyone may send it. */
   vip_level: number;
   locked: boolean;
   isWeeklyGift: boolean;
 }
 
-/** This week's gifts stand together, behind so many others. */
+/** This week's gifts are inserted as one block at this index. */
 const WEEKLY_GIFTS_FROM = 6;
 
 /** The gift panel's gifts in their order. */

@@ -40,7 +40,7 @@ const sections = [
   section("scenes", getSceneConfig, StorageType.SceneVersion, StorageType.SceneConfig, plain),
 ];
 
-/** The catalogue as it is now, fetched as far as it has changed. What cannot be had stays as it was. */
+/** Fetches the sections that have changed. A section whose request fails keeps its stored copy. */
 export async function fetchConfigInfo(): Promise<Partial<ConfigInfo>> {
   const [[versionError, versionAnswer], ...parts] = await Promise.all([
     Api.getConfigVersion(),
@@ -50,7 +50,8 @@ export async function fetchConfigInfo(): Promise<Partial<ConfigInfo>> {
 
   const stored = StorageUtil.getItem<Partial<ConfigInfo>>(StorageType.ConfigInfo);
   const version: string = versionAnswer?.version ?? "";
-  if (!versionError && version === StorageStore.getConfigVersion()) return { ...stored, ...current };
+  const isCurrent = !versionError && version === StorageStore.getConfigVersion();
+  if (stored && isCurrent) return { ...stored, ...current };
 
   const [error, catalogue] = await Api.getConfigInfo();
   if (error) return { ...stored, ...current };
@@ -75,7 +76,7 @@ function section<Name extends keyof ConfigInfo, Answer extends { md5_version?: s
       return { [name]: content };
     }
     const copy = StorageUtil.getItem<ConfigInfo[Name]>(copyKey);
-    // A full store may have kept the version alone; the server would never send the content again.
+    // Full storage may have kept the version without its copy; the server would then never send the content again.
     if (!copy) StorageUtil.removeItem(versionKey);
     return copy ? { [name]: copy } : {};
   };

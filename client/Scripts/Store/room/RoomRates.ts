@@ -26,7 +26,7 @@ export class RoomRates extends RoomSeats {
     return GAME_RATE[index];
   }
 
-  /** -1 for what is no rate. */
+  /** The index of that rate, or -1. */
   getGameRateIdxByRate(rate?: number | string): number {
     return GAME_RATE.indexOf(Number(rate));
   }
@@ -39,7 +39,7 @@ export class RoomRates extends RoomSeats {
     return this.getGameRateTitle(this.getGameRateIdxByRate(rate));
   }
 
-  /** The device remembers one for each size of team. */
+  /** The last chosen stake is stored for each size of team. */
   getLastGameRateIdx(gameType: GameType): number {
     return StorageUtil.getItem<number>(lastRateKey(gameType)) ?? 0;
   }
@@ -52,7 +52,7 @@ export class RoomRates extends RoomSeats {
     return Account.getUserPropsList().some(({ id }) => id === this.cardRecorder);
   }
 
-  /** Its prop id, at the stakes that have one. */
+  /** The prop id of the card recorder, at the stakes that have one. */
   protected get cardRecorder(): number | undefined {
     return CARD_RECORDERS[this.gameRateIdx + 1];
   }

@@ -15,7 +15,7 @@ export class RoomSeats {
   /** By seat. */
   private readonly players = new Map<number, RoomPlayer>();
 
-  /** Also for a player without a seat. */
+  /** The player's own record, with default values if they have no seat. */
   getSelf(): RoomPlayer {
     const uid = Account.getUid();
     const unseated = { uid, seat: 0, ready: PlayerRoomState.DEFAULT, state: UserStatus.FREE };
@@ -60,7 +60,7 @@ export class RoomSeats {
     return this.getPlayerList().map(({ uid }) => uid);
   }
 
-  /** -1 for who has none. */
+  /** The player's seat, or -1 without one. */
   getPlayerSeat(uid: number): number {
     return [...this.players].find(([, player]) => player.uid === uid)?.[0] ?? -1;
   }
@@ -69,7 +69,7 @@ export class RoomSeats {
     this.players.clear();
   }
 
-  /** In place of those who sat there, each with what the cache knows of them. */
+  /** Replaces all seated players; each is completed with their cached record. */
   protected seatAll(players: readonly RoomPlayer[]): void {
     this.clearPlayers();
     for (const player of players)

@@ -1,7 +1,7 @@
 import { SHARE_TITLES } from "client/Scripts/Service/Constant";
 import { Account } from "../Account";
 
-/** One of the cards by chance. It leads to the game, and tells who has shared it. */
+/** A random share card. Its link opens the game and names the player as inviter. */
 export function plainCard() {
   const card = SHARE_TITLES[Math.floor(Math.random() * SHARE_TITLES.length)] ?? SHARE_TITLES[0];
   const { title, imageUrl, imageUrlId } = card;

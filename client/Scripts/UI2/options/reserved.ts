@@ -1,8 +1,15 @@
 import { page, popup } from "../UIType";
 
-/** Names that nothing opens. The table shows its death screen by itself; the other two have no screen at all. */
+/** Registry names that nothing opens. */
 export const reservedViews = {
+  // The table, the activity page and the gift-pack page put these three prefabs up themselves.
   Dead: popup("Game", "Prefab/Ending/Dead", { modal: false, animation: null }),
+  ActMidAutumn: page("ActMidAutumn", "Prefab/ActMidAutumn", { animation: null }),
+  ActGiftPackViewLimit: page("ActGiftPack", "Prefab/ActGiftPackViewLimit", {
+    animation: null,
+    autoRelease: true,
+  }),
+  // These two have no screen.
   HighLevelGameRecords: page("GameExample", "Prefab/HighLevelGameRecords", { autoRelease: true }),
   PartyNotRealName: popup("Party", "Prefab/PartyNotRealName"),
 };

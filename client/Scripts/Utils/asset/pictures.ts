@@ -29,7 +29,7 @@ export interface RemotePictureOptions {
 
 const shownIn = new WeakMap<Sprite, Latest>();
 
-/** Of the pictures asked for, a sprite shows the last one, whichever arrives last. */
+/** The sprite's guard: it shows the picture asked for last, in whatever order they arrive. */
 function latestOf(sprite: Sprite): Latest {
   const latest = shownIn.get(sprite) ?? new Latest(sprite);
   shownIn.set(sprite, latest);
@@ -41,7 +41,7 @@ function spriteOf(target: Target): Sprite | null {
   return sprite?.valid ? sprite : null;
 }
 
-/** For who sets a sprite's frame himself: what is on its way for it no longer counts. */
+/** Drops the picture that is loading for the sprite. Call it before setting the frame directly. */
 export function dropPicture(target: Target): void {
   const sprite = spriteOf(target);
   if (sprite) latestOf(sprite).drop();
@@ -66,7 +66,7 @@ export async function setSpriteFrame(
 ): Promise<void> {
   const sprite = spriteOf(target);
   if (!sprite) return;
-  // What does not load has been reported.
+  // The loader reports a failure.
   const picture = AssetsHandler.loadAssets(bundle, path, SpriteFrame, holder ?? sprite.node).catch(
     () => null,
   );

@@ -24,7 +24,7 @@ const ATTEMPTS = 3;
 const FIRST_PAUSE_MS = 1000;
 
 let switching = false;
-/** Asked for during a switch: where to go next. */
+/** The scene that was asked for during a switch; it is entered next. */
 let wanted: { name: string; onProgress: OnProgress | undefined } | null = null;
 
 /**
@@ -61,7 +61,7 @@ async function enter(name: string, showOverlay: boolean, onProgress?: OnProgress
     overlay.hideCopyRight();
     overlay.updateProgressText("正在加载游戏...");
   }
-  // Whoever needs the backpack asks for it again.
+  // A failure does not stop the switch: views that need the backpack fetch it again.
   if (!Account.getUserBackpackInfo()) await Account.updateUserBackpackInfo().catch(console.warn);
   await preloadSkins(name);
   const before = curScene;
@@ -71,7 +71,7 @@ async function enter(name: string, showOverlay: boolean, onProgress?: OnProgress
     console.log("[场景切换]", "before runScene");
     runScene(scene);
   } catch (error) {
-    // It can be entered again.
+    // The scene did not start, so a later switch to it must not be skipped.
     curScene = before;
     console.error("场景切换", error);
     throw error;
@@ -80,7 +80,7 @@ async function enter(name: string, showOverlay: boolean, onProgress?: OnProgress
   console.log("[场景切换]", "after runScene");
 }
 
-/** With longer and longer pauses; in the end the player chooses between going on and starting anew. */
+/** Retries with growing pauses. After every third failure the player chooses between another try and a restart. */
 async function loadPatiently(name: string, onProgress: OnProgress): Promise<PrefabAsset> {
   for (let attempt = 1; ; attempt++) {
     const [, scene] = await loadScene(name, onProgress);
@@ -103,7 +103,7 @@ function askToRetry(): Promise<void> {
   });
 }
 
-/** A scene by the bundle of its name. `keepViews` is for loading it ahead, without going there. */
+/** Loads a scene from the bundle of the same name. `keepViews` loads it ahead without leaving the present one. */
 export async function loadScene(
   name: string,
   onProgress?: OnProgress,

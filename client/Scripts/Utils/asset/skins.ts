@@ -4,7 +4,7 @@ import { slots } from "client/Scripts/hooks";
 import { Account } from "client/Scripts/Store/Account";
 import { GameStore } from "client/Scripts/Store/GameStore";
 
-/** What the cards and the table of the next game look like. Without its skins a game is played all the same. */
+/** Loads the card skins and the table skin of a game scene. After a failure the game starts without them. */
 export async function preloadSkins(scene: string): Promise<void> {
   if (scene !== "Game" && scene !== "Zoz") return;
   try {

@@ -18,7 +18,7 @@ async function show(barrage: Barrage): Promise<void> {
   const content = await withLatestUsers(barrage.content);
   const node = await showPrefab("Common", "Prefab/GlobalBarrage");
   if (!node) return;
-  // It may also go with its scene.
+  // The barrage ends by itself or with its scene.
   const gone = new Promise<void>((resolve) => node.whenGone(resolve));
   node.get(GlobalBarrage)!.setGiftDanmu({ ...barrage, content });
   await gone;

@@ -5,7 +5,7 @@ import { CurrencyType } from "client/Scripts/Service/Enums";
 
 /** Seconds. */
 const FRAME = 1 / 60;
-/** Where the pieces appear, from where they come out. */
+/** Where the pieces appear, relative to the start of the flight. */
 const places: readonly Point[] = [
   { x: 64, y: -7.4 },
   { x: 42, y: -56.4 },

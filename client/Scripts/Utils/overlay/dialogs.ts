@@ -3,7 +3,7 @@ import { showPrefab } from "./prefabs";
 
 interface Dialog extends Component {
   init(params: unknown): void;
-  /** Settles when the player is through with it. */
+  /** Settles when the player has finished with the dialog. */
   getDonePromise(): Promise<unknown>;
 }
 
@@ -33,7 +33,7 @@ export async function showAccountChoice(params: unknown): Promise<void> {
   await run("Prefab/SelectAccount/SelectAccount", "SelectAccount", params);
 }
 
-/** Closes itself. */
+/** Does not wait: the dialog closes itself. */
 export async function showSaveAccount(params: unknown): Promise<void> {
   const node = await showPrefab("Common", "Prefab/SelectAccount/SaveAccountAlert");
   node?.get<Dialog>("SaveAccount")!.init(params);

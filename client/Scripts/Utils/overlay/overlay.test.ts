@@ -164,11 +164,12 @@ test("what players write shows as it is, and in anonymous games only their seats
   const richText = () =>
     newest()
       .node.first(RichText)!
-      .text.replace(/<\/?(color|outline)[^<]*>/g, "");
+      .content.runs.map((run) => run.text)
+      .join("");
   await uiUtil.showDanmu(line);
   expect([text(), newest().ground.color]).toEqual(["小橘：<b>hi</b>", Danmu.DANMU_COLOR[1]]);
   await uiUtil.showReceiveGiftDanmu(giftLine);
-  expect(richText()).toBe("滚滚 收到 &lt;size=99&gt; 的玫瑰x3，&lt;br/&gt;");
+  expect(richText()).toBe("滚滚 收到 <size=99> 的玫瑰x3，<br/>");
 
   const seats = [{ uid: 8 }, { uid: 7 }];
   Object.assign(GameStore, { is_anonymous_mode: true, gamers: seats, isWatcher: true });

@@ -1,7 +1,7 @@
 import { report } from "engine";
 import { AsyncQueue } from "../AsyncQueue";
 
-/** Shows one thing after another. What cannot be shown makes room for the next. */
+/** Shows one thing after another. A failure is reported, and the next one takes its turn. */
 export class Turns {
   private readonly queue = new AsyncQueue();
 

@@ -18,7 +18,7 @@ export function mollocCountFunc(n: number, done: () => void): () => void {
   };
 }
 
-/** Works an iterator off in slices of `budgetMs`, so that no frame waits much longer than that. */
+/** Runs an iterator to its end in slices of `budgetMs`, so that no frame waits much longer than that. */
 export function executePreFrame(iterator: Iterator<unknown>, budgetMs = 4): Promise<null> {
   return new Promise((resolve, reject) => {
     const slice = () => {
@@ -39,8 +39,7 @@ export function executePreFrame(iterator: Iterator<unknown>, budgetMs = 4): Prom
 }
 
 /** Calls on a destroyed component give null without running. */
-// oxlint-disable-next-line typescript/no-explicit-any
-export function SafeMethod<This extends Component, Args extends any[], Result>(
+export function SafeMethod<This extends Component, Args extends unknown[], Result>(
   method: (this: This, ...args: Args) => Result,
   _context: unknown,
 ) {

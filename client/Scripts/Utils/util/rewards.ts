@@ -2,11 +2,11 @@ interface Reward {
   type: number;
   id: number;
   num?: number;
-  /** -1: for good */
+  /** -1 is permanent. */
   days?: number;
 }
 
-/** Adds up rewards of the same kind. What is endless absorbs whatever comes on top. */
+/** Adds up rewards of the same kind. A permanent one (-1) makes the sum permanent. */
 export function mergeRewards<T extends Reward>(list: readonly T[]): T[] {
   const merged = new Map<string, T>();
   for (const reward of list) {
@@ -16,13 +16,17 @@ export function mergeRewards<T extends Reward>(list: readonly T[]): T[] {
       merged.set(key, { ...reward });
       continue;
     }
-    if (sum.num && sum.num !== -1) sum.num += reward.num ?? 0;
-    if (sum.days && sum.days !== -1) sum.days += reward.days ?? 0;
+    if (sum.num) sum.num = added(sum.num, reward.num);
+    if (sum.days) sum.days = added(sum.days, reward.days);
   }
   return [...merged.values()];
 }
 
-/** In place: what has no amount comes first. */
+function added(sum: number, more = 0): number {
+  return sum === -1 || more === -1 ? -1 : sum + more;
+}
+
+/** Sorts the list in place: rewards without an amount come first. */
 export function sortRewards<T extends Reward>(list: T[]): T[] {
   const hasAmount = (reward: T) => !!reward.num || (!!reward.days && reward.days !== -1);
   // oxlint-disable-next-line unicorn/no-array-sort -- callers keep their list

@@ -8,7 +8,7 @@ import { Settings } from "client/FirstScene/scripts/Settings";
 interface CodePoint {
   /** 1 for what stands in half a Chinese character's width, else 2. */
   width: number;
-  /** Behind its last code unit. */
+  /** The index after its last code unit. */
   end: number;
 }
 

@@ -69,9 +69,10 @@ export function getDateString(): string {
   return [today.getFullYear(), today.getMonth() + 1, today.getDate()].join("-");
 }
 
-/** How long ago, in the largest unit that was passed. */
+/** How long ago that was, in the largest unit that has passed; after a day, the date. */
 export function calculateTime(ms: number): string {
-  const passed = Date.now() - ms;
+  // The server's clock may be ahead of the device's.
+  const passed = Math.max(0, Date.now() - ms);
   if (passed > DAY_MS) return formatDate(ms, false);
   if (passed > HOUR_MS) return `${Math.floor(passed / HOUR_MS)}小时前`;
   if (passed > 60_000) return `${Math.floor(passed / 60_000)}分钟前`;
@@ -82,13 +83,13 @@ export function calculateRemainingTime(ms: number): string {
   return `剩${Math.ceil((ms - Date.now()) / DAY_MS)}天`;
 }
 
-/** Midnight to the second. */
+/** Whether the time is exactly 00:00:00. */
 export function isNight(ms: number): boolean {
   const date = new Date(ms);
   return !date.getHours() && !date.getMinutes() && !date.getSeconds();
 }
 
-/** Days since then; the running day counts before noon only. */
+/** Days since that second, rounded up before noon and down after it. */
 export function getDistanceDay(seconds: number): number {
   const days = (Date.now() / 1000 - seconds) / 86_400;
   return new Date().getHours() < 12 ? Math.ceil(days) : Math.floor(days);

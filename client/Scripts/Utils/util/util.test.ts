@@ -32,6 +32,7 @@ describe("time", () => {
 
   test("ago, with a unit taking over only once it was passed", () => {
     vi.useFakeTimers({ now: new Date(2024, 2, 5, 11, 59) });
+    expect(Util.calculateTime(Date.now() + 3000)).toBe("0秒前");
     expect(Util.calculateTime(Date.now() - 60_000)).toBe("60秒前");
     expect(Util.calculateTime(Date.now() - 60_001)).toBe("1分钟前");
     expect(Util.calculateTime(Date.now() - Util.DAY_MS)).toBe("24小时前");
@@ -48,5 +49,7 @@ test("rewards of a kind add up, endless ones stay endless", () => {
     { type: 1, id: 1, num: 8, days: -1 },
     { type: 2, id: 9, num: 0, days: -1 },
   ]);
+  const frame = (days: number) => ({ type: 5, id: 3001, days });
+  expect(Util.mergeRewards([frame(7), frame(-1), frame(3)])).toEqual([frame(-1)]);
   expect(Util.sortRewards([coins, { type: 2, id: 9, num: 0, days: -1 }])[0]!.id).toBe(9);
 });

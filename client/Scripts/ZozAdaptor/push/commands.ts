@@ -55,7 +55,7 @@ export function handlerCommCmdPush({ body }: SocketAnswer<"connector.PushCommCmd
   return data && reactions[body.cmdType as connector.CmdType]?.(data);
 }
 
-/** Out of everything, and back to a Loading scene that leads nowhere. */
+/** Leaves voice and the party room, and shows the ban notice over a Loading scene that does not sign in. */
 async function ban(msg: string): Promise<void> {
   LaunchUtil.setForbiddenState(true);
   const overlay = TransitionUtil.getInstance();

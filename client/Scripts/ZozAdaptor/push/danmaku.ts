@@ -60,6 +60,9 @@ function concernsPlayer({ tid, rid }: kmatch.PushSendMsg): boolean {
 }
 
 export async function onGift(gift: connector.PushSendGift): Promise<void> {
+  // A find-mate bid is paid with no request of the bidder's, and a receiver may get diamonds out of a gift.
+  if ([gift.fromUid, gift.toUid].some((uid) => services.account.isSelf(uid)))
+    services.account.refreshBalancesSoon();
   if (gift.delayAnimSec > 0) await sleep(gift.delayAnimSec * 1000);
   const uiUtil = UIUtil.getInstance();
   if (gift.broadcast) {
@@ -68,7 +71,7 @@ export async function onGift(gift: connector.PushSendGift): Promise<void> {
     return;
   }
   if (!withOwnGifts.includes(AppContext.scene)) uiUtil.showReceiveGiftDanmu(lineOf(gift));
-  // Who sits in a party and looks at another screen is left in peace.
+  // A player who is in a party room but looks at another screen gets no gift animation.
   if (!services.partyStore.rid || AppContext.isPartyScene) uiUtil.showGiftAnimation(gift.giftId, 1);
 }
 

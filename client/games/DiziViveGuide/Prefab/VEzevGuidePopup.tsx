@@ -80,7 +80,7 @@ const pages = [
   </GuidePage>,
   <GuidePage
     title="炮塔与炸弹"
-    text={`踩到别人的炸弹，要把喵币付给它的主人：1级${getDiziVive(1)}，5级${getDiziVive(5)}，9级${getDiziVive(9)}。`}
+    text={`踩到别人的炸弹，要把喵币付给它的主人：\n1级${getDiziVive(1)}，5级${getDiziVive(5)}，9级${getDiziVive(9)}。`}
   >
     <Three
       entries={[

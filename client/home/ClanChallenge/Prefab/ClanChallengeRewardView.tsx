@@ -1,4 +1,4 @@
-import { prefab, RichText, Widget, wire, type Content } from "engine";
+import { markup, prefab, RichText, Widget, wire, type Content } from "engine";
 import { ScrollBox } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
@@ -7,8 +7,7 @@ import { INK, Text } from "client/Common/Blocks/text";
 import { ClanChallengeRewardView } from "../Scripts/ClanChallengeRewardView";
 
 const $ = wire(ClanChallengeRewardView);
-const WHEN =
-  "<color=#E2571B>每周日24点</color>将基于战队排名给<color=#E2571B>战队所有成员</color>发放对应奖励";
+const WHEN = markup`<color=#E2571B>每周日24点</color>将基于战队排名给<color=#E2571B>战队所有成员</color>发放对应奖励`;
 
 function Group({ index, condition }: { index: number; condition?: string }): Content {
   const height = condition ? 270 : 230;

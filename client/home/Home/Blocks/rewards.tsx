@@ -20,12 +20,12 @@ export function RewardList({
       <node ref={alone} name="alone" scale={1.3} />
       <ScrollBox
         name="list"
-        size={[690, 760]}
-        scale={0.8}
-        columns={3}
+        size={[940, 830]}
+        scale={0.72}
+        columns={4}
         gap={[15, 18]}
         scrollView={list}
-        y={10}
+        y={-4}
       />
       <TextButton name="receive" text="收下" size={[300, 100]} y={-370} click={receive} />
     </>

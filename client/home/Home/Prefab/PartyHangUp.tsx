@@ -24,8 +24,9 @@ export default prefab(
       <Picture name="exit" frame="Home|Texture/HangUp/exit" y={36} />
       <Text text="拖到此处退出派对" title fontSize={34} y={-44} />
     </Picture>
+    {/* Between the home page's large cards it hides no text and no small entry. */}
     <node name="Rest" size={[128, 128]}>
-      <Widget right={24} top={124} />
+      <Widget right={8} top={568} />
       <node ref={$.dragNode} name="DragNode" size={[128, 128]}>
         <node name="wave" size={[128, 128]}>
           <Graphics />

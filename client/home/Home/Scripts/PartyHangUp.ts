@@ -21,7 +21,7 @@ import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 
 const TARGET_COLOR = { touched: 0xcc464a, waiting: 0xfe5f63 };
-/** Design units: a finger trembles so much in a tap, and the bubble may stick so far out of the target. */
+/** Design units: the longest move that still counts as a tap, and how far the bubble may stick out of the target. */
 const [TREMBLE, OVERHANG] = [6, 30];
 const TURN_SECONDS = 5;
 
@@ -103,6 +103,6 @@ async function exitRoom(): Promise<void> {
     return showRefusal(refusal, "退出房间失败");
   }
   StorageUtil.setItem(StorageType.ExitRoomByDrag, true);
-  // An owner has been told of the room's end already.
+  // For an owner the dismissal push has cleared the room already.
   if (rid === PartyStore.rid) PartyStore.leaveRoom();
 }

@@ -43,9 +43,9 @@ export function SeatActions(): Content {
 /** The tier, and to its right the cards and the pass that the player holds. */
 export function Standing(): Content {
   return (
-    <Picture name="rank" {...row} size={[WIDTH, 88]}>
+    <Picture name="rank" {...row} size={[WIDTH, 80]}>
       <Line x={-335}>
-        <Picture name="medal" size={[76, 76]} sprite={facts.medal} />
+        <Picture name="medal" size={[70, 70]} sprite={facts.medal} />
         <Text bold fontSize={30} label={facts.tier} />
         <Picture ref={facts.starIcon} frame="Common|Texture/star" size={[34, 34]} />
         <Text bold fontSize={26} color={0xe97c14} label={facts.stars} />
@@ -77,7 +77,7 @@ export function Bio(): Content {
   const $ = wire(TextFolder);
   return (
     <Picture name="bio" {...row} size={[WIDTH, 76]} anchor={[0.5, 1]}>
-      <Layout kind="column" top={18} bottom={20} fitContent />
+      <Layout kind="column" top={12} bottom={16} fitContent />
       <TextFolder ref={facts.bio} />
       <Button transition="none" click={$.onToggleFold} />
       <Text
@@ -99,10 +99,10 @@ export function Bio(): Content {
 export function Clan(): Content {
   const $ = wire(ProfileClan);
   return (
-    <Picture name="clan" {...row} size={[WIDTH, 104]} active={false}>
+    <Picture name="clan" {...row} size={[WIDTH, 92]} active={false}>
       <ProfileClan ref={info.clan} />
       <Button transition="none" click={$.onOpenClanInfo} />
-      <ClanEmblem size={76} x={-297} y={5} still emblem={$.emblem} />
+      <ClanEmblem size={70} x={-297} y={5} still emblem={$.emblem} />
       <Line x={-244} gap={12}>
         <Text bold fontSize={30} label={$.nameLabel} />
         <Picture name="role" sprite={$.role} />

@@ -9,6 +9,7 @@ import { Props } from "../Blocks/props";
 import { atTable, Fox, FriendSeat, Table, TeamSeat } from "../Blocks/seats";
 import { Strength } from "../Blocks/strength";
 import { Match } from "../Scripts/Match";
+import { MatchingClock } from "../Scripts/MatchingClock";
 import { sweep, tick } from "../Scripts/movements";
 
 const $ = wire(Match);
@@ -100,7 +101,7 @@ function Matching(): Content {
       <Picture name="radar" frame="Match|Texture/radar" x={-144} y={22}>
         <ClipPlayer clips={{ sweep }} playOnLoad />
       </Picture>
-      <Text name="clock" text="00:00" title fontSize={76} x={44} y={22} label={$.clockLabel} />
+      <Text name="clock" text="00:00" title fontSize={76} x={44} y={22}><MatchingClock /></Text>
       <node ref={$.expectNote} name="expect">
         <Note label={$.expectLabel} />
       </node>

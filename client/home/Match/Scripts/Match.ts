@@ -47,13 +47,10 @@ export class Match extends Lobby {
   waitingTip!: Node;
   findMateButton!: Node;
   matchingArea!: Node;
-  clockLabel!: Label;
   expectNote!: Node;
   expectLabel!: Label;
   foxes: Skeleton[] = [];
 
-  /** When the matching began, in ms; the clock is right even after the page has slept. */
-  private matchingSince = 0;
 
   override onLoad(): void {
     Account.updateUserInfo();
@@ -130,16 +127,6 @@ export class Match extends Lobby {
     this.matchingArea.active = isMatching;
     for (const { node } of this.node.all(Strangers)) node.active = isMatching;
     for (const fox of this.foxes) fox.play(isMatching ? "happy" : "idle", { loop: true, mix: 0.2 });
-    this.stopTimer(this.updateCountDown);
-    this.matchingSince = Date.now();
-    this.updateCountDown();
-    // Often enough that no second is skipped.
-    if (isMatching) this.every(0.2, this.updateCountDown);
-  }
-
-  private updateCountDown(): void {
-    const passed = Math.floor((Date.now() - this.matchingSince) / 1000);
-    this.clockLabel.text = Util.formatSeconds(passed);
   }
 
   onSeatClick(_touch: TouchEvent, index: string): void {

@@ -1,4 +1,4 @@
-import type { Label } from "engine";
+import type { Label, Stop } from "engine";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Util } from "client/Scripts/Utils/Util";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
@@ -6,7 +6,7 @@ import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 /** What another player asks for. Who does not answer in time refuses. */
 export abstract class RequestAlert<Params> extends UIView<Params> {
   rejectLabel!: Label;
-  private timer: ReturnType<typeof setInterval> | undefined;
+  private stopCountdown: Stop | undefined;
   private isAnswering = false;
 
   /** What the refusing button says with so many seconds left. */
@@ -18,10 +18,6 @@ export abstract class RequestAlert<Params> extends UIView<Params> {
     Util.adaptScene(this.node);
   }
 
-  override onDestroy(): void {
-    clearInterval(this.timer);
-  }
-
   /** Runs by the clock, so that it ends in a hidden tab too. */
   protected startCountdown(seconds: number): void {
     const end = Date.now() + seconds * 1000;
@@ -29,10 +25,10 @@ export abstract class RequestAlert<Params> extends UIView<Params> {
       const left = Math.max(0, Math.ceil((end - Date.now()) / 1000));
       this.rejectLabel.text = this.rejectText(left);
       if (left) return;
-      clearInterval(this.timer);
+      this.stopCountdown?.();
       this.answer(false);
     };
-    this.timer = setInterval(show, 1000);
+    this.stopCountdown = this.interval(1000, show);
     show();
   }
 
@@ -48,8 +44,8 @@ export abstract class RequestAlert<Params> extends UIView<Params> {
     } finally {
       this.isAnswering = false;
     }
-    clearInterval(this.timer);
-    if (this.valid) this.close();
+    this.stopCountdown?.();
+    this.close();
     return true;
   }
 }

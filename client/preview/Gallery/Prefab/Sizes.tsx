@@ -1,4 +1,4 @@
-import { Label, prefab, RichText, wire, type Content } from "engine";
+import { Label, markup, prefab, RichText, wire, type Content } from "engine";
 import { Picture } from "client/Common/Blocks/picture";
 import { INK, Text } from "client/Common/Blocks/text";
 import { CopyTargetNodeSize } from "client/Scripts/Component/CopyTargetNodeSize";
@@ -58,7 +58,7 @@ export default prefab(
       <RichTextFix paddingTop={20} paddingBottom={20} paddingLeft={30} paddingRight={30} />
       <Picture ref={wire(RichTextFix).bg} frame="Common|Texture/bubble_green" sliced size={[80, 80]} />
       <node anchor={[0, 0.5]} x={-220} color={INK}>
-        <RichText ref={$.rich} text="汪汪送出了<color=#f04f4f>小红花</color>" fontSize={30} />
+        <RichText ref={$.rich} text={markup`汪汪送出了<color=#f04f4f>小红花</color>`} fontSize={30} />
         <EmitContentWidth richText={$.rich} />
       </node>
     </node>

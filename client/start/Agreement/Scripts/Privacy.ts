@@ -11,7 +11,7 @@ const LINE_HEIGHT = 42;
 /** The user agreement and the privacy policy to read. */
 @component("Privacy")
 export class Privacy extends UIView {
-  /** Offers both documents, for who did not come for one of them. */
+  /** The panel that offers both documents; hidden when the view was opened for one of them. */
   basePanel!: Node;
   userAgreement!: ScrollView;
   userAgreementPanel!: Node;
@@ -40,7 +40,7 @@ export class Privacy extends UIView {
     await this.fill(this.privacyPolicy, PrivacyPolicyURL, "隐私政策获取失败");
   }
 
-  /** Back to the two documents, or away. */
+  /** Returns to the choice of documents, or closes the view if it was opened for one of them. */
   onCloseModal(): void {
     this.userAgreementPanel.active = this.privacyPolicyPanel.active = false;
     if (this.fromSetting) this.onDone();

@@ -1,7 +1,7 @@
 import { host } from "engine";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 
-/** In characters: one label of this length still lays out at once. */
+/** The most characters in one label; longer ones are slow to lay out. */
 const LONGEST_LABEL = 1000;
 
 /** The article behind a document's address, as HTML. */
@@ -9,7 +9,7 @@ export async function fetchArticleHtml(url: string): Promise<[error: string | nu
   try {
     const response = await host().request(url, { headers: { "Content-Type": "application/json" } });
     const { config } = JSON.parse(response.text) as { config: { content: string } };
-    if (response.status === 200) return [null, platform.agreementCompanyEntityReplace(config.content)];
+    if (response.status < 400) return [null, platform.agreementCompanyEntityReplace(config.content)];
     console.warn(url, response.status);
   } catch (error) {
     console.warn(url, error);

@@ -32,7 +32,7 @@ export const PushChat = {
   },
 };
 
-/** The same for the clan's conversation. */
+/** Keeps the clan's conversation up to date. */
 export const PushGroup = {
   register(owner: Owner): void {
     listenToPushes(

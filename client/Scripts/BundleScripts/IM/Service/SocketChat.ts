@@ -26,7 +26,7 @@ export const SocketChat = {
   syncMsg: (param: chat.SyncMsgReq) => ask("chat.SyncMsg", param),
   getUnReadMsgCount: () => ask("chat.GetUnReadMsgCount", {}),
   clearUnReadMsgCount: (param: chat.ClearUnReadMsgCountReq) => ask("chat.ClearUnReadMsgCount", param),
-  /** Into the party room. */
+  /** Invites a friend into the party room. */
   inviteFriend: (param: chat.SendRoomInviteReq) => ask("chat.SendRoomInvite", param),
 };
 

@@ -10,7 +10,7 @@ export default prefab(
   TreasureResult,
   { itemPrefab: TreasureResultItem },
   <node size={[750, 1334]}>
-    <Shade />
+    <Shade opacity={232} />
     <RewardList alone={$.alone} list={$.list} receive={$.close} />
   </node>,
 );

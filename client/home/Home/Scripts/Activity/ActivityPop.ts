@@ -14,7 +14,7 @@ interface Notice extends Partial<ActivityEntry> {
   onClose?(): void;
 }
 
-/** An activity tells of itself, once a day. */
+/** An activity's announcement, shown once a day. */
 @component("ActivityPop")
 export class ActivityPop extends UIView<Notice> {
   picture!: Sprite;
@@ -27,7 +27,7 @@ export class ActivityPop extends UIView<Notice> {
     thinkingDataUtil.track(TDEvent.ViewActivity, { activity_id: act_id, is_auto: 1 });
   }
 
-  /** The opener hears of it when the home page is on top again, as only then does it show the next notice. */
+  /** Closes before it calls `onClose`: the home page shows the next notice only while it is on top. */
   onTouchClose(): void {
     this.close();
     this.route.params.onClose?.();

@@ -11,6 +11,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { diffHourOfTime } from "client/Scripts/Utils/util/time";
+import { sendExit } from "client/Scripts/ZozAdaptor/exits";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -59,11 +60,12 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
     this.btnJoin.active = this.roomType === DiziVive;
     this.fillList();
     this.updateMatchButton();
+    // Also under another page: the server has moved the player to the match's room by then.
+    this.listen(ZozEmitter, EPartyMatchEvent.PartyMatchSuccess, this.onMatchSuccess);
   }
 
   override onEnable(): void {
     this.whileEnabled.listen(ZozEmitter, EPartyMatchEvent.PartyMatchStateChange, this.updateMatchButton);
-    this.whileEnabled.listen(ZozEmitter, EPartyMatchEvent.PartyMatchSuccess, this.onMatchSuccess);
   }
 
   override async onTop(): Promise<void> {
@@ -143,14 +145,14 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
 
   private onMatchSuccess(rid: number): void {
     this.updateMatchButton();
-    this.enterRoom(rid);
+    if (this.node.active || rid !== PartyStore.rid) this.enterRoom(rid);
   }
 
   /** Nobody goes on searching for a player who has left. A room's own search is the room's affair. */
   override back(): void {
     const match = PartyMatchMgr.ins;
     if (match.isSelfMatching() && !match.isInRoomMatching()) {
-      SocketParty.cancelMatch().catch(showRefusal);
+      sendExit(SocketParty.cancelMatch).catch(showRefusal);
     }
     super.back();
   }

@@ -43,7 +43,8 @@ export class ActEntries extends Component {
   private readonly filling = new Latest(this);
   /** Of the last answer, for the notices. */
   private activities: ActivityEntry[] = [];
-  private isNoticeOpen = false;
+  /** A notice waits in the queue of views, or is opening. */
+  private isNoticeQueued = false;
 
   override async onLoad(): Promise<void> {
     this.listen(Emitter, CustomMessage.UpdateNoviceTaskNode, this.updateTaskNodeActive);
@@ -137,18 +138,14 @@ export class ActEntries extends Component {
 
   /** Each activity tells of itself once a day, one after another; not to a player who has just been welcomed. */
   async checkIfShowActAlert(): Promise<void> {
-    if (!this.valid || this.isNoticeOpen || Account.isInNewbieGuide) return;
+    if (!this.valid || this.isNoticeQueued || Account.isInNewbieGuide) return;
     if (!uiManager.isTopUI(UI.TabRoot)) return;
     const next = this.activities.find(({ act_id }) => isNoticeDue(act_id));
     if (!next) return;
-    this.isNoticeOpen = true;
-    const onClose = () => {
-      this.isNoticeOpen = false;
-      this.checkIfShowActAlert();
-    };
-    const notice = { ...next, targetActId: next.act_id, onClose };
-    const shown = await uiManager.openInQueue(UI.ActivityPop, notice, { isUnasked: true });
-    if (!shown) this.isNoticeOpen = false;
+    this.isNoticeQueued = true;
+    const notice = { ...next, targetActId: next.act_id, onClose: () => this.checkIfShowActAlert() };
+    await uiManager.openInQueue(UI.ActivityPop, notice, { isUnasked: true });
+    this.isNoticeQueued = false;
   }
 }
 

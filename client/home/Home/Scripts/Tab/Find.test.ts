@@ -18,6 +18,24 @@ async function visit(game: TestGame, entry: string): Promise<void> {
   await game.settle();
 }
 
+test("every entry opens its view", async () => {
+  const game = await atFind({});
+  const entries = [
+    "Store",
+    "treatuse",
+    "FlipCard",
+    "CheckIn",
+    "Task",
+    "LevelReward",
+    "Invite",
+    "vip",
+    "setting",
+  ];
+  const before = game.opened.length;
+  for (const entry of entries) await visit(game, entry);
+  expect(new Set(game.opened.slice(before).map(([view]) => view)).size).toBe(entries.length);
+});
+
 test.each([
   ["until midnight", "2026-05-06T00:00", /^每天只能翻3次，请明天再来吧$/],
   ["for a while", "2026-05-05T15:30", /^01:29:5\d后可以再次领取$/],

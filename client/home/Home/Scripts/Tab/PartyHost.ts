@@ -38,7 +38,6 @@ export class PartyHost extends Component {
   }
 
   private async initPartyUI(): Promise<void> {
-    if (!(await AssetsHandler.hasPrefab("Party", "Prefab/PartyList"))) return;
     const list = await AssetsHandler.loadPrefab("Party", "Prefab/PartyList", this.node);
     if (list && this.valid) this.scroller.content!.append(list.create());
   }

@@ -20,5 +20,5 @@ export function hasFinds(status: HomeStatus, invited: number): boolean {
 
 /** Unread conversations, and whoever wants to be friends. */
 export function friendNews(status: HomeStatus | null): number {
-  return CVSStore.unreadTotal + (status?.friend_apply_num ?? 0);
+  return CVSStore.getReddotCount() + (status?.friend_apply_num ?? 0);
 }

@@ -60,7 +60,7 @@ export default prefab(
   {},
   <node name="InviteAlert" size={[750, 1334]}>
     <Shade />
-    <Popup name="panel" title="邀请好友" size={[690, 980]} close={$.closeAlert}>
+    <Popup ref={$.panel} name="panel" title="邀请好友" size={[690, 980]} close={$.closeAlert}>
       <BlockInput />
       <node name="tabs" size={[596, 68]} y={386}>
         <ToggleGroup ref={$.tabs} changed={$.onTabChange} />

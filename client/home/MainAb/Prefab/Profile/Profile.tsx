@@ -32,7 +32,7 @@ const infoTab = (
     <node ref={info.content} name="content" size={SLOT}>
       <ProfileFacts ref={info.facts} />
       <ProfileHead y={322} />
-      <ScrollBox name="details" size={[750, 532]} y={-56} gap={12} ends={6}>
+      <ScrollBox name="details" size={[750, 532]} y={-56} gap={8} ends={4}>
         <SeatActions />
         <node ref={wire(ProfileFacts).titles} name="titles" size={[WIDTH, 48]}>
           <Layout kind="grid" columns={3} left={12} gapX={20} gapY={8} fitContent />

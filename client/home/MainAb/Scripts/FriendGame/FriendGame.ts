@@ -8,8 +8,10 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
-import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { FriendsRoomListItem } from "./FriendsRoomListItem";
+
+const SPINNER_LIMIT_MS = 5000;
 
 /** Playing with friends in a room of one's own, or in one of theirs. */
 @component("FriendGame")
@@ -25,11 +27,8 @@ export class FriendGame extends UIView {
 
   /** Without an answer the list stays as it is. */
   private async loadRooms(): Promise<void> {
-    UIUtil.getInstance().showLoading();
-    const rooms = await this.answer.of(friendRooms());
-    if (rooms === GONE) return;
-    UIUtil.getInstance().hideLoading();
-    if (!rooms) return;
+    const rooms = await this.answer.of(withSpinner(friendRooms(), SPINNER_LIMIT_MS));
+    if (rooms === GONE || !rooms) return;
     this.rooms = rooms;
     this.list.numItems = rooms.length;
     this.emptyTip.active = !rooms.length;

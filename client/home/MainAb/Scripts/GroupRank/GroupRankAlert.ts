@@ -70,7 +70,7 @@ export class GroupRankAlert extends UIView<{ week: number; groupId: number }> {
     this.countDown();
     await this.loadMessages();
     if (!this.valid) return;
-    sendFlying(this.messages.slice(0, Math.min(unread_msg, DANMU_ROWS.length)));
+    sendFlying(this.node, this.messages.slice(0, Math.min(unread_msg, DANMU_ROWS.length)));
     if (RoomStore.isShowTutorial(StorageType.showGroupRankTutorial)) return;
     RoomStore.setTutorialState(StorageType.showGroupRankTutorial, true);
     this.openRules();
@@ -144,13 +144,13 @@ export class GroupRankUserItem extends Component {
   tip!: Label;
 }
 
-function sendFlying(messages: readonly GroupMessage[]): void {
+function sendFlying(page: Node, messages: readonly GroupMessage[]): void {
   const rows = [...DANMU_ROWS];
   let delay = 0;
   for (const message of messages) {
     const [position = 0] = rows.splice(Util.getRandomInt(0, rows.length - 1), 1);
     delay += Util.getRandomInt(600, 700);
-    UIUtil.getInstance().showGroupDanmu({ ...message, position }, delay);
+    UIUtil.getInstance().showGroupDanmu({ ...message, position }, delay, page);
   }
 }
 

@@ -26,10 +26,13 @@ export interface InviteParams {
 
 /** What the list leaves free below it, with the share button and without. */
 const [BUTTON_ROOM, EDGE] = [154, 44];
+/** Design units by which the panel is lower on OPPO, which cannot share. */
+const OPPO_CUT = 98;
 
 /** Friends and members of the clan who may be invited into the team. */
 @component("InviteAlert")
 export class InviteAlert extends UIView<InviteParams | undefined> {
+  panel!: Node;
   tabs!: ToggleGroup;
   list!: List;
   /** Around the list. */
@@ -47,6 +50,7 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
 
   override onLoad(): void {
     if (platform.isWeChat) this.shareLabel.text = "微信邀请";
+    if (platform.isOPPO) cutFromBelow(this.panel, OPPO_CUT);
     inviteThroughHost();
   }
 
@@ -108,6 +112,12 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
     this.showHostFriends(false);
     this.close();
   }
+}
+
+/** Shortens a centred panel. Its children keep their distance from its upper edge. */
+function cutFromBelow(panel: Node, cut: number): void {
+  panel.height -= cut;
+  for (const child of panel.children) child.y -= cut / 2;
 }
 
 /** Null when there is no answer: the list stays as it is. */

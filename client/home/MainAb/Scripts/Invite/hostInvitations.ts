@@ -5,16 +5,12 @@ import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { PartyShare } from "client/Scripts/PlatformShare/PlatformShare";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
-import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { RoomStore } from "client/Scripts/Store/RoomStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 
 /** WeChat learns where its own invitations lead, and Douyin opens its own panel of friends. */
 export function inviteThroughHost(): void {
-  const { tid, matchType } = TeamStore.teamInfo;
-  const isParty = AppContext.isPartyScene || AppContext.isRodUroScene;
-  const place = isParty ? { type: PartyShare.type, rid: PartyStore.roomInfo.rid } : { tid, matchType };
-  GameServerManager.ins.setInviteData(JSON.stringify({ inviter: Account.getUid(), ...place }));
+  GameServerManager.ins.setInviteData(JSON.stringify(destination().payload));
   if (!platform.isDouyin) return;
   const title = `${Account.getNickName() ?? ""}邀请你一起玩游戏`;
   platform.createInvitePanel?.({ gid: RoomStore.getGid(), title }, reportInvitation);
@@ -22,14 +18,15 @@ export function inviteThroughHost(): void {
 
 /** Has WeChat draw the player's friends, with what an invitation of theirs leads to, or stop drawing them. */
 export function showHostFriends(isShown: boolean): void {
-  const { isPartyScene, isRodUroScene } = AppContext;
-  const party = isRodUroScene ? PartyShare.getRodUroInvitePayload() : PartyShare.getInvitePayload();
-  const place =
-    isPartyScene || isRodUroScene
-      ? ({ type: "party", payload: party } as const)
-      : ({ type: "team", payload: toJS(TeamStore.teamInfo) } as const);
   const command = isShown ? "show_platform_friends" : "hide_platform_friends";
-  tellOpenData(command, { ...place, isRoom: TeamStore.isRoom });
+  tellOpenData(command, { ...destination(), isRoom: TeamStore.isRoom });
+}
+
+/** Where an invitation leads: into the player's party room, or else into the team. */
+function destination() {
+  if (AppContext.isRodUroScene) return { type: "party", payload: PartyShare.getRodUroInvitePayload() } as const;
+  if (AppContext.isPartyScene) return { type: "party", payload: PartyShare.getInvitePayload() } as const;
+  return { type: "team", payload: toJS(TeamStore.teamInfo) } as const;
 }
 
 function reportInvitation(): void {

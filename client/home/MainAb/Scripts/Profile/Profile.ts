@@ -15,7 +15,7 @@ export class Profile extends UIView<number> {
   info!: ProfileInfo;
   tabs!: ProfileTabs;
   idLabel!: Label;
-  /** Behind a usual id, and behind a short one. */
+  /** The plate behind a usual id, then the one behind a short id. */
   idFrames: SpriteFrame[] = [];
 
   override async beforeEnter(): Promise<boolean> {

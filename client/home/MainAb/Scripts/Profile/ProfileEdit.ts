@@ -108,7 +108,7 @@ export class ProfileEdit extends UIView<UserInfo> {
     };
     Account.setUserInfo({ ...(Account.getUserInfo() as UserInfo), ...changes });
     if (answer.need_audit) uiManager.toast("提交成功，请耐心等待审核~");
-    if (this.valid) this.close();
+    this.close();
   }
 
   private get isCharged(): boolean {

@@ -35,7 +35,7 @@ export class ProfileInfo extends Component {
   messageButton!: Node;
   likeCount!: Label;
   thumb!: Sprite;
-  /** Before a like, and after it. */
+  /** The thumb before a like, then after it. */
   thumbFrames: SpriteFrame[] = [];
 
   user: UserInfo | null = null;

@@ -2,12 +2,11 @@ import { component, Component, type Node } from "engine";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { Api } from "client/Scripts/Service/Api";
+import { SHORT_RECORD } from "client/Scripts/Service/routes/profile";
 import { Account } from "client/Scripts/Store/Account";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { openNest } from "client/Scripts/Utils/openNest";
 import { renderRing } from "client/Scripts/Utils/PropUtil";
-
-const SHORT_RECORD = 1;
 
 /** The ring and the partner on a card; a tap leads to their nest. */
 @component("ProfileLover")
@@ -18,7 +17,7 @@ export class ProfileLover extends Component {
   private uid = 0;
   private readonly mateRecord = new Latest(this);
 
-  /** Who has married himself has a ring, but nobody to show beside it. */
+  /** The owner of a single nest is their own mate: the ring shows, but no second avatar. */
   init({ uid, mate_uid = 0, cur_ring = 0 }: { uid: number; mate_uid?: number; cur_ring?: number }): void {
     this.uid = uid;
     this.node.active = Account.isSelf(uid) || !!mate_uid;

@@ -1,6 +1,6 @@
 import { component, Component, Sprite, type Node, type Prefab, type SpriteFrame } from "engine";
 
-/** Of a tab that is not selected, and of the one that is. */
+/** The label colour of a plain tab, then that of the selected one. */
 const LABEL_COLORS = [0x86879f, 0xffffff];
 
 /** The tabs of the card. A tab's content is made when it is first selected, and kept. */

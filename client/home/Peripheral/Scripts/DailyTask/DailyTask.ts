@@ -45,6 +45,7 @@ export class DailyTask extends UIView {
   override onLoad(): void {
     this.panel.y = (this.panel.height - stage.size.height) / 2 + BOTTOM_GAP;
     this.rewardVideo = RewardVideo.of(this, AdType.Task, "必须看完视频才能领取奖励哦~");
+    this.listen(Emitter, CustomMessage.WatchRewatdVideo, this.watchVideo);
     this.load();
   }
 
@@ -113,6 +114,7 @@ export class DailyTask extends UIView {
 
 function isOffered({ task_id }: DailyTaskRecord): boolean {
   if (task_id === DailyTaskId.WatchVideo) return !platform.isNative;
+  if (task_id === DailyTaskId.Share) return !platform.isOPPO;
   return task_id !== DailyTaskId.Recharge || !(platform.isWeChat && platform.isIOSSystem);
 }
 

@@ -27,7 +27,7 @@ const matches: { [id: number]: MatchType } = {
   [NewbieTaskId.Team3v3]: MatchType.Team3v3,
 };
 
-/** The first tasks of a new or returning player. With `animate` the first close shows where the list is kept. */
+/** The first tasks of a new or returning player. With `animate` the first close folds it into its home entry. */
 @component("NewbieTaskList")
 export class NewbieTaskList extends UIView<{ animate?: boolean } | undefined> {
   taskPartent!: Node;
@@ -71,6 +71,7 @@ export class NewbieTaskList extends UIView<{ animate?: boolean } | undefined> {
     if (this.valid) this.renderTaskList();
     const [reward] = task.reward_array ?? [];
     const onClose = () => this.onRewardReceived();
+    // Not in the queue: a list that follows the welcome holds the queue's turn itself.
     if (reward)
       await uiManager.open(UI.RewardAlert, { count: reward.num ?? 0, type: PRIZE_TYPE.COIN, onClose });
     else onClose();
@@ -80,7 +81,7 @@ export class NewbieTaskList extends UIView<{ animate?: boolean } | undefined> {
     if (!this.valid || this.taskList.some(({ state }) => state !== TaskState.CLAIMED)) return;
     Account.setNewbieTaskInfo({ have_task: false });
     Emitter.fire(CustomMessage.UpdateNoviceTaskNode);
-    uiManager.open(UI.NewbieTaskEndReward);
+    uiManager.openInQueue(UI.NewbieTaskEndReward);
   }
 
   override close(): void {

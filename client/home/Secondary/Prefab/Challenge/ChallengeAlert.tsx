@@ -17,6 +17,7 @@ import { Text } from "client/Common/Blocks/text";
 import ChatToolbar from "client/Common/Prefab/ChatToolbar/ChatToolbar";
 import { MainButton } from "client/home/Match/Blocks/operations";
 import { TeamSeat } from "client/home/Match/Blocks/seats";
+import { MatchingClock } from "client/home/Match/Scripts/MatchingClock";
 import { sweep } from "client/home/Match/Scripts/movements";
 import { SIGN_UP_COINS } from "client/Scripts/Service/contestRules";
 import { Track } from "../../Blocks/challengeTrack";
@@ -130,7 +131,7 @@ function Operations(): Content {
             <ClipPlayer clips={{ sweep }} playOnLoad />
           </Picture>
           <Text text="匹配中" bold color={0xffffff} fontSize={26} x={50} y={30} />
-          <Text name="clock" text="00:00" title fontSize={56} x={50} y={-18} label={$.countDownLabel} />
+          <Text name="clock" text="00:00" title fontSize={56} x={50} y={-18}><MatchingClock /></Text>
         </Picture>
         <TextButton
           name="cancel"

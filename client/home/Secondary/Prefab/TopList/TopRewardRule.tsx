@@ -3,7 +3,7 @@ import { PictureButton } from "client/Common/Blocks/buttons";
 import { RewardTitle } from "client/Common/Blocks/glory";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
-import { LINE_HEIGHT, TopRewardRule } from "../../Scripts/TopList/TopRewardRule";
+import { LINE_GAP, LINE_HEIGHT, TopRewardRule } from "../../Scripts/TopList/TopRewardRule";
 
 const $ = wire(TopRewardRule);
 
@@ -18,7 +18,7 @@ export default prefab(
     </node>
     <node ref={$.container} name="rules" size={[640, 0]} anchor={[0.5, 1]}>
       <Widget top={156} />
-      <Layout kind="column" fitContent />
+      <Layout kind="column" gapY={LINE_GAP} fitContent />
     </node>
     <node name="patterns" active={false}>
       <node ref={$.lineNode} name="line" size={[640, LINE_HEIGHT]}>

@@ -1,6 +1,7 @@
 import {
   component,
   Component,
+  markup,
   stopTweens,
   tween,
   type Label,
@@ -68,8 +69,8 @@ export class ChallengeListAlert extends UIView {
     const names = Util.filterString(
       peak.uid_array.map((uid) => users.get(uid)?.nickname ?? "神秘玩家").join("、"),
     );
-    const [kind, coins] = [matchTypeName[peak.match_type as MatchType], peak.coin_array[0] ?? 0];
-    this.peakRichText.text = `恭喜<color=#FFE50F>${names}</color>在${kind}中通关，赢得<color=#FFE50F>${coins}</color>金币！`;
+    const [kind, coins] = [matchTypeName[peak.match_type as MatchType] ?? "", peak.coin_array[0] ?? 0];
+    this.peakRichText.text = markup`恭喜<color=#FFE50F>${names}</color>在${kind}中通关，赢得<color=#FFE50F>${coins}</color>金币！`;
     const distance = node.width + MARQUEE.extra;
     tween(node)
       .set({ x: MARQUEE.startX })

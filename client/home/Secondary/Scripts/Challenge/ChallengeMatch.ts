@@ -13,8 +13,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { observe, react } from "client/Scripts/Utils/observe";
-import { Util } from "client/Scripts/Utils/Util";
+import { observe } from "client/Scripts/Utils/observe";
 import type { ChallengeTrack } from "./ChallengeTrack";
 import {
   fetchState,
@@ -52,14 +51,11 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
   matchingUI!: Node;
   /** Of the buttons of those two. */
   actionLabels: Label[] = [];
-  countDownLabel!: Label;
   currentRewardNode!: Node;
   currentRewardLabel!: Label;
   currentRewardIcon!: Node;
 
   private contestStat: ContestState | null = null;
-  /** Milliseconds since the epoch. */
-  private matchingSince = 0;
 
   override async beforeEnter(): Promise<boolean> {
     await AssetUtil.setSpriteFrame(
@@ -75,7 +71,6 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
     this.listen(this.seatList, MatchSeat.EventType.SeatClick, this.openInvitePanel);
     observe(this, this.updateUI);
     observe(this, this.updateSeat);
-    react(this, () => TeamStore.isMatching, this.onMatching);
   }
 
   override async start(): Promise<void> {
@@ -209,18 +204,6 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
       if (uid) seat.setUser(uid);
       else seat.resetToEmpty("邀请好友");
     }
-  }
-
-  private onMatching(isMatching: boolean): void {
-    this.matchingSince = Date.now();
-    this.stopTimer(this.updateCountdownTip);
-    this.updateCountdownTip();
-    // Often enough that no second is skipped.
-    if (isMatching) this.every(0.2, this.updateCountdownTip);
-  }
-
-  private updateCountdownTip(): void {
-    this.countDownLabel.text = Util.formatSeconds(Math.floor((Date.now() - this.matchingSince) / 1000));
   }
 
   private openInvitePanel(): void {

@@ -4,6 +4,8 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { PropUtil } from "client/Scripts/Utils/PropUtil";
 
 export const LINE_HEIGHT = 48;
+/** The ornaments of a title reach beyond its line. */
+export const LINE_GAP = 24;
 const [MARGINS, LEAST_HEIGHT, BADGE_WIDTH] = [216, 600, 188];
 
 /** What the charm board brings, in the server's words. */
@@ -16,7 +18,7 @@ export class TopRewardRule extends UIView {
 
   override beforeEnter(): boolean {
     const lines = ConfigStore.getTopRewardRule() ?? [];
-    this.node.height = Math.max(LEAST_HEIGHT, MARGINS + LINE_HEIGHT * lines.length);
+    this.node.height = Math.max(LEAST_HEIGHT, MARGINS + (LINE_HEIGHT + LINE_GAP) * lines.length);
     for (const line of lines) this.container.append(this.renderRuleLine(line));
     return true;
   }
@@ -47,8 +49,6 @@ export function parseRuleLine(line: string): (string | number)[] {
 function badge(title: number): Node {
   const node = new Node("Title");
   node.resize(BADGE_WIDTH, LINE_HEIGHT);
-  // Its ornaments would touch the next line.
-  node.scale = 0.86;
   PropUtil.renderTitle(title, node);
   return node;
 }

@@ -1,0 +1,54 @@
+import type { Chance } from "server/chance";
+import { seasons, type SeasonName } from "server/features/activities/seasons";
+import { bundleFolders } from "tools/bundles/folders.mjs";
+import { scriptedAds } from "../ads";
+import type { PlayOptions } from "../play";
+import { builtViews } from "../views";
+import { givePast } from "./past";
+
+const SEASONS = [undefined, ...(Object.keys(seasons) as SeasonName[])];
+/** A clan's captain, a newcomer, a player without a clan, a married one and a reviewer. */
+const PLAYERS = [10_000_001, 30_000_001, 10_000_004, 10_000_005, 10_000_099];
+/** What a player tries first, by a view's folder and name: "shop/Vip/VipUidChoose". */
+const [ACTIVITIES, GAMES] = [/^activities|\/Act/, /^games|Mode|Match|Challenge|FriendGame|Confirm|\/Party$/];
+const INTERESTS = [
+  /^home\/(?!.*Profile)/,
+  GAMES,
+  ACTIVITIES,
+  /^social\/(?!Party)/,
+  ACTIVITIES,
+  /^shop\/(?!Act)|Invite|Setting/,
+  ACTIVITIES,
+  /Party|RodUro|DiziVive|VEzev/,
+];
+
+const folders = bundleFolders();
+const addresses = new Map<string, string>(
+  builtViews().map(({ name, bundle }) => [name, `${folders.get(bundle)?.split("/client/").at(-1)}/${name}`]),
+);
+
+export interface Character {
+  options: PlayOptions;
+  isFavourite: (place: string) => boolean;
+}
+
+/** The lengths of the lists have no common factor, so 72 seeds in a row bring every interest into every season. */
+export function characterOf(seed: number, chance: Chance): Character {
+  const turnOf = <T>(list: T[]) => list[(seed - 1) % list.length] as T;
+  const [uid, interest] = [turnOf(PLAYERS), turnOf(INTERESTS)];
+  const hasPast = chance.happens(uid > 30_000_000 ? 0.2 : 0.75);
+  return {
+    options: {
+      seed,
+      uid,
+      season: turnOf(SEASONS),
+      latency: chance.pick([0, 30, 120]),
+      host: chance.happens(0.25) ? { ...scriptedAds().host, isAdPlatform: true } : undefined,
+      isCheckInDue: true,
+      upTo: "greeted",
+      prepare: (world) => hasPast && givePast(world, uid, chance),
+    },
+    // A place without an address is a table.
+    isFavourite: (place) => place === "TabRoot" || interest.test(addresses.get(place) ?? "games"),
+  };
+}
