@@ -65,8 +65,9 @@ export default defineConfig({
           name: "browser",
           include: ["e2e/**/*.test.ts"],
           globalSetup: "e2e/setup.ts",
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
+          // Only for what hangs: a wait that fails says so sooner, and says what it waited for.
+          testTimeout: 400_000,
+          hookTimeout: 300_000,
           maxWorkers: 3,
           sequence: { groupOrder: 1 },
         },

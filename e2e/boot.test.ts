@@ -17,16 +17,21 @@ async function atHome(page: GamePage): Promise<void> {
 
 test("a start leads to the home scene, and a second one downloads nothing again", async () => {
   const handle = vi.spyOn(game, "handle");
-  const downloads = () => handle.mock.calls.filter(([{ url }]) => url?.startsWith("/assets/")).length;
-  const page = await openPage({ patience: 30_000 });
+  const downloads = () =>
+    handle.mock.calls.map(([{ url }]) => url!).filter((url) => url.startsWith("/assets/"));
+  const page = await openPage();
   await atHome(page);
   expect(game.sockets.online(UID)).toBe(true);
-  expect(downloads()).toBeGreaterThan(10);
+  const first = downloads();
+  expect(first.length).toBeGreaterThan(10);
   await page.until(async () => game.world.reports.received.length > 0, "the first report");
+  // Some frames, in which those files arrive.
+  await atHome(page);
   handle.mockClear();
   await page.page.reload();
   await atHome(page);
-  expect(downloads()).toBe(0);
+  // What the home page loads ahead may come for the first time.
+  expect(downloads().filter((url) => first.includes(url))).toEqual([]);
 });
 
 test("when a part of the game does not load, the repair starts it anew", async () => {
@@ -36,7 +41,7 @@ test("when a part of the game does not load, the repair starts it anew", async (
     response.writeHead(503).end();
     return true;
   });
-  const page = await openPage({ patience: 40_000 });
+  const page = await openPage();
   await page.appears(POPUP);
   broken.mockRestore();
   await Promise.all([page.page.waitForEvent("load"), page.tap(`${POPUP}/question/panel/confirm`)]);
@@ -51,5 +56,5 @@ test("the page also works below a path", async () => {
     request.url = request.url!.replace("/games/fox", "");
     return handle.call(game, request, response);
   });
-  await atHome(await openPage({ path: "/games/fox/", patience: 30_000 }));
+  await atHome(await openPage({ path: "/games/fox/" }));
 });

@@ -4,8 +4,6 @@ import type { GamePage } from "./gamePage";
 import { game, openPage } from "./harness";
 
 const [ANN, BOB, CLAN] = [10_000_001, 10_000_002, 1002];
-/** Three starts of the game take their time on a busy machine. */
-const PATIENCE_MS = 45_000;
 const CHAT = "Canvas/BaseLayer/IMConversation";
 
 async function openChat(page: GamePage, chatId: number): Promise<void> {
@@ -27,30 +25,45 @@ function reads(page: GamePage, text: string): Promise<boolean> {
   return page.until(async () => (await texts()).includes(text), `the line "${text}"`);
 }
 
-test(
-  "two windows chat in private and in their clan, and the history outlives a reload",
-  async () => {
-    const start = (uid: number) => openPage({ query: { uid }, patience: PATIENCE_MS });
-    const [ann, bob] = await Promise.all([start(ANN), start(BOB)]);
-    await Promise.all([openChat(ann, BOB), openChat(bob, ANN)]);
-    await say(ann, "来一局吗？", "key");
-    await reads(bob, "来一局吗？");
-    await say(bob, "好呀", "button");
-    await reads(ann, "好呀");
+/** Runs in the page: whether one of the browser's own files holds that text. */
+async function isInFiles(text: string): Promise<boolean> {
+  const folders = [await navigator.storage.getDirectory()];
+  for (const folder of folders) {
+    for await (const entry of folder.values()) {
+      if (entry.kind === "directory") folders.push(entry);
+      // A file that is being written cannot be read, and a draft of the browser's does not count.
+      else if (!entry.name.endsWith(".crswap")) {
+        const content = await entry
+          .getFile()
+          .then((file) => file.text())
+          .catch(() => "");
+        if (content.includes(text)) return true;
+      }
+    }
+  }
+  return false;
+}
 
-    await Promise.all([ann, bob].map((page) => page.tap(`${CHAT}/header/back`)));
-    await Promise.all([openChat(ann, CLAN), openChat(bob, CLAN)]);
-    await say(bob, "大家晚上好", "key");
-    await Promise.all([reads(ann, "大家晚上好"), reads(bob, "大家晚上好")]);
-    await ann.tap(`${CHAT}/header/back`);
-    await ann.disappears(CHAT);
+test("two windows chat in private and in their clan, and the history outlives a reload", async () => {
+  const start = (uid: number) => openPage({ query: { uid } });
+  const [ann, bob] = await Promise.all([start(ANN), start(BOB)]);
+  await Promise.all([openChat(ann, BOB), openChat(bob, ANN)]);
+  await say(ann, "来一局吗？", "key");
+  await reads(bob, "来一局吗？");
+  await say(bob, "好呀", "button");
+  await reads(ann, "好呀");
 
-    // From now on the line can only come from the browser's own files.
-    game.world.part(ClanChats).after = () => [];
-    await ann.page.waitForTimeout(500);
-    await ann.page.reload();
-    await openChat(ann, CLAN);
-    await reads(ann, "大家晚上好");
-  },
-  3 * PATIENCE_MS,
-);
+  await Promise.all([ann, bob].map((page) => page.tap(`${CHAT}/header/back`)));
+  await Promise.all([openChat(ann, CLAN), openChat(bob, CLAN)]);
+  await say(bob, "大家晚上好", "key");
+  await Promise.all([reads(ann, "大家晚上好"), reads(bob, "大家晚上好")]);
+  await ann.tap(`${CHAT}/header/back`);
+  await ann.disappears(CHAT);
+
+  // From now on the line can only come from the browser's own files.
+  game.world.part(ClanChats).after = () => [];
+  await ann.until(() => ann.page.evaluate(isInFiles, "大家晚上好"), "the history to be saved");
+  await ann.page.reload();
+  await openChat(ann, CLAN);
+  await reads(ann, "大家晚上好");
+});

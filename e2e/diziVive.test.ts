@@ -11,9 +11,7 @@ const LAYERS = "Canvas/BaseLayer/Party/Main/VEzevGameView/layers";
 const PIECES = `client.stage.root.first("VEzevRoadLayer").icons.map(({ node }) => [node.x, node.y]).join()`;
 
 test("in two windows each player moves once, while a third one watches the pieces land", async () => {
-  const pages = await Promise.all(
-    [ANN, BOB, CLEO].map((uid) => openPage({ query: { uid }, patience: 120_000 })),
-  );
+  const pages = await Promise.all([ANN, BOB, CLEO].map((uid) => openPage({ query: { uid } })));
   for (const page of pages) await page.appears("Canvas/BaseLayer/TabRoot");
   const room = stageLobby(game.world, ANN, { bots: 0 });
   const board = room.part(Board);
@@ -30,10 +28,7 @@ test("in two windows each player moves once, while a third one watches the piece
 
   for (const page of state.first.uid === ANN ? [ann, bob] : [bob, ann]) {
     // The button pulses, so `tap` would wait in vain for it to rest.
-    const { x, y, width, height } = await page.until(
-      () => page.place(`${LAYERS}/btnLayer/btnMove/button`),
-      "the turn",
-    );
+    const { x, y, width, height } = await page.shows(`${LAYERS}/btnLayer/btnMove/button`);
     await page.page.mouse.click(x + width / 2, y + height / 2, { delay: 40 });
     await page.tap("Canvas/PopupLayer/VEzevMoveTipPopup/confirm");
   }
@@ -41,4 +36,4 @@ test("in two windows each player moves once, while a third one watches the piece
   for (const page of pages)
     await page.until(() => page.page.evaluate(`${PIECES} === "${landed}"`), "both pieces on their grids");
   expect(state.seats.map(({ gridId }) => gridId)).toEqual([4, 8]);
-}, 400_000);
+});

@@ -6,7 +6,7 @@ import { CatTables, type CatTable } from "server/features/duverIzu/table";
 import { faceOf, nextTurnTo } from "server/features/duverIzu/testing";
 import { Matching } from "server/features/match/matching";
 import { Teams } from "server/features/match/teams";
-import { withoutTimeLimit } from "server/table/patient";
+import { AMPLE_TIME } from "server/table/patient";
 import type { GamePage } from "./gamePage";
 import { game, openPage } from "./harness";
 
@@ -15,18 +15,14 @@ const ROOM = "Canvas/BaseLayer/Room/footer";
 const CARD = "Canvas/Table/CardEffect/HandArea/Own/hand/slot0/card";
 const SETTLEMENT = "Canvas/Dialogs/views/GameSettle";
 const AGAIN = `${SETTLEMENT}/content/buttons/againHolder/again`;
-/** Milliseconds. A game runs in real time, and one explosion alone takes eight seconds. */
-const [patience, timeout] = [90_000, 400_000];
 
-// On a busy machine a page can need longer than a turn lasts to show it.
-const patient = withoutTimeLimit({ ...rules });
-// The people have the first seats, and play before any bot does.
-Object.assign(rules, patient, {
-  start(state, step) {
-    patient.start(state, step);
-    nextTurnTo(state, 0);
-  },
-} satisfies Partial<typeof rules>);
+const { start } = rules;
+rules.start = (state, step) => {
+  start(state, step);
+  state.endsAt = step.now + AMPLE_TIME * 1000;
+  // The people have the first seats, and play before any bot does.
+  nextTurnTo(state, 0);
+};
 
 interface Window {
   uid: number;
@@ -35,7 +31,7 @@ interface Window {
 
 /** The player is in a team already, so the start ends in its lobby. */
 async function openWindow(uid: number): Promise<Window> {
-  const page = await openPage({ query: { uid }, patience });
+  const page = await openPage({ query: { uid } });
   await page.page.evaluate(`localStorage.setItem("zozPlayed", "true")`);
   await page.appears("Canvas/BaseLayer");
   await page.disappears("Transition");
@@ -69,14 +65,14 @@ async function tapAgain(page: GamePage): Promise<void> {
   await page.tap(AGAIN);
 }
 
-test("two windows are matched with three bots, play a card each and match again", { timeout }, async () => {
+test("two windows are matched with three bots, play a card each and match again", async () => {
   const uids = [10_000_001, 10_000_002] as const;
   for (const uid of uids)
     game.world.part(Teams).create(uid, GamePlayType.Angry, MatchType.Single, BetLevel.Level2);
   const windows = await Promise.all([openWindow(uids[0]), openWindow(uids[1])]);
   const [ann, bob] = windows;
   // Ann waits for Bob, however long he takes. Bots then fill the table at once.
-  game.world.part(Matching).patience = timeout;
+  game.world.part(Matching).patience = AMPLE_TIME * 1000;
   await ann.page.tap(START);
   await ann.page.disappears(START);
   game.world.part(Matching).patience = 0;
@@ -98,28 +94,24 @@ test("two windows are matched with three bots, play a card each and match again"
   }
 });
 
-test(
-  "two windows play in a custom room until the cat explodes, and play once more",
-  { timeout },
-  async () => {
-    const [teams, uids] = [game.world.part(Teams), [10_000_003, 10_000_004] as const];
-    teams.join(teams.create(uids[0], GamePlayType.Angry, MatchType.SingleRoom, 0).tid, uids[1]);
-    const [ann, bob] = await Promise.all([openWindow(uids[0]), openWindow(uids[1])]);
-    await bob.page.tap(`${ROOM}/ready`);
-    await bob.page.appears(`${ROOM}/cancel`);
-    await ann.page.tap(`${ROOM}/start`);
-    const table = await tableOf(ann);
+test("two windows play in a custom room until the cat explodes, and play once more", async () => {
+  const [teams, uids] = [game.world.part(Teams), [10_000_003, 10_000_004] as const];
+  teams.join(teams.create(uids[0], GamePlayType.Angry, MatchType.SingleRoom, 0).tid, uids[1]);
+  const [ann, bob] = await Promise.all([openWindow(uids[0]), openWindow(uids[1])]);
+  await bob.page.tap(`${ROOM}/ready`);
+  await bob.page.appears(`${ROOM}/cancel`);
+  await ann.page.tap(`${ROOM}/start`);
+  const table = await tableOf(ann);
 
-    const winner = await onTurn([ann, bob], table);
-    await playNumber(winner, table, 3);
-    const loser = await onTurn([ann, bob], table, winner);
-    table.state.anger = 95;
-    await playNumber(loser, table, 10);
-    expect([winner, loser].map(({ uid }) => playerOf(table.state, uid).rank)).toEqual([1, 2]);
+  const winner = await onTurn([ann, bob], table);
+  await playNumber(winner, table, 3);
+  const loser = await onTurn([ann, bob], table, winner);
+  table.state.anger = 95;
+  await playNumber(loser, table, 10);
+  expect([winner, loser].map(({ uid }) => playerOf(table.state, uid).rank)).toEqual([1, 2]);
 
-    for (const { page } of [ann, bob]) await tapAgain(page);
-    for (const { page } of [ann, bob]) await page.disappears(SETTLEMENT);
-    await playNumber(await onTurn([ann, bob], table), table, 1);
-    expect(table.state.isOver).toBe(false);
-  },
-);
+  for (const { page } of [ann, bob]) await tapAgain(page);
+  for (const { page } of [ann, bob]) await page.disappears(SETTLEMENT);
+  await playNumber(await onTurn([ann, bob], table), table, 1);
+  expect(table.state.isOver).toBe(false);
+});

@@ -35,7 +35,7 @@ test("a scene answers to taps, drags and flings", async () => {
 });
 
 test("what is masked, tinted and stretched looks as it should", async () => {
-  const game = await openPage({ query: { shot: "Gallery|Engine" } });
+  const game = await openPage({ query: { shot: "Gallery|Engine" }, isBlank: false });
   await game.ready();
   const shot = await game.screenshot();
   const colours = await game.page.evaluate(async (png) => {

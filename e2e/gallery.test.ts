@@ -11,11 +11,7 @@ const CONTENT = `${VIEW}/content`;
 const LIST = `${CONTENT}/List/list`;
 
 async function openGallery(width = 375, height = 667): Promise<GamePage> {
-  const game = await openPage({
-    query: { gallery: "" },
-    size: { width, height },
-    patience: 60_000,
-  });
+  const game = await openPage({ query: { gallery: "" }, size: { width, height } });
   await game.ready();
   return game;
 }
@@ -38,41 +34,37 @@ function offsetOf(game: GamePage, path: string): Promise<{ at: number; end: numb
 test.each([
   ["short", 375, 560],
   ["tall", 390, 844],
-])(
-  "in a %s window every section can be reached, and its widgets answer",
-  async (_, width, height) => {
-    const game = await openGallery(width, height);
-    const view = await game.appears(VIEW);
-    for (const title of "徽章 轮播 图形 排版 列表 网格 聊天 弹幕 遮罩".split(" ")) {
-      await game.tap(`${PAGE}/index/${title}`);
-      const heading = await game.appears(`${CONTENT}/${title}/ribbon`);
-      expect(heading.y, title).toBeGreaterThan(view.y);
-      expect(heading.y + heading.height, title).toBeLessThan(height);
-    }
+])("in a %s window every section can be reached, and its widgets answer", async (_, width, height) => {
+  const game = await openGallery(width, height);
+  const view = await game.appears(VIEW);
+  for (const title of "徽章 轮播 图形 排版 列表 网格 聊天 弹幕 遮罩".split(" ")) {
+    await game.tap(`${PAGE}/index/${title}`);
+    const heading = await game.appears(`${CONTENT}/${title}/ribbon`);
+    expect(heading.y, title).toBeGreaterThan(view.y);
+    expect(heading.y + heading.height, title).toBeLessThan(height);
+  }
 
-    await game.tap(`${PAGE}/index/玩家`);
-    await game.tap(`${CONTENT}/People/reward`);
-    const coins = () => textOf(game, `${CONTENT}/People/CurrencyBar/coin/amount`);
-    await game.until(async () => (await coins()) === "20500", "the coins to arrive");
+  await game.tap(`${PAGE}/index/玩家`);
+  await game.tap(`${CONTENT}/People/reward`);
+  const coins = () => textOf(game, `${CONTENT}/People/CurrencyBar/coin/amount`);
+  await game.until(async () => (await coins()) === "20500", "the coins to arrive");
 
-    await game.tap(`${PAGE}/index/控件`);
-    await game.tap(`${CONTENT}/Controls/toggle`);
-    expect(await textOf(game, `${CONTENT}/Controls/state`)).toBe("音乐已关");
+  await game.tap(`${PAGE}/index/控件`);
+  await game.tap(`${CONTENT}/Controls/toggle`);
+  expect(await textOf(game, `${CONTENT}/Controls/state`)).toBe("音乐已关");
 
-    await game.tap(`${PAGE}/index/排行`);
-    await game.drag(`${CONTENT}/LoopList/list`, { x: 0, y: -180 });
-    const [list, pinned] = [`${CONTENT}/LoopList/list`, `${CONTENT}/LoopList/heading`];
-    expect((await game.appears(pinned)).y).toBeCloseTo((await game.appears(list)).y, 0);
+  await game.tap(`${PAGE}/index/排行`);
+  await game.drag(`${CONTENT}/LoopList/list`, { x: 0, y: -180 });
+  const [list, pinned] = [`${CONTENT}/LoopList/list`, `${CONTENT}/LoopList/heading`];
+  expect((await game.appears(pinned)).y).toBeCloseTo((await game.appears(list)).y, 0);
 
-    await game.tap(`${PAGE}/index/弹窗`);
-    await game.tap(`${CONTENT}/View/choose`);
-    const sheet = await game.appears("Canvas/BaseLayer/ActionSheet");
-    expect(sheet.y + sheet.height).toBeCloseTo(height, 0);
-    await game.tap("Canvas/BaseLayer/ActionSheet/OptionSlot/option");
-    await game.disappears("Canvas/BaseLayer/ActionSheet");
-  },
-  180_000,
-);
+  await game.tap(`${PAGE}/index/弹窗`);
+  await game.tap(`${CONTENT}/View/choose`);
+  const sheet = await game.appears("Canvas/BaseLayer/ActionSheet");
+  expect(sheet.y + sheet.height).toBeCloseTo(height, 0);
+  await game.tap("Canvas/BaseLayer/ActionSheet/OptionSlot/option");
+  await game.disappears("Canvas/BaseLayer/ActionSheet");
+});
 
 test("a tap that stops a flung list presses nothing", async () => {
   const game = await openGallery();
@@ -83,7 +75,7 @@ test("a tap that stops a flung list presses nothing", async () => {
   expect(flung.glidedOn).toBe(0);
   expect(flung.count).toBe(10_000);
   expect((await tapRemove(game, false)).count).toBe(9_999);
-}, 120_000);
+});
 
 /**
  * Taps a button in the middle of the list, which may have been flung right before. All of it happens inside the page,
@@ -147,4 +139,4 @@ test("a list in a page leaves the drag to the page at its edges only", async () 
   }, "the end of the list");
   expect(await dragged(-60)).toEqual({ page: 1, list: 0 });
   expect(await dragged(60)).toEqual({ page: 0, list: -1 });
-}, 120_000);
+});

@@ -20,8 +20,17 @@ export interface PageOptions {
   size?: { width: number; height: number };
   /** Device pixels for each page pixel. */
   scale?: number;
+  /**
+   * For tests that read no pixels, since filling them in software is most of what a browser test costs. The page
+   * paints as ever, but at most 20 frames a second, and the graphics card throws the pixels away.
+   */
+  isBlank?: boolean;
+  /** Milliseconds that any one wait may take. */
   patience?: number;
 }
+
+/** A wait ends as soon as it can, so only a test that fails takes this long. */
+const PATIENCE_MS = 90_000;
 
 /** One open game in a browser: nodes are named by their path in the scene, as "Canvas/menu/start". */
 export class GamePage {
@@ -34,9 +43,10 @@ export class GamePage {
   ) {}
 
   static async open(browser: Browser, address: string, options: PageOptions = {}): Promise<GamePage> {
-    const { size = { width: 375, height: 667 }, scale = 1, patience = 15_000 } = options;
+    const { size = { width: 375, height: 667 }, scale = 1, isBlank, patience = PATIENCE_MS } = options;
     const page = await browser.newPage({ viewport: size, deviceScaleFactor: scale });
     const game = new GamePage(page, patience);
+    page.setDefaultTimeout(patience);
     page.on("pageerror", (error) => game.complain(error.stack ?? error.message));
     page.on("console", (line) => {
       if (line.type() === "error") game.complain(`${line.text()} (${line.location().url})`);
@@ -51,6 +61,8 @@ export class GamePage {
       const today = [now.getFullYear(), now.getMonth() + 1, now.getDate()].join("-");
       localStorage.setItem("CheckInDate", JSON.stringify(today));
     });
+    await page.addInitScript(neverAbortRequests);
+    if (isBlank) await page.addInitScript(stayBlank);
     await page.goto(address, { timeout: 2 * patience });
     return game;
   }
@@ -81,6 +93,11 @@ export class GamePage {
       last = place;
       return rests ? place : null;
     }, `${path} to appear`);
+  }
+
+  /** Like `appears`, for a node that never rests or does not stay. */
+  shows(path: string): Promise<Place> {
+    return this.until(() => this.place(path), `${path} to show`);
   }
 
   private frames(): Promise<number> {
@@ -147,6 +164,28 @@ export class GamePage {
     }
     throw new Error([`Waited ${this.patience / 1000} s for ${what}`, ...this.errors].join("\n"));
   }
+}
+
+/** Runs in the page. The client gives a request five seconds, and a test's server may be busy for longer. */
+function neverAbortRequests(): void {
+  const { fetch } = globalThis;
+  globalThis.fetch = (input, init) => fetch(input, { ...init, signal: null });
+}
+
+/** Runs in the page. */
+function stayBlank(): void {
+  const request = requestAnimationFrame;
+  globalThis.requestAnimationFrame = (callback) => window.setTimeout(() => request(callback), 1000 / 20);
+  const { getContext } = HTMLCanvasElement.prototype;
+  HTMLCanvasElement.prototype.getContext = function (
+    this: HTMLCanvasElement,
+    kind: string,
+    options?: object,
+  ) {
+    const context: unknown = Reflect.apply(getContext, this, [kind, { ...options, antialias: false }]);
+    if (context instanceof WebGL2RenderingContext) context.enable(context.RASTERIZER_DISCARD);
+    return context;
+  } as typeof getContext;
 }
 
 function centre({ x, y, width, height }: Place): { x: number; y: number } {

@@ -27,14 +27,14 @@ beforeAll(async () => {
   await writeFile(join(rig.folder, "index.html"), PAGE);
   for (const name of ["phone", "worker"])
     await writeFile(join(rig.folder, `${name}.js`), await scriptOf(name));
-}, 300_000);
+});
 
 async function launch(kind: MiniHost, { oldGraphics = false, limits = LIMITS }) {
   const { origin, server, browser } = rig;
   const { files, remote } = miniPackage(compiled, kind, { origin, appId: `app-of-${kind}` }, limits);
   await writeFolder(join(server.releases, kind), files);
   await writeFolder(join(server.releases, `${kind}-remote`), remote);
-  const game = await GamePage.open(browser, origin, { patience: 60_000 });
+  const game = await GamePage.open(browser, origin);
   const start: Launch = {
     kind,
     address: `${origin}/files/release/${kind}/`,
@@ -54,7 +54,7 @@ test.for([
   ["oppo", { oldGraphics: true }],
 ] as const)(
   "the package for %s signs in, shows the home page and plays a card",
-  { timeout: 180_000 },
+
   async ([kind, device]) => {
     const { world, sockets } = rig.server;
     const uid = world.players.byLoginCode(`code-of-${kind}`);
@@ -86,7 +86,7 @@ test.for([
   },
 );
 
-test("WeChat's second script draws the friends into the leaderboard", { timeout: 180_000 }, async () => {
+test("WeChat's second script draws the friends into the leaderboard", async () => {
   const { world } = rig.server;
   world.part(CheckIns).stamp(world.players.byLoginCode("code-of-wechat"));
   const { game, ask } = await launch("wechat", {});

@@ -36,12 +36,12 @@ beforeAll(async () => {
       .end(content);
   });
   await once(site.listen(0, "127.0.0.1"), "listening");
-}, 300_000);
+});
 
 afterAll(() => void site.close().closeAllConnections());
 
 async function launch(): Promise<GamePage> {
-  const game = await GamePage.open(rig.browser, "about:blank", { patience: 60_000 });
+  const game = await GamePage.open(rig.browser, "about:blank", { isBlank: true });
   const { page } = game;
   const open = () => page.goto(`http://localhost:${(site.address() as AddressInfo).port}/`);
   const note = ({ message }: Error) => game.errors.push(message);
@@ -52,43 +52,35 @@ async function launch(): Promise<GamePage> {
   return game;
 }
 
-test(
-  "an old package refuses a damaged update, fetches only what has changed, and plays on as the new version",
-  { timeout: 240_000 },
-  async () => {
-    const { origin, server } = rig;
-    const updates = join(server.releases, "android");
-    const newer = new Map(compiled).set("assets/news.txt", { content: "春节快乐" });
-    shell.installed = androidPackage(compiled, { origin, clientVersion: "2.3.9" });
-    await writeFolder(updates, androidPackage(newer, { origin, clientVersion: "2.3.10" }));
-    await writeFile(join(updates, "assets/news.txt"), "damaged");
-    const handle = vi.spyOn(server, "handle");
-    const fetched = () =>
-      handle.mock.calls.flatMap(([{ url }]) => /android\/(.*)\?md5/.exec(url!)?.[1] ?? []);
+test("an old package refuses a damaged update, fetches only what has changed, and plays on as the new version", async () => {
+  const { origin, server } = rig;
+  const updates = join(server.releases, "android");
+  const newer = new Map(compiled).set("assets/news.txt", { content: "春节快乐" });
+  shell.installed = androidPackage(compiled, { origin, clientVersion: "2.3.9" });
+  await writeFolder(updates, androidPackage(newer, { origin, clientVersion: "2.3.10" }));
+  await writeFile(join(updates, "assets/news.txt"), "damaged");
+  const handle = vi.spyOn(server, "handle");
+  const fetched = () => handle.mock.calls.flatMap(([{ url }]) => /android\/(.*)\?md5/.exec(url!)?.[1] ?? []);
 
-    const game = await launch();
-    const forms: string[] = [];
-    game.page.on("request", (request) => forms.push(request.postData() ?? ""));
-    await game.until(async () => shell.restarts === 2, "two restarts");
-    await game.page.waitForLoadState();
-    await vi.waitFor(() => game.appears("popups/CustomPopup"), { timeout: 60_000 });
-    expect(shell.searchPaths).toEqual([]);
+  const game = await launch();
+  const forms: string[] = [];
+  game.page.on("request", (request) => forms.push(request.postData() ?? ""));
+  await game.until(async () => shell.restarts === 2, "two restarts");
+  await game.page.waitForLoadState();
+  await vi.waitFor(() => game.appears("popups/CustomPopup"), { timeout: 180_000 });
+  expect(shell.searchPaths).toEqual([]);
 
-    await writeFile(join(updates, "assets/news.txt"), "春节快乐");
-    await Promise.all([
-      game.page.waitForEvent("load"),
-      game.tap("popups/CustomPopup/question/panel/confirm"),
-    ]);
-    await atHome(game);
-    expect(shell.restarts).toBe(3);
-    expect(fetched().toSorted()).toEqual([...Array<string>(4).fill("assets/news.txt"), "settings.js"]);
-    expect(String(Buffer.from(shell.serve("/assets/news.txt")!))).toBe("春节快乐");
+  await writeFile(join(updates, "assets/news.txt"), "春节快乐");
+  await Promise.all([game.page.waitForEvent("load"), game.tap("popups/CustomPopup/question/panel/confirm")]);
+  await atHome(game);
+  expect(shell.restarts).toBe(3);
+  expect(fetched().toSorted()).toEqual([...Array<string>(4).fill("assets/news.txt"), "settings.js"]);
+  expect(String(Buffer.from(shell.serve("/assets/news.txt")!))).toBe("春节快乐");
 
-    stageClassic(server.world, [UID], { first: 0, puppets: true });
-    await game.appears("Canvas/HandCardArea/CardPrefab");
-    expect(new Set(forms.join().match(/app_platform=\w+&app_version=[\d.]+/g))).toEqual(
-      new Set(["app_platform=android&app_version=2.3.10"]),
-    );
-    expect([shell.faults, game.errors, tracesOfPreview(compiled)]).toEqual([[], [], []]);
-  },
-);
+  stageClassic(server.world, [UID], { first: 0, puppets: true });
+  await game.appears("Canvas/HandCardArea/CardPrefab");
+  expect(new Set(forms.join().match(/app_platform=\w+&app_version=[\d.]+/g))).toEqual(
+    new Set(["app_platform=android&app_version=2.3.10"]),
+  );
+  expect([shell.faults, game.errors, tracesOfPreview(compiled)]).toEqual([[], [], []]);
+});

@@ -10,9 +10,7 @@ const VIEW = "Canvas/BaseLayer/Party/Main/RodUroGameView";
 const HEARTS = `client.stage.root.first("RodUroGamerLayer").panelOf(${ANN}).labHeart.text`;
 
 test("two windows lie, challenge and cut a wire while a third one watches", async () => {
-  const pages = await Promise.all(
-    [ANN, BOB, CLEO].map((uid) => openPage({ query: { uid }, patience: 120_000 })),
-  );
+  const pages = await Promise.all([ANN, BOB, CLEO].map((uid) => openPage({ query: { uid } })));
   for (const page of pages) await page.appears("Canvas/BaseLayer/TabRoot");
   const { room, cardRoom } = stageRodUro(game.world, ANN, [ANN, BOB]);
   for (const page of pages) {
@@ -32,4 +30,4 @@ test("two windows lie, challenge and cut a wire while a third one watches", asyn
   await ann.tap(`${VIEW}/centerLayer/CutLeadsCenter/touchs/green`);
   for (const page of pages) await page.until(() => page.page.evaluate(`${HEARTS} === "2/3"`), "the cut");
   expect([state.wasLie, state.seats[0]!.wireIds]).toEqual([true, [1, 3]]);
-}, 400_000);
+});

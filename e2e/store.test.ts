@@ -1,20 +1,17 @@
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { Resvg } from "@resvg/resvg-js";
 import { Nests, SEEDED_COUPLE } from "server/features/couples/nests";
 import type { GamePage } from "./gamePage";
 import { game, openPage } from "./harness";
 
 const BUYER = 10_000_001;
-/** A start takes its time on a busy machine. */
-const PATIENCE_MS = 45_000;
-vi.setConfig({ testTimeout: 4 * PATIENCE_MS });
 
 const STORE = "Canvas/BaseLayer/Store";
 const NEST = "Canvas/BaseLayer/LoverHome/content/nest";
 const CROP = "Canvas/BaseLayer/ImageCrop";
 
-async function openView(uid: number, view: string, params: object): Promise<GamePage> {
-  const page = await openPage({ query: { uid }, patience: PATIENCE_MS });
+async function openView(uid: number, view: string, params: object, isBlank = true): Promise<GamePage> {
+  const page = await openPage({ query: { uid }, isBlank });
   await page.appears("Canvas/BaseLayer/TabRoot");
   await page.disappears("Transition");
   await page.page.evaluate(
@@ -40,16 +37,17 @@ test("the framed part of a chosen picture becomes the nest's banner, upright and
   const fields = `<path d="M0 0H636V440H0Z" fill="#f00"/><path d="M636 0H1272V220H636Z" fill="#0f0"/><path d="M636 220H1272V440H636Z" fill="#00f"/>`;
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="1272" height="440">${fields}</svg>`;
   const [uid] = SEEDED_COUPLE;
-  const page = await openView(uid, "LoverHome", { uid });
+  const page = await openView(uid, "LoverHome", { uid }, false);
+  const buffer = new Resvg(svg).render().asPng();
+  // Listening takes a moment to begin, so it starts well before the click.
+  page.page.on("filechooser", (chooser) =>
+    chooser.setFiles({ name: "us.png", mimeType: "image/png", buffer }),
+  );
   await page.tap(`${NEST}/slot/LoverManage/line/settings`);
   const sheet = "Canvas/BaseLayer/ActionSheet/OptionSlot";
   const options = await page.appears(sheet);
-  const chooser = page.page.waitForEvent("filechooser");
   // The third of four options.
   await page.page.mouse.click(options.x + options.width / 2, options.y + (options.height * 2.5) / 4);
-  await (
-    await chooser
-  ).setFiles({ name: "us.png", mimeType: "image/png", buffer: new Resvg(svg).render().asPng() });
 
   await page.until(async () => (await page.appears(`${CROP}/picture`)).width > 600, "the picture");
   await page.drag(`${CROP}/gestures`, { x: -180, y: 40 });

@@ -70,7 +70,7 @@ export interface HostRequest {
   headers?: Record<string, string>;
   /** A form with files is for the preview adapter alone. */
   body?: string | FormData;
-  /** Without one it waits for good. */
+  /** Without a timeout the request waits indefinitely. */
   timeoutMs?: number;
   /** Goes out although the page closes, where the host can do that. */
   keepalive?: boolean;
@@ -116,7 +116,7 @@ export interface Host {
   openVideo?(url: string, listener: VideoListener, silent?: boolean): HostVideo;
   /** Only where there is a browser. */
   openPage?(url: string): HostPage;
-  /** Only where the host has an open-data context. It takes that size, and is empty then. */
+  /** Only where the host has an open-data context. The canvas is resized, which clears it. */
   openSharedCanvas?(size: Size): SharedCanvas;
   /** Any status is an answer. Rejects when none comes: with a `RequestTimeout` when the time is up. */
   request(url: string, request?: HostRequest): Promise<HostResponse>;

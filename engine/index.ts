@@ -59,7 +59,7 @@ export { WebFrame } from "./draw/webFrame";
 export { host, installHost, RequestTimeout, type Host, type HostSocket } from "./host";
 export { clip, type Clip, type ClipEvent } from "./motion/clip";
 export { ClipPlayer } from "./motion/clipPlayer";
-export { easeIn, easeInOut, easeOut, type Ease, type Easing, type EasingName } from "./motion/easing";
+export { easeInOut, type Ease, type Easing, type EasingName } from "./motion/easing";
 export { Particles } from "./motion/particles";
 export { coins, confetti, sparkles, type ParticleStyle } from "./motion/particleStyle";
 export { BoneFollower } from "./motion/skeleton/boneFollower";

@@ -4,7 +4,7 @@ import { fetchRequest } from "./fetchRequest";
 import { blankPng } from "./blankPng";
 import { plainTextWidth } from "./draw/font";
 
-/** What a picture from the web measures where nobody decodes it. */
+/** The size assumed for a remote picture, since this host decodes none. */
 const UNKNOWN_SIZE = { width: 100, height: 100 };
 const UNKNOWN_SECONDS = 1;
 

@@ -2,11 +2,11 @@ import type { HomeStatus, RedDots } from "client/Scripts/Service/routes/account"
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import type { World } from "./world";
 
-/** The records that many features write in. */
+/** The records to which many features add fields. */
 export interface SharedRecords {
   homeStatus: HomeStatus;
   redDots: RedDots;
-  /** For what is worked out, such as `is_my_friend`; what is stored goes through `players.set`. */
+  /** For computed fields, such as `is_my_friend`; stored fields go through `players.set`. */
   userRecord: UserInfo;
 }
 
@@ -14,7 +14,7 @@ interface Subject {
   world: World;
   /** Whose record it is. */
   uid: number;
-  /** Who gets it; 0 where that is everybody. */
+  /** The player who receives the record; 0 when it is sent to everybody. */
   viewer: number;
 }
 

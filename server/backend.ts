@@ -3,7 +3,7 @@ import { features } from "./features";
 import { Sockets } from "./socket";
 import { World } from "./world";
 
-/** The game's servers without a way to reach them: `GameServer` gives them a port, `LocalNetwork` plain calls. */
+/** The game's servers without a transport: `GameServer` serves them on a port, `LocalNetwork` by plain calls. */
 export class Backend {
   readonly world = new World(features);
   readonly faults = new Faults();

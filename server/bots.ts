@@ -41,14 +41,14 @@ const everybody = new Map([
   ...tutors,
 ]);
 
-/** The people who only live on this server: they fill tables, friend lists and ranks. */
+/** The uids of the bots, which fill tables, friend lists and ranks. */
 export const BOTS: readonly number[] = people.map((_, index) => FIRST_BOT + index);
 
 export function isBot(uid: number): boolean {
   return everybody.has(uid);
 }
 
-/** What sets a bot's record apart from anybody's; nothing for a person. */
+/** The fields in which a bot's record differs from the default; undefined for a human player. */
 export function botTraits(uid: number): Partial<UserInfo> | undefined {
   const person = everybody.get(uid);
   if (!person) return undefined;

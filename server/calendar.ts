@@ -7,7 +7,7 @@ const DAYS_SINCE_MONDAY = 3;
 /** The server's date, in local time. It runs with the clock, but a season or a test can move it. */
 export class Calendar {
   private shift = 0;
-  /** The first day whose end has not been told. */
+  /** The first day for which `ended.day` has not been called yet. */
   private openDay = this.today;
 
   constructor(private readonly ended: { day(day: number): void; week(week: number): void }) {}
@@ -33,7 +33,7 @@ export class Calendar {
     return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / DAY_MS;
   }
 
-  /** A running number too. */
+  /** A running number, like `today`. */
   get week(): number {
     return weekOf(this.today);
   }
@@ -58,7 +58,7 @@ export class Calendar {
     return new Date(Math.floor(month / 12), month % 12).getTime() / 1000;
   }
 
-  /** Jumps there; the days between do not end. */
+  /** Jumps to the date without reporting the end of the days in between. */
   setDate(date: Date | string | number): void {
     this.shift = new Date(date).getTime() - Date.now();
     this.openDay = this.today;

@@ -1,4 +1,4 @@
-/** Chance that repeats: the same seed gives the same draws. */
+/** A seeded random generator: the same seed gives the same draws. */
 export class Chance {
   private state: number;
 
@@ -6,7 +6,7 @@ export class Chance {
     this.state = seed >>> 0;
   }
 
-  /** From 0 up to, and without, 1. */
+  /** A number from 0 (inclusive) to 1 (exclusive). */
   next(): number {
     this.state = (this.state + 0x6d2b79f5) >>> 0;
     let bits = Math.imul(this.state ^ (this.state >>> 15), this.state | 1);
@@ -14,7 +14,7 @@ export class Chance {
     return ((bits ^ (bits >>> 14)) >>> 0) / 2 ** 32;
   }
 
-  /** A whole number; both ends can come. */
+  /** A whole number from `least` to `most`, both inclusive. */
   between(least: number, most: number): number {
     return least + Math.floor(this.next() * (most - least + 1));
   }
@@ -39,7 +39,7 @@ export class Chance {
     return result;
   }
 
-  /** A chance of its own, so that what one game draws does not depend on what happens elsewhere. */
+  /** A separate generator, so that one game's draws do not depend on what happens elsewhere. */
   fork(): Chance {
     return new Chance(this.between(0, 2 ** 32 - 1));
   }

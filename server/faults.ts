@@ -7,7 +7,7 @@ export interface Fault {
   refuse?: { code: number; msg: string };
   /** Close the connection instead of answering. */
   drop?: boolean;
-  /** How often it strikes; for good when absent. */
+  /** How many requests it affects; all of them when absent. */
   times?: number;
 }
 
@@ -16,7 +16,7 @@ export class Dropped extends Error {}
 /** What a test wants to go wrong: by HTTP route ("/user/get_user_info"), by socket answer ("connector.BindUserRsp") or "*". */
 export class Faults {
   private readonly planned = new Map<string, Fault>();
-  /** What routes answer in place of their own answer. */
+  /** Answers that replace those of the routes, by path. */
   readonly answers = new Map<string, unknown>();
 
   answer<P extends Path>(path: P, answer: AnswerOf<P>): void {

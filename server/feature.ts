@@ -14,13 +14,13 @@ export class Refusal extends Error {
   }
 }
 
-/** `Name` is what may be read of its fields. */
+/** One HTTP request. `Name` is the names of the fields that its route may read. */
 export interface Call<Name extends string = never> {
   world: World;
   /** The signed-in player; 0 on the routes that need no sign-in. */
   uid: number;
   fields: Fields<Name>;
-  /** Under which the client reached the server, with the port. */
+  /** The host name and port under which the client reached the server. */
   host: string;
 }
 
@@ -43,7 +43,10 @@ export interface Ask<Message> {
 type Answer = Extract<MessageName, `${string}Rsp`>;
 type Asked<A extends Answer> = A extends `${infer Stem}Rsp` ? Messages[`${Stem}Req` & MessageName] : never;
 
-/** By the name of the answer: what answers it, nothing for an empty one, or throws a `Refusal`. */
+/**
+ * Socket handlers by the name of their answer. Each returns the answer, or nothing for an empty one, or throws a
+ * `Refusal`.
+ */
 export type Handlers = {
   [A in Answer]?: (ask: Ask<Asked<A>>) => Partly<Messages[A]> | void | Promise<Partly<Messages[A]> | void>;
 };

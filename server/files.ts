@@ -42,7 +42,7 @@ export function fileIn(folder: string, path: string): string | null {
   return existsSync(file) && statSync(file).isFile() ? file : null;
 }
 
-/** Null for what is no address at all. */
+/** Null for a path with malformed percent-escapes. */
 export function decodePath(path: string): string | null {
   try {
     return decodeURIComponent(path);

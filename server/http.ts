@@ -10,7 +10,7 @@ import { signature, tokenOwner } from "./sign";
 const LIMIT = 1_000_000;
 const UPLOAD_LIMIT = 30_000_000;
 
-/** The headers of a request that count. */
+/** The request headers that the server reads. */
 type Sender = Pick<IncomingHttpHeaders, "host" | "authorization">;
 
 export async function answerPost(
@@ -63,7 +63,7 @@ export async function takeReport(
   }
 }
 
-/** Takes a file by the form of an object storage, which answers by status. */
+/** Accepts an upload form as an object storage does, and reports failures by HTTP status. */
 export async function takeUpload(
   server: Backend,
   request: IncomingMessage,

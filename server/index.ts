@@ -34,7 +34,7 @@ export class GameServer extends Backend {
     this.world.part(Contests).isAlwaysOpen = true;
   }
 
-  /** False when the request is for somebody else on this port. */
+  /** False when the request is not for the game server, so that another handler on this port can take it. */
   async handle(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
     const path = (request.url ?? "/").split("?", 1)[0]!;
     const { method } = request;
@@ -52,7 +52,7 @@ export class GameServer extends Backend {
     return true;
   }
 
-  /** For the socket's own path only. */
+  /** Accepts a WebSocket at "/ws" and refuses every other upgrade. */
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void {
     if (request.url?.split("?", 1)[0] !== "/ws" || isForeign(request)) socket.destroy();
     else this.upgrades.handleUpgrade(request, socket, head, (ws) => this.accept(ws, request));

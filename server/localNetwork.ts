@@ -2,7 +2,7 @@ import type { HostRequest, HostResponse, HostSocket } from "engine/host";
 import type { Backend } from "./backend";
 import { answerForm, refusal } from "./http";
 
-/** Where clients believe the server to be. */
+/** The server's address as the clients of a `LocalNetwork` see it. */
 export const LOCAL_ORIGIN = "http://localhost:5173";
 
 const [CONNECTING, OPEN, CLOSED] = [0, 1, 3];
@@ -58,7 +58,7 @@ export class LocalNetwork {
     return socket;
   }
 
-  /** Travels one way; rejects where there is no network, or no such server. */
+  /** Waits one latency. Rejects while the network is cut, and for any host but localhost. */
   async reach(url: string): Promise<URL> {
     await this.travel();
     const address = new URL(url);

@@ -18,7 +18,7 @@ export abstract class PerPlayer<Entry> {
     return entry;
   }
 
-  /** Those that have been asked for. */
+  /** The records that have been created so far. */
   all(): [uid: number, entry: Entry][] {
     return [...this.current()];
   }

@@ -6,7 +6,7 @@ export type Player = UserInfo;
 
 const FIRST_NEWCOMER = 30_000_001;
 
-/** Starts with nothing and gets the tutorial. Everybody else has played for a while. */
+/** A newcomer starts with nothing and gets the tutorial. Every other uid has played for a while. */
 export function isNewcomer(uid: number): boolean {
   return uid >= FIRST_NEWCOMER && !isBot(uid);
 }
@@ -45,7 +45,7 @@ export class Players {
     for (const uid of BOTS) this.get(uid);
   }
 
-  /** The bots and whoever has been asked for. */
+  /** The bots, and every player whose record has been created so far. */
   all(): UserInfo[] {
     return [...this.records.values()];
   }
@@ -59,25 +59,25 @@ export class Players {
     return player;
   }
 
-  /** The record as `viewer` gets it, with what features add. Purse and papers are the player's own. */
+  /** The record as `viewer` gets it, with what features add. Balances and private details are hidden from others. */
   seen(uid: number, viewer = 0): UserInfo {
     const hidden = { coin: 0, diamond: 0, team_coin: 0, privacy_info: {} };
     return { ...this.get(uid), ...this.added(uid, viewer), ...(viewer === uid ? {} : hidden) };
   }
 
-  /** The same host account is the same player again. */
+  /** The uid for a host's login code; the same code always gives the same player. */
   byLoginCode(code: string): number {
     let uid = this.codes.get(code);
     if (!uid) this.codes.set(code, (uid = 20_000_001 + this.codes.size));
     return uid;
   }
 
-  /** What a test or a feature wants to be different about a player. */
+  /** Changes fields of a player's record. */
   set(uid: number, changes: Partial<UserInfo>): UserInfo {
     return Object.assign(this.get(uid), changes);
   }
 
-  /** The same for everybody, also for those whose records are made later. */
+  /** Applies a change to every record, also to those that are created later. */
   changeAll(change: (player: UserInfo) => Partial<UserInfo>): void {
     this.change = change;
     for (const player of this.all()) Object.assign(player, change(player));

@@ -25,7 +25,7 @@ export interface Deeds {
     /** 0 where nothing is at stake. */
     betLevel: number;
     won: boolean;
-    /** From 1. */
+    /** The player's place, counted from 1. */
     rank: number;
     /** The others on the player's side, bots included. */
     mates: number[];
@@ -48,7 +48,7 @@ export interface Deeds {
   receivedGift: SentGift & { from: number };
   sentClanGift: SentGift & { tid: number };
   shared: object;
-  /** With real money. */
+  /** A purchase with real money. */
   paid: { goodsId: number; yuan: number };
   /** Once a day, when the client first reads the player's record. */
   signedIn: object;

@@ -18,7 +18,7 @@ export function seal(text: string): string {
   return bytesToHex(hmac(sha1, utf8ToBytes(secret), utf8ToBytes(text)));
 }
 
-/** Sign-in tokens prove themselves, so that players stay signed in when changed code starts the server afresh. */
+/** Sign-in tokens are signed rather than stored, so players stay signed in when changed code restarts the server. */
 export function tokenFor(uid: number): string {
   return `${uid}.${seal(`token ${uid}`)}`;
 }

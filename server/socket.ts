@@ -8,7 +8,7 @@ import { refusal } from "./http";
 
 /** What carries a connection's frames to the client. */
 export interface Wire {
-  /** Under which the client reached the server, with the port. */
+  /** The host name and port under which the client reached the server. */
   host: string;
   send(frame: Uint8Array): void;
   cut(): void;
@@ -37,7 +37,7 @@ export class Sockets {
 
   constructor(private readonly game: Backend) {}
 
-  /** Gives what the wire calls when a frame comes, and when it has ended. */
+  /** Answers the callbacks that the wire calls for each frame and when it closes. */
   accept(wire: Wire): { receive(frame: Uint8Array): void; closed(): void } {
     const connection = new Connection(wire);
     this.open.add(connection);
@@ -98,7 +98,7 @@ export class Sockets {
 function decodeOrRefuse<Name extends string>(name: Name, bytes: Uint8Array) {
   try {
     const message = decode(name, bytes);
-    // Numbers that nobody can write again would fail later, in the answer or in what others are told.
+    // A message that cannot be encoded again is refused here, or it would fail later in an answer or a push.
     encode<string>(name, message);
     return message;
   } catch {

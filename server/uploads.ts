@@ -2,7 +2,7 @@ import type { UploadSignature } from "client/Scripts/Service/form";
 import { Refusal } from "./feature";
 import { seal } from "./sign";
 
-/** Others are served as plain bytes, so that no upload runs in the page. */
+/** The content types of uploads. Any other file is served as plain bytes, so that no upload can run in the page. */
 const TYPES: Record<string, string> = {
   ".png": "image/png",
   ".jpg": "image/jpeg",

@@ -9,7 +9,7 @@ import { Reports } from "./reports";
 import { Timers } from "./timers";
 import { Uploads } from "./uploads";
 
-/** The messages that nobody asked for. */
+/** The names of the messages that the server sends unasked. */
 export type Push = Extract<MessageName, `${string}.Push${string}`>;
 
 /** Where a player is, so that a client that starts again can go back there. Zeros mean nowhere. */
@@ -72,7 +72,7 @@ export class World {
     return Object.assign({}, ...parts);
   }
 
-  /** Features write into it what they know. */
+  /** Where the player is; each feature fills in its own part. */
   whereabouts(uid: number): Whereabouts {
     let place = this.places.get(uid);
     if (!place) {

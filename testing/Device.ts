@@ -41,6 +41,7 @@ export class Device {
       query: () => ({ ...this.query }),
       homeBar: () => this.homeBar / 750,
       onError() {},
+      onUnhandledRejection() {},
       onNetworkChange() {},
       vibrate: (ms) => void this.vibrations.push(ms),
       confirm: () => true,

@@ -42,7 +42,6 @@ export default {
   "Texture/button_green_small": kit.button("green", 100, 60),
   "Texture/button_grey_small": kit.button("grey", 100, 60),
   "Texture/disc_orange": kit.disc("orange"),
-  "Texture/disc_green": kit.disc("green"),
   "Texture/disc_blue": kit.disc("blue"),
   "Texture/disc_white": kit.disc("white"),
   "Texture/close": kit.signButton("close", "red", 72),
@@ -80,7 +79,6 @@ export default {
   "Texture/medal_silver": kit.medal("grey"),
   "Texture/medal_bronze": kit.medal("brown"),
   "Texture/avatar_default": kit.avatar("cat-face"),
-  "Texture/avatar_ring": kit.ring(),
   "Texture/avatar_ground": kit.avatarGround(),
 
   "Texture/Card/card_back": kit.cardBack(),

@@ -3,7 +3,7 @@ import { moments } from "testing/moments";
 export default moments({
   ActionSheet: (game) => game.open("ActionSheet", { options: ["男", "女", "保密"], onSelect() {} }),
   async GameAuth(game) {
-    // It stays only on a host that asks for consent.
+    // The dialog stays open only on a host that asks for consent.
     const { CustomPrivacyHandler } = await import("client/Scripts/AuthorizePrivacy/CustomPrivacyHandler");
     CustomPrivacyHandler.ins.requireWxPrivacyAuthorize = async () => true;
     await game.open("GameAuth");

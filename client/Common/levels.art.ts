@@ -62,7 +62,7 @@ const levels = (path: string, count: number, first: number, draw: (level: number
     ]),
   );
 
-/** How good a player is, and how much liked. */
+/** The tier medals and the charm hearts. */
 export default {
   ...levels("medal", tiers.length, 0, tierMedal),
   ...levels("charm", 18, 1, charmHeart),

@@ -1,6 +1,6 @@
 import * as kit from "tools/art/kit";
 
-/** Behind a reward. */
+/** The light behind a reward. */
 export default {
   "Texture/rays": kit.rays(),
   "Texture/glow": kit.glow(),

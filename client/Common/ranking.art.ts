@@ -7,7 +7,7 @@ const place = (color: kit.Color, rank: number) =>
 
 const step = (color: kit.Color, rank: number) => kit.panel(color, 216, 196 - 22 * rank, 26);
 
-/** What rankings are made of. */
+/** The pictures that all rankings share. */
 export default {
   ...Object.fromEntries(
     metals.flatMap((color, index) => [

@@ -13,6 +13,4 @@ export default {
   "Texture/bar_fill": kit.barFill("orange", 600, 32),
   "Texture/spark": kit.icon("high-voltage", 72),
   "Texture/fox": kit.icon("fox", 320),
-  "Texture/wrench": kit.icon("wrench", 40),
-  "Texture/headset": kit.icon("headphone", 40),
 } satisfies kit.Art;

@@ -9,9 +9,11 @@ import { GameServer } from "server/index";
 import { launchBrowser } from "tools/dev/browser";
 import type { Compiled } from "tools/packages/compile";
 import type { GamePage } from "../gamePage";
+import { makeTablesPatient } from "../patientTables";
 
 /** A server with a folder of releases, and a browser, for the tests of one file. */
 export function hostRig() {
+  makeTablesPatient();
   const folder = mkdtempSync(join(tmpdir(), "hosts-"));
   const rig = { folder, server: new GameServer(folder), origin: "", browser: null as unknown as Browser };
   rig.server.releases = join(folder, "release");

@@ -9,7 +9,7 @@ export class Canvas extends Component {
 
   width = 750;
   height = 1334;
-  /** Both: the whole design is seen, and more of the scene on the side where the window has room. */
+  /** With both set, the whole design is visible, and spare room in the window shows more of the scene. */
   fitWidth = true;
   fitHeight = true;
 
@@ -18,7 +18,7 @@ export class Canvas extends Component {
     this.refit();
   }
 
-  /** After the flags were changed. */
+  /** Call after changing `fitWidth` or `fitHeight`. */
   refit(): void {
     stage.fit(stage.host, { width: this.width, height: this.height }, this.fitWidth, this.fitHeight);
   }

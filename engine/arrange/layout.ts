@@ -20,10 +20,10 @@ export class Layout extends Component {
   bottom = 0;
   gapX = 0;
   gapY = 0;
-  /** Of a grid; 0 takes as many as fit the width. */
+  /** The number of columns of a grid; 0 takes as many as fit the width. */
   columns = 0;
   rightToLeft = false;
-  /** Columns and grids grow downwards unless told so. */
+  /** Makes a column or a grid grow upwards instead of downwards. */
   upwards = false;
   /** The node takes the size of its content, in the direction it grows in. */
   fitContent = false;

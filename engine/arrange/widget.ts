@@ -6,7 +6,7 @@ import { stage } from "../core/stage";
 
 /**
  * Keeps its node at distances from the edges of the parent or another node; opposite edges stretch it. The node's
- * scale does not count: it mostly is on its way to 1.
+ * scale is ignored, since a scale other than 1 is mostly a passing animation.
  */
 @component("Widget", { order: -1 })
 export class Widget extends Component {
@@ -25,12 +25,12 @@ export class Widget extends Component {
   right: number | null = null;
   top: number | null = null;
   bottom: number | null = null;
-  /** Distance of the centres. */
+  /** The offset of the node's centre from the target's centre. */
   centerX: number | null = null;
   centerY: number | null = null;
-  /** The parent where there is none. */
+  /** The node to align to; null means the parent. */
   target: Node | null = null;
-  /** Aligned when it wakes, then left alone. */
+  /** Aligns only when enabled, and does not follow later changes. */
   once = false;
 
   private watched: Node | null = null;

@@ -7,8 +7,7 @@ export type Address = string;
 export const loaded = new Map<Address, Asset>();
 
 /**
- * Loaded data. Nobody needs to count uses of what may stay in memory; but whatever was retained is freed with
- * its last release.
+ * Loaded data. An asset that nobody retains stays in memory; one that was retained is freed with its last release.
  */
 export abstract class Asset {
   valid = true;
@@ -28,7 +27,7 @@ export abstract class Asset {
     this.releasePart();
   }
 
-  /** For what retained it as a part of itself. */
+  /** Releases one use but leaves `kept` set. For prefabs and copies that retained it as one of their parts. */
   releasePart(): void {
     if (this.uses > 0 && --this.uses === 0 && !this.kept) this.destroy();
   }
@@ -37,7 +36,7 @@ export abstract class Asset {
     return this.uses;
   }
 
-  /** Frees it whoever still uses it. */
+  /** Frees the asset even if it is still in use. */
   destroy(): void {
     if (!this.valid) return;
     this.valid = false;
@@ -51,7 +50,7 @@ export abstract class Asset {
 // oxlint-disable-next-line typescript/no-explicit-any
 export type AssetClass<T extends Asset = Asset> = abstract new (...args: any[]) => T;
 
-/** Keeps the asset as long as the node lives. An asset that comes too late for its node is left alone. */
+/** Retains the asset until the node is destroyed. If the node is destroyed already, nothing is retained. */
 export function hold<T extends Asset>(node: Node, asset: T): T {
   if (!node.valid) return asset;
   asset.retain();

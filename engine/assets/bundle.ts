@@ -52,7 +52,7 @@ export class Bundle {
   }
 
   /**
-   * Whoever asks for what is already on its way shares the answer. Rejects with an error that names the asset.
+   * Concurrent calls for one asset share a single load. Rejects with an error that names the asset.
    * A prefab comes with everything it names.
    */
   async load<T extends Asset>(
@@ -87,7 +87,7 @@ export class Bundle {
     );
   }
 
-  /** What is in memory. */
+  /** The asset if it is in memory, else null. */
   get<T extends Asset>(path: string, type: AssetClass<T>): T | null {
     return this.entry(path, type) ? ((loaded.get(this.addressOf(path)) as T | undefined) ?? null) : null;
   }
@@ -101,7 +101,7 @@ export class Bundle {
     return [...this.entries.keys()].filter((path) => path.startsWith(start) && this.has(path, type));
   }
 
-  /** Frees everything that came from here, whoever still uses it. */
+  /** Frees all assets of this bundle, even those still in use. */
   releaseAll(): void {
     for (const [address, asset] of [...loaded]) if (address.startsWith(`${this.name}|`)) asset.destroy();
   }
@@ -139,7 +139,7 @@ export class Bundle {
         progress,
       );
       const parts = found.filter((part) => part !== null);
-      // The first may have been released again before the last one came.
+      // An early part may have been released again while later ones were loading.
       if (parts.every((part) => part.valid)) return new PrefabAsset(address, prefab, parts);
     }
   }

@@ -19,8 +19,8 @@ export function installBundles(all: Record<string, BundleSource>): void {
 
 export const bundles = {
   /**
-   * By name; a bundle without prefabs that lies elsewhere by the web address of its manifest, from which the
-   * addresses in it count.
+   * Loads a bundle by its name. A remote bundle, which cannot have prefabs, is named by the web address of its
+   * manifest, and the addresses in it are relative to that.
    */
   async load(name: string, retries = BUNDLE_RETRIES): Promise<Bundle> {
     return ready.get(name) ?? shared(`bundle ${name}`, () => open(name, retries));
@@ -45,7 +45,7 @@ async function open(name: string, retries: number): Promise<Bundle> {
     if (source.code) await retry(retries, source.code);
     const bundle = new Bundle(manifest.name, manifest, source.prefabs, loadPart);
     ready.set(name, bundle);
-    // Its assets go by the bundle's own name, and so may the bundle.
+    // The assets' addresses use the name in the manifest, so the bundle is registered under that name too.
     if (!Object.hasOwn(sources, bundle.name)) ready.set(bundle.name, bundle);
     return bundle;
   } catch (cause) {
@@ -73,7 +73,9 @@ function remote(address: string): BundleSource {
   };
 }
 
-/** Whoever shows a part that does not exist tells so; one that exists but does not arrive is an error. */
+/**
+ * An unknown part gives null, and the component that shows it reports that. A known part that fails to load rejects.
+ */
 async function loadPart(address: Address, wantedBy: readonly Address[]): Promise<Asset | null> {
   const [name = "", path = ""] = address.split("|");
   const bundle = ready.get(name) ?? (Object.hasOwn(sources, name) ? await bundles.load(name) : null);

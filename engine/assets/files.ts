@@ -11,7 +11,7 @@ export class SoundClip extends Asset {
     super(address);
   }
 
-  /** What still plays keeps its data until it ends. */
+  /** A sound that is still playing keeps its data until it ends. */
   protected free(): void {
     this.sound = null;
   }

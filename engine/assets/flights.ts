@@ -1,6 +1,6 @@
 const flights = new Map<string, Promise<unknown>>();
 
-/** Whoever asks for what is already on its way gets that same answer. A failure is forgotten: ask again. */
+/** Concurrent calls with one key share one promise. A failure is not cached, so the next call starts again. */
 export function shared<T>(key: string, start: () => Promise<T>): Promise<T> {
   let flight = flights.get(key) as Promise<T> | undefined;
   if (!flight) {
@@ -10,7 +10,7 @@ export function shared<T>(key: string, start: () => Promise<T>): Promise<T> {
   return flight;
 }
 
-/** For a single file; a bundle as a whole is worth more tries. */
+/** Retries for a single file; a bundle's manifest gets more. */
 export const FILE_RETRIES = 2;
 const FIRST_PAUSE_MS = 200;
 const LONGEST_PAUSE_MS = 2000;

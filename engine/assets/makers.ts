@@ -6,7 +6,7 @@ import { BinaryAsset, JsonAsset, SkeletonFiles, SoundClip, TextAsset } from "./f
 import { FILE_RETRIES, retry, shared } from "./flights";
 import { SpriteFrame, Texture } from "./pictures";
 
-/** One texture for all who draw from this picture at the same time. */
+/** Loads a picture as a texture that all its users share. */
 export async function loadTexture(url: string): Promise<Texture> {
   const key = `texture ${url}`;
   for (;;) {
@@ -18,7 +18,7 @@ export async function loadTexture(url: string): Promise<Texture> {
         loaded.set(key, made);
         return made;
       }));
-    // Another one who waited for it may already have released it again.
+    // Another caller that waited for the same load may have released it already.
     if (texture.valid) return texture as Texture;
   }
 }

@@ -47,7 +47,7 @@ export class SpriteFrame extends Asset {
     return SpriteFrame.whole(address, new Texture(address, host().imageFromPixels(pixels, size), size));
   }
 
-  /** Before trimming: what a player takes for the picture's size. */
+  /** The picture's size before its transparent margins were trimmed. */
   get size(): Size {
     return { width: this.data.rawWidth, height: this.data.rawHeight };
   }

@@ -22,7 +22,7 @@ export async function loadRemote(url: string, type?: AssetClass): Promise<Asset>
   });
 }
 
-/** Belongs to the one who asked for it. */
+/** The skeleton is not cached: the caller owns it and must release it. */
 export function loadRemoteSkeleton(urls: SkeletonUrls): Promise<SkeletonFiles> {
   return makeSkeleton(urls.json, urls);
 }

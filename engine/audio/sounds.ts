@@ -6,11 +6,11 @@ export interface EffectOptions {
   loop?: boolean;
   /** 0 to 1 */
   volume?: number;
-  /** When it has played to its end; not when it was stopped. */
+  /** Called when the sound has played to its end, not when it is stopped. */
   onEnd?: () => void;
 }
 
-/** Short sounds, as many at once as there are. */
+/** Plays sound effects, any number at once. */
 class Sounds {
   private readonly playing = new Map<number, PlayingSound>();
   private lastId = 0;
@@ -55,7 +55,7 @@ export class Music {
   private track: PlayingSound | null = null;
   private volume_ = 1;
 
-  /** In place of the present track; the same one starts anew. `from` is in seconds. */
+  /** Replaces the current track; the same clip starts again. `from` is in seconds. */
   play(clip: SoundClip, from = 0): void {
     this.stop();
     if (!clip.sound) return;

@@ -8,7 +8,7 @@ import { Grey } from "../draw/grey";
 import { Sprite } from "../draw/sprite";
 import { isOn } from "../touch/find";
 
-/** Seconds from one size to the other. */
+/** Seconds that the press animation takes. */
 const SWELL = 0.08;
 
 /** Calls its owner when it is tapped: `click` with the touch event and `data`. Its node hears "click". */
@@ -19,7 +19,7 @@ export class Button extends Component {
     ..."greyed quiet interactable click data worn".split(" "),
   ];
 
-  /** Hears of every click before the button's owner does: for the game's click sound. */
+  /** Called for every click before the button's own handler; the game plays its click sound here. */
   static onClick: ((button: Button) => void) | null = null;
 
   /** How it shows that it is pressed or cannot be. */
@@ -33,13 +33,13 @@ export class Button extends Component {
   disabledColor = 0x7c7c7c;
   /** Loses its colours while it cannot be pressed. */
   greyed = false;
-  /** `Button.onClick` does not hear of it: it has a sound of its own. */
+  /** Skips `Button.onClick`, for a button that plays a sound of its own. */
   quiet = false;
 
   click: Action | null = null;
   data = "";
 
-  /** What the transition put on, and what it covers. */
+  /** The colour or frame that the transition has set (`over`), and the original that it replaced (`own`). */
   protected worn: { own: unknown; over: unknown } | null = null;
   private interactable_ = true;
   private finger: number | null = null;
@@ -62,7 +62,7 @@ export class Button extends Component {
     this.swell(Infinity);
   }
 
-  /** While it is not, it still keeps touches from what lies beneath. */
+  /** A button that is not interactable still blocks touches for the nodes beneath it. */
   get interactable(): boolean {
     return this.interactable_;
   }
@@ -85,7 +85,7 @@ export class Button extends Component {
     this.hold(true);
   }
 
-  /** Whether another button, on this one, has the touch: a row and what can be pressed in it. */
+  /** Whether the touch belongs to a button nested in this one, such as a button inside a tappable row. */
   private isInner(target: Node): boolean {
     for (let at: Node | null = target; at && at !== this.node; at = at.parent)
       if (at.get(Button)) return true;
@@ -132,7 +132,7 @@ export class Button extends Component {
     }
   }
 
-  /** Null brings back what was there before, unless somebody has changed it meanwhile. */
+  /** Sets the transition's colour or frame. Null restores the original, unless other code has changed it meanwhile. */
   private wear(key: "color" | "frame", over: unknown): void {
     const node = this.target ?? this.node;
     const wearer = (key === "color" ? node : node.get(Sprite)) as Record<string, unknown> | null;

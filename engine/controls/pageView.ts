@@ -38,7 +38,7 @@ export class PageView extends ScrollView {
     return this.content?.children.filter((page) => page.active) ?? [];
   }
 
-  /** At once and silently where `seconds` is 0. */
+  /** With `seconds` 0 the page changes at once and no event is emitted. */
   turnTo(page: number, seconds = this.turnSeconds): void {
     const next = clamp(page, 0, Math.max(this.pages.length - 1, 0));
     const turning = next !== this.page_ && seconds > 0;

@@ -32,7 +32,7 @@ export class ProgressBar extends Component {
     this.show();
   }
 
-  /** Of the full bar; 0 takes that of this component's own node. */
+  /** The length of the full bar; 0 takes the size of this component's own node. */
   get length(): number {
     return this.length_;
   }

@@ -9,9 +9,9 @@ export abstract class ScrollContent extends Component {
   vertical = true;
   horizontal = false;
 
-  /** Beyond 0 and `maxOffset` while the content is pulled there. */
+  /** The current offset. It lies outside 0 to `maxOffset` while the content is pulled past an edge. */
   protected at: Point = { x: 0, y: 0 };
-  /** `maxOffset` when the content came to where it is. */
+  /** The value of `maxOffset` when `at` was last set. */
   private reach: Point = { x: 0, y: 0 };
   private content_: Node | null = null;
   private watched: Node | null = null;
@@ -55,14 +55,14 @@ export abstract class ScrollContent extends Component {
     };
   }
 
-  /** The content or its window has another size. */
+  /** Called when the content or its window has changed size. */
   protected abstract resized(): void;
 
   protected scrolls(axis: Axis): boolean {
     return axis === "x" ? this.horizontal : this.vertical;
   }
 
-  /** Of the window. */
+  /** The window's length along the axis. */
   protected length(axis: Axis): number {
     return Math.max(1, (axis === "x" ? this.window?.width : this.window?.height) ?? 0);
   }
@@ -84,7 +84,7 @@ export abstract class ScrollContent extends Component {
     };
   }
 
-  /** What is in view stays after a change of size, as far as there is still something to see. */
+  /** The offset after a change of size: the same as before, limited to the new range plus the current overpull. */
   protected kept(pulled: boolean): Point {
     const inside = this.inside({});
     if (!pulled) return inside;
@@ -106,7 +106,7 @@ export abstract class ScrollContent extends Component {
     this.placing = false;
   }
 
-  /** Somebody else moved the content: scrolling goes on from there. */
+  /** Takes over the content's position after other code has moved it. */
   protected moved(): void {
     const { content_: content, window } = this;
     if (this.placing || !content || !window) return;

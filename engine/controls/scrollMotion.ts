@@ -20,13 +20,13 @@ export function stretched(way: number, length: number): number {
   return Math.sign(way) * length * (1 - 1 / ((Math.abs(way) * GIVE) / length + 1));
 }
 
-/** The way of the finger that leads to such a place. */
+/** The inverse of `stretched`: how far the finger has pulled when the content is `beyond` an edge. */
 export function pulled(beyond: number, length: number): number {
   const part = Math.min(Math.abs(beyond) / length, 0.95);
   return (Math.sign(beyond) * (length / GIVE) * part) / (1 - part);
 }
 
-/** Follows the finger within 0 and `end`, and ever less willingly beyond. */
+/** The offset after a drag: it follows the finger between 0 and `end`, and with growing resistance outside. */
 export function dragged(at: number, way: number, end: number, length: number): number {
   const edge = clamp(at, 0, end);
   const wanted = edge + pulled(at - edge, length) + way;
@@ -34,7 +34,7 @@ export function dragged(at: number, way: number, end: number, length: number): n
   return nextEdge + stretched(wanted - nextEdge, length);
 }
 
-/** A free content after `dt` seconds: it slows down, and an edge brings back what is beyond. */
+/** The motion after `dt` seconds without a finger: it slows down, and springs back from beyond an edge. */
 export function coast({ at, speed }: Run, end: number, length: number, dt: number): Run {
   const edge = clamp(at, 0, end);
   if (at !== edge) return spring(edge, at - edge, speed, dt);
@@ -47,7 +47,7 @@ export function coast({ at, speed }: Run, end: number, length: number, dt: numbe
   return { at: next, speed: Math.abs(slower) < REST ? 0 : slower };
 }
 
-/** Comes back without swinging, whatever the frame rate. */
+/** A critically damped spring, independent of the frame rate. */
 function spring(edge: number, beyond: number, speed: number, dt: number): Run {
   const push = speed + PULL * beyond;
   const decay = Math.exp(-PULL * dt);
@@ -80,7 +80,7 @@ export class Track {
     return { x: (this.at.x - first.x) / seconds, y: (this.at.y - first.y) / seconds };
   }
 
-  /** Keeps one that is older, since a slow page has few. */
+  /** Drops samples older than 100 ms but keeps one of them, since a slow page delivers few. */
   private forget(): void {
     const since = Date.now() - 100;
     while (this.samples[1] && this.samples[1].time < since) this.samples.shift();

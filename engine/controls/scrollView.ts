@@ -19,7 +19,7 @@ const bounces = { x: ["bounce-left", "bounce-right"], y: ["bounce-top", "bounce-
 const easeOut = easingOf("cubicOut");
 const still: Point = { x: 0, y: 0 };
 
-/** On its way to a place that may itself move, since the content can grow meanwhile. */
+/** An animated scroll. Its destination may move, since the content can grow meanwhile. */
 interface Trip {
   from: Point;
   to(): Point;
@@ -109,7 +109,7 @@ export class ScrollView extends ScrollContent {
     this.scrollToFraction({ y: 1 }, seconds);
   }
 
-  /** Ends a glide or a trip where it is, or at the edge beyond which it is. */
+  /** Stops a glide or an animated scroll. Content that is beyond an edge still springs back. */
   stop(): void {
     this.trip = null;
     this.speed = still;
@@ -118,7 +118,7 @@ export class ScrollView extends ScrollContent {
 
   // ---- the finger and the wheel
 
-  /** Takes any event of a touch; one that did not come by way of this node can be handed over here. */
+  /** Handles any touch event. Other components may pass in events that did not reach this node. */
   touched(event: TouchEvent): void {
     const step = `${event.type} ${event.step}`;
     if (step === this.lastStep || !this.content) return;
@@ -157,7 +157,7 @@ export class ScrollView extends ScrollContent {
     this.put({ x: this.follow("x", way.x), y: this.follow("y", way.y) });
   }
 
-  /** What a way on screen is to the offset. */
+  /** Converts a movement on screen into a change of the offset. */
   private wayOf(delta: Point): Point {
     const from = this.window!.toLocal(still);
     const to = this.window!.toLocal(delta);
@@ -171,7 +171,7 @@ export class ScrollView extends ScrollContent {
     return dragged(this.at[axis], way, end, this.length(axis));
   }
 
-  /** At an edge, a scroll view around this one goes first. */
+  /** Whether this view takes the drag. At its edge, an enclosing scroll view that can still move has priority. */
   private wants(axis: Axis, way: number): boolean {
     if (!this.scrolls(axis)) return false;
     if (this.hasRoom(axis, way)) return true;
@@ -194,7 +194,7 @@ export class ScrollView extends ScrollContent {
     this.run();
   }
 
-  /** The finger is gone; `speed` is null if it did not scroll. */
+  /** Called when the finger is lifted; `speed` is null if it did not scroll. */
   protected released(speed: Point | null): void {
     if (!speed || !this.inertia) return;
     const end = this.maxOffset;
@@ -240,7 +240,7 @@ export class ScrollView extends ScrollContent {
     this.run();
   }
 
-  /** Frame by frame until everything rests. */
+  /** Steps every frame until the content has come to rest. */
   private run(): void {
     this.every(0, this.step);
   }
@@ -288,7 +288,7 @@ export class ScrollView extends ScrollContent {
     for (const event of told) this.node.emit(event, this);
   }
 
-  /** A trip goes on to what it was bound for, which moved with the content. */
+  /** Shifts a running scroll's start and goal along with the content. */
   protected override moved(): void {
     const before = this.at;
     super.moved();

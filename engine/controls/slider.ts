@@ -30,7 +30,7 @@ export class Slider extends Component {
     this.show();
   }
 
-  /** 0 at the left or the bottom, 1 at the other end. Nobody hears of a change from code. */
+  /** 0 at the left or the bottom, 1 at the other end. Setting it from code emits no event. */
   get progress(): number {
     return this.progress_;
   }

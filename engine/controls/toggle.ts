@@ -24,7 +24,7 @@ export class Toggle extends Button {
     if (node) node.active = this.checked_;
   }
 
-  /** The one around it, if any. */
+  /** The enclosing toggle group, if any. */
   get group(): ToggleGroup | null {
     return this.node.enclosing(ToggleGroup);
   }
@@ -36,7 +36,7 @@ export class Toggle extends Button {
     this.check(on);
   }
 
-  /** From code, nobody hears of it unless `tell` is set. */
+  /** Sets the state. Handlers and listeners are called only with `tell`. */
   check(on: boolean, tell = false): void {
     if (on === this.checked_) return;
     this.checked_ = on;

@@ -92,7 +92,7 @@ export abstract class Component {
     return this.wholeLife.interval(ms, callback);
   }
 
-  /** As `after`, for an async method. Where the component is destroyed meanwhile, the method does not go on. */
+  /** As `after`, for an async method. If the component is destroyed meanwhile, the promise never resolves. */
   wait(seconds: number): Promise<void> {
     return new Promise((resolve) => this.after(seconds, () => resolve()));
   }

@@ -25,7 +25,7 @@ export interface NodeEvents {
   "parent-changed": [Node];
   "child-added": [child: Node];
   "child-removed": [child: Node];
-  /** Whatever may move the child's neighbours. */
+  /** A child's size, order or active state has changed, which may move its neighbours. */
   "child-changed": [child: Node];
 
   "touch-start": [TouchEvent];

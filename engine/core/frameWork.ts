@@ -2,8 +2,8 @@ import type { Component } from "./component";
 import type { Node } from "./node";
 
 /**
- * What nodes and components leave for the frame to do. It stands apart from the stage so that they need not
- * know it.
+ * The work that nodes and components queue for the frame. It is a module of its own so that they need not import
+ * the stage.
  */
 export const frameWork = {
   /** Live nodes whose `marks` are not empty; whoever paints empties both. */
@@ -15,6 +15,6 @@ export const frameWork = {
   starting: [] as Component[],
   updating: new Set<Component>(),
   updatingLate: new Set<Component>(),
-  /** Destroyed, waiting for their last calls. */
+  /** Destroyed, but `onDisable` and `onDestroy` have yet to run. */
   dead: [] as (Node | Component)[],
 };

@@ -93,7 +93,9 @@ export function deactivate(root: Node): void {
   for (const component of components) switchComponent(component);
 }
 
-/** The last calls of everything destroyed since the previous time; what they destroy goes the same way. */
+/**
+ * Runs `onDisable` and `onDestroy` of everything destroyed since the last call, and of whatever those destroy in turn.
+ */
 export function bury(): void {
   while (frameWork.dead.length) {
     const dead = frameWork.dead;
@@ -116,7 +118,7 @@ function buryNode(root: Node): void {
   for (const node of nodes) node.letGo();
 }
 
-/** All of them are still there while they stop: they may know each other. */
+/** Disables all components before it destroys any, since they may refer to each other. */
 function buryComponents(components: readonly Component[]): void {
   for (const component of components) switchComponent(component);
   for (const component of components) {

@@ -2,7 +2,7 @@ import type { Component } from "./component";
 import type { EventName, EventSource, Listener } from "./events";
 import { guarded } from "./report";
 
-/** Ends a subscription or a timer before its time. */
+/** Ends a subscription or a timer early. */
 export type Stop = () => void;
 
 interface Subscription {

@@ -16,14 +16,14 @@ let made = 0;
  * painter reads once a frame, and to their listeners as `NodeEvents`.
  */
 export class Node extends Placed {
-  /** No other node has it, not even a copy. */
+  /** Unique to this node; a copy gets a new one. */
   readonly id = ++made;
   parent: Node | null = null;
   valid = true;
   /** Active itself and all the way up to the running scene. Written by the life cycle. */
   live = false;
   marks = 0;
-  /** Kept here by whoever paints, who needs it for each change. */
+  /** The painter's own object for this node, stored here for quick access. */
   picture: unknown = null;
   readonly components: readonly Component[] = [];
 
@@ -90,8 +90,8 @@ export class Node extends Placed {
   }
 
   /**
-   * Takes the child from wherever it is. Its local values stay; its place on screen may change. What is
-   * destroyed does not come back, and whoever joins it is destroyed as well.
+   * Moves the child here from any other parent. Its local values stay; its place on screen may change. A destroyed
+   * child is ignored, and a child appended to a destroyed node is destroyed.
    */
   append(child: Node, index = -1): void {
     if (!child.valid) return;
@@ -123,7 +123,7 @@ export class Node extends Placed {
     this.append(child);
   }
 
-  /** Leaves the tree alive: it can be appended again. */
+  /** Removes the node from the tree without destroying it, so it can be appended again. */
   detach(): void {
     const { parent } = this;
     if (!parent || !this.valid) return;
@@ -255,7 +255,9 @@ export class Node extends Placed {
     return (this.own ??= new Events<NodeEvents>()).subscribe(name, handler, target);
   }
 
-  /** Hears what is dispatched to this node and those below before they do, and can stop it. */
+  /**
+   * Listens in the capture phase: before this node's own listeners and those below it. The handler can stop the event.
+   */
   capture<Name extends keyof NodeEvents>(
     name: Name,
     handler: Listener<NodeEvents, Name>,
@@ -291,7 +293,7 @@ export class Node extends Placed {
     this.own?.emit(name, ...args);
   }
 
-  /** Sends an event through the captors above, to this node and up again until somebody stops it. */
+  /** Sends an event down through the capturing listeners to this node, then bubbles it up until a listener stops it. */
   dispatch(event: NodeEvent): void;
   dispatch<Name extends Bubbling>(name: Name, ...data: Carried<Name>): void;
   dispatch(event: NodeEvent | Bubbling, data?: unknown): void {
@@ -325,7 +327,7 @@ export class Node extends Placed {
     (this.lastWishes ??= []).push(callback);
   }
 
-  /** The end of a destroyed node. */
+  /** Runs a destroyed node's `whenGone` callbacks and drops its listeners. */
   letGo(): void {
     for (const callback of this.lastWishes ?? []) guarded(() => `end of ${this.path}`, callback);
     this.lastWishes = null;

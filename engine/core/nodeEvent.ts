@@ -5,7 +5,7 @@ import type { Node } from "./node";
 export class NodeEvent<Data = unknown> {
   /** Where it was sent from. */
   target!: Node;
-  /** Whose listeners are being called. */
+  /** The node whose listeners are being called. */
   current!: Node;
   stopped = false;
 

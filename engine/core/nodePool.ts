@@ -12,7 +12,7 @@ export interface Reusable {
 export class NodePool {
   private readonly nodes: Node[] = [];
 
-  /** The component of this class gets to know. */
+  /** `told` is the component class whose `unuse` and `reuse` are called. */
   constructor(private readonly told?: ComponentClass<Component & Reusable>) {}
 
   get size(): number {

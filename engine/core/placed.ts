@@ -9,7 +9,7 @@ import { Mark } from "./marks";
  */
 export abstract class Placed {
   abstract readonly parent: Placed | null;
-  /** Content that has yet to give this node its size: it does so before anyone reads or sets that. */
+  /** A text whose layout is pending. It sizes the node before the size is next read or set. */
   sizer: { fit(): void } | null = null;
 
   private x_ = 0;

@@ -1,4 +1,4 @@
-/** Where the engine's own code hands over what went wrong in somebody else's. */
+/** Receives the errors that the engine catches in components and listeners. */
 export type Reporter = (error: unknown, where: string) => void;
 
 let reporter: Reporter = (error, where) => console.error(`[${where}]`, error);

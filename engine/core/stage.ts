@@ -10,7 +10,7 @@ import { stepTimers } from "./timers";
 
 /** Show, hide and whatever the game's parts tell each other across scenes. */
 export const gameEvents = new Events<GameEvents>();
-/** The second bus that is not bound to a node. */
+/** A second global bus, for the messages in `SystemEvents`. */
 export const systemEvents = new Events<SystemEvents>();
 
 /** Moves something on with the frame: tweens, clips, skeletons. */
@@ -86,7 +86,7 @@ class Stage {
     this.arranging.add(arranger);
   }
 
-  /** One may move another: a few rounds settle everything that settles at all. */
+  /** Runs the pending layouts. One may trigger another, so it repeats, for at most eight rounds. */
   arrange(): void {
     for (let round = 0; round < 8 && (this.aligning.size || this.arranging.size); round++) {
       for (const queue of [this.aligning, this.arranging]) {

@@ -37,7 +37,7 @@ export function stepTimers(dt: number): void {
     for (const timer of [...list]) {
       if (timer.gone) continue;
       timer.passed += dt;
-      // A long frame makes up for the calls it swallowed, except for timers that mean "every frame".
+      // After a long frame the missed calls are made up for, except for timers that mean "every frame".
       while (!timer.gone && owner.running && owner.valid && timer.passed + 1e-9 >= timer.interval) {
         const passed = timer.interval || timer.passed;
         timer.passed -= passed;

@@ -2,8 +2,8 @@ import type { Component } from "../core/component";
 import { Mark } from "../core/marks";
 
 /**
- * Gives a component class properties that show: another value draws the node again. The class declares them;
- * their first values stand here, once for all instances, since screens are full of these components.
+ * Defines properties on a component class that redraw the node when they change. The class only declares them.
+ * Their initial values lie on the prototype, to save memory: screens are full of these components.
  */
 export function drawn<T extends Component>(
   type: abstract new () => T,

@@ -97,7 +97,7 @@ export class EditBox extends TextBlock {
     this.tell("editing-did-ended", this.ended);
   }
 
-  /** What the box makes of a typed text. */
+  /** Filters a typed text by the box's kind and maximum length. */
   accept(text: string): string {
     let accepted = text;
     if (this.kind !== "lines") accepted = accepted.replace(/\r?\n/g, "");
@@ -105,7 +105,7 @@ export class EditBox extends TextBlock {
     return this.maxLength > 0 ? [...accepted].slice(0, this.maxLength).join("") : accepted;
   }
 
-  /** Beside the node's own: the text is drawn by the host's input while the box is edited. */
+  /** Empty while the box is edited: the host's input shows the text then. */
   protected lay(): TextContent {
     if (this.editing) return { runs: [], pictures: [] };
     const { node, family, fontSize, kind } = this;

@@ -32,7 +32,7 @@ export function measurer(font: FontStyle): (text: string) => number {
   return (text) => scale * (number.test(text) ? sumOf(text, widthOf) : widthOf(text));
 }
 
-/** Hardly one comes twice, but their digits do, which are as wide beside each other as alone. */
+/** Numbers rarely repeat, so they are measured digit by digit; digits have no kerning. */
 const number = /^\d{2,}$/;
 
 function sumOf(text: string, widthOf: (character: string) => number): number {
@@ -58,7 +58,7 @@ export function glyphsArrived(family: FontFamily, letters?: string[]): void {
   fontEvents.emit("glyphs", family, letters);
 }
 
-/** Counts the arrivals: text measured under another number may have changed its width. */
+/** Rises whenever glyphs arrive. Text measured under an older version may have a different width now. */
 export function glyphVersion(): number {
   return version;
 }

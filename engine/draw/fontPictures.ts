@@ -14,7 +14,7 @@ export class PictureFont extends Asset {
     address: Address,
     /** By character. */
     readonly frames: ReadonlyMap<string, SpriteFrame>,
-    /** At which the pictures have their own size. */
+    /** The font size at which the pictures are drawn unscaled. */
     readonly fontSize: number,
   ) {
     super(address);
@@ -43,7 +43,7 @@ export class PictureFont extends Asset {
   }
 }
 
-/** A part of a picture, of which only what is not trimmed away can be drawn. */
+/** Cuts a glyph out of a sheet, allowing for the sheet's trimmed margins. */
 function cut(address: Address, { texture, data }: SpriteFrame, place: number[]): SpriteFrame {
   const [x = 0, y = 0, rawWidth = 0, rawHeight = 0] = place;
   const [left, top] = [Math.max(x, data.trimX), Math.max(y, data.trimY)];

@@ -10,7 +10,7 @@ export type Step =
   | { do: "rect"; x: number; y: number; width: number; height: number; radius: number }
   | { do: "close" };
 
-/** A path with what became of it. */
+/** A path with its fill or stroke. */
 export interface Shape {
   steps: readonly Step[];
   fill: boolean;

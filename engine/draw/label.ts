@@ -26,7 +26,7 @@ import { breakLines, type Line, type Span } from "./textLayout";
  */
 export type Overflow = "none" | "clamp" | "shrink" | "grow";
 
-/** In a box for one line, letters shrink so far before the line is broken. */
+/** In a box one line high, letters shrink down to this scale before the line is broken. */
 const LEGIBLE = 0.5;
 /** A number shrinks as far as it must: on two lines it would read as two. */
 const NUMBER = /^[x+-]?[\d.,/]+$/;

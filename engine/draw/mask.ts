@@ -21,7 +21,7 @@ export class Mask extends Component {
   /** Shows what would be hidden, and hides what would be shown. */
   declare inverted: boolean;
 
-  /** In the node's coordinates. Touches take a picture or drawing for the whole rectangle. */
+  /** The point is in the node's coordinates. For touches, a picture or a drawing counts as the whole rectangle. */
   contains(point: Point): boolean {
     return this.covers(point) !== this.inverted;
   }

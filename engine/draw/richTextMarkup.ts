@@ -68,7 +68,7 @@ export function parseMarkup(content: RichContent): MarkupPart[] {
 
 const closing = new Set(["c", "color", "b", "i", "u", "size", "outline", "on"]);
 
-/** The first of them may be the tag's own: <size=30>. */
+/** The first attribute may be the tag's name itself, as in <size=30>. */
 function readAttributes(tag: string): Attributes {
   const pairs = tag.replace(/\/$/, "").matchAll(/([a-z]+)\s*=\s*(?:'([^']*)'|"([^"]*)"|([^\s'"]+))/g);
   return Object.fromEntries(

@@ -23,7 +23,7 @@ export class SharedView extends Component {
     this.close();
   }
 
-  /** Nobody tells when the other script has drawn, so the picture is taken anew in every frame. */
+  /** No event says when the other script has drawn, so the picture is refreshed in every frame. */
   private show(): void {
     const sprite = this.node.get(Sprite)!;
     const [width, height] = [Math.round(this.node.width), Math.round(this.node.height)];

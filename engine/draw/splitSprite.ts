@@ -3,7 +3,7 @@ import { component } from "../core/registry";
 import { Sprite } from "./sprite";
 
 /**
- * Shows a picture that carries its opacity beside its colours, as grey: so even films have holes. Both parts are
+ * Shows a picture that carries its opacity beside its colours, as grey, so that videos can be transparent. Both parts are
  * given from 0 to 1, counted from the upper left.
  */
 @component("SplitSprite")

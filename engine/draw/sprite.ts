@@ -84,7 +84,7 @@ export class Sprite extends Component implements Band {
     this.redraw();
   }
 
-  /** After a frame's borders were changed. */
+  /** Call after changing a frame's borders. */
   redraw(): void {
     this.node.mark(Mark.content);
   }

@@ -61,7 +61,7 @@ export abstract class TextBlock extends Component {
     return (this.laid ??= this.lay());
   }
 
-  /** Behind all of the text. */
+  /** The shadow behind the whole text. */
   get shade(): Shadow | null {
     return null;
   }
@@ -85,7 +85,7 @@ export abstract class TextBlock extends Component {
     shown.delete(this);
   }
 
-  /** A property has another value. The layout waits for the others that are being set along with it. */
+  /** Marks the layout as outdated. It runs later, once for all properties that are set together. */
   relayout(): void {
     this.laid = null;
     this.glyphs = glyphVersion();

@@ -6,7 +6,7 @@ export interface TextSpan {
   font: FontStyle;
 }
 
-/** Something as wide as this that stands in the text like one letter. */
+/** An inline box, such as a picture, that is laid out like one letter of this width. */
 export interface BoxSpan {
   width: number;
 }
@@ -26,7 +26,7 @@ export interface Line {
   width: number;
 }
 
-/** What no line break may split. */
+/** A piece of text that no line break may split. */
 interface Atom extends Omit<LinePart, "x"> {
   kind: "word" | "sign" | "blank" | "break";
 }

@@ -45,7 +45,7 @@ export async function startGame(): Promise<void> {
   runFrames(painter);
 }
 
-/** The renderer takes a browser for granted. */
+/** Gives the renderer the few browser services that it assumes. */
 function doWithoutPage(runtime: Runtime): void {
   // It tells the two versions of WebGL apart by their classes, which hosts do not name.
   const firstVersion = { [Symbol.hasInstance]: (context: object) => !("texStorage2D" in context) };
@@ -56,7 +56,7 @@ function doWithoutPage(runtime: Runtime): void {
   });
 }
 
-/** Until they are there, titles stand in the plain typeface. */
+/** Titles are drawn in the plain typeface until these fonts have loaded. */
 async function loadTitleFonts(runtime: Runtime): Promise<void> {
   await makeReadable(FONTS.round);
   roundFace.name = runtime.loadFont(FONTS.round) ?? roundFace.name;

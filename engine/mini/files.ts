@@ -9,7 +9,7 @@ const RETRIES = 2;
 
 const present = new Set<string>();
 
-/** Until then none of its scripts or files can be read. */
+/** A subpackage's scripts and files cannot be read before it is loaded. */
 export async function loadSubpackage(name: string): Promise<void> {
   if (present.has(name)) return;
   await shared(`subpackage ${name}`, () =>

@@ -54,10 +54,10 @@ export function miniHost(runtime: Runtime): Host {
     },
     openSocket,
 
-    // In the words by which a browser tells the system.
+    // Worded like a browser's user agent, which is what callers test.
     userAgent: /ios/i.test(platform) ? `iPhone; ${system}` : `${platform}; ${system}`,
 
-    /** Where the host cannot start the game anew, the player has to. */
+    /** On a host that cannot restart, the game exits and the player must start it again. */
     restart: () => (runtime.restartMiniProgram ?? runtime.exitApplication)?.call(runtime),
 
     storage: {

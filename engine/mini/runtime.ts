@@ -145,7 +145,7 @@ export function runtime(): Runtime {
   return found;
 }
 
-/** And not one of the hosts that offer an interface in its name. */
+/** True on WeChat itself, not on the hosts that also define a `wx` object. */
 export function isWechat(): boolean {
   return !!globals.wx && !globals.qq && !globals.tt;
 }

@@ -17,7 +17,7 @@ export function playSound({ source }: HostSound, { loop, volume, from, onEnd }: 
     (...args: Args) => {
       if (!isOver) act(...args);
     };
-  // A host has only so many players.
+  // A host allows only a few audio contexts, so each is destroyed when its sound ends.
   const stop = unlessOver(() => {
     isOver = true;
     audio.destroy();

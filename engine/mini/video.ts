@@ -46,7 +46,7 @@ export function openVideo(source: string, listener: VideoListener): HostVideo {
     isDecoding = false;
     listener.ended();
   });
-  // Only a frame tells the size.
+  // Decoding starts at once, since the size is known only from the first frame.
   play();
 
   return {

@@ -48,7 +48,7 @@ export class ClipPlayer extends Component {
     return this.playAlong(name);
   }
 
-  /** Beside what is playing. */
+  /** Plays the clip in addition to those that are playing. */
   playAlong(name: string): Promise<boolean> {
     if (!this.valid) return Promise.resolve(false);
     // A node that never was in a scene ends without `onDestroy`.

@@ -6,7 +6,7 @@ type Curve = "sine" | "quad" | "cubic" | "quart" | "quint" | "expo" | "back" | "
 export type EasingName = "linear" | "smooth" | "hold" | `${Curve}${"In" | "Out" | "InOut"}`;
 export type Easing = EasingName | Ease;
 
-/** How each curve sets off; its way out and both together follow from that. */
+/** The ease-in form of each curve; the "Out" and "InOut" forms are derived from it. */
 const curves: Record<Curve, Ease> = {
   sine: (t) => 1 - Math.cos((t * Math.PI) / 2),
   quad: (t) => t ** 2,
@@ -55,10 +55,5 @@ export function easingOf(easing: Easing = "linear"): Ease {
   return ease;
 }
 
-/** Easings by a rate of one's own: the higher, the sharper. */
-export const easeIn =
-  (rate: number): Ease =>
-  (t) =>
-    t ** rate;
-export const easeOut = (rate: number): Ease => reversed(easeIn(rate));
-export const easeInOut = (rate: number): Ease => mirrored(easeIn(rate));
+/** A power easing with a custom exponent: the higher, the sharper. */
+export const easeInOut = (rate: number): Ease => mirrored((t) => t ** rate);

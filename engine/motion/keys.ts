@@ -1,12 +1,12 @@
 import { easingOf, type Easing } from "./easing";
 
-/** Seconds below this are a matter of rounding. */
+/** Differences of time below this many seconds are rounding errors. */
 export const EPSILON = 1e-6;
 
 /** A value at a time; the easing is that of the way there from the key before. */
 export type Key<V> = readonly [time: number, value: V, easing?: Easing];
 
-/** Before the first key its value holds, after the last one that one's. */
+/** The value at a time. Before the first key and after the last one, that key's value holds. */
 export function sampleKeys<V>(
   keys: readonly Key<V>[],
   time: number,

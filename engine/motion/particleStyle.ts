@@ -3,9 +3,9 @@ export type Range = number | readonly [from: number, to: number];
 
 /** How particles come, fly and go. Speeds are design units a second, angles degrees counter-clockwise from the right. */
 export interface ParticleStyle {
-  /** At once at the beginning. */
+  /** The number of particles emitted at once at the start. */
   burst: number;
-  /** A second, for so many seconds. */
+  /** Particles emitted each second, for `seconds`. */
   rate: number;
   seconds: number;
   life: Range;
@@ -17,14 +17,14 @@ export interface ParticleStyle {
   drag: number;
   angle: Range;
   spin: Range;
-  /** Turns about its own axis a second, as a slip of paper falls. */
+  /** Flips each second, like a falling slip of paper. */
   flutter: Range;
-  /** Of its picture. */
+  /** A factor on the picture's size. */
   size: Range;
   /** Factors on the way from birth to death, evenly spread. */
   sizes: readonly number[];
   alphas: readonly number[];
-  /** Tints on that way, on top of one that each particle draws at birth. */
+  /** `colors` are spread over the life in the same way, and multiplied by one of `tints`, picked at birth. */
   colors: readonly number[];
   tints: readonly number[];
   additive: boolean;

@@ -31,7 +31,7 @@ interface Particle {
 export class Particles extends Pieces {
   static override readonly copied = ["frame", "style", "playOnLoad"];
 
-  /** What it leaves out is plain. */
+  /** Missing fields take their values from `plain`. */
   style: Partial<ParticleStyle> = {};
   playOnLoad = true;
   pieces: Piece[] = [];
@@ -40,7 +40,7 @@ export class Particles extends Pieces {
   private particles: Particle[] = [];
   private emitting = false;
   private time = 0;
-  /** Parts of a particle that the rate has not yet filled up. */
+  /** Particles that are due but not yet emitted, including fractions. */
   private owed = 0;
 
   get frame(): SpriteFrame | null {
@@ -62,14 +62,14 @@ export class Particles extends Pieces {
     animated.delete(this);
   }
 
-  /** From the beginning; what still flies goes on. */
+  /** Starts emitting again; particles in flight stay. */
   play(): void {
     this.emitting = true;
     this.time = 0;
     this.owed = this.full.burst;
   }
 
-  /** No more come. */
+  /** Stops emitting; particles in flight stay. */
   stop(): void {
     this.emitting = false;
   }
@@ -143,7 +143,7 @@ export class Particles extends Pieces {
   }
 }
 
-/** The part that trimming left: small enough things may shift by their margins. */
+/** The trimmed size. The offset of the trimmed margins is ignored, since particles are small. */
 function sizeOf(frame: SpriteFrame): { width: number; height: number } {
   return { width: frame.data.width, height: frame.data.height };
 }
@@ -152,7 +152,7 @@ function pick(range: Range): number {
   return typeof range === "number" ? range : mixNumbers(range[0], range[1], Math.random());
 }
 
-/** Where a row of evenly spread values is on its way. */
+/** Interpolates in a list of evenly spaced values. */
 function along(
   values: readonly number[],
   progress: number,

@@ -4,13 +4,13 @@ import { EPSILON } from "./keys";
 /** Something that happens at a time of an animation. */
 export type Mark = readonly [time: number, ...what: unknown[]];
 
-/** Where an animation stands, and what it comes past. It also runs backwards. */
+/** An animation's current time, and the marks that it passes. It can also run backwards. */
 export class Playhead<M extends Mark> {
   time: number;
   over = false;
   /** Times that it has come to its end. */
   rounds = 0;
-  /** The marks right under it are still to come. */
+  /** Marks at exactly the current time have not been reported yet. */
   private fresh = true;
 
   constructor(

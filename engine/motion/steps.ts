@@ -6,12 +6,12 @@ import { EPSILON } from "./keys";
 /** What a playing step answers as long as it is not done. */
 export const BUSY = -1;
 
-/** Moves on by some seconds; answers how many it had no use for, or `BUSY`. */
+/** Advances by `dt` seconds. Answers the unused seconds once it is done, else `BUSY`. */
 export type Play = (dt: number) => number;
-/** Looks at its target's present state and sets off from there. */
+/** Starts a step from its target's current state. */
 export type Step = () => Play;
 
-/** The numbers of an object, as the place to go to. */
+/** Target values for the numeric properties of an object. */
 export type Goals<T> = { [K in keyof T as T[K] extends number | undefined ? K : never]?: number };
 
 /** Calls `begin` when its turn comes, and what that answers on every frame, with the eased progress. */
@@ -91,7 +91,7 @@ export function inTurn(steps: readonly Step[], times: number, halted: () => bool
         if (index === steps.length) {
           index = 0;
           round++;
-          // An endless round that takes no time gets one turn a frame.
+          // An endless loop whose round takes no time runs once a frame.
           if (times === Infinity && atRoundStart === left) return BUSY;
           atRoundStart = left;
           continue;

@@ -21,9 +21,9 @@ export class Streak extends Pieces {
   static override readonly copied = ["frame", "width", "seconds", "alpha", "additive"];
 
   width = 40;
-  /** Until a place of the trail is gone. */
+  /** Seconds until a spot of the trail has faded. */
   seconds = 0.4;
-  /** 0 to 1, where it is fresh. */
+  /** The opacity of the newest spots, 0 to 1. */
   alpha = 0.6;
   additive = false;
   pieces: Piece[] = [];
@@ -47,7 +47,7 @@ export class Streak extends Pieces {
     animated.delete(this);
   }
 
-  /** For a node that jumps elsewhere. */
+  /** Removes the trail; call it when the node jumps to another place. */
   clear(): void {
     this.spots = [];
     this.pieces = [];

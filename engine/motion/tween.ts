@@ -35,7 +35,7 @@ interface Part {
 export class Tween<T extends object> implements Part {
   private readonly steps: Step[] = [];
   private listener: { call?: (progress: number, target: T) => void } = {};
-  /** What it lives and pauses with. */
+  /** The tween pauses while its owner is inactive, and stops when the owner is destroyed. */
   private readonly owner: Node | Component | null;
   private readonly whenOver: (() => void)[] = [];
   private playing: Play | null = null;
@@ -142,7 +142,7 @@ export class Tween<T extends object> implements Part {
     return new Promise((resolve) => this.whenOver.push(resolve));
   }
 
-  /** Its place among the steps of another tween. */
+  /** Turns this tween into a step of another tween. */
   within(halted: () => boolean): Step {
     this.halted = halted;
     return inTurn(this.steps, 1, halted);

@@ -6,7 +6,7 @@ import { Sprite } from "../draw/sprite";
 import { host, type HostVideo, type VideoListener } from "../host";
 import { animated } from "./animated";
 
-/** What a video lasts where nobody decodes it. */
+/** The length assumed for a video on a host without a decoder. */
 const UNSEEN_SECONDS = 1;
 
 /**
@@ -55,7 +55,7 @@ export class VideoPlayer extends Component {
     this.close();
   }
 
-  /** Goes on, or begins again after the end; at the latest when it is ready. */
+  /** Resumes, or restarts after the end. If the video is not ready yet, it starts when it is. */
   play(): void {
     this.playing = true;
     if (this.ready && this.running) this.run();

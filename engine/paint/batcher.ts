@@ -46,6 +46,9 @@ function makeShader(maxTextures: number): Shader {
   });
 }
 
+/** In one draw call, as on most phones. Each further one makes the shader slower to compile and to run. */
+const MOST_TEXTURES = 16;
+
 let shared: Shader | null = null;
 
 /** Writes the corners of all pictures into one buffer. */
@@ -57,8 +60,9 @@ export class PictureBatcher extends Batcher {
   protected vertexSize = 6;
 
   constructor(options: BatcherOptions) {
-    super(options);
-    this.shader = shared ??= makeShader(options.maxTextures);
+    const maxTextures = Math.min(options.maxTextures, MOST_TEXTURES);
+    super({ ...options, maxTextures });
+    this.shader = shared ??= makeShader(maxTextures);
   }
 
   packAttributes(

@@ -1,5 +1,5 @@
 import type { Node } from "../core/node";
-import { Container, WebGLRenderer } from "pixi.js";
+import { AccessibilitySystem, Container, DOMPipe, EventSystem, extensions, WebGLRenderer } from "pixi.js";
 import "pixi.js/unsafe-eval";
 import "./batcher";
 import "./graphicsView";
@@ -26,7 +26,8 @@ export class Painter {
 
   async start(canvas: HTMLCanvasElement): Promise<void> {
     const { width, height } = canvas;
-    // Touches are the engine's own: the renderer's would test every move of a finger against every picture.
+    // These need a page, which not every host has; and touches are the engine's own affair.
+    extensions.remove(DOMPipe, AccessibilitySystem, EventSystem);
     const options = { antialias: true, backgroundAlpha: 0, skipExtensionImports: true };
     await this.renderer.init({ canvas, width, height, ...options });
     canvas.addEventListener("webglcontextrestored", () => (this.stale = true));

@@ -27,7 +27,7 @@ export function copyLook(source: Node): Node {
   return copyOf(source, (component) => looks.some((look) => component instanceof look));
 }
 
-/** Everything in the tree by its original. */
+/** Maps each original node and component to its copy. */
 type Twins = Map<object, Node | Component>;
 
 function copyOf(source: Node, keep: (component: Component) => boolean): Node {
@@ -52,7 +52,7 @@ function twin(source: Node, twins: Twins, keep: (component: Component) => boolea
   for (const component of source.components) {
     if (!keep(component)) continue;
     const type = component.constructor as ConcreteClass;
-    // Another one may have required it.
+    // The copy may have this component already, because another one requires it.
     const spare = copy.components.find((one) => one.constructor === type && !filled.has(one));
     const made = spare ?? copy.add(type);
     filled.add(made);
@@ -62,7 +62,7 @@ function twin(source: Node, twins: Twins, keep: (component: Component) => boolea
   return copy;
 }
 
-/** Copies that have their original. */
+/** Components of the copy that are already paired with an original. */
 const filled = new WeakSet<Component>();
 
 function copyFields(from: Component, to: Component, twins: Twins): void {
@@ -79,7 +79,7 @@ function copyFields(from: Component, to: Component, twins: Twins): void {
   wired.set(to, new Set(wired.get(from)));
 }
 
-/** What is freed with the original would be missing in its copy. */
+/** Retains a counted asset for the copy, so that it is not freed with the original. */
 function share(asset: Asset, node: Node): void {
   if (!asset.useCount) return;
   asset.retain();

@@ -24,7 +24,7 @@ function build(spec: NodeSpec, parent: Node | null, later: Later[]): Node {
   applyNodeProps(node, spec.props);
   parent?.append(node);
   const components = spec.children.filter((child) => child.kind === "component");
-  // All components stand before the first is filled: they wire to each other.
+  // All components are added before any is filled, since they may be wired to each other.
   const made = components.map((child) => node.get(child.type) ?? node.add(child.type));
   for (const [index, child] of components.entries()) fillComponent(made[index]!, child, later);
   if (spec.props.ref) fillRef(spec.props.ref, node, node, spec);
@@ -48,7 +48,7 @@ function applyNodeProps(node: Node, props: NodeProps): void {
 function fillComponent(component: Component, spec: ComponentSpec, later: Later[]): void {
   const fields = component as unknown as Record<string, unknown>;
   for (const [key, value] of Object.entries(spec.props)) {
-    // A building block hands on what it was not given.
+    // Building blocks pass omitted props on as undefined.
     if (value === undefined) continue;
     if (key === "ref") {
       fillRef(value as Wire<unknown>, component, component.node, spec);
@@ -61,7 +61,7 @@ function fillComponent(component: Component, spec: ComponentSpec, later: Later[]
   }
 }
 
-/** Fields that hold no text, and lists, take an asset's address for the asset. */
+/** Resolves an asset address to the loaded asset. Used for lists and for fields that are not strings. */
 function assetFor(value: unknown): unknown {
   return typeof value === "string" && value.includes("|") ? (loaded.get(value) ?? value) : value;
 }

@@ -2,7 +2,7 @@ import type { NodeEvent } from "../core/nodeEvent";
 import { Component } from "../core/component";
 import { component } from "../core/registry";
 
-/** Nothing behind or above its node hears of touches and the wheel on it. */
+/** Keeps touches and wheel events on its node from the nodes behind it and from its ancestors. */
 @component("BlockInput")
 export class BlockInput extends Component {
   override onEnable(): void {

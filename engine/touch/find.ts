@@ -19,7 +19,7 @@ export function listenersAt(root: Node, point: Point): Node[] {
   return found;
 }
 
-/** True as soon as somebody keeps the touch. The point counts in the parent's coordinates. */
+/** True once a node has been found that keeps the touch. The point is in the parent's coordinates. */
 function search(node: Node, x: number, y: number, found: Node[]): boolean {
   if (!node.live || !node.scaleX || !node.scaleY) return false;
   // By hand instead of by matrix: a press may have to look at thousands of nodes.

@@ -25,13 +25,13 @@ export class Touch implements Finger {
   claimedBy: Node | null = null;
   /** More than one where a node lets touches through to what lies beneath. */
   ways: Way[] = [];
-  /** Another number for everything the finger does. */
+  /** A serial number that changes with every action of the finger. */
   step = ++steps;
 
   constructor(
     readonly id: number,
     public position: Point,
-    /** All that are down at present. */
+    /** All fingers that are down. */
     readonly all: ReadonlyMap<number, Touch>,
   ) {
     this.startPosition = position;

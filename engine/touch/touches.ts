@@ -33,7 +33,7 @@ class Touches {
     this.tell(touch, () => "touch-move");
   }
 
-  /** Over for a node only if the finger left the screen on it; else the node hears a cancel that is `released`. */
+  /** A node gets "touch-end" only if the finger is lifted on it; otherwise a "touch-cancel" with `released` set. */
   end(id: number, point: Point): void {
     this.move(id, point);
     const touch = this.lift(id);

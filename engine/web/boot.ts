@@ -8,7 +8,7 @@ import { listen } from "./input";
 import "./strips";
 import { startTextInput } from "./text/input";
 
-/** The screen that the game believes to have, whatever its frame on the page measures. */
+/** The host width that the game is told, whatever size its frame has on the page. */
 const HOST_WIDTH = 375;
 
 export interface GameOptions {
@@ -50,7 +50,7 @@ export async function openScreen({
   return painter;
 }
 
-/** As many pixels as the device shows. Tells whether that is news. */
+/** Gives the canvas the device's resolution. True if its size has changed. */
 function fitCanvas(canvas: HTMLCanvasElement): boolean {
   const { width, height } = canvas.getBoundingClientRect();
   const across = Math.max(1, Math.round(width * devicePixelRatio));

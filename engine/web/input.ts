@@ -40,7 +40,7 @@ export function listen(canvas: HTMLCanvasElement): () => void {
     event.preventDefault();
     touches.wheel(place(event), -event.deltaY / NOTCH[event.deltaMode]!);
   });
-  // A long press is not meant for the browser.
+  // A long press must not open the browser's context menu.
   on("contextmenu", (event) => event.preventDefault());
   window.addEventListener("blur", () => touches.cancelAll(), { signal });
 

@@ -125,7 +125,7 @@ class Playing implements PlayingSound {
   }
 }
 
-/** Ends when it would have. */
+/** A silent stand-in that ends after the sound's duration. */
 class Unheard implements PlayingSound {
   private readonly timer: ReturnType<typeof setTimeout>;
 

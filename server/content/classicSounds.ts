@@ -4,7 +4,7 @@ const bell: Omit<Voice, "pitch"> = { wave: "triangle", length: 0.45, fade: 6, vo
 const flick: Voice = { wave: "noise", pitch: 4200, to: 1500, length: 0.05, fade: 5, volume: 0.3 };
 const at = (voice: Voice, ...starts: number[]) => starts.map((start) => ({ ...voice, start }));
 
-/** A pan: partials that do not belong to one note. */
+/** The clang of a pan, made of inharmonic partials. */
 const clang = (pitch: number, length: number): Voice[] =>
   [1, 2.76, 5.4].map((part) => ({
     pitch: pitch * part,

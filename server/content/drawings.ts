@@ -24,7 +24,18 @@ export function drawingAt(path: string): Promise<Uint8Array> | null {
 }
 
 export async function png({ width, height, svg }: Picture): Promise<Uint8Array> {
-  const page = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${svg}</svg>`;
-  const image = await renderAsync(page, { font: { loadSystemFonts: false, ...fontFor(svg) } });
+  const page = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${withFigures(svg)}</svg>`;
+  const { fontFiles, defaultFontFamily } = fontFor(svg);
+  if (page.includes("<tspan")) fontFiles.push(...figures().fontFiles);
+  const image = await renderAsync(page, { font: { loadSystemFonts: false, fontFiles, defaultFontFamily } });
   return image.asPng();
+}
+
+const figures = () => fontFor("<text>0</text>");
+
+/** Digits and Latin letters get their own typeface among Chinese words too, as on screen. */
+function withFigures(svg: string): string {
+  return svg.replace(/(?<=<text[^>]*>)[^<]+/g, (words) =>
+    words.replace(/[!-~]+/g, (run) => `<tspan font-family="${figures().defaultFontFamily}">${run}</tspan>`),
+  );
 }

@@ -17,7 +17,7 @@ function announcement(level: number): Movie {
   };
 }
 
-/** Over its text. */
+/** The sparkles over the text of the VIP announcement. */
 function glitter(): Movie {
   const lights = Array.from({ length: 6 }, (_, index) =>
     layer("sparkle", sparkle, (time) => {

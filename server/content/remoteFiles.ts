@@ -11,10 +11,10 @@ import { skeletonAt } from "./skeletons";
 import { soundAt } from "./sounds";
 import { tableSkinAt } from "./tableSkins";
 
-/** The folders of this server that content servers stand behind elsewhere. */
+/** The paths that content servers would serve in a real deployment. */
 const FOLDER = /^\/(files|upload|page-center)\//;
 
-/** What cannot be made on request. */
+/** The folder of videos, which cannot be generated on request. */
 const videos = fileURLToPath(new URL("media", import.meta.url));
 
 export function isRemoteFile(path: string): boolean {

@@ -61,7 +61,7 @@ const calls: Record<string, number[]> = {
   super_idle: [3, -1],
 };
 
-/** The takes of a line differ in key and haste. */
+/** The takes of a line differ in pitch and speed. */
 function meow(skin: string, type: string, take: number): Sound | undefined {
   const [throat, melody] = [throats[skin], calls[type]];
   if (!throat || !melody) return undefined;

@@ -1,7 +1,7 @@
 import { PerPlayer } from "../perPlayer";
 import { isNewcomer } from "../players";
 
-/** What a player has by the piece; cards and rings are counts by id. `pay` and `grant` change it. */
+/** A player's countable items; cards and rings are counts by id. `pay` and `grant` change it. */
 export interface Backpack {
   propCards: Record<number, number>;
   giftCards: Record<number, number>;

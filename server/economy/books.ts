@@ -58,7 +58,7 @@ export function gainXp(world: World, uid: number, change: number): void {
 }
 
 interface Account {
-  /** As a refusal calls it. */
+  /** The name used in a refusal, as in "金币不足". */
   name: string;
   count: number;
   add(change: number): void;

@@ -9,7 +9,7 @@ import { isNewcomer } from "../players";
 import type { World } from "../world";
 import { FOR_GOOD } from "./rewards";
 
-/** The kinds of dress, by the thousand that their ids lie above. */
+/** The kinds of dress, by the thousands of their ids: 3001 is an avatar frame. */
 const kinds: Readonly<Record<number, RewardType>> = {
   3: RewardType.AvatarBox,
   4: RewardType.Scenes,
@@ -58,12 +58,12 @@ export class Wardrobe {
     return this.owned().find(({ dress_id }) => dress_id === id);
   }
 
-  /** As ids. */
+  /** The ids of the dresses that are worn. */
   worn(kind?: RewardType): number[] {
     return this.owned(kind).flatMap(({ dress_id, in_use }) => (in_use ? [dress_id] : []));
   }
 
-  /** The days are added to those that are left. */
+  /** Gives a dress for `days`, which are added to any time that is left on it. */
   add(id: number, days = FOR_GOOD): void {
     let dress = this.find(id);
     if (!dress) {
@@ -74,7 +74,7 @@ export class Wardrobe {
     dress.expire_time = forGood ? FOR_GOOD : dress.expire_time + days * DAY_SECONDS;
   }
 
-  /** When they reach `needed`, they become the dress for good. */
+  /** Adds fragments. Once there are `needed` of them, they turn into the permanent dress. */
   addFragments(id: number, count: number, needed: number): void {
     const held = (this.fragments.get(id) ?? 0) + count;
     const isComplete = held >= needed && this.find(id)?.expire_time !== FOR_GOOD;
@@ -82,7 +82,7 @@ export class Wardrobe {
     this.fragments.set(id, isComplete ? held - needed : held);
   }
 
-  /** As the backpack lists a kind that has fragments: what the player has only fragments of ends at 0. */
+  /** The backpack's list for a kind with fragments. A dress of which the player has only fragments expires at 0. */
   withFragments(kind: RewardType): Dress[] {
     const begun = [...this.fragments.keys()].filter((id) => dressKind(id) === kind && !this.find(id));
     const dresses = [...this.owned(kind), ...begun.map((dress_id) => ({ dress_id, expire_time: 0 }))];

@@ -30,7 +30,7 @@ export interface TableHooks {
   roundOf?(world: World, terms: Terms, uid: number): number | undefined;
   /** Whether a prop or a privilege gives the player this in the classic game. */
   grants?(world: World, terms: Terms, uid: number, perk: "cardCounter" | "freeReplacement"): boolean;
-  /** Changes the outcome before it is paid. Bots come by too. */
+  /** Changes the outcome before it is paid. It is also called for bots. */
   settling?(world: World, terms: Terms, outcome: Outcome): void;
   ended?(world: World, game: FinishedGame): void;
 }

@@ -4,7 +4,7 @@ import { momentOf, RECORDER, WATCHER, type Rules, type Step, type TableState } f
 export interface Onlooker<Push> {
   /** Milliseconds since the epoch at which the game begins. */
   now?: number;
-  /** The share of decisions that are left to the clock. */
+  /** The share of decisions that are left to time out, 0 to 1. */
   sleepiness?: number;
   settle?: Step<Push>["settle"];
   onPush?(viewer: number, push: Push): void;

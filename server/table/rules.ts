@@ -10,7 +10,7 @@ export interface Seat {
   uid: number;
   /** Counted from 0; mates share it. */
   side: number;
-  /** One of the people who live on this server. */
+  /** The seat belongs to a bot. */
   isBot: boolean;
   hasLeft: boolean;
   /** The server moves for this person until they move themselves. */
@@ -19,7 +19,7 @@ export interface Seat {
 
 /** What the table waits for. A new clock starts the countdown anew; `on` may shrink under a running one. */
 export interface Clock {
-  /** Whose moves are awaited; nobody's while something is only shown. */
+  /** The players whose moves are awaited; empty while the table only shows something. */
   on: number[];
   /** The time to think. */
   seconds: number;
@@ -43,7 +43,7 @@ export interface Standing {
   rank: number;
   /** Coins won or lost, where the game counts them itself; else they follow from the rank and the stake. */
   coin?: number;
-  /** Ran away, and so wins nothing. By default whoever has left. */
+  /** A deserter wins nothing. By default, every player who has left is one. */
   isDeserter?: boolean;
 }
 
@@ -88,6 +88,8 @@ export interface Rules<State extends TableState, Move, Push, Answer = void> {
   leave?(state: State, uid: number, step: Step<Push>): void;
   /** Time-outs in a row after which the server moves for a person; never when absent. */
   missesUntilAuto?: number;
+  /** Seconds that the table waits for people before and after a game, where the usual ones do not fit. */
+  waitingTime?: number;
   /** The least and the most seconds that a stand-in takes, where the usual ones do not fit. */
   thinking?(state: State): readonly [number, number];
 }
@@ -132,7 +134,7 @@ export function nextSeat<Player extends Seat>(
 
 const USUAL_THINKING = [0.9, 2.6] as const;
 
-/** When a stand-in moves: after a human moment, and always before the time is over. */
+/** The time at which a stand-in moves: after a human-like pause, and always before the time is over. */
 export function momentOf(
   clock: Clock,
   now: number,

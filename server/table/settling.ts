@@ -36,7 +36,7 @@ export function settle(world: World, terms: Terms, standing: Standing): Outcome 
   return outcome;
 }
 
-/** What a place is worth before any hook has its say. Changes nothing. */
+/** The outcome of a standing before the hooks change it. Nothing is paid. */
 export function reckon({ seats, betLevel }: Terms, standing: Standing): Outcome {
   const { uid, rank, isDeserter = seats.some((seat) => seat.uid === uid && seat.hasLeft) } = standing;
   const sides = new Set(seats.map(({ side }) => side)).size;

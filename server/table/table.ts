@@ -9,15 +9,15 @@ import { settle } from "./settling";
 /** Seconds that people have to reach a new table, and that a finished one stands for its results. */
 const [ENTRY_TIME, LINGER_TIME] = [30, 90];
 
-/** What whoever seats the players says: matching, a custom room, a party room. */
+/** The part of a table's set-up that comes from matching, a custom room or a party room. */
 export interface Seating extends Terms {
-  /** This person has left the table, or it has closed under them. */
+  /** Called when this person has left the table, or the table has closed. */
   onReleased?(uid: number): void;
   /** The game never began. */
   onCalledOff?(): void;
 }
 
-/** What the game says. */
+/** The part of a table's set-up that comes from the game. */
 export interface Setup<State extends TableState, Move, Push, Answer> {
   rules: Rules<State, Move, Push, Answer>;
   state: State;
@@ -28,7 +28,7 @@ export interface Setup<State extends TableState, Move, Push, Answer> {
   calledOff?: Push;
   /** After every step of the rules, when its pushes are out; `isOver` of the state tells the last one. */
   onStep?(): void;
-  /** Nobody can reach the table any more. */
+  /** Called when the table has closed. */
   onClosed?(): void;
 }
 
@@ -39,7 +39,7 @@ export class Table<State extends TableState, Move, Push, Answer = void> {
   startedAt = 0;
   endedAt = 0;
   readonly watchers = new Set<number>();
-  /** Of those who are settled, in the order in which they were. */
+  /** The outcomes of the players who are settled, in the order of settling. */
   readonly outcomes = new Map<number, Outcome>();
   /** The people who have not left. */
   private readonly present: Set<number>;
@@ -58,7 +58,8 @@ export class Table<State extends TableState, Move, Push, Answer = void> {
     this.state = setup.state;
     this.present = new Set(seating.seats.filter(({ isBot }) => !isBot).map(({ uid }) => uid));
     this.awaited = new Set(this.present);
-    this.stopTimer = world.timers.after(ENTRY_TIME * 1000, () => this.callOff());
+    const { waitingTime = ENTRY_TIME } = setup.rules;
+    this.stopTimer = world.timers.after(waitingTime * 1000, () => this.callOff());
   }
 
   /** Whether this person plays here and has not left. */
@@ -66,7 +67,7 @@ export class Table<State extends TableState, Move, Push, Answer = void> {
     return this.present.has(uid);
   }
 
-  /** Whose secrets this person may see: their own, or `WATCHER`'s. */
+  /** The viewer as whom this person sees the game: their own uid, or `WATCHER`. */
   viewerOf(uid: number): number {
     return this.has(uid) ? uid : WATCHER;
   }
@@ -83,7 +84,7 @@ export class Table<State extends TableState, Move, Push, Answer = void> {
     this.present.add(uid);
   }
 
-  /** Without waiting for anybody. With a fresh state it is one more game at the same table. */
+  /** Starts without waiting for anybody. With a fresh state, it starts another game at the same table. */
   start(state: State = this.state): void {
     this.state = state;
     this.awaited.clear();
@@ -105,7 +106,7 @@ export class Table<State extends TableState, Move, Push, Answer = void> {
     });
   }
 
-  /** The person moves for themselves again. */
+  /** Ends automatic play for this person. */
   takeOver(uid: number): void {
     if (!this.has(uid)) return;
     this.misses.delete(uid);
@@ -164,13 +165,14 @@ export class Table<State extends TableState, Move, Push, Answer = void> {
     this.setup.onClosed?.();
   }
 
-  /** Brings the timers in line with the state. */
+  /** Sets the timers for the state's clock and for the stand-ins' moves. */
   private windUp(): void {
     const { clock, isOver } = this.state;
     if (isOver && !this.endedAt) {
       this.endedAt = this.world.calendar.now;
       this.stopTimers();
-      this.stopTimer = this.world.timers.after(LINGER_TIME * 1000, () => this.close());
+      const { waitingTime = LINGER_TIME } = this.setup.rules;
+      this.stopTimer = this.world.timers.after(waitingTime * 1000, () => this.close());
       const game = { ...this.seating, startedAt: this.startedAt, outcomes: [...this.outcomes.values()] };
       for (const hook of hooks) hook.ended?.(this.world, game);
     }

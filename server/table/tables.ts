@@ -1,7 +1,7 @@
 import { Refusal } from "server/feature";
 
 /** The code by which a client knows that the game it asks about is no more. */
-export const GAME_GONE = 501;
+const GAME_GONE = 501;
 
 /** The tables of one game, by room id. Each game has a class of its own as a part of the world. */
 export class Tables<Entry> {

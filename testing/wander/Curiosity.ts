@@ -8,6 +8,8 @@ const INHERITED = 0.85;
 const UNCOVERED = 0.55;
 /** The player looks so many taps ahead. */
 const FORESIGHT = 8;
+/** A control that brings rewards counts as untried until it has brought so many. */
+const MOST_REWARDS = 3;
 /** What an untried control is worth. Fields come first, so that a form is filled in before it is sent. */
 const APPEAL = { field: 1.5, button: 1, part: 1, surface: 0.6, list: 0.3, backdrop: 0.03 };
 const [EXIT_APPEAL, ELSEWHERE] = [0.1, 0.4];
@@ -25,6 +27,7 @@ interface Memory {
   /** From 1 down, the more often no finger got at it. */
   reach: number;
   tries: number;
+  rewards: number;
   /** What came on screen when it was last used. */
   reveals: Memory[];
   /** It closed its view when last used. Where that leads depends on what lies beneath. */
@@ -80,6 +83,13 @@ export class Curiosity {
     for (const taken of this.way.splice(0).slice(-FORESIGHT)) taken.detours = 0;
   }
 
+  /** The server gave something for it, so it and its like are worth trying again. */
+  rewarded(control: Control): void {
+    const memory = this.memoryOf(control);
+    memory.family.dullness = memory.place.dullness = 0;
+    if (++memory.rewards < MOST_REWARDS) memory.tries = 0;
+  }
+
   /** No finger got at it. */
   missed(control: Control): void {
     this.memoryOf(control).reach *= 0.7;
@@ -116,7 +126,18 @@ export class Curiosity {
     if (!memory) {
       const [family, place] = [groupOf(this.families, control.family), groupOf(this.places, control.place)];
       const [appeal, closes] = [this.appealOf(control), control.isExit];
-      memory = { family, place, appeal, closes, reach: 1, tries: 0, reveals: [], detours: 0, worth: 0 };
+      memory = {
+        family,
+        place,
+        appeal,
+        closes,
+        reach: 1,
+        tries: 0,
+        rewards: 0,
+        reveals: [],
+        detours: 0,
+        worth: 0,
+      };
       this.memories.set(control.key, memory);
     }
     return memory;

@@ -1,12 +1,13 @@
 import type { Point } from "engine";
 import { blankPng } from "engine/blankPng";
 import type { Chance } from "server/chance";
+import { Rooms } from "server/features/party/rooms";
 import type { TestGame } from "../play";
 import { isView } from "../views";
-import { disagreements, garbledTexts, isBuried, isWorthTelling, watchForEffect } from "./checks";
-import { placeOf, pointOn, rivalsOf, sightOf, type Control, type Sight } from "./controls";
+import { disagreements, garbledTexts, isBuried, isWorthTelling } from "./checks";
+import { placeOf, pointOn, sightOf, type Control, type Sight } from "./controls";
 import { Curiosity } from "./Curiosity";
-import { isIdleOnPurpose } from "./idleButtons";
+import { isDead } from "./deadButtons";
 import { tellsOfMishap } from "./mishaps";
 
 const TYPED = [
@@ -27,12 +28,16 @@ const TYPED = [
 const PHOTO = await blankPng({ width: 400, height: 300 });
 /** Besides the exits, these lead on towards the home page. */
 const ONWARD = /next|^Modal|确定|确认|知道了/i;
+/** Claims, draws and throws, whose tokens open the further views of an activity. */
+const REWARDING = /^\/(act_api|task_api)\/(?!.*get_)/;
 /** Here things happen while the player only looks on. */
 const LIVELY = new Set(["Match", "Room", "VEzevMatch", "Party"]);
 /** How many steps a finding shows. */
 const TRAIL = Number(process.env["TRAIL"] ?? 10);
 /** Milliseconds after which late answers and reconnects are through. */
 const REST_MS = 12_000;
+/** Milliseconds for which the player looks on at a game at most. */
+const WATCH_MS = 900_000;
 /** Steps in which the home page must be found. At a table they take seconds each, so a game can end meanwhile. */
 const [WAY_HOME, WAY_FROM_TABLE] = [200, 1000];
 
@@ -154,6 +159,7 @@ export class Wanderer {
   /** The first of them that a finger gets at. */
   private async useFirst(controls: Control[], sight: Sight): Promise<Control | undefined> {
     const { game, curiosity } = this;
+    const askedBefore = game.requests.length;
     let point: Point | undefined;
     const control = controls.find((one) => (point = pointOn(game, one)) ?? curiosity.missed(one));
     if (control && point) await this.use(control, point);
@@ -161,6 +167,8 @@ export class Wanderer {
     // A view that waits for the server is not there yet.
     if (game.device.network.latency) await game.advance(300);
     if (control) curiosity.used(control, sight, sightOf(game));
+    if (control && game.requests.slice(askedBefore).some((route) => REWARDING.test(route)))
+      curiosity.rewarded(control);
     this.look();
     await this.linger(!control);
     return control;
@@ -169,11 +177,22 @@ export class Wanderer {
   private async linger(mustWait: boolean): Promise<void> {
     const { game, chance } = this;
     const isLively = this.isAtTable || LIVELY.has(game.top);
-    if (isLively && chance.happens(0.2)) await game.advance(chance.between(5000, 25_000));
+    if (isLively && chance.happens(0.05)) await this.watch();
+    else if (isLively && chance.happens(0.15)) await game.advance(chance.between(5000, 25_000));
     else if (mustWait || this.isAtTable || chance.happens(0.05))
       await game.advance(chance.between(500, 4000));
     else return;
     this.look();
+  }
+
+  /** A running game, until a view comes up or it is over. */
+  private async watch(): Promise<void> {
+    const { game } = this;
+    const isRunning = () =>
+      game.world.part(Rooms).of(game.uid)?.isGaming || game.world.whereabouts(game.uid).game_info.rid;
+    const place = placeOf(game);
+    for (let waited = 0; waited < WATCH_MS && isRunning() && placeOf(game) === place; waited += 20_000)
+      await game.advance(20_000);
   }
 
   private async use(control: Control, point: Point): Promise<void> {
@@ -189,7 +208,7 @@ export class Wanderer {
     }
     this.note(name);
     if (kind !== "button" || this.isDisturbed) return game.tapAt(point);
-    if (!(await this.answers(control))) await this.examine(control);
+    if (await isDead(game, control)) this.report(`A button does nothing: ${name}`);
   }
 
   /** Into the field that has the keyboard, if any. */
@@ -209,31 +228,6 @@ export class Wanderer {
     const by = { x: chance.between(-350, 350), y: chance.between(-400, 800) };
     this.note(`${name} drags by ${by.x}, ${by.y}`);
     await game.swipe(from, { x: from.x + by.x, y: from.y + by.y }, { ms: 150 });
-  }
-
-  /** Taps the button. One that has gone out of reach counts as answering. */
-  private async answers(button: Control): Promise<boolean> {
-    const { game } = this;
-    const point = pointOn(game, button);
-    if (!point || !button.node.get(game.engine.Button)?.interactable) return true;
-    const hasEffect = watchForEffect(game);
-    await game.tapAt(point, { settle: false });
-    let answered = hasEffect();
-    await game.settle();
-    if (!(answered ||= hasEffect())) await game.advance(1500);
-    return answered || hasEffect();
-  }
-
-  /** A button may ignore a tap that comes too soon, and a tab one that comes while it is the chosen one. */
-  private async examine(button: Control): Promise<void> {
-    const isChosen = button.node.get(this.game.engine.Toggle)?.checked;
-    if (isChosen || isIdleOnPurpose(button) || (await this.answers(button))) return;
-    for (const rival of rivalsOf(this.game, button).slice(0, 2)) {
-      this.note(`${rival.name} for comparison`);
-      await this.answers(rival);
-      if (await this.answers(button)) return;
-    }
-    this.report(`A button does nothing: ${button.name}`);
   }
 
   private look(): void {

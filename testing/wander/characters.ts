@@ -1,8 +1,9 @@
 import type { Chance } from "server/chance";
-import { seasons, type SeasonName } from "server/features/activities/seasons";
+import { dateOf, seasons, type SeasonName } from "server/features/activities/seasons";
 import { bundleFolders } from "tools/bundles/folders.mjs";
+import { CONTEST_NIGHT } from "server/features/contests/testing";
 import { scriptedAds } from "../ads";
-import type { PlayOptions } from "../play";
+import { DATE, type PlayOptions } from "../opening";
 import { builtViews } from "../views";
 import { givePast } from "./past";
 
@@ -35,13 +36,14 @@ export interface Character {
 /** The lengths of the lists have no common factor, so 72 seeds in a row bring every interest into every season. */
 export function characterOf(seed: number, chance: Chance): Character {
   const turnOf = <T>(list: T[]) => list[(seed - 1) % list.length] as T;
-  const [uid, interest] = [turnOf(PLAYERS), turnOf(INTERESTS)];
+  const [uid, interest, season] = [turnOf(PLAYERS), turnOf(INTERESTS), turnOf(SEASONS)];
   const hasPast = chance.happens(uid > 30_000_000 ? 0.2 : 0.75);
   return {
     options: {
       seed,
       uid,
-      season: turnOf(SEASONS),
+      season,
+      date: dateOf(season) ?? chance.pick([DATE, CONTEST_NIGHT]),
       latency: chance.pick([0, 30, 120]),
       host: chance.happens(0.25) ? { ...scriptedAds().host, isAdPlatform: true } : undefined,
       isCheckInDue: true,

@@ -61,7 +61,9 @@ function controlsOf(game: Game): Control[] {
     const { path } = node;
     const name = `${place}: ${path.split("/").slice(-3).join("/")} ${caption}`.trim();
     const within = view && (node === view.modal || isWithin(node, view.node)) ? owner : game.scene;
-    const look = `${within} ${path} ${caption || wordsOf(texts.join(""), 8)}`;
+    // Each page of a swiper leads elsewhere.
+    const page = kind === "part" ? node.get(game.engine.PageView)?.page : "";
+    const look = `${within} ${path} ${caption || wordsOf(texts.join(""), 8)}${page}`;
     counts.set(look, (counts.get(look) ?? 0) + 1);
     const key = `${look} ${counts.get(look)}`;
     const family = `${within} ${path.replace(/\d/g, "")} ${handlerOf(game, node) ?? ""}`;
@@ -140,7 +142,7 @@ function kindOf({ engine }: Game, node: Node): Control["kind"] | null {
   const button = node.get(engine.Button);
   if (button?.running) return button.interactable ? "button" : null;
   if (node.get(engine.EditBox)?.running) return "field";
-  if (node.get(engine.ScrollView)?.running) return "list";
+  if (node.get(engine.ScrollView)?.running) return node.parent?.get("Swiper") ? "part" : "list";
   if (!node.hears("touch-start") && !node.hears("touch-end")) return null;
   return node.get(engine.BlockInput) ? "backdrop" : "surface";
 }

@@ -53,7 +53,7 @@ const EPISODES: Record<string, [likelihood: number, Episode]> = {
   ],
   "became a VIP": [0.4, (world, uid) => world.players.set(uid, { vip_level: 6, period_diam: 20_000 })],
   "bought the first pack": [0.5, (world, uid) => world.part(FirstBuyers).uids.add(uid)],
-  "won a contest": [0.25, (world, uid) => stageRun(world, uid, MatchType.SingleChallenge, 1, 1, 1, 1, 1, 1)],
+  "won a contest": [0.5, (world, uid) => stageRun(world, uid, MatchType.SingleChallenge, 1, 1, 1, 1, 1, 1)],
   "found every chip": [
     0.6,
     (world, uid) => world.part(Programme).season === "may" && holdChips(world, uid, Array(12).fill(2)),

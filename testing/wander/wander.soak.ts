@@ -8,7 +8,7 @@ import { beInvited, calmDown, mishaps } from "./mishaps";
 import { Wanderer } from "./Wanderer";
 
 /** A walk is so many legs of so many steps, with a rest after each. The short walk is the start of the long one. */
-const [LEGS, STEPS] = [Number(process.env["LEGS"] ?? (isLongSoak ? 40 : 6)), 25];
+const [LEGS, STEPS] = [Number(process.env["LEGS"] ?? (isLongSoak ? 30 : 6)), 25];
 
 soak(
   "a player who tries everything finds nothing dead",

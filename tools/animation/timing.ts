@@ -1,7 +1,7 @@
 import type { Picture } from "tools/art/kit";
 import type { Layer, Place } from "./movie";
 
-/** How far something between two moments has come, slowing down. */
+/** The eased-out progress from `from` to `to`, 0 to 1. */
 export function during(time: number, from: number, to: number): number {
   const part = Math.min(Math.max((time - from) / (to - from), 0), 1);
   return 1 - (1 - part) ** 3;

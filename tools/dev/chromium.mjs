@@ -15,7 +15,7 @@ export function findChromium() {
   return [...folders.flatMap((folder) => NAMES.map((name) => join(folder, name))), mac].find(existsSync);
 }
 
-/** Brings a browser and a Chinese font where the system lets us; else says what to install. */
+/** Installs a browser and a Chinese font where apt-get can be used; otherwise says what to install. */
 export function installChromium() {
   const missing = [
     ...(findChromium() ? [] : ["chromium"]),

@@ -8,18 +8,18 @@ import { buildForProduction } from "./production";
 import { shiftedDate, shiftOf } from "./seasonDate";
 
 export interface PageServerOptions {
-  /** A taken port gives way to the next free one unless `exact`; 0 takes any. */
+  /** If it is taken, the next free port is used, unless `exact` is set; 0 takes any. */
   port?: number;
   exact?: boolean;
   /** The address to listen on. Whoever reaches the server can be any player, so by default only this machine can. */
   host?: string;
   /** Serves the production build. */
   built?: boolean;
-  /** Does not look out for changed files. */
+  /** Does not watch for changed files. */
   frozen?: boolean;
   /** Ends the process after so many minutes without a request. */
   idle?: number;
-  /** Whose activities run; without one there are none. */
+  /** The season whose activities run; without one, none do. */
   season?: SeasonName;
 }
 
@@ -78,7 +78,7 @@ export async function startPage(options: PageServerOptions = {}): Promise<string
   let module: ServerModule | null = null;
   let game: GameServer | null = null;
   async function gameServer(): Promise<GameServer> {
-    // Another one after each change of the configuration.
+    // Vite makes a new environment after each change of its configuration, so it is read every time.
     const { ssr } = vite.environments;
     if (!ssr || !isRunnableDevEnvironment(ssr)) throw new Error("The server's code has nowhere to run");
     const latest = await ssr.runner.import<ServerModule>("/server/index.ts");
@@ -91,7 +91,8 @@ export async function startPage(options: PageServerOptions = {}): Promise<string
   }
 
   if (!built) {
-    // Side by side and beforehand: the page would ask for one after the other, and soon offer to repair itself.
+    // Prepared in parallel before the page asks. It would request them one by one, and offer its repair dialog after a
+    // while.
     console.log("Preparing the way to the home page. Every other bundle is drawn when it is first opened.");
     const { client } = vite.environments;
     const scripts = ["/client/main.ts", "/client/Scripts/index.ts", "/client/home/Home/Prefab/Tab/Tab.tsx"];

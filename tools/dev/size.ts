@@ -36,7 +36,7 @@ async function pathsUpToHome(built: string): Promise<string[]> {
   const server = new GameServer(built);
   const [address, browser] = await Promise.all([server.listen(), launchBrowser()]);
   try {
-    const game = await GamePage.open(browser, "about:blank", { patience: 30_000 });
+    const game = await GamePage.open(browser, "about:blank");
     const paths = new Set(["/index.html"]);
     game.page.on("request", (request) => paths.add(new URL(request.url()).pathname));
     await game.page.goto(address);

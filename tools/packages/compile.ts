@@ -15,7 +15,7 @@ export interface CompiledFile {
 }
 export type Compiled = Map<string, CompiledFile>;
 
-/** Signs in anybody, or opens the game to the console. */
+/** Modules that sign in anybody or expose the game to the console; a package must not hold them. */
 const PREVIEW_ONLY = /^(client\/(main\.ts|preview\/|Scripts\/MiniPlatform\/web\/)|engine\/web\/debug)/;
 
 const ways: Record<Kind, InlineConfig> = {
@@ -60,7 +60,7 @@ function forPlayers(kind: Kind): Plugin[] {
           write: false,
           chunkSizeWarningLimit: 3000,
           reportCompressedSize: false,
-          // Requests and their answers are logged by it.
+          // `console.log` is dropped, since it prints requests and their answers.
           rolldownOptions: { treeshake: { manualPureFunctions: ["console.log"] } },
         },
       }),

@@ -9,10 +9,10 @@ export type HostName = (typeof HOSTS)[number];
 
 type Some<T> = { [Name in keyof T]?: T[Name] extends unknown[] ? T[Name] : Some<T[Name]> };
 
-/** What a package's settings say otherwise than `Settings` does. `origin` stands for every server not named. */
+/** The settings in which a package differs from `Settings`. `origin` stands for every server not named. */
 export type Deployment = Some<typeof Settings> & { origin: string };
 
-/** Tables whose names are the deployment's own. */
+/** Tables whose keys the deployment chooses, so they are not checked against `Settings`. */
 const OPEN = ["adUnits.videos", "preview.MockAccount"];
 const PLAIN_ADDRESS = /^(http|ws):\/\/(?!(localhost|127\.0\.0\.1)([:/]|$))/;
 

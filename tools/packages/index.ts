@@ -29,7 +29,7 @@ export async function buildPackage(host: HostName, settings?: string): Promise<v
   if (remote.size) console.log(`release/${host}-remote: ${remote.size} files for the download domain`);
 }
 
-/** In place of what the folder held. */
+/** Replaces the folder's contents with these files. */
 export async function writeFolder(folder: string, files: Files): Promise<void> {
   await rm(folder, { recursive: true, force: true });
   for (const [path, content] of files) {
@@ -38,7 +38,7 @@ export async function writeFolder(folder: string, files: Files): Promise<void> {
   }
 }
 
-/** Without settings it talks to the server that it came from. */
+/** Without a settings file the preview talks to the server that serves it. */
 async function buildPreview(settings?: string): Promise<void> {
   const deployment = settings && readDeployment(settings, "web");
   await buildForProduction();

@@ -11,7 +11,7 @@ export type Files = Map<string, string | Uint8Array>;
 
 /** Bytes that the hosts allow. */
 export const LIMITS = { main: 4 * 2 ** 20, all: 20 * 2 ** 20 };
-/** Bytes for what is written last: addresses that have grown, and the lists. */
+/** Bytes kept free for what is added last: longer addresses, the settings and `game.json`. */
 const RESERVE = 256 * 2 ** 10;
 
 const MAIN = "";

@@ -96,7 +96,7 @@ function forCamera(url: string, script: string): string {
   return plain.replace(/(?<![.\w])import\(/g, "camera.import(");
 }
 
-/** Every checkout has its own, and so has every version of the tools that the source server runs on. */
+/** The source server's port, derived from the checkout and the version of the tools that the server runs on. */
 async function sourcePort(): Promise<number> {
   const tools = await listFiles(`${root}tools/bundles`);
   const files = [

@@ -149,7 +149,7 @@ function ear({ fur }: Coat): Picture {
   return lined(104, 108, path(outer, fur[1]), inner);
 }
 
-function mirrored(part: Picture): Picture {
+export function mirrored(part: Picture): Picture {
   return { ...part, svg: `<g transform="translate(${part.width} 0) scale(-1 1)">${part.svg}</g>` };
 }
 

@@ -1,7 +1,7 @@
 import { ink } from "../art/kit/palette";
 import { outlined, path, shaded } from "../art/kit/shapes";
 import { picture, type Picture } from "../art/picture";
-import { cat, type Coat } from "./cat";
+import { cat, mirrored, type Coat } from "./cat";
 import { hinged, type Limb, type SkeletonRecipe } from "./recipe";
 
 const red: Coat = { fur: ["#ffab4a", "#ff8a2a", "#e2601c"], pale: "#fffaf0" };
@@ -69,8 +69,4 @@ function drawHead({ fur, pale }: Coat): Picture {
   const mark = outlined(path(bolt, "#ffe14a"), 3, fur[2]);
   const head = shaded([fur[0], fur[1], fur[1]], (fill) => path(shape, fill));
   return picture(300, 204, outlined(head, line) + path(mask, pale) + mark + blushes.join("") + nose);
-}
-
-function mirrored(part: Picture): Picture {
-  return { ...part, svg: `<g transform="translate(${part.width} 0) scale(-1 1)">${part.svg}</g>` };
 }

@@ -5,7 +5,7 @@ import { Picture } from "./picture";
 
 interface BannerProps extends NodeProps {
   size: readonly [width: number, height: number];
-  /** Of its corners. */
+  /** The radius of the corners. */
   round?: number;
   /** The field that takes the swiper; give it its pictures with `setData`. */
   swiper?: Wire<Swiper | Swiper[]>;

@@ -16,7 +16,7 @@ import { GiftShelves, PAGE } from "../Scripts/Gift/GiftShelves";
 import { PictureButton, TextButton } from "./buttons";
 import { EmptyTip } from "./lists";
 import { Picture } from "./picture";
-import { Text } from "./text";
+import { FAINT, Text } from "./text";
 
 const cell = wire(GiftListItem);
 
@@ -37,7 +37,7 @@ const Cell = prefab(
     <node name="price" size={[0, 30]} y={-82}>
       <Layout gapX={4} fitContent />
       <Picture name="currency" size={[30, 30]} sprite={cell.currency} />
-      <Text fontSize={24} color={0x9a7b66} label={cell.price} />
+      <Text fontSize={24} color={FAINT} label={cell.price} />
     </node>
     <Picture ref={cell.lockedMask} name="locked" frame="Common|Texture/lock" size={[48, 48]} x={46} y={-4} />
     <Picture name="tag" frame="Common|Texture/Gift/tag" sliced size={[84, 32]} x={-36} y={90}>

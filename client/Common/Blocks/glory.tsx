@@ -1,19 +1,9 @@
-import { clip, ClipPlayer, confetti, Particles, type Content, type NodeProps } from "engine";
+import { ClipPlayer, confetti, Particles, type Content, type NodeProps } from "engine";
+import { spin } from "./loops";
 import { Picture } from "./picture";
 import { Text } from "./text";
 
-const turn = clip({
-  duration: 24,
-  loop: true,
-  tracks: {
-    "": {
-      angle: [
-        [0, 0],
-        [24, -360],
-      ],
-    },
-  },
-});
+const turn = spin(24);
 
 /** Turning light behind a prize, and paper that rains over it. */
 export function Glory({ size = 620, ...node }: Omit<NodeProps, "size"> & { size?: number }): Content {

@@ -2,15 +2,15 @@ import { Layout, Mask, ScrollView, wire, type Content, type Node, type NodeProps
 import { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import { List } from "client/Scripts/Component/List/List";
 import { Picture } from "./picture";
-import { Text } from "./text";
+import { FAINT, Text } from "./text";
 
 interface ScrollBoxProps extends NodeProps {
   size: readonly [width: number, height: number];
   horizontal?: boolean;
   columns?: number;
-  /** Between neighbours; two numbers for across and down. */
+  /** Design units between rows; a pair gives the horizontal and the vertical gap. */
   gap?: number | readonly [x: number, y: number];
-  /** Left free before the first row and behind the last one. */
+  /** Margins before the first row and after the last one, in design units. */
   ends?: number | readonly [before: number, after: number];
   /** The field that takes the scroll view. */
   scrollView?: Wire<ScrollView | ScrollView[]>;
@@ -129,7 +129,7 @@ export function EmptyTip({
   return (
     <node ref={node} name="empty" active={false}>
       <Picture frame={picture} y={40} />
-      <Text text={text} fontSize={30} color={0x9a7b66} y={-70} />
+      <Text text={text} fontSize={30} color={FAINT} y={-70} />
     </node>
   );
 }

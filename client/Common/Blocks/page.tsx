@@ -8,9 +8,9 @@ import { Text } from "./text";
 
 const $ = wire(PageLayout);
 
-/** As wide as the menu button leaves room for in the middle of the screen. */
+/** The widest centred title that stays clear of the host's menu button, in design units. */
 const TITLE_WIDTH = 340;
-/** What the title bar takes below the menu button. */
+/** Design units by which the title bar reaches below the host's menu button. */
 const BAR_ROOM = 24;
 
 interface PageProps extends NodeProps {

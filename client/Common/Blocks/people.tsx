@@ -7,7 +7,7 @@ import { Picture } from "./picture";
 import { Text } from "./text";
 
 interface AvatarProps extends Omit<NodeProps, "size"> {
-  /** With the ring; a frame reaches a bit further. */
+  /** The diameter with the ring, in design units; an avatar frame reaches a little further. */
   size?: number;
   /** The field that takes the widget. */
   avatar?: Wire<AvatarComp | AvatarComp[]>;
@@ -63,7 +63,7 @@ const counters = {
 
 interface CurrencyBarProps extends Omit<NodeProps, "size"> {
   shows?: readonly (keyof typeof counters)[];
-  /** Of each counter. */
+  /** The width of each counter. */
   width?: number;
   gap?: number;
   /** The field that takes the bar. */

@@ -7,7 +7,7 @@ import { Text } from "./text";
 const $ = wire(Question);
 
 interface QuestionPanelProps {
-  /** Whose pictures it takes: the first scene has no others than its own. */
+  /** The bundle of the panel's pictures. The first scene cannot use those of Common. */
   bundle: string;
   question: Wire<Question>;
 }

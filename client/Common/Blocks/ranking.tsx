@@ -17,7 +17,7 @@ import { TextButton, type Click } from "./buttons";
 import { ClanEmblem } from "./clans";
 import { Avatar } from "./people";
 import { Picture } from "./picture";
-import { Text } from "./text";
+import { FAINT, Text } from "./text";
 
 const $ = wire(StandingRow);
 export const placeFrames = [1, 2, 3].map((rank) => `Common|Texture/Ranking/place_${rank}`);
@@ -66,7 +66,7 @@ export function RankLine({
         text="未上榜"
         bold
         fontSize={23}
-        color={0x9a7b66}
+        color={FAINT}
         x={left + 52}
         y={2}
         active={false}
@@ -120,7 +120,7 @@ function Step({ rank, x }: { rank: number; x: number }): Content {
         y={58}
         active={false}
       >
-        <Text text="虚位以待" bold fontSize={25} color={0x9a7b66} y={-94} />
+        <Text text="虚位以待" bold fontSize={25} color={FAINT} y={-94} />
       </Picture>
       <node name="holder" active={false}>
         <StandingRow ref={$podium.places} nameLength={5} placeFrames={placeFrames} />
@@ -160,7 +160,7 @@ export function OwnPlate({ children, ...node }: NodeProps & { children: Content 
   );
 }
 
-/** On the hosts that can share. */
+/** Shares the day's card. It is hidden on OPPO, which cannot share. */
 export function ShareButton(place: Pick<NodeProps, "x" | "y">): Content {
   return (
     <TextButton

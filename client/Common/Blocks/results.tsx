@@ -2,6 +2,7 @@ import { clip, ClipPlayer, confetti, Layout, Particles, prefab, ProgressBar, spa
 import type { Content, Label, NodeProps, Wire } from "engine";
 import { RankItem, Team3v3RankItem } from "../Scripts/Results/RankItem";
 import { RankList, Team3v3RankGroup, TeamRankGroup } from "../Scripts/Results/RankList";
+import { Bar } from "./bar";
 import { PictureButton } from "./buttons";
 import { PowerBuff } from "./clans";
 import { Avatar } from "./people";
@@ -22,27 +23,7 @@ export function LevelBar({
   const [width, height] = size;
   // The pictures keep their round ends by being scaled as a whole.
   const scale = height / 34;
-  const length = width / scale - 10;
-  return (
-    <Picture
-      name="LevelProgressBar"
-      frame="Common|Texture/bar"
-      sliced
-      size={[length + 10, 34]}
-      scale={scale}
-      {...node}
-    >
-      <ProgressBar ref={bar} length={length} />
-      <Picture
-        frame="Common|Texture/bar_green"
-        sliced
-        size={[0, 24]}
-        anchor={[0, 0.5]}
-        x={-length / 2}
-        sprite={wire(ProgressBar).bar}
-      />
-    </Picture>
-  );
+  return <Bar name="LevelProgressBar" bar={bar} fill="green" width={width / scale} scale={scale} {...node} />;
 }
 
 /** `type` is the row's own class. A row in a pair leaves ground and place to its group. */

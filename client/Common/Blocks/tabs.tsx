@@ -3,14 +3,14 @@ import { Picture } from "./picture";
 import { Text } from "./text";
 
 interface TabProps extends NodeProps {
-  /** By which the handler of the `ToggleGroup` above knows it. */
+  /** The node's name, by which the `ToggleGroup`'s handler tells the tabs apart. */
   name: string;
   text: string;
   size: readonly [width: number, height: number];
   children?: Content;
 }
 
-/** One of several views of the same page. */
+/** A tab, for use in a `ToggleGroup`. */
 export function Tab({ text, size, children, ...node }: TabProps): Content {
   return (
     <Picture frame="Common|Texture/tab_off" sliced size={size} {...node}>

@@ -79,7 +79,7 @@ export class Certification extends UIView<string> {
     }
   }
 
-  /** Whoever waits for the verification learns that there is none. */
+  /** Rejects the done promise, so that the caller does not go on unverified. */
   closeAlert(): void {
     this.donePromise.reject();
     this.close();

@@ -20,7 +20,7 @@ export class GameAuth extends UIView {
     Auth.clearButton("agree_user_button");
   }
 
-  /** The host's button takes the tap. */
+  /** Does nothing: the host's own button lies above this one and takes the tap. */
   onClickConfirm(): void {}
 
   onClickCancel(): void {

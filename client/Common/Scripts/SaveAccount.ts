@@ -11,11 +11,11 @@ export interface AccountChoice {
   type: number;
   /** The one account to keep; nothing when it is both. */
   data?: AccountRecord | undefined;
-  /** Of the dialog where the choice was made. */
+  /** The done promise of the dialog in which the choice was made. */
   donePromise: SyncPromise<true>;
 }
 
-/** The last word on a choice of accounts, before the other one is deleted. */
+/** Confirms a choice of accounts before the other account is deleted. */
 @component("SaveAccount")
 export class SaveAccount extends Component {
   chooseOne!: Node;
@@ -42,7 +42,7 @@ export class SaveAccount extends Component {
       uiManager.toast(error.getMessage());
       return;
     }
-    // The next start signs in with it, too.
+    // The record is stored, so that the next start signs in with the chosen account.
     const { new_uid: uid, sid, sid_new = Account.getSidNew() } = kept;
     Account.setAuthInfo({ ...Account.getAuthInfo(), uid, sid, sid_new });
     this.node.destroy();

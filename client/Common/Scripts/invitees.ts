@@ -4,6 +4,7 @@ import type { Result } from "client/Scripts/Service/http";
 import { AppContext } from "client/Scripts/Store/AppContext";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { askFriendship } from "client/Scripts/Utils/askFriendship";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 
 /** Somebody whom the player has brought to the game. */
@@ -18,8 +19,6 @@ interface Ways {
   /** Where a friend request says it comes from. */
   scene?: string;
 }
-
-const APPLY = 1;
 
 export function gamesText({ game_count }: Invitee): string {
   return game_count ? `已玩${game_count}局` : "还没玩过游戏";
@@ -36,8 +35,7 @@ export async function actOnInvitee(
     uiManager.toast(error?.getMessage() ?? "已提醒");
     if (!error) invitee.status = MyInviteStatus.HaveRemind;
   } else if (status === MyInviteStatus.AddFriend) {
-    const [error] = await Api.operateFriend(APPLY, uid, scene);
-    uiManager.toast(error?.getMessage() ?? "好友申请已发送");
+    await askFriendship(uid, { scene, sentText: "好友申请已发送" });
   } else if (status === MyInviteStatus.SendGift) {
     const user = UserCache.getUserInfo(uid) ?? { uid, nickname: "", avatar: "" };
     await UIUtil.getInstance().showGiftPanel(user);

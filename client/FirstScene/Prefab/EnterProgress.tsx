@@ -23,7 +23,7 @@ export default prefab(
       <Picture ref={$.spark} name="spark" frame="FirstScene|Texture/spark" x={-308} />
     </Picture>
     <node ref={$.issuing} name="issuing" y={-52}>
-      <Text title fontSize={20} text="抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。" />
+      <Text fontSize={22} text="抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。" />
     </node>
   </node>,
 );

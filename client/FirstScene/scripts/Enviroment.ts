@@ -21,7 +21,9 @@ export class Enviroment {
     Object.assign(this, this.dev ? Settings.development : Settings.online);
   }
 
-  /** The API server at that index (the last one beyond the list); without an index, the one of the last login. */
+  /**
+   * The API server at that index (the last one beyond the list); without an index, the one of the last login.
+   */
   static getApiDomain(index = -1): string {
     const list = this.apiDomainList;
     if (index >= 0) return list[Math.min(index, list.length - 1)] ?? "";

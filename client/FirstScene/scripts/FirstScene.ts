@@ -10,7 +10,10 @@ import { thinkingDataUtil } from "./ThinkingDataUtil";
 
 const DESIGN = { width: 750, height: 1334 };
 
-/** The engine catches errors in components, so the host's error listener misses them. They are logged from here. */
+/**
+ * The engine catches errors in components, so the host's error listener misses them. They are logged from
+ * here.
+ */
 const toConsole = setReporter((error, where) => {
   toConsole(error, where);
   aliLogger.sendError(`${where}: ${describeError(error)}`);

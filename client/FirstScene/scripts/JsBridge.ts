@@ -1,4 +1,4 @@
-import { systemEvents } from "engine";
+import { stage, systemEvents } from "engine";
 import type { ChosenMedia } from "client/Scripts/MiniPlatform/hostTypes";
 import { decodeMessage, listenToShell, ResCode, shell } from "./native/shell";
 import { Settings } from "./Settings";
@@ -16,6 +16,8 @@ interface Answer {
 /** Stands in for a missing error message, since an empty one would read as success. */
 const UNEXPLAINED = "操作失败，请重试";
 const MP4 = 5;
+/** In design units; stands in where the shell reports no status bar. */
+const USUAL_STATUS_BAR = 40;
 
 /** The client's requests to the native shell. On any other host they succeed at once, without a value. */
 class JsBridge {
@@ -41,6 +43,14 @@ class JsBridge {
   setRequestInterceptor(interceptor: (params: object) => object): void {
     this.interceptor = interceptor;
   }
+
+  /** What the system's bars cover of the screen, in design units. */
+  getSafeArea(): { top: number; bottom: number } {
+    const { top = 0, bottom = 0 } = JSON.parse(shell()?.getSafeArea() ?? "{}") as Record<string, number>;
+    return { top: top * stage.size.width, bottom: bottom * stage.size.width };
+  }
+  getTopSafeAreaHeight = () => this.getSafeArea().top || USUAL_STATUS_BAR;
+  getBottomSafeAreaHeight = () => this.getSafeArea().bottom;
 
   // The account
   login = (touristLogin = false) =>

@@ -1,4 +1,4 @@
-import type { PictureFont, Shadow, SpriteFrame } from "engine";
+import type { Label, PictureFont, Shadow, Sprite, SpriteFrame } from "engine";
 import { provide } from "client/FirstScene/scripts/services";
 import { ConfigStore, type SceneConfig } from "client/Scripts/Store/ConfigStore";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
@@ -39,6 +39,15 @@ export class TableSkins {
 
   getSpriteFrame(key: string): SpriteFrame | undefined {
     return this.frames.get(key);
+  }
+
+  /** Gives a sprite the skin's picture. Without one it keeps its own. */
+  dress(sprite: Sprite, key: string): void {
+    sprite.frame = this.getSpriteFrame(key) ?? sprite.frame;
+  }
+
+  dressLabel(label: Label, key: string): void {
+    label.digits = this.getFont(key) ?? null;
   }
 
   getFont(key: string): PictureFont | undefined {

@@ -6,12 +6,12 @@ const updateFrame = 3;
 /** A number of one node per digit that can roll to another value. */
 @component("AENumberChange")
 export class AENumberChange extends Component {
-  /** One digit; a label is on it. */
+  /** The prefab of one digit. It must hold a label. */
   numPrefab!: Prefab;
   /** Lays its children out from right to left: the first one has the units. */
   numParent!: Node;
 
-  /** Something has been shown. */
+  /** True once a number has been shown. */
   hasInit = false;
   curNum = Number.MAX_SAFE_INTEGER;
   private endNum = 0;
@@ -36,7 +36,7 @@ export class AENumberChange extends Component {
     this.hasInit = true;
   }
 
-  /** A second call for the same value is done at once, and the number rolls on. */
+  /** Rolls to the value. If it is already rolling to that value, `done` is called at once and the roll goes on. */
   changeTo(seconds: number, value: number, done?: () => void): void {
     if (value === this.curNum || (this.beginning && value === this.endNum)) {
       done?.();
@@ -55,7 +55,7 @@ export class AENumberChange extends Component {
     }
   }
 
-  /** Where it is. */
+  /** Stops the roll at the number on display, without calling its callback. */
   stopChange(): void {
     this.beginning = false;
   }

@@ -1,14 +1,15 @@
 import { component, Label, Layout, type Node, type Prefab } from "engine";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Util } from "client/Scripts/Utils/Util";
+import { noRepeat } from "client/Scripts/Utils/decorators";
 
 export interface ActionSheetParams {
   options: string[];
   /** The sheet stays open until `close` is called. */
-  onSelect: (option: string, close: () => void) => void;
+  onSelect: (option: string, close: () => void) => unknown;
 }
 
-/** Texts to choose from, above a button that leaves things as they are. */
+/** A bottom sheet of text options above a cancel button. */
 @component("ActionSheet")
 export class ActionSheet extends UIView<ActionSheetParams> {
   optionSlot!: Node;
@@ -20,8 +21,10 @@ export class ActionSheet extends UIView<ActionSheetParams> {
     Util.adaptScene(this.node);
   }
 
-  override onDisable(): void {
+  /** The rows stay on screen while the sheet slides out, and a second tap must not choose again. */
+  override close(): void {
     this.params = null;
+    super.close();
   }
 
   override init(params: ActionSheetParams): void {
@@ -29,12 +32,14 @@ export class ActionSheet extends UIView<ActionSheetParams> {
     for (const option of params.options) {
       const row = this.optionPrefab.create();
       row.first(Label)!.text = option;
-      row.on("click", () => this.params?.onSelect(option, () => this.close()));
+      row.on("click", () => this.choose(option));
       this.optionSlot.append(row);
     }
     // Now, since the sheet is about to slide in by its height.
     for (const node of [this.optionSlot, this.node]) node.get(Layout)!.arrange();
   }
+
+  private readonly choose = noRepeat()((option: string) => this.params?.onSelect(option, () => this.close()));
 }
 
 declare module "client/Scripts/UI2/UIViews" {

@@ -31,7 +31,7 @@ interface AvatarUser extends Partial<Pick<UserInfo, "uid" | "avatar" | "avatar_b
 /** A player: the picture or video, the frame around it, and the profile behind a tap. */
 @component("AvatarComp")
 export class AvatarComp extends Component {
-  /** So that a copy can take it away. */
+  /** A copy must know its frame node, in order to remove it. */
   static override readonly copied = ["avatarBoxNode"];
 
   imageSprite!: Sprite;
@@ -59,7 +59,7 @@ export class AvatarComp extends Component {
     this.setData(this.userInfo);
   }
 
-  /** The same record again costs nothing: rows of lists bind on every turn. */
+  /** Setting the same record again reloads nothing, since list rows call this on every bind. */
   setData(user: AvatarUser): void {
     if (!this.valid) return;
     this.userInfo ??= user;
@@ -93,12 +93,12 @@ export class AvatarComp extends Component {
 
   onUserInfoClick(): void {
     if (this.uid <= 0) return;
-    // At the highest stake players stay strangers.
+    // Profiles cannot be opened in a game at the highest stake.
     if (AssetUtil.curScene === "Game" && TeamStore.teamInfo.betLevel === BetLevel.Level4) return;
     uiManager.open(UI.Profile, this.uid);
   }
 
-  /** Another handler for the tap: where the player's couple lives. */
+  /** An alternative tap handler: opens the player's couple home. */
   onOpenLoverHome(): void {
     openNest(this.uid, this);
   }

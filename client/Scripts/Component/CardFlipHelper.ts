@@ -29,7 +29,7 @@ export class CardFlipHelper extends Component {
     this.setAngle(degrees);
   }
 
-  /** Of any sign and size. */
+  /** Takes any angle, also negative or above 360. */
   setAngle(degrees: number): void {
     if (this.valid && this.sprite.face) this.sprite.turn = Math.abs(degrees) % 360;
   }

@@ -14,7 +14,7 @@ export interface CityPickerParams extends Partial<Place> {
   onConfirm: (place: Place) => void;
 }
 
-/** Screens higher than the usual shape have a bar of their own at the bottom. */
+/** Whether the screen is taller than the design's shape, which is taken to mean that it has a home bar. */
 export function hasHomeBar(): boolean {
   return stage.size.height / stage.size.width > 1334 / 750;
 }

@@ -10,7 +10,7 @@ export class CountDowmHelper extends Component {
   /** Milliseconds. */
   countDown = 0;
   prefix = "";
-  /** Goes on while the node is hidden. */
+  /** A plain timer, so that it goes on while the node is hidden. */
   private timer: ReturnType<typeof setInterval> | undefined;
   private lastTick = 0;
 
@@ -28,7 +28,7 @@ export class CountDowmHelper extends Component {
   }
 
   private tick(): void {
-    // More than one in a page that was hidden.
+    // Several seconds may have passed while the page was hidden.
     const seconds = Math.round((Date.now() - this.lastTick) / SECOND);
     this.lastTick += seconds * SECOND;
     this.countDown = Math.max(0, this.countDown - seconds * SECOND);

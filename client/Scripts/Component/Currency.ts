@@ -9,10 +9,10 @@ import { Emitter } from "client/Scripts/Utils/Emitter";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
 
-/** Where a counter without an icon receives what flies in, from the middle of its plate. */
+/** Where flying coins land on a counter without an icon, relative to the label's parent. */
 const LANDING = { x: 30, y: 0 };
 
-/** What the player has. A bar shows the currencies that it has labels for. */
+/** The player's balances. A bar shows the currencies that it has labels for. */
 @component("Currency")
 export class Currency extends Component {
   coinLabel: Label | null = null;
@@ -31,7 +31,7 @@ export class Currency extends Component {
     UIUtil.getInstance().delCurrency(this);
   }
 
-  /** With a place on screen, the gain flies from there into the bar that came last. */
+  /** Refreshes the labels. With `from`, the newest bar also lets the gain fly in from that world position. */
   onCurrencyChanged(from?: Point | null, type = CurrencyType.Coin): void {
     this.refresh();
     if (!from || !UIUtil.getInstance().isLastCurrency(this)) return;

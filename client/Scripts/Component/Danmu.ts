@@ -13,6 +13,7 @@ import { Account } from "client/Scripts/Store/Account";
 import { AppContext, SceneType } from "client/Scripts/Store/AppContext";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { anyOf } from "client/Scripts/Utils/ArrayFns";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { anonymousName, isAnonymousGame } from "client/Scripts/Utils/overlay/anonymous";
 import { Util } from "client/Scripts/Utils/Util";
@@ -46,7 +47,7 @@ export class Danmu extends Component {
   speed = 37.5;
   private isStart = false;
 
-  /** It may have to wait for its text. */
+  /** Starts off screen, since a delayed line gets its text later. */
   override onLoad(): void {
     this.node.x = stage.size.width / 2;
   }
@@ -100,7 +101,7 @@ export class Danmu extends Component {
     this.gift.node.active = this.giftText.node.active = false;
   }
 
-  /** Any one in which no other line is still coming in; any at all when there is none. */
+  /** A random row in which no other line is still entering; any row if all are taken. */
   private freeRow(): number {
     const others = this.node.parent!.children.map((node) => node.get(Danmu));
     const taken = others.map((line) => line?.isComing && line.node.y / ROW_HEIGHT);
@@ -124,8 +125,4 @@ export class Danmu extends Component {
 
 function pick<T>(list: readonly T[], index: number): T {
   return list[index % list.length]!;
-}
-
-function anyOf<T>(list: readonly T[]): T {
-  return pick(list, Math.floor(Math.random() * list.length));
 }

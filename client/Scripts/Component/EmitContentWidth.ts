@@ -9,7 +9,7 @@ export interface ContentSizeChange {
 /** Tells the nodes above, by "size_changed", how large the text on its node has become. */
 @component("EmitContentWidth")
 export class EmitContentWidth extends Component {
-  /** Takes up only what its text does, however wide its node is. */
+  /** If set, the width of this text is reported instead of the node's width. */
   richText: RichText | null = null;
 
   override onLoad(): void {

@@ -19,9 +19,9 @@ export const GestureType = {
 
 export interface PinchGesture {
   type: typeof GestureType.PINCH;
-  /** Against the beginning of this pinch. */
+  /** The fingers' distance relative to the start of this pinch. */
   scale: number;
-  /** The target's own when the pinch began. */
+  /** The target's scale when the pinch began. */
   startScale: number;
   /** In the world's coordinates. */
   center: Point;
@@ -39,7 +39,7 @@ export type GesturePayload = PinchGesture | PressMoveGesture | { type: typeof Ge
 export class Gesture extends Component {
   static override readonly copied = ["target", "wheelSensitivity"];
 
-  /** What is touched; the own node where there is none. */
+  /** The node whose touches are read; null means this component's own node. */
   target: Node | null = null;
   wheelSensitivity = 0.1;
   gestureState = { startDistance: 0, startScale: 1, isPinching: false };
@@ -80,7 +80,7 @@ export class Gesture extends Component {
     if (!state.isPinching) {
       this.gestureState = { isPinching: true, startDistance: apart, startScale: this.target!.scale };
     } else if (!state.startDistance) {
-      // Two fingers on one spot measure nothing: the pinch counts from where they part.
+      // Two fingers on one spot give no ratio, so the pinch starts when they part.
       state.startDistance = apart;
     }
     const { startDistance, startScale } = this.gestureState;

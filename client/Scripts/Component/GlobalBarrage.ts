@@ -24,7 +24,7 @@ import { AvatarComp } from "./AvatarComp";
 const PICTURE_SIZE = 112;
 const BADGE_SCALE = 1.7;
 
-/** A banner for everybody on the server, at the top of the screen. Gone when its time is over. */
+/** A server-wide announcement at the top of the screen. It destroys itself when its time is over. */
 @component("GlobalBarrage")
 export class GlobalBarrage extends Component {
   /** The same line twice, so that it can go round without a seam. */
@@ -34,7 +34,7 @@ export class GlobalBarrage extends Component {
   contentNode!: Node;
   backBg!: Node;
   frontBg!: Node;
-  /** To be copied into the lines. */
+  /** Templates that are copied into the two lines. */
   textTemplate!: Node;
   avatarTemplate!: Node;
   /** Design units in a second. */
@@ -84,7 +84,7 @@ export class GlobalBarrage extends Component {
     }
     const slash = image.indexOf("/");
     const [bundle, path] = [image.slice(0, slash), image.slice(slash + 1)];
-    // The loader reports what fails; the banner does without.
+    // The loader logs the failure, and the banner runs without the picture.
     const files = await AssetsHandler.loadAssets(bundle, path, SkeletonFiles, picture).catch(() => null);
     if (!files || !picture.valid) return;
     picture.scale = BADGE_SCALE;

@@ -4,7 +4,7 @@ import SVGAUtil from "client/Scripts/Lib/SVGASupport/SVGAUtil";
 import { ConfigStore, type ChatBubbleConfig } from "client/Scripts/Store/ConfigStore";
 import { createScale9SpriteFrame } from "client/Scripts/Utils/asset/pictures";
 
-export const CORNERS = ["top_left", "top_right", "bottom_left", "bottom_right"] as const;
+const CORNERS = ["top_left", "top_right", "bottom_left", "bottom_right"] as const;
 
 export interface BubbleAssets {
   id?: number;

@@ -7,11 +7,11 @@ const MOVE_SECONDS = 0.3;
 /** Lifts its node above the on-screen keyboard while a text is edited; a tap beside the keyboard closes it. */
 @component("KeyboardAdjuster")
 export class KeyboardAdjuster extends Component {
-  /** What is edited. */
+  /** The edit box to watch. */
   editBox: EditBox | null = null;
-  /** More room above the keyboard. */
+  /** Extra distance above the keyboard, in design units. */
   offset = 0;
-  /** Buttons on this node take taps during the editing too, as one that sends the text must. */
+  /** Keeps this node's buttons tappable during editing, as a send button must be. */
   keepsButtons = false;
   originalY = 0;
   isKeyboardShow = false;
@@ -36,7 +36,7 @@ export class KeyboardAdjuster extends Component {
   }
 
   onEditBoxFocus(): void {
-    // Still on its way back from the last time, it returns to where it came from.
+    // While it is still moving back, `originalY` from the last time stays valid.
     if (!this.move) this.originalY = this.node.y;
     this.isKeyboardShow = true;
     if (this.maskNode) this.maskNode.active = true;

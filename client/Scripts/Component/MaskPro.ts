@@ -4,7 +4,7 @@ import { clamp, component, Mask, type Rect, type Step } from "engine";
 type Radii = [number, number, number, number];
 
 const corners = { topLeft: 0, topRight: 1, bottomRight: 2, bottomLeft: 3 } as const;
-/** By type. The last one is for touches, which ignore the corners. */
+/** The mask shape for each type. A rounded mask counts as a rectangle for touches. */
 const shapes = ["rectangle", "ellipse", "picture", "rectangle"] as const;
 
 /** A mask with round corners, unless `type` names another: `<MaskPro radius={[20, 20, 0, 0]} />`. */

@@ -2,10 +2,10 @@ import { component, Component, tween, type Node, type Particles, type SoundClip 
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 
-/** On the loading overlay: the way to a game that was just found begins with a fanfare. */
+/** Shows a banner with confetti and a fanfare on the loading overlay when a match was just found. */
 @component("MatchFound")
 export class MatchFound extends Component {
-  /** What stands there at all other times. */
+  /** Shown instead of the banner during every other loading. */
   logo!: Node;
   banner!: Node;
   confetti!: Particles;
@@ -20,7 +20,7 @@ export class MatchFound extends Component {
     this.show();
   }
 
-  /** The overlay may come before or after it. */
+  /** The push may arrive before or after the overlay is shown. */
   private onMatchSuccess(): void {
     this.isNews = true;
     if (this.running) this.show();

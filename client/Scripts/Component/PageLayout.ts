@@ -1,6 +1,7 @@
 import { component, Component, Widget, type Node } from "engine";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Unit } from "client/Scripts/Utils/util/nodes";
+import { menuButtonBottom, menuButtonMiddle } from "./menuButton";
 import { screenOf } from "./screenOf";
 
 const IPAD_HEADER_TOP = 48;
@@ -44,9 +45,7 @@ export class PageLayout extends Component {
   }
 
   setHeaderPosition(): void {
-    const { isIPadSystem, menuButton } = platform;
-    const middle = Unit.toRpx(menuButton.top + menuButton.height / 2);
-    align(this.header, { top: isIPadSystem ? IPAD_HEADER_TOP : middle });
+    align(this.header, { top: platform.isIPadSystem ? IPAD_HEADER_TOP : menuButtonMiddle() });
   }
 
   setCapsuleAsidePosition(): void {
@@ -58,9 +57,8 @@ export class PageLayout extends Component {
 
   /** To be called again after a change of `top`, `bottom` or `hasTabBar`. */
   setAdaptiveContentSize(): void {
-    const { top, height } = platform.menuButton;
     align(this.content, {
-      top: Unit.toRpx(top + height) + this.top,
+      top: menuButtonBottom() + this.top,
       bottom: this.bottom + this.tabBarRoom,
     });
   }
@@ -78,7 +76,7 @@ export class PageLayout extends Component {
 function align(node: Node | null, margins: Margins): void {
   if (!node || Object.values(margins).some(Number.isNaN)) return;
   const widget = node.get(Widget) ?? node.add(Widget);
-  // Switched on again, it aligns at once and follows its new target.
+  // Re-enabling makes the widget align at once and watch its new target.
   widget.enabled = false;
   Object.assign(widget, margins, { target: screenOf(node) });
   widget.enabled = true;

@@ -4,8 +4,8 @@ import { component, Component, ScrollView, type Node, type TouchEvent } from "en
 const EDGE = 0.01;
 
 /**
- * Lets an inner scroll view that has reached its edge leave the drag to an outer one. One that surrounds it gets
- * its share from the engine; this is for any other, given as `outerScrollViewNode`.
+ * Passes a drag on to an outer scroll view once the inner one has reached its edge. The engine does this by itself
+ * for nested scroll views; this component also does it for one elsewhere in the tree, `outerScrollViewNode`.
  */
 @component("ScrollChaining")
 export class ScrollChaining extends Component {
@@ -43,7 +43,11 @@ export class ScrollChaining extends Component {
     this.atRight = horizontal && offset.x >= maxOffset.x - EDGE;
   }
 
-  /** The finger pulls where the inner list cannot follow. */
+  resetBoundaryFlags(): void {
+    this.atTop = this.atBottom = this.atLeft = this.atRight = false;
+  }
+
+  /** Whether the finger drags in a direction in which the inner list cannot scroll. */
   shouldPassToOuter({ delta }: TouchEvent): boolean {
     const { maxOffset } = this.innerScrollView!;
     if (!maxOffset.x && !maxOffset.y) return true;
@@ -60,7 +64,7 @@ export class ScrollChaining extends Component {
   }
 
   private touched(event: TouchEvent): void {
-    // Without the start of a touch the outer list would not know the moves; it ends what it began.
+    // The outer list always gets the start and the end of a touch, or it would ignore the moves.
     if (event.type !== "touch-move" || this.shouldPassToOuter(event)) this.passEventToOuter(event);
   }
 }

@@ -3,7 +3,7 @@ import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { numClamp } from "client/Scripts/Utils/util/numbers";
 
-interface SpineUrls {
+export interface SpineUrls {
   spine_image_url: string;
   spine_skeleton_url: string;
   spine_atlas_url: string;

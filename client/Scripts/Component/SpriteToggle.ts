@@ -22,7 +22,7 @@ export class SpriteToggle extends Component {
   set isChecked(value: boolean) {
     if (value === this._isChecked) return;
     if (!this.loaded) {
-      // The state that it starts with.
+      // Before loading, this only sets the initial state.
       this._isChecked = value;
       return;
     }
@@ -38,7 +38,7 @@ export class SpriteToggle extends Component {
     this.whileEnabled.listen(this.node, "touch-end", this.onTouchEnd);
   }
 
-  /** Nobody hears of it. */
+  /** Sets the state without calling `onToggleEvent`. */
   setToggle(value: boolean): void {
     this._isChecked = value;
     this.node.get(Sprite)!.frame = value ? this.checkedSpriteFrame : this.uncheckedSpriteFrame;

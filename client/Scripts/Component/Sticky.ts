@@ -1,6 +1,6 @@
 import { Canvas, component, Component, Node, ScrollView } from "engine";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
-import { Util } from "client/Scripts/Utils/Util";
+import { menuButtonMiddle } from "./menuButton";
 
 /**
  * Keeps a header of a scrolled page in view: when it would scroll past a line on the screen it stays there, as a
@@ -28,7 +28,7 @@ export class Sticky extends Component {
     this.target ??= this.node.enclosing(Canvas)?.node ?? null;
     if (!this.customSticky) this.stickyOffset = offsetOfMenuButton();
     this.listen(this.scrollView.node, "scrolling", this.scrolled);
-    // It belongs to its page, wherever it is pinned.
+    // A pinned header is outside its page's tree, so it must be destroyed with the page explicitly.
     this.scrollView.node.whenGone(() => this.node.destroy());
   }
 
@@ -69,7 +69,5 @@ export class Sticky extends Component {
 }
 
 function offsetOfMenuButton(): number {
-  if (platform.isIPadSystem) return 48;
-  const { top, height } = platform.menuButton;
-  return Util.Unit.toRpx(top + height / 2);
+  return platform.isIPadSystem ? 48 : menuButtonMiddle();
 }

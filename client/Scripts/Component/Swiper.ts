@@ -17,11 +17,11 @@ import { Util } from "client/Scripts/Utils/Util";
 export interface SwiperEntry {
   /** A web address or "Bundle|path". */
   img: string;
-  /** Above 0 there is something new behind it. */
+  /** Above 0, the red dot is shown. */
   reddot?: number;
 }
 
-/** Seconds from picture to picture, and for the way. */
+/** Seconds between two turns, and the duration of a turn. */
 const PAUSE = 2;
 const TURN = 0.8;
 /** A finger that moved less has tapped. */
@@ -103,7 +103,7 @@ export class Swiper extends Component {
     this.redDotNode.active = (this.actEntryList[page]?.reddot ?? 0) > 0;
   }
 
-  /** Unseen, since the picture is the same. */
+  /** Jumps from a copy page to its original. The player sees no change, since the picture is the same. */
   private leaveCopy(): void {
     const { page, count } = this;
     if (count < 2) return;

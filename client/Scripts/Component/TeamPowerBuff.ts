@@ -6,7 +6,7 @@ import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 /** The power torch that counted in a game, explained once on each device. */
 @component("TeamPowerBuff")
 export class TeamPowerBuff extends Component {
-  /** Who wants to explain it in this frame. */
+  /** The buffs that have asked in this frame to show their tip. */
   private static readonly showBuffDescActions: TeamPowerBuff[] = [];
 
   powerBuffSprite!: Sprite;
@@ -35,7 +35,7 @@ export class TeamPowerBuff extends Component {
     return this.win ? StorageType.ClanPowerBuffTip0Showed : StorageType.ClanPowerBuffTip1Showed;
   }
 
-  /** Of all the rows of a result only the first one does. */
+  /** Of all rows that ask in one frame, only the first shows its tip. */
   private async askToExplain(): Promise<void> {
     const asking = TeamPowerBuff.showBuffDescActions;
     asking.push(this);

@@ -3,7 +3,7 @@ import { Util } from "client/Scripts/Utils/Util";
 
 const LINE_WIDTH = 14;
 
-/** A line of text that comes, stays a while and goes. */
+/** A line of text that fades in, stays a while and fades out. */
 @component("Toast")
 export class Toast extends Component {
   textLabel!: Label;

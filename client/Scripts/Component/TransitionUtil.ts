@@ -4,11 +4,11 @@ import { openCustomerService } from "client/Scripts/CustomerService/CustomerServ
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { services } from "client/FirstScene/scripts/services";
 import { EEnterProgressEvents } from "client/FirstScene/scripts/UI/events";
-import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Account } from "client/Scripts/Store/Account";
 import { startClientServices } from "client/Scripts/Utils/clientServices";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Util } from "client/Scripts/Utils/Util";
+import { menuButtonBottom } from "./menuButton";
 
 /** Seconds in which the bar catches up with how far the loading is. */
 const ANIMATION_DURATION = 1;
@@ -167,9 +167,8 @@ export class TransitionUtil extends Component {
   /** Puts the version and the contact button below the host's menu button. */
   private placeVersion(): void {
     const { node } = this.versionLabel;
-    const { top, height } = platform.menuButton;
     this.versionLabel.text = `版本号：${Enviroment.clientVersion}`;
-    node.place(0, stage.size.height / 2 - Util.Unit.toRpx(top + height + 10));
+    node.place(0, stage.size.height / 2 - menuButtonBottom() - Util.Unit.toRpx(10));
     node.active = true;
     this.contactNode.y = node.y - node.height - 40;
   }

@@ -1,7 +1,7 @@
 import { clamp, component, Label, type Node } from "engine";
 import { List } from "./List/List";
 
-/** Of a row; also what the wheel needs for one step. */
+/** The height of a row, and so the distance of one step of the wheel. */
 export const ROW_HEIGHT = 80;
 /** A flick turns it no longer than this. */
 const COAST_SECONDS = 0.7;
@@ -14,7 +14,7 @@ const COAST_SECONDS = 0.7;
 export class Wheel extends List {
   index = 0;
   private texts: readonly string[] = [];
-  /** It moves by itself, and will be stopped. */
+  /** The wheel is gliding after a flick, and its stop is scheduled. */
   private coasting = false;
 
   override onEnable(): void {

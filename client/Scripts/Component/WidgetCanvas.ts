@@ -11,7 +11,7 @@ export class WidgetCanvas extends Widget {
   override arrange(): void {
     const { x, y } = this.node;
     super.arrange();
-    // Whoever opened a view also moves it.
+    // The view manager positions the root of an opened view, so only its size is aligned.
     if (isOpenedView(this.node)) this.node.place(x, y);
   }
 }

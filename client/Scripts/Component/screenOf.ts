@@ -7,8 +7,8 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 const screens = new WeakMap<Node, Node>();
 
 /**
- * A node that covers the window, to align others to. An opened view wakes out of sight and grows or slides into
- * place: in it, this is where the window will be once the view has arrived.
+ * A node that covers the window, to align others to. A view grows or slides into place after it has loaded, so inside
+ * a view this node lies where the window will be once that animation has ended.
  */
 export function screenOf(node: Node): Node {
   for (let at = node.parent; at; at = at.parent) {

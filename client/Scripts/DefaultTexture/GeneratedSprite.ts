@@ -2,7 +2,7 @@ import { Component, Sprite, type SpriteFrame, type SpriteKind } from "engine";
 
 /** Shows a picture that is drawn for it, on its node's sprite or on one that it adds. */
 export abstract class GeneratedSprite extends Component {
-  /** Of a sprite that is added. */
+  /** The kind given to the sprite if this component has to add one. */
   protected abstract readonly kind: SpriteKind;
   private picture: SpriteFrame | null = null;
 
@@ -17,11 +17,11 @@ export abstract class GeneratedSprite extends Component {
     this.destroySpriteFrame();
   }
 
-  /** A property has another value. The first picture waits until all of them are set. */
+  /** Redraws after a property has changed. The first picture is drawn on load, when all properties are set. */
   protected refresh(): void {
     if (!this.loaded) return;
     const before = this.picture;
-    // The same picture may be drawn again: it must not go in between.
+    // The new picture may be the cached old one, so it is retained before the old one is released.
     this.picture = this.draw()?.retain() ?? null;
     before?.release();
     this.node.get(Sprite)!.frame = this.picture;

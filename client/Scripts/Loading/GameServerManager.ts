@@ -6,7 +6,9 @@ import { RoomStore } from "client/Scripts/Store/RoomStore";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { jsonParse } from "client/Scripts/Utils/util/text";
 
-/** Reports the player's online state to WeChat friends and receives their invitations. Other hosts do nothing. */
+/**
+ * Reports the player's online state to WeChat friends and receives their invitations. Other hosts do nothing.
+ */
 export class GameServerManager {
   static readonly ins = new GameServerManager();
 

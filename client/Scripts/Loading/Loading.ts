@@ -9,12 +9,13 @@ import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDat
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Account } from "client/Scripts/Store/Account";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
 import { enterGame } from "./enterGame";
 import { entrySteps, runSteps } from "./features";
 import { LaunchUtil } from "./LaunchUtil";
-import { loadRequiredAssets } from "./resources";
+import { fetchRequiredAssetsAhead, loadRequiredAssets } from "./resources";
 import { login } from "./signIn";
 import { handleOnHide, handleOnShow } from "./visibility";
 
@@ -22,8 +23,8 @@ import { handleOnHide, handleOnShow } from "./visibility";
 @component("Loading")
 export class Loading extends Component {
   /**
-   * Prefabs that outlive this scene: the loading overlay, toasts and confirms. Only the first Loading scene makes
-   * them.
+   * Prefabs that outlive this scene: the loading overlay, toasts and confirms. Only the first Loading scene
+   * makes them.
    */
   companions: Prefab[] = [];
 
@@ -39,11 +40,14 @@ export class Loading extends Component {
     const overlay = TransitionUtil.getInstance();
     overlay.enableProgress(platform.isMiniGame);
     overlay.updateProgress(0.1);
+    fetchRequiredAssetsAhead();
     try {
       await step("login", async () => {
         this.initializeEnvironment();
         await login();
       });
+      // Beside the socket's handshake. A new player needs the tutorial's table first.
+      if (!Account.isNewbie()) void AssetUtil.loadScene("Home", undefined, true);
       overlay.enableProgress(true);
       overlay.updateProgress(0.3);
       await step("resource", loadRequiredAssets);

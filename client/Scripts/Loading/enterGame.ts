@@ -24,6 +24,7 @@ export async function enterGame(): Promise<void> {
   await connectSocket();
   const start = showFirstScene();
   watchConnection(start);
+  Account.watchBalances();
   await start;
 }
 

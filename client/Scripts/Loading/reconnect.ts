@@ -48,7 +48,10 @@ async function catchUp(): Promise<void> {
   }
 }
 
-/** Follows the server into a game or team. A game that has ended is left to its scene, which may show the result. */
+/**
+ * Follows the server into a game or team. A game that has ended is left to its scene, which may show the
+ * result.
+ */
 async function follow(state: GameState): Promise<void> {
   const { rid = 0, game_type: gameType = 0 } = state.game_info ?? {};
   Account.refreshBalancesSoon();

@@ -1,10 +1,13 @@
-import { SkeletonFiles, SpriteFrame, type Asset, type AssetClass, type Bundle } from "engine";
+import { bundles, SkeletonFiles, SpriteFrame, type Asset, type AssetClass, type Bundle } from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { LoginError } from "./LoginError";
 
 const TIMEOUT_MS = 25_000;
 
-/** Loads the assets that every screen needs, such as the badges beside names. They stay in memory for the whole run. */
+/**
+ * Loads the assets that every screen needs, such as the badges beside names. They stay in memory for the
+ * whole run.
+ */
 export async function loadRequiredAssets(): Promise<void> {
   const start = Date.now();
   try {
@@ -18,6 +21,16 @@ export async function loadRequiredAssets(): Promise<void> {
     throw new LoginError(`资源加载失败: ${reason}`, -101, "resource", error);
   }
   console.log(`Preload: ${Date.now() - start} ms`);
+}
+
+/** Beside the sign-in. A failure here costs nothing: `loadRequiredAssets` asks again, and reports. */
+export function fetchRequiredAssetsAhead(): void {
+  bundles
+    .load("Preload")
+    .then((bundle) =>
+      Promise.all([bundle.loadDir("Spine", SkeletonFiles), bundle.loadDir("Texture", SpriteFrame)]),
+    )
+    .catch(() => undefined);
 }
 
 async function loadAssetType(bundle: Bundle, directory: string, type: AssetClass): Promise<Asset[]> {

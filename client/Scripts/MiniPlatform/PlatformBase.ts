@@ -32,14 +32,14 @@ import { PlatformExtras } from "./PlatformExtras";
 const inviteAllowScene = ["1007", "1008", "1036", "1044"];
 
 /**
- * All that the client asks of its host. What every host must do is abstract; what is a favour, or an object that
- * only some hosts have, does nothing here; what callers must ask for before they use it is optional.
+ * All that the client asks of its host. Operations that every host must have are abstract. Those that only some
+ * hosts have do nothing here, or are optional members where callers must test for them.
  */
 export abstract class PlatformBase extends PlatformExtras {
   private options: LaunchOptions | null = null;
   private capsule: MenuButton | null = null;
 
-  /** Read once; a later start from another link puts its own in place. */
+  /** Read from the host once. A return through another link replaces it. */
   get launchOptions(): LaunchOptions | null {
     return (this.options ??= this.getLaunchOptionsSync());
   }
@@ -58,7 +58,7 @@ export abstract class PlatformBase extends PlatformExtras {
     return (this.capsule ??= this.getMenuButtonBoundingClientRect());
   }
 
-  /** In the host's pixels, as the height is. */
+  /** In the host's pixels, like `screenHeight`. */
   get screenWidth(): number {
     return stage.host.width;
   }
@@ -76,7 +76,7 @@ export abstract class PlatformBase extends PlatformExtras {
     return path.slice(path.lastIndexOf("/") + 1);
   }
 
-  /** If the player wants it. */
+  /** Vibrates only if the player has switched vibration on. */
   vibrate(long: boolean): void {
     if (!services.account.getUserSetting().isOpenShake) return;
     if (long) this.vibrateLong();
@@ -92,12 +92,12 @@ export abstract class PlatformBase extends PlatformExtras {
   abstract offShow(listener: () => void): void;
   abstract onHide(listener: () => void): void;
   abstract offHide(listener: () => void): void;
-  /** Of scripts, where nobody caught them. One listener; a new one replaces it. */
+  /** Reports uncaught script errors. There is one listener; a new one replaces it. */
   abstract onError(listener: (message: string) => void): void;
   abstract onNetworkStatusChange(listener: (status: { isConnected: boolean }) => void): void;
   onMemoryWarning(_listener: () => void): void {}
   triggerGC(): void {}
-  /** False where the screen goes dark all the same. */
+  /** False if the host cannot keep the screen on. */
   abstract setKeepScreenOn(on: boolean): Promise<boolean>;
   protected abstract vibrateShort(): void;
   protected abstract vibrateLong(): void;
@@ -111,11 +111,11 @@ export abstract class PlatformBase extends PlatformExtras {
   /** Null when the player refuses. */
   abstract getUserInfo(): Promise<{ encryptedData: string; iv: string } | null>;
   abstract getSetting(withSubscriptions?: boolean): Promise<HostSettings>;
-  /** Lets the player change them; resolves to what they are then. */
+  /** Opens the host's permission settings, and resolves to the settings afterwards. */
   abstract openSetting(): Promise<HostSettings>;
   /** Rejects when the player refuses. */
   abstract authorize(name: string, prefix?: string): Promise<unknown>;
-  /** "accept" by template for those that the player wants. */
+  /** Maps each template id to the player's choice; "accept" means subscribed. */
   abstract requestSubscribeMessage(templateIds: string[]): Promise<Record<string, string>>;
 
   createUserInfoButton(_style?: object): UserInfoButton | null {
@@ -172,7 +172,7 @@ export abstract class PlatformBase extends PlatformExtras {
     return null;
   }
 
-  /** For a host that keeps the banner itself. */
+  /** Closes the banner on a host that hands out no banner object. */
   hideBannerAd(): void {}
 
   /** The host's own statistics. */
@@ -219,7 +219,7 @@ export abstract class PlatformBase extends PlatformExtras {
   /** Where the host brings a voice service of its own. */
   createVoiceEngine?: CreateVoiceEngine;
 
-  /** Whether a voice chat can be had here. */
+  /** Whether this host supports voice chat. */
   isSupportedVoIPChat(): boolean {
     return true;
   }

@@ -24,7 +24,7 @@ const usualKeyboard: KeyboardOptions = {
   confirmType: "done",
 };
 
-/** Says so in the console and answers nothing. */
+/** The body of an operation that a host lacks: it logs a warning. */
 export function notImplemented(): undefined {
   console.warn("Method not implemented.");
 }
@@ -94,9 +94,9 @@ export abstract class PlatformExtras extends PlatformFlags {
   async getUserInteractiveStorage(_keyList: string[]): Promise<object | null> {
     return null;
   }
-  /** To the open data context. */
+  /** Sends a message to the open data context. */
   postMessage(_message: object): void {}
-  /** Of the open data context. */
+  /** Resizes the canvas of the open data context. */
   setCanvasSize(_width: number, _height: number): void {}
 
   // Media
@@ -115,7 +115,7 @@ export abstract class PlatformExtras extends PlatformFlags {
   // Files
   abstract writeFile(path: string, text: string): boolean;
   abstract removeFile(path: string): boolean;
-  /** With all that is in it. */
+  /** Removes a folder and its contents. */
   abstract removeDir(path: string): boolean;
   /** Keeps a temporary file in the user data folder, and answers its new path. */
   saveFile(_tempPath: string, _name: string): string | void {}
@@ -133,7 +133,7 @@ export abstract class PlatformExtras extends PlatformFlags {
   onVoIPChatSpeakersChanged(_listener: Listener<VoiceChatPeople>): void {}
   onVoIPChatMembersChanged(_listener: Listener<VoiceChatPeople>): void {}
   onVoIPChatInterrupted(_listener: Listener<VoiceInterruption>): void {}
-  /** Without a listener, all go. */
+  /** Without a listener, all listeners are removed. */
   offVoIPChatSpeakersChanged(_listener?: Listener<VoiceChatPeople>): void {}
   offVoIPChatMembersChanged(_listener?: Listener<VoiceChatPeople>): void {}
   offVoIPChatInterrupted(_listener?: Listener<VoiceInterruption>): void {}

@@ -5,7 +5,7 @@ import type { AdType } from "client/Scripts/Service/Constant";
 
 type PlatformName = "WECHAT" | "QQ" | "BYTE_DANCE" | "OPPO" | "android" | "IOS" | "preview";
 
-/** Which host this is, and what follows from that alone. */
+/** The flags that say which host this is and what it can do. */
 export abstract class PlatformFlags {
   abstract readonly platform_name: PlatformName;
   /** Which app of its family the host is, where there are several. */
@@ -78,7 +78,7 @@ export abstract class PlatformFlags {
     return this.isTencent || this.isByteDance;
   }
 
-  /** Of the device, whichever host runs on it. */
+  /** The device's operating system, whichever host runs on it. */
   get isIOSSystem(): boolean {
     return /iphone|ipad|ipod/i.test(host().userAgent);
   }
@@ -95,7 +95,7 @@ export abstract class PlatformFlags {
     return console;
   }
 
-  /** For the statistics. */
+  /** The platform name that the analytics report. */
   get origin(): HostOrigin {
     if (this.isWeChat) return { platform: "wechat" };
     return { platform: this.isAndroid ? "android" : "unknown" };

@@ -1,7 +1,10 @@
 import type { PlatformBase } from "./PlatformBase";
 import { Web } from "./web/Web";
 
-/** The preview's. A host's package is built with the file beside this one that has its kind in the name. */
+/**
+ * The preview's adapter. A host's package is built with `adapter.mini.ts` or `adapter.android.ts` in place of this
+ * file.
+ */
 export function createAdapter(): PlatformBase {
   return new Web();
 }

@@ -6,7 +6,7 @@ export type Pair<T, E = Error> = [error: E, value: null] | [error: null, value: 
 export interface LaunchOptions {
   /** The host's number for the place that the game was started from. */
   scene: number;
-  /** Of the link that was followed. Whoever has acted on a `rid`, `tid` or `clanId` writes 0 over it. */
+  /** The query of the link that started the game. Code that has acted on `rid`, `tid` or `clanId` sets it to 0. */
   query: Record<string, string | number | undefined>;
 }
 
@@ -177,7 +177,7 @@ export interface MuteConfig {
   muteMicrophone: boolean;
 }
 
-/** Empty on success, else the host's words. */
+/** Empty on success, else the host's error message. */
 export type VoiceAnswer = [error: string | null];
 
 /** With the fields of the server's signature. */

@@ -13,7 +13,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 
 const { party, rodUro, players, challenge } = Settings.shareImages;
 
-/** Into the party room that the player is in. */
+/** An invitation to the player's current party room. */
 export class PartyShare {
   static readonly type = "PartyShare";
 
@@ -35,7 +35,7 @@ export class PartyShare {
     return { title: rodUroTitle, ...this.getInvitePayload() };
   }
 
-  /** Follows such an invitation; one that was followed has no `rid` any more. */
+  /** Opens the room of a received invitation. One that was already acted on has `rid` 0 and is ignored. */
   static async handleShare({ type, inviter, rid }: LaunchOptions["query"]): Promise<void> {
     if (type !== PartyShare.type || !inviter || !rid) return;
     if (uiManager.getUI(UI.Party)) {
@@ -54,7 +54,7 @@ export class PartyRodUroShare extends PartyShare {
   }
 }
 
-/** For an activity that rewards shares. What comes of it shows when the player returns. */
+/** A share for an activity that rewards it. `LaunchUtil` judges its success when the player returns. */
 export class ActShare {
   static readonly type: string = "act_share";
 
@@ -70,7 +70,7 @@ export class ActShare {
   }
 }
 
-/** Its tasks count shares by themselves, whichever activity they name. */
+/** Leaves `LaunchUtil.act_id` unchanged: the pass's tasks count every share. */
 export class BattlePassShare extends ActShare {
   static override readonly type = "battle_pass";
 
@@ -115,7 +115,7 @@ function send(card: SharedCard): void {
   platform.shareAppMessage(card);
 }
 
-/** Hosts tell nothing about a share: who stays away long enough has shared. */
+/** Hosts report no result of a share, so it counts as done if the player stays away long enough. */
 function sendTimed(card: SharedCard): void {
   LaunchUtil.shareStartTime = Date.now();
   send(card);

@@ -3,6 +3,10 @@ import type { MyInviteStatus, TaskState } from "./Constant";
 
 // The records that all activities share. Their times are seconds since the epoch.
 
+/** The ids of the two qixi activities, which mails and other features lead to. */
+export const LOVE_ACTION = 26;
+export const LOVE_SKY = 27;
+
 export enum ActivityType {
   LOGIN = "七日签到",
   TASK = "任务奖励",

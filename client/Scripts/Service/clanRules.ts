@@ -16,7 +16,9 @@ export function powerTier(power: number): number {
   return power <= 10_000 ? 1 : 2;
 }
 
-/** Why the WeChat id of a clan's contact is invalid, or null if it is valid. An empty id clears the contact. */
+/**
+ * Why the WeChat id of a clan's contact is invalid, or null if it is valid. An empty id clears the contact.
+ */
 export function contactProblem(id: string): string | null {
   if (!id) return null;
   if (id.length < 6 || id.length > 20) return "微信号长度必须在6-20个字符之间";

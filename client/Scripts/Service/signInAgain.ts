@@ -10,7 +10,10 @@ const IN_A_ROW_MS = 60_000;
 /** When this run of the client last acted on a refusal. */
 let actedAt = 0;
 
-/** Handles code 401 by restarting the client to sign in again. If that has just been tried, it offers the repair. */
+/**
+ * Handles code 401 by restarting the client to sign in again. If that has just been tried, it offers the
+ * repair.
+ */
 export function signInAgain(): void {
   StorageUtil.removeItem(StorageType.AuthInfo);
   if (isRecent(actedAt)) return;

@@ -2,7 +2,7 @@ import { Events } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { gmeUtil } from "client/Scripts/Lib/gme/GmeUtil";
-import type { MuteConfig, VoiceInterruption } from "client/Scripts/MiniPlatform/hostTypes";
+import type { MuteConfig, VoiceChatPeople, VoiceInterruption } from "client/Scripts/MiniPlatform/hostTypes";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { joinFailureOf, speakersOf, VoIPPermission } from "client/Scripts/Utils/VoIPChatUtil";
@@ -16,7 +16,7 @@ const ALL_ON: MuteConfig = { muteMicrophone: false, muteEarphone: false };
 
 /**
  * A player's voice in a party room, with the room's work done in the order of asking. The rooms themselves use
- * `voip`; this and that must not steer the voice service at the same time.
+ * `voip`; the two must not drive the voice service at the same time.
  */
 export class PVoipStore extends Events<{ [PartyVoIPEvent.SPEAKER_CHANGED]: [ids: string[]] }> {
   /** The room whose voice is joined; 0 for none. */
@@ -32,13 +32,12 @@ export class PVoipStore extends Events<{ [PartyVoIPEvent.SPEAKER_CHANGED]: [ids:
     this.runAction(async () => {
       if (rid === this.rid) return;
       try {
-        await gmeUtil.enterRoom(this.generateGroupId(rid));
+        await this.enter(this.generateGroupId(rid));
       } catch (error) {
         this.handleJoinError(rid, muteConfig, error);
         throw error;
       }
       this.rid = rid;
-      if (this.isInit) await this.apply(this.realMuteConfig);
     });
   }
 
@@ -56,7 +55,7 @@ export class PVoipStore extends Events<{ [PartyVoIPEvent.SPEAKER_CHANGED]: [ids:
   }
 
   resumeRoom(): void {
-    if (this.rid) this.runAction(() => gmeUtil.enterRoom(this.generateGroupId(this.rid)));
+    if (this.rid) this.runAction(() => this.enter(this.generateGroupId(this.rid)));
   }
 
   initRealMuteConfig(): void {
@@ -75,9 +74,36 @@ export class PVoipStore extends Events<{ [PartyVoIPEvent.SPEAKER_CHANGED]: [ids:
 
   registerEventListeners(): void {
     platform.onVoIPChatInterrupted((result) => this.handleInterruption(result));
-    platform.onVoIPChatSpeakersChanged((people) =>
-      this.emit(PartyVoIPEvent.SPEAKER_CHANGED, speakersOf(people)),
-    );
+    platform.onVoIPChatSpeakersChanged((people) => this.handleSpeakerChange(people));
+  }
+
+  handleSpeakerChange(people: VoiceChatPeople): void {
+    this.emit(PartyVoIPEvent.SPEAKER_CHANGED, speakersOf(people));
+  }
+
+  handleInterruption(data: VoiceInterruption): void {
+    const msg = `被动断开实时语音, rid:${this.rid}`;
+    aliLogger.log(LogScope.Voip, { call: "handleInterruption", msg, data });
+    this.showReJoinRoom();
+  }
+
+  handleJoinError(rid: number, muteConfig: MuteConfig, error: unknown): void {
+    const reason = joinFailureOf(error);
+    if (reason === "denied") VoIPPermission.showPermissionError();
+    if (reason === "busy") this.showJoinRoomFial(rid, muteConfig);
+  }
+
+  async showJoinRoomFial(rid: number, muteConfig: MuteConfig): Promise<void> {
+    if (!(await wantsAgain("语音通话被占用，加入失败，是否重连？"))) return;
+    this.exitRoom(this.rid);
+    this.joinRoom(rid, muteConfig);
+  }
+
+  async showReJoinRoom(): Promise<void> {
+    const { rid } = this;
+    const again = await wantsAgain("语音已中断，是否重连？");
+    this.rid = 0;
+    if (again) this.joinRoom(rid, this.realMuteConfig);
   }
 
   generateGroupId(rid: number): string {
@@ -118,20 +144,10 @@ export class PVoipStore extends Events<{ [PartyVoIPEvent.SPEAKER_CHANGED]: [ids:
     gmeUtil.enableSpeaker(!config.muteEarphone);
   }
 
-  private async handleJoinError(rid: number, muteConfig: MuteConfig, error: unknown): Promise<void> {
-    const reason = joinFailureOf(error);
-    if (reason === "denied") await VoIPPermission.showPermissionError();
-    if (reason !== "busy" || !(await wantsAgain("语音通话被占用，加入失败，是否重连？"))) return;
-    this.exitRoom(this.rid);
-    this.joinRoom(rid, muteConfig);
-  }
-
-  private async handleInterruption(data: VoiceInterruption): Promise<void> {
-    const { rid } = this;
-    aliLogger.log(LogScope.Voip, { call: "handleInterruption", msg: `被动断开实时语音, rid:${rid}`, data });
-    const again = await wantsAgain("语音已中断，是否重连？");
-    this.rid = 0;
-    if (again) this.joinRoom(rid, this.realMuteConfig);
+  /** Every room starts with its devices off, so the config is applied again after each join. */
+  private enter(groupId: string): Promise<void> {
+    if (this.isInit) gmeUtil.joinRoomCallback = () => this.runAction(() => this.apply(this.realMuteConfig));
+    return gmeUtil.enterRoom(groupId);
   }
 }
 

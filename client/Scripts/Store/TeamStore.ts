@@ -11,7 +11,7 @@ import { TeamHelper } from "./TeamHelper";
 
 export { TeamHelper };
 
-/** As the server sends it; the kinds are null without a team. */
+/** The team as the server sends it. Game type and match type are null without a team. */
 export interface TeamInfo extends Omit<kmatch.TeamInfo, "gameType" | "matchType"> {
   gameType: GamePlayType | null;
   matchType: MatchType | null;
@@ -49,7 +49,7 @@ class TeamStoreClass {
     };
   }
 
-  /** Every kind of team; wider than `TeamHelper.isTeam`. */
+  /** True for 2v2 and 3v3; `TeamHelper.isTeam` means 2v2 only. */
   get isTeam(): boolean {
     return TeamHelper.is2v2(this.teamInfo.matchType) || TeamHelper.is3v3(this.teamInfo.matchType);
   }
@@ -80,7 +80,9 @@ class TeamStoreClass {
     this.expectMatchSec = seconds;
   }
 
-  /** Takes the given props, or fetches them. A choice stored on the device wins, and is sent to the server. */
+  /**
+   * Takes the given props, or fetches them. A choice stored on the device wins, and is sent to the server.
+   */
   async updateProps(answer?: PropAnswer): Promise<void> {
     const { betLevel } = this.teamInfo;
     const props = answer ?? (await fetchProps(betLevel));

@@ -7,7 +7,7 @@ export interface UserInfo {
   avatar: string;
   /** The avatar frame worn, 0 for none. */
   avatar_box: number;
-  /** 1 is male, 2 female. */
+  /** A `Gender`, or 0 when the player has not said. */
   gender: number;
   age: number;
   openid: string;

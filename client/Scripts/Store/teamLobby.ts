@@ -52,7 +52,9 @@ export async function openTeam(): Promise<void> {
   else await uiManager.open(UI.Match);
 }
 
-/** Fetches the team. If the server refuses, the client leaves it silently; without an answer nothing changes. */
+/**
+ * Fetches the team. If the server refuses, the client leaves it silently; without an answer nothing changes.
+ */
 export async function syncTeam(tid = TeamStore.teamInfo.tid): Promise<void> {
   try {
     const { body } = await zozSocket.syncTeam(tid);
@@ -60,12 +62,15 @@ export async function syncTeam(tid = TeamStore.teamInfo.tid): Promise<void> {
   } catch (refusal) {
     if (isUnanswered(refusal)) return;
     forgetTeam(tid);
-    // A busy server refuses too, and would keep the player's seat. Any other has no seat to free and refuses again.
+    // A server that refused only because it was busy still holds the player's seat, so the seat is given up.
     await Promise.allSettled([zozSocket.exitTeam(tid)]);
   }
 }
 
-/** Leaves the team on the client even if the request fails. An unanswered request is repeated after a reconnect. */
+/**
+ * Leaves the team on the client even if the request fails. An unanswered request is repeated after a
+ * reconnect.
+ */
 export async function leaveTeam(): Promise<void> {
   const { tid } = TeamStore.teamInfo;
   let hasLeft = false;

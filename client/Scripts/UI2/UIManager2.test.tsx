@@ -202,7 +202,8 @@ test("a view that goes without being closed leaves nothing behind", async () => 
   dialog!.destroy();
   page!.destroy();
   await advance(20);
-  const left = uiManager.getUILayer("PopupLayer")!.children.map(({ name }) => name);
+  const layers = (["BaseLayer", "PopupLayer"] as const).map((layer) => uiManager.getUILayer(layer)!);
+  const left = layers.flatMap(({ children }) => children.map(({ name }) => name));
   expect([shown(), left]).toEqual([["DailyTask"], ["DailyTask"]]);
 });
 

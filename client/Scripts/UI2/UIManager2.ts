@@ -27,6 +27,8 @@ export class UIManager {
   private queue = new UIQueue();
   /** Counts scene changes; a view asked for in an earlier scene is not opened. */
   private scene = 0;
+  /** Settles when the pending `open` or `replace` has its answer. */
+  private opening: Promise<unknown> = Promise.resolve();
 
   constructor() {
     stage.events.on("before-scene", this.leaveScene, this);
@@ -49,6 +51,13 @@ export class UIManager {
     return node && viewOn<Name>(node);
   }
 
+  /** Like `open`, but it waits for a pending opening instead of giving up: for a view above one that holds the queue. */
+  async openWhenFree<Name extends UIName>(name: Name, ...[params, options]: OpenArgs<Name>): Promise<void> {
+    const { scene } = this;
+    await this.opening;
+    if (scene === this.scene) await this.doOpen(name, params, options);
+  }
+
   @noRepeat()
   private async openAlone(
     name: UIName,
@@ -60,7 +69,9 @@ export class UIManager {
     const steps = this.doOpen(name, params, options);
     // Logs a failure that comes after the time limit, when the caller has its answer already.
     steps.catch((error: unknown) => console.error("[open UI]", name, error));
-    return await Promise.race([steps, limit]).finally(() => clearTimeout(timer));
+    const answer = Promise.race([steps, limit]).finally(() => clearTimeout(timer));
+    this.opening = Promise.allSettled([answer]);
+    return await answer;
   }
 
   private async doOpen(name: UIName, params?: unknown, options?: Partial<UIOption>): Promise<Node | null> {
@@ -107,7 +118,10 @@ export class UIManager {
     this.close(this.currentRoute?.name);
   }
 
-  /** Goes back to the view at `n`: -2 is the one under the top, -3 the next. Those between close without animation. */
+  /**
+   * Goes back to the view at `n`: -2 is the one under the top, -3 the next. Those between close without
+   * animation.
+   */
   go(n: number): void {
     if (n >= -1) return;
     const { records } = this.stack;

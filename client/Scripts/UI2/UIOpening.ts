@@ -95,7 +95,10 @@ async function prefabOf(name: UIName, { bundle, prefab, isUnasked }: UIOption): 
   return null;
 }
 
-/** Adds the view and its backdrop to the layer: off screen if it is animated, else centred. Answers the backdrop. */
+/**
+ * Adds the view and its backdrop to the layer: off screen if it is animated, else centred. Answers the
+ * backdrop.
+ */
 function place(node: Node, layer: Node, name: string, option: UIOption): Node | null {
   let modal: Node | null = null;
   if (option.modal) {

@@ -63,7 +63,9 @@ export class UIView<Params = undefined> extends Component {
     this.back();
   }
 
-  /** Toasts the error. If coins or diamonds are short, it also opens the place to get them and answers true. */
+  /**
+   * Toasts the error. If coins or diamonds are short, it also opens the place to get them and answers true.
+   */
   static checkApiError(error: Failure): boolean {
     const message = error.getMessage();
     const { uiManager, uiUtil } = services;

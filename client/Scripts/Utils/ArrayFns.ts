@@ -5,6 +5,11 @@ export function trunk<T>(list: readonly T[], size: number): T[][] {
   return slices;
 }
 
+/** A random element of a list that is not empty. */
+export function anyOf<T>(list: readonly T[]): T {
+  return list[Math.floor(Math.random() * list.length)]!;
+}
+
 /** Lays updates over the records they belong to, by a field or by a match. Updates without one are dropped. */
 export function mergeArraysById<T extends object, U extends object>(
   base: readonly T[],

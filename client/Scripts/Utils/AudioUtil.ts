@@ -1,5 +1,6 @@
 import { music, SoundClip, sounds } from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { Gender } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { AudioName } from "./AudioName";
@@ -86,7 +87,7 @@ export class AudioUtil {
   }
 
   static getGenderByUid(uid: number): "male" | "female" {
-    return (UserCache.getUserInfo(uid)?.gender ?? 1) === 1 ? "male" : "female";
+    return (UserCache.getUserInfo(uid)?.gender ?? Gender.Male) === Gender.Male ? "male" : "female";
   }
 
   private static playVoiceLine(uid: number, line: "use" | "be_use"): void {

@@ -40,8 +40,8 @@ class HostAuth {
   }
 
   /**
-   * Asks for the user-info permission unless the player has decided already. Without a style the button covers the
-   * screen.
+   * Asks for the user-info permission unless the player has decided already. Without a style the button
+   * covers the screen.
    */
   async checkAuth(key = "", onSuccess?: Callback, onFail?: Callback, style?: ButtonStyle): Promise<void> {
     if (!platform.hasPermissionSystem || (await this.isAuth("userInfo"))) return;

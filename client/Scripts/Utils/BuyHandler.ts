@@ -16,7 +16,7 @@ import { sleep } from "./util/time";
 /** The player closed the real-name dialog. */
 export class PurchaseCancelled extends Error {}
 
-/** The only way to spend real money. `buyQuantity` is in the host's currency, of which ten make one yuan. */
+/** The only way to spend real money. `buyQuantity` is in the host's currency: see `HOST_UNITS_PER_YUAN`. */
 export class BuyHandler {
   /** True once the goods are paid and credited. Whatever went wrong has been shown. Views call this one. */
   static async tryBuy(goodsId: number, buyQuantity?: number, goodsDesc?: string): Promise<boolean> {

@@ -2,6 +2,7 @@ import type { GameRecorder } from "client/Scripts/MiniPlatform/hostTypes";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { SHARE_VIDEO_TITLE } from "client/Scripts/Service/Constant";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
+import { anyOf } from "./ArrayFns";
 import { Singleton } from "./Singleton";
 
 const LONGEST_SECONDS = 300;
@@ -72,7 +73,7 @@ export class GameRecorderManager extends Singleton<GameRecorderManager>() {
         videoPath: this.videoPath ?? this.stopVideoPath,
         withVideoId: true,
         videoTopics: [product],
-        video_title: SHARE_VIDEO_TITLE[Math.floor(Math.random() * SHARE_VIDEO_TITLE.length)],
+        video_title: anyOf(SHARE_VIDEO_TITLE),
         hashtag_list: [product],
         videoTag: product,
       },

@@ -247,7 +247,9 @@ export class UIUtil extends Component {
     console.log("暂无webview预制", title, url.split("?")[0]);
   }
 
-  /** Resolves to the chosen text and a function that closes the sheet. It never settles if the player cancels. */
+  /**
+   * Resolves to the chosen text and a function that closes the sheet. It never settles if the player cancels.
+   */
   showActionSheet(options: string[]): Promise<[choice: string, close: () => void]> {
     return new Promise((resolve) => {
       const onSelect = (choice: string, close: () => void) => resolve([choice, close]);

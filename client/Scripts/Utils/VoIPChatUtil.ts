@@ -47,8 +47,24 @@ export const VoIPPermission = {
 
   async showPermissionError(): Promise<void> {
     const question = { title: "提示", content: "实时语音功能需要获取麦克风权限", confirmText: "去授权" };
-    if (await platform.showModal(question)) await platform.openSetting();
+    if (await platform.showModal(question)) await VoIPPermission.openPermissionSetting();
   },
+
+  openPermissionSetting: () => platform.openSetting(),
+};
+
+export const VoIPPlatformAdapter = {
+  /** The failure is the first of: no signature, no permission, the host's refusal. */
+  async joinVoIPChat(groupId: string, muteConfig: MuteConfig): Promise<[failure: unknown, MuteConfig]> {
+    const [unsigned, signature] = await Api.getVoIPChatSign(groupId);
+    const [denied] = await VoIPPermission.checkMicPermission();
+    if (unsigned || denied) return [unsigned || denied, muteConfig];
+    const [refusal] = await platform.joinVoIPChat({ groupId, ...signature, muteConfig });
+    return [refusal || null, muteConfig];
+  },
+
+  exitVoIPChat: () => platform.exitVoIPChat(),
+  updateMuteConfig: (muteConfig: MuteConfig) => platform.updateVoIPChatMuteConfig(muteConfig),
 };
 
 /** A team's voice over the host's own voice chat. Rooms and lobbies use `voip` instead, which works on every host. */
@@ -57,7 +73,7 @@ export class VoIPChat extends Events<VoIPEvents> {
   private muteConfig: MuteConfig | null = null;
   private currentGroupId = "";
   private isUpdateConfig = false;
-  /** A host that cannot remove its listeners gets these again, and counts them once. */
+  /** These three keep their identity, so that a host that cannot remove listeners registers each only once. */
   private readonly onInterrupted = (interruption: VoiceInterruption) => {
     if (interruption?.errCode === HARMLESS || !this.currentGroupId) return;
     this.forgetGroup();
@@ -84,7 +100,7 @@ export class VoIPChat extends Events<VoIPEvents> {
     return `${Enviroment.dev ? "dev" : "prod"}_${TeamStore.teamInfo.tid}${side}`;
   }
 
-  /** The group of the player's team, in place of any other. */
+  /** Joins the group of the player's team, and leaves any other first. */
   async joinRoom(muteConfig?: MuteConfig): Promise<void> {
     const groupId = this.generateGroupId();
     if (this.currentGroupId !== groupId) await this.exitRoom();
@@ -96,7 +112,7 @@ export class VoIPChat extends Events<VoIPEvents> {
   async exitRoom(): Promise<void> {
     const groupId = this.currentGroupId;
     if (!groupId) return;
-    await platform.exitVoIPChat();
+    await VoIPPlatformAdapter.exitVoIPChat();
     this.forgetGroup();
     this.emit(VoIPEvent.ROOM_LEFT, { groupId });
   }
@@ -113,7 +129,7 @@ export class VoIPChat extends Events<VoIPEvents> {
     try {
       if (!this.muteConfig) throw new Error("No voice chat has been joined");
       const next = { ...this.muteConfig, [key]: !this.muteConfig[key] };
-      const [error] = await platform.updateVoIPChatMuteConfig(next);
+      const [error] = await VoIPPlatformAdapter.updateMuteConfig(next);
       if (error) throw new Error(error);
       StorageUtil.setItem(StorageType.VoIPChatMuteConfig, next);
       this.emit(VoIPEvent.MUTE_CHANGED, (this.muteConfig = next));
@@ -127,14 +143,14 @@ export class VoIPChat extends Events<VoIPEvents> {
 
   /** Mutes without storing the choice. */
   tmpMute(muteConfig: MuteConfig): Promise<VoiceAnswer> {
-    return platform.updateVoIPChatMuteConfig(muteConfig);
+    return VoIPPlatformAdapter.updateMuteConfig(muteConfig);
   }
 
   private async enter(groupId: string, muteConfig: MuteConfig): Promise<void> {
-    let failure = await joinVoIPChat(groupId, muteConfig);
+    let [failure] = await VoIPPlatformAdapter.joinVoIPChat(groupId, muteConfig);
     if (joinFailureOf(failure) === "alreadyIn") {
-      await platform.exitVoIPChat();
-      failure = await joinVoIPChat(groupId, muteConfig);
+      await VoIPPlatformAdapter.exitVoIPChat();
+      [failure] = await VoIPPlatformAdapter.joinVoIPChat(groupId, muteConfig);
     }
     if (failure) return this.refused(failure);
     this.currentGroupId = groupId;
@@ -158,13 +174,6 @@ export class VoIPChat extends Events<VoIPEvents> {
     platform.offVoIPChatSpeakersChanged();
     platform.offVoIPChatMembersChanged();
   }
-}
-
-/** Answers the failure, if there is one. */
-async function joinVoIPChat(groupId: string, muteConfig: MuteConfig): Promise<unknown> {
-  const [unsigned, signature] = await Api.getVoIPChatSign(groupId);
-  const [denied] = await VoIPPermission.checkMicPermission();
-  return unsigned ?? denied ?? (await platform.joinVoIPChat({ groupId, ...signature, muteConfig }))[0];
 }
 
 /** Classifies the host's error text of a failed join. */

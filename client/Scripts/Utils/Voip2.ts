@@ -61,7 +61,7 @@ const PROBATION_MS = 1000;
 
 /**
  * Voice rooms for views and stores. Each call is noted and published at once; the voice service then follows, one
- * step at a time. A newer room makes all waiting steps pointless.
+ * step at a time. A join or an exit discards the steps that still wait.
  */
 export class Voip {
   private state: VoiceWishes = {
@@ -90,7 +90,7 @@ export class Voip {
     this.dispatch(forEar[ear], rid);
   }
 
-  /** Leaves the room that the player is in, whatever it is called. */
+  /** Leaves the current room, even if `rid` names another. */
   exitRoom(rid: Rid): void {
     this.dispatch(EXIT, rid);
   }
@@ -193,7 +193,7 @@ export class Voip {
         return this.reportLog("exitReturned", { rid });
       case MIC_ON:
       case EAR_ON:
-        // A disabled device is switched on as well: what enables it comes right behind.
+        // The disabled flag is not checked: `micEnable` and `earEnable` switch on before they clear it.
         if (!this.isConnected(rid)) {
           return this.reportLog("operationSkipped", { action, rid, reason: "notConnected" });
         }
@@ -232,7 +232,10 @@ export class Voip {
     await this.gme.exitRoom();
   }
 
-  /** The service makes a newcomer audible, so a muted speaker is muted again. The player's choice is unchanged. */
+  /**
+   * The service makes a newcomer audible, so a muted speaker is muted again. The player's choice is
+   * unchanged.
+   */
   private silenceNewcomer(): void {
     const { rid, isEarOn, isEarDisabled } = this.state;
     if (isEarDisabled) this.earDisabled(rid);

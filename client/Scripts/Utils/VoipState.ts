@@ -31,6 +31,11 @@ export class VoipStore {
     return this.stateMap[scene];
   }
 
+  set(scene: VoipScene, devices: Partial<Devices>): void {
+    this.stateMap = { ...this.stateMap, [scene]: { ...this.get(scene), ...devices } };
+    StorageUtil.setItem(StorageType.VoIPState, this.stateMap);
+  }
+
   loadFromStorage(): void {
     const stored = StorageUtil.getItem<Partial<Record<VoipScene, Devices>>>(StorageType.VoIPState);
     this.stateMap = { [VoipScene.Party]: defaults, [VoipScene.Game]: defaults, ...stored };
@@ -44,12 +49,10 @@ export class VoipStore {
   /** Stores only on and off: a ban or a missing permission is not the player's choice. */
   private readonly record = ({ rid, isMicOn, isEarOn }: VoiceWishes): void => {
     if (!rid) return;
-    const devices = {
+    this.set(getVoipSceneFromVoipRid(rid), {
       mic: isMicOn ? DeviceState.On : DeviceState.Off,
       ear: isEarOn ? DeviceState.On : DeviceState.Off,
-    };
-    this.stateMap = { ...this.stateMap, [getVoipSceneFromVoipRid(rid)]: devices };
-    StorageUtil.setItem(StorageType.VoIPState, this.stateMap);
+    });
   };
 }
 

@@ -1,21 +1,18 @@
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
-import { Api } from "client/Scripts/Service/Api";
 import { GamePlayType } from "client/Scripts/Service/Constant";
-import { AppContext } from "client/Scripts/Store/AppContext";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { askFriendship } from "client/Scripts/Utils/askFriendship";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { zozSocket } from "./ZozSocket";
 
 type ZozUser = UserInfo & { headimgurl: string; remark_name: string };
-
-const FRIEND_REQUEST = 1;
 
 /** All that the Duver Izu game asks of the world outside its table. */
 export class ZozPlatform {
@@ -50,9 +47,7 @@ export class ZozPlatform {
   }
 
   async clickAddFriend(uid: number, callback: (sent: boolean) => void): Promise<void> {
-    const [error] = await Api.operateFriend(FRIEND_REQUEST, uid, AppContext.scene);
-    callback(!error);
-    uiManager.toast(error ? error.getMessage() : "已发送申请，等待对方同意");
+    callback(await askFriendship(uid));
   }
 
   /** Never calls back, so the game shows its add-friend button for everybody. */

@@ -81,7 +81,9 @@ interface GameAction {
   rid: number;
 }
 
-/** Passes the action to the game that owns the room. Actions of a room that the player has left are dropped. */
+/**
+ * Passes the action to the game that owns the room. Actions of a room that the player has left are dropped.
+ */
 function passGameAction(action: GameAction | undefined): void {
   if (!action) return;
   const { event, message, rid } = action;

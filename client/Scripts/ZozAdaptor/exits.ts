@@ -19,7 +19,10 @@ export async function sendExit(exit: Exit): Promise<void> {
   }
 }
 
-/** Sends the unanswered exits again; false if one is lost again. A refusal means that the player was out already. */
+/**
+ * Sends the unanswered exits again; false if one is lost again. A refusal means that the player was out
+ * already.
+ */
 export async function resendExits(): Promise<boolean> {
   const outcomes = await Promise.allSettled([...unanswered].map(sendExit));
   return !outcomes.some((outcome) => outcome.status === "rejected" && isUnanswered(outcome.reason));

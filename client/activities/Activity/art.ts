@@ -18,7 +18,6 @@ export default {
 
   "Texture/State/go": state("去完成", "blue"),
   "Texture/State/todo": state("未完成", "grey"),
-  "Texture/State/locked": state("未解锁", "grey"),
   "Texture/State/claim": state("领取", "orange"),
   "Texture/State/claimed": stack(
     kit.room(148, 64),

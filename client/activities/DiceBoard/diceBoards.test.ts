@@ -42,6 +42,34 @@ test.each([
   },
 );
 
+test.each([lunarYear, winter])(
+  "$bundle: a chooser that failed to open, or was closed, holds no roll",
+  async (board) => {
+    const game = await play({ season: board.season });
+    const ring = standOn(game, board, 0);
+    await game.open("ActPage", { targetActId: board.id });
+    game.breakScripts(/SpecifyStepPopup|DiceRoll/);
+    game.allowError(/SpecifyStepPopup|DiceRoll/);
+    await game.tap("btn_specify");
+    await game.advance(3000);
+    expect(game.top).toBe("ActPage");
+    await game.tap("btn_random");
+    await game.until("die");
+    await game.until(() => !game.shows("die"));
+    await game.settle();
+    await game.closePopups();
+
+    game.breakScripts(null);
+    await game.tap("btn_specify");
+    await game.tap("close", { in: game.top });
+    const from = ring.position;
+    await game.tap("btn_specify");
+    await game.tap("4步");
+    await game.tap("点击投掷");
+    await game.until(() => pieces(game)[0] === from + 4);
+  },
+);
+
 test("the lunar year: a game earns a die and a box; a move outlives its page", async () => {
   const game = await play({ season: "lunarYear" });
   winGames(game.world, game.uid, 1);

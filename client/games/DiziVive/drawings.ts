@@ -14,7 +14,7 @@ export const seatTones: Tone[] = [
   { light: "#ffe9a0", body: "#f1be57", shade: "#cf9128" },
 ];
 
-export const STEEL = { light: "#8d93b8", body: "#555a80", shade: "#3a3d5c" };
+const STEEL = { light: "#8d93b8", body: "#555a80", shade: "#3a3d5c" };
 
 export function bomb(size: number): kit.Picture {
   const body =

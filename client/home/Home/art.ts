@@ -41,7 +41,7 @@ const small = (color: kit.Color, mark: kit.Picture) => {
   return kit.stack(kit.modePlate(color, 224, 284, scene), kit.at(0, -32, mark));
 };
 
-/** Two who meet for a game. */
+/** The two figures on the friend rooms' button. */
 const pair = kit.stack(
   kit.room(170, 150),
   kit.at(-30, -12, kit.turned(-8, kit.icon("cat-face", 104))),
@@ -56,7 +56,7 @@ const dice = kit.stack(
 
 const menu = (name: string) => kit.icon(name, 72);
 
-/** A passing thing: its picture in a round frame. */
+/** The icon of a temporary entry, in a round frame. */
 const passing = (name: string, color: kit.Color) =>
   kit.stack(kit.disc(color, 112), kit.at(0, -2, kit.icon(name, 78)));
 
@@ -84,7 +84,7 @@ const bar = kit.picture(
   [36, 40, 36, 4],
 );
 
-/** Air of the sky's colour, from above the screen to where it thins out over the page. */
+/** A gradient in the sky's colour, which hides the page where it scrolls under the header. */
 const haze = kit.picture(
   16,
   320,

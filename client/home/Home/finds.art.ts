@@ -3,7 +3,7 @@ import { box, circle, outlined, path } from "tools/art/kit/shapes";
 
 const { at, icon, stack, tones, turned } = kit;
 
-/** A card with its things in a light, `at` that point from its middle. */
+/** An entry's card. Its figures stand in a glow, `at` that offset from the card's middle. */
 function card(
   color: kit.Color,
   [width, height]: [number, number],
@@ -20,7 +20,7 @@ function card(
   return stack(kit.modePlate(color, width, height, scene), at(x, y, things));
 }
 
-/** Full to the brim. */
+/** An open treasure chest. */
 const chest = (() => {
   const { light, body, shade } = tones.brown;
   const gold = tones.yellow;
@@ -45,7 +45,7 @@ const clothes = [
 ];
 
 export default {
-  /** With what is for sale, and with clothes alone where nothing may be. */
+  /** The store's card; a second one shows only dress, for hosts where nothing may be sold. */
   "Texture/Tab/Find/store": card(
     "purple",
     [702, 238],

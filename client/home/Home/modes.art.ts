@@ -39,7 +39,7 @@ function ticket(color: kit.Color): kit.Picture {
   return kit.picture(width, height, svg, [34, head + 6, 34, 40]);
 }
 
-/** So many coins on a heap. */
+/** A heap of coins, one for each place. */
 function heap(...places: [x: number, y: number, size: number][]): kit.Picture {
   return kit.stack(kit.room(72, 60), ...places.map(([x, y, size]) => at(x, y, kit.coin(size))));
 }

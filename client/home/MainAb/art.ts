@@ -1,6 +1,6 @@
 import * as kit from "tools/art/kit";
 
-/** Whether a friend has time, by the number that the server gives it. */
+/** The pill that shows a friend's state; the pictures are numbered by `FriendState`. */
 const state = (text: string, color: kit.Color) =>
   kit.stack(kit.pill(color, 92, 40), kit.at(0, 1, kit.words(text, 21, "#fff", 2.5)));
 

@@ -3,7 +3,7 @@ import { circle, glowing, path, paw, shaded } from "tools/art/kit/shapes";
 
 const { ink, tones } = kit;
 
-/** The table that everybody sits at, with what the game is about in its middle. */
+/** The lobby's table, with a green cloth and a picture in its middle. */
 const table = (() => {
   const size = 400;
   const middle = size / 2;
@@ -34,7 +34,7 @@ const table = (() => {
   );
 })();
 
-/** A place to take: a dashed ring with a sign in it. */
+/** An empty seat: a dashed ring with a sign in it. */
 function place(sign: kit.Picture, ground: string, edge: string): kit.Picture {
   const size = 160;
   const middle = size / 2;
@@ -48,7 +48,7 @@ function place(sign: kit.Picture, ground: string, edge: string): kit.Picture {
 const stamp = (text: string, color: kit.Color) =>
   kit.stack(kit.pill(color, 40 + text.length * 26, 44), kit.at(0, 1, kit.words(text, 24, "#fff", 2.5)));
 
-/** Seeks all round, by a beam that turns about the middle. */
+/** The radar that turns during the matching. */
 const radar = (() => {
   const size = 112;
   const middle = size / 2;
@@ -61,7 +61,7 @@ const radar = (() => {
   return kit.picture(size, size, `${screen}${rings.join("")}${beam}`);
 })();
 
-/** Whom one may meet. */
+/** The faces that cycle on empty seats during the matching. */
 const strangers: [face: string, color: kit.Color][] = [
   ["panda", "green"],
   ["fox", "blue"],

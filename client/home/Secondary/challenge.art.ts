@@ -4,7 +4,7 @@ import { circle, outlined } from "tools/art/kit/shapes";
 
 const { at, icon, stack, tones } = kit;
 
-/** A small world to stand on, with the number of its round. */
+/** The planet that marks a round on the track, with the round's number. */
 function level(color: kit.Color, round: number): kit.Picture {
   const { light, body, shade } = tones[color];
   const oval = (y: number, rx: number, ry: number, fill: string) =>

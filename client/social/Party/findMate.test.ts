@@ -110,6 +110,30 @@ test("an owner moves a round on only when it is ready, also after a cut, and see
   expect(game.services.partyStore.roomInfo.isGaming).toBe(false);
 });
 
+test("another person's bids are seen as they come, and so is their success", async () => {
+  const game = await play();
+  const { room } = await visit(game);
+  const round = stageRound(room, game.uid, [2]);
+  round.info.giftId = ROSE;
+  const bob = await game.other(BOB);
+  bob.rid = room.rid;
+  await bob.ask("tmproom.EnterRoomReq", {});
+  await bob.ask("tmproom.FmWatcherSelectReq", {});
+  await game.until(nameOf(game, BOB), { in: "chooseArea" });
+  for (const totalGiftNum of [1, 5]) {
+    await bob.ask("tmproom.FmBidReq", { totalGiftNum });
+    await game.until(`x${totalGiftNum}`, { in: "chooseArea" });
+  }
+  const { coin } = game.world.players.get(BOB);
+  round.nextStep();
+  await game.tap("选择队友");
+  await game.tap(nameOf(game, BOB), { in: "FindMateSelector" });
+  await game.tap("确定");
+  await game.tap("确定", { in: "Confirm" });
+  await game.until(nameOf(game, BOB), { in: "FindMateSuccess" });
+  expect(game.world.players.get(BOB).coin).toBe(coin - 5 * catalogue.gift[ROSE]!.price);
+});
+
 test("a guest's picker follows who leaves, refuses who cannot pay, and giving up frees the stage", async () => {
   const game = await play();
   const { room } = await visit(game);

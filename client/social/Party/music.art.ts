@@ -51,7 +51,6 @@ export default {
   "Texture/PartyMusic/bar": picture(686, 8, box(0, 0, 686, 8, 4, "#fff")),
   "Texture/PartyMusic/knob": picture(36, 36, circle(18, 18, 18, "#fff")),
   "Texture/PartyMusic/record": record(),
-  "Texture/PartyMusic/note": note(44),
   "Texture/PartyMusic/playing": penSign("M5 19V11M10 19V5M15 19V9M20 19V14", 44, GREEN),
   "Texture/PartyMusic/search": penSign("M16 16l4 4M17 11a6 6 0 1 1 0-.1", 36, "#bbbbc3"),
   "Texture/PartyMusic/love": key(penSign(HEART, 46)),

@@ -173,3 +173,43 @@ test("a visitor may search and keep favourites, order only from a seat, and stee
   await expect(bob.ask("tmproom.ChooseSongReq", { songId: "rain" })).rejects.toThrow("仅麦上");
   await expect(bob.ask("tmproom.RemoveSongReq", { songId: "seaside" })).rejects.toThrow("自己点的歌");
 });
+
+test("what another owner plays is heard and shown, and a song without a length keeps its bar empty", async () => {
+  const game = await play();
+  const heard = listen(game);
+  const bob = await game.other(10_000_002);
+  const room = stageRoom(game.world, bob.uid);
+  bob.rid = room.rid;
+  await game.open("Party", { rid: room.rid });
+  await bob.ask("tmproom.OpenMusicWidgetReq", { isOpen: true });
+  for (const { songId } of [SEASIDE, FISH]) await bob.ask("tmproom.ChooseSongReq", { songId });
+  await game.tap(CARD);
+  expect(heard()).toMatchObject([{ song: "seaside" }]);
+  await bob.ask("tmproom.NextSongReq", {});
+  await bob.ask("tmproom.ChangeVolumeReq", { volume: 20 });
+  await game.settle();
+  expect([heard(), game.texts("controls")[0]]).toMatchObject([
+    [{ song: "fishDance", volume: 0.2 }],
+    FISH.songName,
+  ]);
+  await bob.ask("tmproom.PauseSongReq", { isPause: true });
+  await game.settle();
+  expect(heard()).toEqual([]);
+
+  const { progressBar } = game.component<PartyMusicCtrl>("PartyMusicCtrl");
+  const { info } = room.part(Jukebox);
+  for (const [durationMs, share] of [
+    [0, 0],
+    [1000, 1],
+  ] as const) {
+    const musicWidget = {
+      ...info,
+      isPause: false,
+      playDurationMs: 5000,
+      curSong: { ...LULLABY, durationMs },
+    };
+    room.push("tmproom.PushNextSong", { musicWidget });
+    await game.settle();
+    expect([game.texts("controls")[0], progressBar.fillRange]).toEqual([LULLABY.songName, share]);
+  }
+});

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import type { InviteAlert } from "client/home/MainAb/Scripts/Invite/InviteAlert";
+import { GiftSource, SendGiftType } from "client/Scripts/Service/Constant";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { BOTS } from "server/bots";
 import { Wardrobes } from "server/economy";
@@ -11,7 +12,7 @@ import { stageRoom } from "server/features/party/testing";
 import { play, type Game } from "testing";
 import type { PartyEmojiShower } from "./Scripts/Seat/PartyEmojiShower";
 
-const BOB = 10_000_002;
+const [BOB, CLEO] = [10_000_002, 10_000_003];
 const [BOT = 0] = BOTS;
 const DIE = 12;
 const SILENT_REFUSAL = { code: 500, msg: "" };
@@ -155,6 +156,51 @@ test("two people write, send faces and gifts; what they write is never markup", 
   }
   await game.advance(200);
   expect(game.shows("seat2/wave")).toBe(false);
+});
+
+test("what another person does is seen: a face, a gift, the owner's seats, a kick", async () => {
+  const { game, room } = await inRoom(BOB);
+  const [bob, cleo] = [await guest(game, room.rid), await guest(game, room.rid, CLEO)];
+  await cleo.ask("tmproom.SitReq", { seatNum: 2 });
+  await game.until(nameOf(game, CLEO), { in: "seat2" });
+  await cleo.ask("tmproom.SendFaceAnimReq", { faceId: DIE });
+  await game.until("seat2/emoji");
+  const { randValue } = bob.pushes("tmproom.PushSendFaceAnim")[0]!;
+  const { clip } = game.component<PartyEmojiShower>("PartyEmojiShower", "seat2");
+  expect(clip).toBe(`outcome${((randValue - 1) % 6) + 1}`);
+
+  await cleo.post("/user_api/send_gift", {
+    gift_id: 2001,
+    num: 2,
+    to_uid: BOB,
+    send_type: GiftSource.Buy,
+    rec_type: SendGiftType.User,
+  });
+  await game.until(`${nameOf(game, CLEO)}：送给 ${nameOf(game, BOB)} 玫瑰x2`);
+
+  await bob.ask("tmproom.ForbidSeatReq", { seatNum: 3, isForbid: true });
+  await game.tap("seat3/empty");
+  expect([game.toasts.at(-1), game.shows("在线：3")]).toEqual(["座位已被封禁", true]);
+  await bob.ask("tmproom.KickUserReq", { uidList: [CLEO] });
+  await game.until("在线：2");
+  expect([game.shows("seat2/empty"), game.shows("seat2/user")]).toEqual([true, false]);
+  await bob.ask("tmproom.KickUserReq", { uidList: [game.uid] });
+  await game.settle();
+  expect([game.top, game.toasts.at(-1)]).toEqual(["TabRoot", "你被房主踢出房间"]);
+});
+
+test("a record that comes late is not shown on a seat that somebody else has taken", async () => {
+  const { game, room } = await inRoom();
+  const [bob, cleo] = [await guest(game, room.rid), await guest(game, room.rid, CLEO)];
+  await game.settle();
+  game.faults.plan("/user/multi_get_user_info", { delay: 3000, times: 1 });
+  await cleo.ask("tmproom.SitReq", { seatNum: 2 });
+  await game.settle();
+  expect(game.shows("seat2/empty"), "while her record is on its way").toBe(true);
+  room.stand(CLEO);
+  await bob.ask("tmproom.SitReq", { seatNum: 2 });
+  await game.advance(4000);
+  expect(game.texts("seat2")).toEqual([nameOf(game, BOB)]);
 });
 
 test("the owner closes seats and throws members out", async () => {

@@ -48,7 +48,7 @@ export class Animation {
   }
 }
 
-/** What is played for a name that the skeleton does not know: over at once, so that nobody waits for its end. */
+/** Stands in for an unknown animation. It ends at once, so that callers waiting for its end go on. */
 export const noAnimation = new Animation({ duration: 0 }, { bones: [], slots: [] });
 
 function mixPairs(from: Pair, to: Pair, progress: number): Pair {

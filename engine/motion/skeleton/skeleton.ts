@@ -16,7 +16,7 @@ import { Playing, Track } from "./track";
 
 export interface PlayOptions {
   loop?: boolean;
-  /** Higher tracks have the last word on what they move. */
+  /** Higher tracks override lower ones for the bones and slots that they animate. */
   track?: number;
   /** Seconds to fade over from what the track plays now. */
   mix?: number;

@@ -14,7 +14,7 @@ export interface PartPicture {
 }
 
 export interface RestBone extends BoneJson {
-  /** Of the parent, -1 for none. */
+  /** The parent's index, or -1 for none. */
   above: number;
 }
 

@@ -6,7 +6,7 @@ import { noAnimation, type Animation } from "./animation";
 
 export interface TrackListener {
   find(name: string): Animation | null;
-  /** Came to its end; one that loops does so in every round. */
+  /** Called when an animation reaches its end; for a loop, in every round. */
   completed(name: string): void;
   passed(event: SkeletonEvent, name: string): void;
 }
@@ -27,7 +27,7 @@ export class Playing {
     private readonly fade: number,
   ) {}
 
-  /** Lets the one before go on below this one until it has faded. */
+  /** Keeps the previous animation playing underneath until this one has faded in. */
   replace(before: Playing | null): this {
     before?.settle(false);
     this.before = this.fade > 0 ? before : null;

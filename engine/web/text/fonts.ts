@@ -13,7 +13,7 @@ export function textWidth(text: string, font: FontStyle): number {
 
 /** Letters that are there or on their way. */
 const asked = new Set<string>();
-/** Asked for since the last time that no piece was on its way. */
+/** The letters requested since the last moment when no font file was loading. */
 const awaited: string[] = [];
 let loading = 0;
 

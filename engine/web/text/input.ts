@@ -19,7 +19,7 @@ function edit(box: EditBox, canvas: HTMLCanvasElement): () => void {
   const field = createField(box);
   let composing = false;
   const take = () => {
-    // Letters that are still being put together are nobody's business yet.
+    // Text that an input method is still composing is not passed on.
     if (composing) return;
     box.enter(field.value);
     showText();

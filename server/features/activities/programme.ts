@@ -71,11 +71,6 @@ export class Programme {
     return [...this.entrants.values()].flat().filter((one): one is T => one.activity === like.activity);
   }
 
-  /** Everybody's part of that class, also after the season's end. */
-  allOf<T extends Entrant>(kind: EntrantClass<T>): T[] {
-    return [...this.entrants.values()].flat().filter((one): one is T => one instanceof kind);
-  }
-
   recordOf(entrant: Entrant): ActivityItem {
     const { id, name, type = ActivityType.SPECIAL_ACT, rules = "" } = entrant.activity;
     const common = { act_id: id, name, act_type: type, ui_config: { desc: rules }, ...this.period };

@@ -1,4 +1,5 @@
-import { A_DAY, LOVE_ACTION, type BlessStanding } from "client/activities/ActLoveAction/Scripts/records";
+import { A_DAY, type BlessStanding } from "client/activities/ActLoveAction/Scripts/records";
+import { LOVE_ACTION } from "client/Scripts/Service/ActRecords";
 import type { ActReward } from "client/Scripts/Service/ActReward";
 import { TaskState } from "client/Scripts/Service/Constant";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";

@@ -1,4 +1,5 @@
-import { A_DAY, LOVE_ACTION, type BlessMatch } from "client/activities/ActLoveAction/Scripts/records";
+import { A_DAY, type BlessMatch } from "client/activities/ActLoveAction/Scripts/records";
+import { LOVE_ACTION } from "client/Scripts/Service/ActRecords";
 import { TaskState } from "client/Scripts/Service/Constant";
 import { MailExtraType } from "client/Scripts/Service/mail";
 import { BOTS } from "server/bots";

@@ -7,13 +7,13 @@ import { PerPlayer } from "server/perPlayer";
 import { isNewcomer } from "server/players";
 import { TenTimes } from "./tenTimes";
 
-/** Of each day's plain claim. */
+/** The coins of each day's plain claim. */
 const COINS = [100, 120, 150, 180, 200, 250, 300];
-/** Come with the doubled claim of the last day. */
+/** Extra rewards for the doubled claim of the seventh day. */
 const EXTRAS = [goods.diamonds(10), goods.avatarBox(3120, 3)];
 
 interface Stamps {
-  /** Claimed in the running cycle. A missed day does not break it. */
+  /** Days claimed in the running cycle. A missed day does not break the cycle. */
   days: number;
   /** The calendar's day of the last claim. */
   lastDay: number;

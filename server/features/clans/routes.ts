@@ -90,7 +90,7 @@ export const additions: Additions = {
   },
 };
 
-export function teamRecordOf(world: World, uid: number): TeamRecord | null {
+function teamRecordOf(world: World, uid: number): TeamRecord | null {
   const clan = world.part(Clans).of(uid);
   if (!clan) return null;
   const [{ name, icon }, { role, weekPower }] = [clan.charter, clan.members.get(uid)!];

@@ -44,7 +44,7 @@ export const routes: Routes = {
 };
 
 export const listeners: Listeners = {
-  // Points do not come back with a player who has left.
+  // A player who rejoins a clan starts the week's points at 0.
   joinedClan({ world, uid }) {
     const scored = world.part(ClanScores).of(uid).get(world.calendar.week);
     if (scored) scored.points = 0;

@@ -6,7 +6,7 @@ import { formOf, isResident, ranked } from "server/features/leaderboards/standin
 import { sendMail } from "server/features/mail/mailboxes";
 import { PerPlayer } from "server/perPlayer";
 
-/** So many members count for a clan, and so many points earn the last group of rewards. */
+/** The number of best members whose points count for a clan, and the points needed for the lowest rewards. */
 const [COUNTED_MEMBERS, LEAST_POINTS] = [30, 30];
 const [COIN_BOOST, GIFT] = [1202, 2001];
 

@@ -68,7 +68,7 @@ class FreeEntries extends PerPlayer<{ isUsed: boolean }> {
 }
 
 export class Contests {
-  /** Whatever the hour; a run then lasts until midnight. */
+  /** Opens the contests at every hour; a run then lasts until midnight. */
   isAlwaysOpen = false;
   /** The latest first. */
   readonly peaks: ChallengePeakInfo[] = [
@@ -142,7 +142,7 @@ export class Contests {
     return reward + run.poolShare;
   }
 
-  /** Ends a run for coins. */
+  /** Ends a run and pays out its coins. */
   payOut(uid: number, run: Run): void {
     this.world.part(Runs).of(uid).delete(run.kind);
     if (run.total) grant(this.world, uid, goods.coins(run.total));

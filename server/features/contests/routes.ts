@@ -19,7 +19,7 @@ export const routes: Routes = {
     }));
     return { challenge_infos, peak_user_infos: contests.peaks };
   },
-  // No acknowledgement comes, so a run that is over is paid and forgotten as it is told.
+  // The client does not acknowledge a result, so a finished run is paid and deleted when it is first reported.
   "/challenge_api/get_my_challenge_status": ({ world, uid, fields }) => {
     const [contests, kind] = [world.part(Contests), kindOf(fields)];
     const run = contests.runOf(uid, kind);

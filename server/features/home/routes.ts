@@ -1,6 +1,6 @@
 import type { Routes } from "server/feature";
 
-/** Nothing waits for the player until a feature says so in its `additions`. */
+/** The home status and the red dots consist of what the other features add through their `additions`. */
 export const routes: Routes = {
   "/user/get_home_status": ({ world, uid }) => ({
     ...world.added("homeStatus", uid),

@@ -52,7 +52,7 @@ function scoreOf(world: World, board: RankListType, period: Period, uid: number)
   }
 }
 
-/** The residents, and whoever has signed in. */
+/** Ranks the residents and every player who has signed in. */
 function boardOf(world: World, score: (uid: number) => number) {
   const uids = new Set([
     ...RESIDENTS,

@@ -3,7 +3,7 @@ import { Chance } from "server/chance";
 
 const [FIRST_EXTRA, LAST_EXTRA] = [11_000_001, 11_999_999];
 
-/** Who fills the rankings: the bots, and some of the clans' members who never come online. */
+/** The residents fill the rankings: the bots, and some clan members who never come online. */
 export const RESIDENTS: readonly number[] = [
   ...BOTS,
   ...Array.from({ length: 19 }, (_, i) => FIRST_EXTRA + 40 + i),

@@ -38,7 +38,7 @@ export class Games {
     for (const hook of hooks) hook.admit?.(this.world, team);
   }
 
-  /** Strangers who have found each other pay for the match. Answers the room id. */
+  /** Starts a matched game and charges its players the matching cost. Answers the room id. */
   beginMatch(teams: kmatch.TeamInfo[], sides: number[][]): number {
     const [people, { betLevel }] = [teams.flatMap(membersOf), teams[0]!];
     for (const uid of people) charge(this.world, uid, betLevel);
@@ -47,7 +47,7 @@ export class Games {
     });
   }
 
-  /** Friends among themselves, as soon as everybody is ready. */
+  /** Starts a custom room's game; refuses unless every member is ready. Answers the room id. */
   beginRoom(team: kmatch.TeamInfo): number {
     if (team.teamState === kmatch.TeamState.Gaming) throw new Refusal(500, "队友还在游戏中");
     const { players } = lineupOf(team);
@@ -63,7 +63,7 @@ export class Games {
     return this.begin([team], taken, "kmatch.PushStartGame");
   }
 
-  /** For a game that is played without a table, too. */
+  /** A new room id. Games that have no table take theirs from here too. */
   newRoomId(): number {
     return this.nextId++;
   }
@@ -99,7 +99,7 @@ export class Games {
     return rid;
   }
 
-  /** Empty places go to the people who live on this server. */
+  /** Fills the empty seats with bots. */
   private fill(sides: number[][], kind: Kind): number[][] {
     const { sides: count, players } = lineupOf(kind);
     const bots = this.world.chance.shuffled(BOTS).filter((uid) => !sides.flat().includes(uid));
@@ -108,7 +108,7 @@ export class Games {
     );
   }
 
-  /** Back to the team, which still stands. */
+  /** Returns a player from the game to the team's lobby. */
   private release(uid: number, rid: number): void {
     const place = this.world.whereabouts(uid);
     if (place.game_info.rid !== rid) return;

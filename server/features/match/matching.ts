@@ -6,14 +6,14 @@ import { membersOf, Teams } from "./teams";
 
 /** Brings teams together that want to play the same game. */
 export class Matching {
-  /** Milliseconds; then a team plays with whom there is. */
+  /** Milliseconds for which a team waits for others; bots then fill the table. */
   patience = 6000;
-  /** In the order in which they came. One that has given up stays until its time is over. */
+  /** The teams in their order of arrival. One that has cancelled stays listed until its timer ends. */
   private readonly waiting = new Map<kmatch.TeamInfo, Cancel>();
 
   constructor(private readonly world: World) {}
 
-  /** Answers the seconds that it takes at most. */
+  /** Starts a team's matching, and answers its longest duration in seconds. */
   start(team: kmatch.TeamInfo): number {
     this.world.part(Teams).setMatching(team, true);
     this.forget(team);

@@ -39,7 +39,7 @@ const match: Handlers = {
     teams.leave(team, kickUid);
     for (const member of membersOf(team))
       world.push(member, "kmatch.PushKickUser", { teamInfo: team, kickUid });
-    // Who was sent away has no team any more.
+    // The kicked player is told of an empty team.
     world.push(kickUid, "kmatch.PushKickUser", { teamInfo: { tid: 0 }, kickUid });
   },
 

@@ -7,7 +7,7 @@ import { Refusal } from "server/feature";
 /** The lowest stake is for beginners. */
 const MOST_BEGINNER_COINS = 2000;
 
-/** Only who can afford a stake plays at it; games among friends have none. */
+/** Refuses a player who has too few coins for the stake, or too many for the beginners' one. Stake 0 is free. */
 export function admit(player: Player, betLevel: number): void {
   const { coin, nickname } = player;
   if (coin < (GAME_RATE_COIN[betLevel] ?? 0)) throw new Refusal(500, `${nickname}的金币不足`);
@@ -18,7 +18,7 @@ export function charge(world: World, uid: number, betLevel: number): void {
   forfeit(world, uid, goods.coins(MATCH_COST[betLevel] ?? 0));
 }
 
-/** For a game that never began. */
+/** Returns the matching cost of a game that never began. */
 export function refund(world: World, uid: number, betLevel: number): void {
   grant(world, uid, goods.coins(MATCH_COST[betLevel] ?? 0));
 }

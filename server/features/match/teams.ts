@@ -19,10 +19,10 @@ const SEATS: Readonly<Record<number, number>> = {
 const { TeamState, UserState } = kmatch;
 
 const FIRST_ID = 10_001;
-/** Players type it as a room's number, which has five digits. */
+/** Team ids have five digits, since players type them as room numbers. */
 const LAST_ID = 99_999;
 
-/** Who sits with whom before a game. Every change goes to all members as a whole team. */
+/** All teams and custom rooms. Every change pushes the whole team to its members. */
 export class Teams {
   private readonly teams = new Map<number, kmatch.TeamInfo>();
   private lastId = FIRST_ID - 1;
@@ -92,7 +92,7 @@ export class Teams {
     this.tell(team);
   }
 
-  /** What these members do now. The team plays as long as one of them does. */
+  /** Sets the state of these members. The team counts as playing while any member is. */
   mark(team: kmatch.TeamInfo, uids: readonly number[], state: kmatch.UserState): void {
     for (const uid of uids) seatOf(team, uid)!.state = state;
     team.teamState = stateOf(team);
@@ -105,7 +105,7 @@ export class Teams {
     this.tell(team);
   }
 
-  /** To an empty seat at once; whoever sits there is asked. */
+  /** Moves the player to an empty seat; for a taken seat, asks its player to swap. */
   moveTo(team: kmatch.TeamInfo, uid: number, seatNum: number): void {
     const target = team.userArray.find((seat) => seat.seatNum === seatNum);
     if (!target) throw new Refusal(500, "座位不存在");

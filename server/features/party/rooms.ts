@@ -7,7 +7,7 @@ import { dressBots, furnishWithBots, regularRooms } from "./regulars";
 const FIRST_ROOM = 880_001;
 
 /** The client shows no notice to an owner who is told this. */
-export const OWNER_LEFT = "主动退出";
+const OWNER_LEFT = "主动退出";
 
 /** All open party rooms. A person is in one at most; the same bot may be met in several. */
 export class Rooms {

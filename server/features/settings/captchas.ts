@@ -11,7 +11,7 @@ export class Captchas {
 
   constructor(private readonly world: World) {}
 
-  /** What the phone would show. */
+  /** The code that was last sent to this number. */
   codeOf(phone: string): string | undefined {
     return this.sent.get(phone)?.code;
   }

@@ -2,7 +2,7 @@ import { Refusal, type Call, type Routes } from "server/feature";
 import { Captchas } from "./captchas";
 import { LiveStatus } from "./liveStatus";
 
-/** May switch between the online and the development servers. */
+/** The uid that may switch between the online and the development servers. */
 const DEBUG_ACCOUNT = 10_000_099;
 
 function freePhone({ world, uid, fields }: Call<"phone">): string {

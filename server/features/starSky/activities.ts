@@ -1,6 +1,5 @@
-import { LOVE_SKY } from "client/activities/ActLoveSky/Scripts/ActLoveSkyConfig";
 import type { SkyStanding } from "client/activities/ActLoveSky/Scripts/records";
-import { ActLoveSkyStarState } from "client/Scripts/Service/ActRecords";
+import { ActLoveSkyStarState, LOVE_SKY } from "client/Scripts/Service/ActRecords";
 import { goods, grant } from "server/economy";
 import { Refusal } from "server/feature";
 import { Entrant, type Activity, type Entry } from "server/features/activities/mechanics";

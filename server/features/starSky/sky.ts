@@ -1,10 +1,9 @@
 import {
   LONGEST_STAR_NAME,
-  LOVE_SKY,
   MUSE_RING,
   rankRewards,
 } from "client/activities/ActLoveSky/Scripts/ActLoveSkyConfig";
-import { ActLoveSkyStarState as State } from "client/Scripts/Service/ActRecords";
+import { ActLoveSkyStarState as State, LOVE_SKY } from "client/Scripts/Service/ActRecords";
 import { MailExtraType } from "client/Scripts/Service/mail";
 import { trunk } from "client/Scripts/Utils/ArrayFns";
 import { BOTS, isBot } from "server/bots";

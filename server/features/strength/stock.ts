@@ -6,7 +6,7 @@ import { PerPlayer } from "server/perPlayer";
 export class Refills extends PerPlayer<{ seconds: number }> {
   protected create = () => ({ seconds: 0 });
 
-  /** Adds what has come since, and answers the stock. */
+  /** Adds the strength that has refilled since the last call, and answers the stock. */
   catchUp(uid: number): number {
     const [last, backpack] = [this.of(uid), this.world.part(Backpacks).of(uid)];
     const now = this.world.calendar.seconds;

@@ -49,7 +49,7 @@ export class Group {
     return [...this.scores].map(([uid, score]) => ({ uid, score })).toSorted((a, b) => b.score - a.score);
   }
 
-  /** From 1; 0 for a stranger. */
+  /** The rank from 1; 0 for a player outside the group. */
   rankOf(uid: number): number {
     return this.members.findIndex((member) => member.uid === uid) + 1;
   }
@@ -72,7 +72,7 @@ export class Group {
     }
   }
 
-  /** The residents play too: a few of them much, and more so at higher tiers. */
+  /** Gives each resident a day's random winnings, which are larger at higher tiers. */
   liveADay(): void {
     for (const uid of this.scores.keys()) {
       if (!this.trends.has(uid))

@@ -9,13 +9,13 @@ import { Group } from "./group";
 
 const { CT_GroupBalance, CT_GroupRankUp } = connector.CmdType;
 const PEOPLE_PER_GROUP = 20;
-/** What somebody who has played for a while won in the week before the server started. */
+/** The coins that a veteran account won in the week before the server started. */
 const SEEDED_COINS = 420;
 
 /** All weekly groups. A week's first game for coins puts a player into one. */
 export class League {
   private readonly groups: Group[] = [];
-  /** Until the player is there to be told. */
+  /** Weekly results, kept until their player is online to receive them. */
   private readonly results = new Map<number, WeekResult>();
 
   constructor(private readonly world: World) {}
@@ -41,7 +41,7 @@ export class League {
     return this.of(uid, week);
   }
 
-  /** Who was in the group before hears of the best member that these coins have passed. */
+  /** Adds coins to the player's week. A player who was already in the group and has climbed gets a rank-up push. */
   win(uid: number, coins: number): void {
     const known = this.of(uid);
     const group = known ?? this.join(uid, this.world.calendar.week);
@@ -103,7 +103,7 @@ export class League {
   }
 }
 
-/** One step on a ladder whose rungs above the top tier are stars. */
+/** The tier after a promotion or relegation. At the top tier a step is one star. */
 function moved({ mmr, star_num }: Tier, zone: Zone): Tier {
   const rung = mmr + star_num + { [Zone.Up]: 1, [Zone.Keep]: 0, [Zone.Down]: -1 }[zone];
   return { mmr: Math.min(rung, TOP_TIER), star_num: Math.max(0, rung - TOP_TIER) };

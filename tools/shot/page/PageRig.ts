@@ -20,7 +20,7 @@ export class PageRig implements Rig {
   readonly server = new Backend();
   readonly engine = { ...exported, isOn, listenersAt, parseMarkup };
   readonly services = services;
-  /** The studio hears them from the console. */
+  /** Stays empty: the studio reads errors from the console. */
   readonly errors = [];
   readonly game = new Game(this);
   private readonly device = new Device(this.server);
@@ -111,7 +111,7 @@ export class PageRig implements Rig {
   }
 }
 
-/** Nothing stays from the moment before. */
+/** Replaces the storage's contents, so that nothing is left from the previous moment. */
 function emptied(storage: Storage, entries: Map<string, string>): Storage {
   storage.clear();
   for (const [key, text] of entries) storage.setItem(key, text);

@@ -21,7 +21,7 @@ const clock = new Clock();
 
 /** The page's side of a studio. A page plays one moment, and is then loaded anew. */
 const camera = {
-  /** The snapshot sends every late import here. A mere path would get a query, and its module a second life. */
+  /** The snapshot sends every late import here. A bare path would get a query added, and its module would run twice. */
   import: (url: string): Promise<unknown> =>
     clock.waitFor(import(/* @vite-ignore */ new URL(url, location.href).href)),
 

@@ -2,7 +2,7 @@ import { BlockInput, EditBox, prefab, RichText, wire, type Content, type Wire } 
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
-import { INK, Text } from "client/Common/Blocks/text";
+import { FAINT, INK, Text } from "client/Common/Blocks/text";
 import { Certification } from "../../Scripts/Certification";
 
 const $ = wire(Certification);
@@ -65,7 +65,7 @@ export default prefab(
         align="left"
         fontSize={24}
         lineHeight={36}
-        color={0x9a7b66}
+        color={FAINT}
         size={[550, 80]}
         y={-146}
       />

@@ -4,7 +4,7 @@ import { ClanEmblem } from "../../Blocks/clans";
 import { Menu, Notes, Shelves } from "../../Blocks/giftPanel";
 import { Avatar, CurrencyBar } from "../../Blocks/people";
 import { Picture } from "../../Blocks/picture";
-import { Text } from "../../Blocks/text";
+import { FAINT, Text } from "../../Blocks/text";
 import { GiftPanel } from "../../Scripts/Gift/GiftPanel";
 import { GiftReceiver } from "../../Scripts/Gift/GiftReceiver";
 
@@ -17,7 +17,7 @@ function tab(name: string, text: string, x: number) {
   return (
     <node name={name} size={[124, 68]} x={x}>
       <Toggle transition="none" data={name} checked={name === "gift"} />
-      <Text text={text} bold fontSize={30} color={0x9a7b66} y={2} />
+      <Text text={text} bold fontSize={30} color={FAINT} y={2} />
       <Picture
         ref={wire(Toggle).mark}
         name="on"

@@ -16,7 +16,7 @@ import { EmptyTip, ListBox } from "../../Blocks/lists";
 import { Page } from "../../Blocks/page";
 import { Avatar } from "../../Blocks/people";
 import { Picture } from "../../Blocks/picture";
-import { Text } from "../../Blocks/text";
+import { FAINT, Text } from "../../Blocks/text";
 import { GiftRankAlert } from "../../Scripts/Gift/GiftRankAlert";
 import { GiftRankItem } from "../../Scripts/Gift/GiftRankItem";
 import { GiftWallItem } from "../../Scripts/Gift/GiftWallItem";
@@ -36,7 +36,7 @@ function person(x: number): Content {
   return [
     <Avatar size={96} x={x} avatar={item.avatar} />,
     <Text bold fontSize={30} anchor={[0, 0.5]} x={x + 68} y={22} label={item.nickname} />,
-    <Text fontSize={24} color={0x9a7b66} anchor={[0, 0.5]} x={x + 68} y={-22} label={item.total} />,
+    <Text fontSize={24} color={FAINT} anchor={[0, 0.5]} x={x + 68} y={-22} label={item.total} />,
   ];
 }
 
@@ -47,7 +47,7 @@ const GuardianRow = prefab(
   },
   <Picture {...plate}>
     <Picture name="medal" size={[64, 64]} x={-282} sprite={item.medal} />
-    <Text bold fontSize={34} color={0x9a7b66} x={-282} label={item.place} />
+    <Text bold fontSize={34} color={FAINT} x={-282} label={item.place} />
     {person(-188)}
     <TextButton name="give" text="送礼" size={[132, 68]} x={246} click={item.onGiveGiftClick} />
   </Picture>,

@@ -1,4 +1,5 @@
 import { clip, ClipPlayer, prefab, wire } from "engine";
+import { swing } from "client/Common/Blocks/loops";
 import { Glory, RewardTitle } from "../../Blocks/glory";
 import { Picture } from "../../Blocks/picture";
 import { Shade } from "../../Blocks/popup";
@@ -37,19 +38,7 @@ const clips = {
       },
     },
   }),
-  LightLoop: clip({
-    duration: 1.6,
-    loop: true,
-    tracks: {
-      "panel/light": {
-        opacity: [
-          [0, 120],
-          [0.8, 255, "sineInOut"],
-          [1.6, 120, "sineInOut"],
-        ],
-      },
-    },
-  }),
+  LightLoop: swing("opacity", { seconds: 1.6, from: 120, to: 255, of: "panel/light" }),
 };
 
 export default prefab(

@@ -18,8 +18,8 @@ export class ChatToolbar extends Component {
   override start(): void {
     if (!AppContext.isGameScene) return;
     const { giftBtnSprite: gift, msgBtnSprite: message } = this;
-    gift.frame = GameSceneUtil.getSpriteFrame(GameSceneAssetKey.GiftBtn) ?? gift.frame;
-    message.frame = GameSceneUtil.getSpriteFrame(GameSceneAssetKey.MsgBtn) ?? message.frame;
+    GameSceneUtil.dress(gift, GameSceneAssetKey.GiftBtn);
+    GameSceneUtil.dress(message, GameSceneAssetKey.MsgBtn);
   }
 
   async showGiftPanel(): Promise<void> {

@@ -6,7 +6,7 @@ import { UserCache } from "client/Scripts/Store/UserCache";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import type { StandingRow } from "./StandingRow";
 
-/** With `fromUI` it is a node of the game's scene, which the view manager knows nothing of. */
+/** With `fromUI` the game has added the popup to its own scene, without the view manager. */
 type Params = GroupRise & { fromUI?: "Game" };
 
 /** The player has passed somebody in the weekly group. */
@@ -37,7 +37,7 @@ export class GroupRankUp extends UIView<Params> {
     this.clips.playAlong("LightLoop");
   }
 
-  /** Resolves however the popup goes. */
+  /** Resolves when the popup is destroyed, with or without a tap. */
   getDonePromise(): Promise<void> {
     return new Promise((resolve) => this.node.whenGone(resolve));
   }

@@ -15,7 +15,7 @@ export interface Standing {
   rank: number;
   user?: Partial<UserInfo> | undefined;
   clan?: { tid: number; name: string; icon: string; level?: number };
-  /** As it is written. */
+  /** The score's text, ready to show. */
   score?: string;
   /** A medal in place of the score. */
   tier?: Tier | undefined;
@@ -36,7 +36,7 @@ export class StandingRow extends Component {
   placeSprite!: Sprite;
   placeFrames: SpriteFrame[] = [];
 
-  // A podium has none of these.
+  // The next five are null on a podium.
   rankLabel: Label | null = null;
   unranked: Node | null = null;
   highlight: Node | null = null;
@@ -81,7 +81,7 @@ export function memberStanding(user: GroupRankEntry, index: number): Standing {
   return { rank: index + 1, user, score: String(user.score), isOwn: Account.isSelf(user.uid) };
 }
 
-/** "x3", and nothing where there are none that count. */
+/** The stars as "x3"; empty below the top tier and without stars. */
 export function starsOf({ mmr, star_num }: Tier): string {
   return mmr === TOP_TIER && star_num > 0 ? `x${star_num}` : "";
 }

@@ -10,15 +10,14 @@ import {
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import type { TeamPowerBuff } from "client/Scripts/Component/TeamPowerBuff";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
-import { Api } from "client/Scripts/Service/Api";
 import type { ResultItem } from "client/Scripts/Service/classicWire";
 import type { MatchType } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
-import { AppContext } from "client/Scripts/Store/AppContext";
 import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { askFriendship } from "client/Scripts/Utils/askFriendship";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Util } from "client/Scripts/Utils/Util";
 
@@ -37,7 +36,6 @@ export interface RowEntry {
   targetUid: number;
 }
 
-const APPLY = 1;
 const NAME_LENGTH = 4;
 /** "积分：" takes the room of the coin. */
 const POINTS_SHIFT = -15;
@@ -110,9 +108,7 @@ export class RankItem extends Component {
 
   @noRepeat()
   async onAddFriend(): Promise<void> {
-    const [error] = await Api.operateFriend(APPLY, this.uid, AppContext.scene);
-    uiManager.toast(error ? error.getMessage() : "已发送申请，等待对方同意");
-    if (!error && this.valid) this.addFriendNode.active = false;
+    if ((await askFriendship(this.uid)) && this.valid) this.addFriendNode.active = false;
   }
 
   onShowUserInfo(): void {

@@ -8,7 +8,7 @@ import { ActRewardItem } from "./ActRewardItem";
 /** A reward cell that may have its reward from the prefab, and shows it large when tapped. */
 @component("ActCustomRewardItem")
 export class ActCustomRewardItem extends ActRewardItem {
-  /** For all cells. An activity with a previewer of its own puts it here while it is shown. */
+  /** The view that all cells open on a tap. An activity with its own previewer sets it while the activity is shown. */
   static rewardPreviewer: UIName = "ActRewardPreviewer";
 
   reward: ShownReward = { type: RewardType.UNDEFINED, id: 0, num: 0, days: 0 };

@@ -17,13 +17,13 @@ export interface RewardPreview {
   extra?: { audioName?: string; showDecoration?: boolean };
 }
 
-/** Of a list of more than two. */
+/** The list's scale when it has more than two rewards. */
 const CROWDED_SCALE = 0.84;
 /** The list shrinks further where it would leave the screen. */
 const ROOM = { width: 730, height: 940 };
-/** Between cells; their names stand between the lines. */
+/** Design units between cells. The vertical gap holds their names. */
 const GAP = { x: 28, y: 64 };
-/** The name stands so far below a table skin's picture. */
+/** Design units between a table skin's picture and its name. */
 const SCENE_NAME_DROP = 44;
 
 /** Shows rewards large: those that a task would give, or those just received. */
@@ -40,7 +40,7 @@ export class ActRewardPreviewer extends UIView<RewardPreview> {
   titleSpriteFrames: SpriteFrame[] = [];
   btnSpriteFrames: SpriteFrame[] = [];
   decorationNode: Node | null = null;
-  /** Only for rewards just received. */
+  /** Light and confetti, shown only for rewards just received. */
   celebration: Node | null = null;
 
   override init({ rewardArray, taskState = TaskState.UNFINISHED, extra = {} }: RewardPreview): unknown {
@@ -82,7 +82,7 @@ export class ActRewardPreviewer extends UIView<RewardPreview> {
   }
 }
 
-/** In centred lines of three, of four where there are many. Answers the room that they take. */
+/** Places the cells in centred lines of three, or of four when there are more than nine. Returns their total size. */
 function arrangeCells(cells: readonly Node[]): Size {
   const lines = trunk(cells, cells.length > 9 ? 4 : 3).map((line) => ({
     line,

@@ -1,6 +1,6 @@
 import { component, Component } from "engine";
 import type { ShownReward } from "client/Scripts/Service/ActReward";
-import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
+import { showRows } from "client/Scripts/Utils/util/nodes";
 import { previewReward } from "./ActCustomRewardItem";
 import { ActRewardItem } from "./ActRewardItem";
 
@@ -19,8 +19,6 @@ export class ActRewardRow extends Component {
   }
 
   show(rewards: readonly ShownReward[] = []): void {
-    initTransformChilds(this.node, rewards.length);
-    for (const [index, reward] of rewards.entries())
-      this.node.children[index]!.get(ActRewardItem)!.render(reward);
+    showRows(this.node, ActRewardItem, rewards, (cell, reward) => cell.render(reward));
   }
 }

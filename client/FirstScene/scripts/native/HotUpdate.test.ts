@@ -46,6 +46,12 @@ test.each([
   expect(await new HotUpdate().checkUpdate()).toBe(isWanted);
 });
 
+test("a second check is refused while the first one runs", async () => {
+  appOf("2.0", manifest("2.1"));
+  const update = new HotUpdate();
+  expect(await Promise.all([update.checkUpdate(), update.checkUpdate()])).toEqual([true, false]);
+});
+
 test("downloads stay while they are newer than the app's own files, and go after that", async () => {
   const shell = appOf("2.0", null);
   const folder = `${WRITABLE}/quarrow-remote-asset/2.1`;

@@ -12,9 +12,21 @@ const RESTART_MS = 1000;
 /** Brings the native app's scripts and pictures up to date, before any of them is loaded. */
 export class HotUpdate {
   private update: Update | null = null;
+  /** A check or a download is running. */
+  private isUpdating = false;
 
-  /** Whether there is a newer version. Where that cannot be told, the game goes on with what it has. */
+  /** Whether there is a newer version. False also when a manifest is unreadable, or a check or download is running. */
   async checkUpdate(): Promise<boolean> {
+    if (!shell() || this.isUpdating) return false;
+    this.isUpdating = true;
+    try {
+      return await this.compareVersions();
+    } finally {
+      this.isUpdating = false;
+    }
+  }
+
+  private async compareVersions(): Promise<boolean> {
     const local = await localManifest().catch(failure("获取本地文件信息失败"));
     if (!local) return false;
     if (dropOutdated(local)) return restart();
@@ -29,7 +41,8 @@ export class HotUpdate {
 
   /** Ends in a restart, so it never settles while there is an update. */
   async hotUpdate(): Promise<void> {
-    if (!this.update) return;
+    if (!this.update || this.isUpdating) return;
+    this.isUpdating = true;
     for (;;) {
       const [failed] = await this.update.download(showProgress);
       if (!failed) break;

@@ -16,7 +16,7 @@ export interface FailedFile {
 }
 
 /**
- * The way from the running version to a newer one. Its files go into a folder of their own, which nothing reads
+ * One update from the running version to a newer one. Its files go into a folder of their own, which nothing reads
  * until `install` puts it in front: an update that breaks off leaves the game as it was.
  */
 export class Update {
@@ -79,7 +79,7 @@ export function remoteManifest(): Promise<Manifest> {
   return fetchManifest(`${Settings.native.updateUrl}${MANIFEST}?t=${Date.now()}`);
 }
 
-/** After the app itself was updated, old downloads would hide its files. True when they were dropped. */
+/** Deletes downloads that are older than the app's own files, which they would hide. True if it did. */
 export function dropOutdated(running: Manifest): boolean {
   if (!searchPaths().length || versionCompare(running.version, shell()!.getPackageVersion()) >= 0)
     return false;

@@ -40,7 +40,10 @@ export const nativeFiles = {
     }
   },
 
-  /** Writes the pictures and JSON files of an archive. A damaged archive, or one with unsafe paths, writes nothing. */
+  /**
+   * Writes the pictures and JSON files of an archive. A damaged archive, or one with unsafe paths, writes
+   * nothing.
+   */
   async unzip(archive: string, folder: string): Promise<boolean> {
     console.log("[upzip] 开始解压文件：", archive, folder);
     try {

@@ -14,4 +14,6 @@ export const gamesKeys = {
   firstEnterChallenge: "firstEnterChallenge",
   showGroupRankTutorial: "showGroupRankTutorial",
   JoinTeamBannerLastShowDate: "join_team_banner_last_show_date",
+  /** Milliseconds since the epoch, until which a game that the player has left may still change the purse. */
+  FollowBalancesUntil: "follow_balances_until",
 } as const;

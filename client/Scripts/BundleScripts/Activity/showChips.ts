@@ -1,6 +1,4 @@
-import { TaskState } from "client/Scripts/Service/Constant";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { UI } from "client/Scripts/UI2/UIOptions";
+import { showReceived } from "client/Scripts/Utils/showReceived";
 import { ChipConfig } from "./ChipData";
 
 declare module "client/Scripts/Service/RouteTable" {
@@ -19,5 +17,5 @@ declare module "client/Scripts/Service/RouteTable" {
 /** Shows the chips that the player has just got. */
 export function showChips(ids: readonly number[]): void {
   const rewardArray = ids.flatMap((id) => (ChipConfig[id] ? [{ ...ChipConfig[id], num: 1 }] : []));
-  uiManager.openInQueue(UI.ActRewardPreviewer, { rewardArray, taskState: TaskState.FINISHED });
+  showReceived(rewardArray);
 }

@@ -32,7 +32,7 @@ export interface Conversation {
 }
 
 /** The time of a clan in which nothing has been said: it sorts first. */
-export const NO_MESSAGE_YET = Number.MAX_SAFE_INTEGER;
+const NO_MESSAGE_YET = Number.MAX_SAFE_INTEGER;
 const SAVE_INTERVAL_MS = 1000;
 
 /** The mailbox, the private chats and the clan's chat. Every change is saved, and told to list and red dot. */

@@ -2,7 +2,7 @@ import { component, Component, copyNode, Node, type Size } from "engine";
 import { RecycledList } from "client/Scripts/Component/List/RecycledList";
 import { tell, type RowTemplate } from "client/Scripts/Component/List/RowNodes";
 
-/** Stands on the rows of a `LoopList`. */
+/** The base class of a `LoopList` row's component. */
 export abstract class ShowNode<T = unknown> extends Component {
   abstract initShow(data: T): void;
 }
@@ -51,12 +51,12 @@ export class LoopList<T = unknown> extends RecycledList {
     this.reset(data.length);
   }
 
-  /** After the window was moved or has another size. */
+  /** Call after the scroll view was moved or resized. */
   updateViewSide(): void {
     this.arrange();
   }
 
-  /** After the content was moved by code, or the data have changed. */
+  /** Call after the content was moved by code, or the data have changed. */
   updateNodes(): void {
     this.resize(this.data.length);
   }

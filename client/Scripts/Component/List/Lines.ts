@@ -9,7 +9,7 @@ export class Lines {
   private gap_ = 0;
   private lengths: (number | undefined)[] = [];
   private readonly starts: number[] = [];
-  /** The starts below this index are right. */
+  /** The entries of `starts` below this index are up to date. */
   private known = 0;
 
   get count(): number {
@@ -60,7 +60,7 @@ export class Lines {
     this.known = Math.min(this.known, index);
   }
 
-  /** `count` gives the place where a further line would begin. */
+  /** Where a line begins. Passing `count` gives the place after the last line. */
   start(index: number): number {
     for (; this.known <= index; this.known++) {
       const last = this.known - 1;

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { Component, component, Node, prefab, stage, touches, wire, type Prefab } from "engine";
 import { ListBox } from "client/Common/Blocks/lists";
 import { advance } from "engine/testing";
-import type { List } from "./List";
+import { RowExit, type List } from "./List";
 import { ScrollList } from "./ScrollList";
 
 @component("TestRow")
@@ -152,7 +152,7 @@ test("a row folds up, its callback takes the datum away, and the ones behind it 
     page.data.splice(1, 1);
     page.list.numItems = page.data.length;
   });
-  page.list.aniDelItem(1, start, 3);
+  page.list.aniDelItem(1, start, RowExit.Right);
   await advance(130);
   const [, second, third] = inView(page);
   expect(second![0]).toBe("110");

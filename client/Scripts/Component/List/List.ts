@@ -2,8 +2,15 @@ import { component, Node, type Action } from "engine";
 import { RecycledList } from "./RecycledList";
 import type { RowTemplate } from "./RowNodes";
 
-/** How a row leaves, by the number that `aniDelItem` takes. */
-const slides: Record<number, number> = { 2: -600, 3: 600 };
+/** How a row leaves in `aniDelItem`. */
+export enum RowExit {
+  InPlace = 1,
+  Left = 2,
+  Right = 3,
+}
+
+/** How far the row slides, in design units. */
+const slides = { [RowExit.InPlace]: 0, [RowExit.Left]: -600, [RowExit.Right]: 600 };
 
 /** The list of most screens: its owner sets `numItems` and fills the rows that it is asked for. */
 @component("List", { order: -2 })
@@ -31,8 +38,8 @@ export class List extends RecycledList {
   }
 
   /** In `done` the owner takes away the datum and sets `numItems`. */
-  aniDelItem(index: number, done: () => void, style = 1): void {
-    this.removeRow(index, slides[style] ?? 0, done);
+  aniDelItem(index: number, done: () => void, style = RowExit.InPlace): void {
+    this.removeRow(index, slides[style], done);
   }
 
   updateAll(): void {
@@ -53,7 +60,7 @@ export class List extends RecycledList {
     this.recycler.layout.bottom = gap;
   }
 
-  /** After a change of the gaps. */
+  /** Call after changing the gaps. */
   _resizeContent(): void {
     this.arrange();
   }

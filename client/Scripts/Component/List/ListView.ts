@@ -30,7 +30,7 @@ export class ListView extends RecycledList {
   margin: Rect = { x: 0, y: 0, width: 0, height: 0 };
   /** Lines that are kept ready beyond those in view. */
   spawnCount = 2;
-  /** Of a horizontal list: rows. */
+  /** The number of columns; in a horizontal list, of rows. */
   column = 1;
   adapter: AbsAdapter | null = null;
 
@@ -38,7 +38,7 @@ export class ListView extends RecycledList {
     return this.scrollView;
   }
 
-  /** Draws all rows again, also with the adapter that it has. */
+  /** Sets the adapter and redraws all rows, even if it is the same adapter. */
   setAdapter(adapter: AbsAdapter | null): void {
     this.adapter = adapter;
     if (!adapter) console.warn("adapter 为空.");
@@ -50,7 +50,7 @@ export class ListView extends RecycledList {
     }
   }
 
-  /** The adapter has another number of rows; those in view are not drawn again. */
+  /** Call when the adapter's row count has changed. Rows in view are not redrawn. */
   notifyUpdate(): void {
     if (this.adapter) this.resize(this.adapter.getCount());
   }

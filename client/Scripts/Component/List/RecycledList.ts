@@ -3,7 +3,7 @@ import { Recycler } from "./Recycler";
 import { Removals } from "./Removals";
 import type { RowTemplate } from "./RowNodes";
 
-/** What the lists of all kinds have in common: they give the recycler its rows, each under its own names. */
+/** The base of all list components. Each subclass offers its own interface to the same recycler. */
 export abstract class RecycledList extends Component {
   /** The one on this node, unless another is given. */
   scrollView: ScrollView | null = null;
@@ -15,13 +15,13 @@ export abstract class RecycledList extends Component {
 
   /** `comes` is false for a row that has been in view all along. */
   protected abstract render(row: Node, index: number, comes: boolean): unknown;
-  /** Asked once; it is taken out of the content if it lies there. */
+  /** The row template. Called once; a template that lies in the content must be detached from it. */
   protected template(_content: Node): RowTemplate | null {
     return null;
   }
 
   override onLoad(): void {
-    // Now, so that neither the template nor the content's layout wakes up.
+    // Created now, before the template and the content's layout would load.
     void this.recycler;
   }
 
@@ -46,7 +46,7 @@ export abstract class RecycledList extends Component {
     return this.recycler.placeOf(index);
   }
 
-  /** Brings the rows in line with everything else; the list does so itself before each frame that needs it. */
+  /** Updates the rows at once. The list also does so by itself before each frame that needs it. */
   arrange(): void {
     if (!this.running || this.recycler.busy) return;
     this.recycler.rows.madePerFrame = this.frameByFrameRenderNum;
@@ -75,7 +75,7 @@ export abstract class RecycledList extends Component {
     this.resize(count);
   }
 
-  /** More or fewer rows at the end; the shown ones are left as they are. */
+  /** Adds or removes rows at the end, without redrawing the shown ones. */
   protected resize(count: number): void {
     this.recycler.count = count;
     this.arrange();

@@ -13,7 +13,7 @@ export class Recycler {
   count = 0;
   /** Lines that are kept ready beyond the end of the window. */
   ahead = 0;
-  /** Gives the measures; it arranges nothing any more. */
+  /** The content's layout, disabled: only its gaps, margins and columns are read. */
   readonly layout: Layout;
   readonly axis: ScrollAxis;
   readonly rows: RowNodes;
@@ -23,7 +23,7 @@ export class Recycler {
   /** While rows are drawn and placed. */
   busy = false;
   private version = 0;
-  /** A jump holds until the sizes of what it brought to light have settled. */
+  /** The row of the last instant scroll. It is held in place for one more frame, while new rows settle their sizes. */
   private aim = { index: 0, frame: -Infinity };
 
   constructor(
@@ -45,7 +45,7 @@ export class Recycler {
     this.version++;
   }
 
-  /** Brings the rows in line with the data, the scrolling and their own sizes. False if it has to come back. */
+  /** Updates the rows for the data, the scroll position and their own sizes. False if another pass is needed. */
   arrange(): boolean {
     const { rows, lines, version } = this;
     const count = rows.template ? this.count : 0;
@@ -155,13 +155,13 @@ export class Recycler {
     );
   }
 
-  /** The data of rows out of view may change without a word. */
+  /** Rows out of view are redrawn when they return, since their data may change without notice. */
   private forgetHidden(): void {
     const [first, last] = this.range();
     for (const [index, row] of this.rows.entries) if (index < first || index > last) row.version = NOT_DRAWN;
   }
 
-  /** The first row in view that was there before: what comes in front of it must not push it away. */
+  /** The first row in view that already has a node. It stays in place when rows before it change size. */
   private firstKnown(first: number, last: number): number {
     for (let index = first; index <= last; index++) if (this.rows.get(index)) return index;
     return first;

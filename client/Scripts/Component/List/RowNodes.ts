@@ -36,14 +36,14 @@ export class RowNodes {
   get template(): RowTemplate | null {
     return this.template_;
   }
-  /** Nothing is left of the rows that were made from another one. */
+  /** Setting it destroys all rows of the previous template. */
   set template(template: RowTemplate | null) {
     this.destroy();
     this.template_ = template;
     this.size_ = null;
   }
 
-  /** Of a row that shows nothing yet. */
+  /** The size of a fresh row, before any data is drawn into it. */
   get size(): Size {
     if (this.size_) return this.size_;
     const node = this.make();
@@ -64,7 +64,7 @@ export class RowNodes {
     return this.shown;
   }
 
-  /** A node for this row: one that is needed no more, or a new one. None if the frame has made its share. */
+  /** A node for this row: a recycled or a new one. Null if `madePerFrame` nodes were made in this frame already. */
   take(index: number, needed: (index: number) => boolean): Row | null {
     let node = this.spare(needed);
     if (!node && this.pool.size) {

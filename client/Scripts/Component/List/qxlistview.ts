@@ -4,10 +4,10 @@ import type { RowTemplate } from "./RowNodes";
 
 const GLIDE_SECONDS = 0.3;
 
-/** A list that stands on its newest element: the data run from the bottom upwards. It scrolls on its own node. */
+/** A list whose data run from the bottom upwards, the newest element lowest. It scrolls on its own node. */
 @component("qxlistview", { order: -2, requires: [ScrollView] })
 export class qxlistview<T = unknown> extends RecycledList {
-  /** Between neighbours. */
+  /** The gap between neighbouring rows. */
   itemOffset = 40;
   /** The first one is the lowest. */
   listData: T[] = [];
@@ -55,7 +55,9 @@ export class qxlistview<T = unknown> extends RecycledList {
     this.scrollToRow(0, 0);
   }
 
-  /** The last of them becomes the lowest. Whoever looks at the end of the list goes on doing so. */
+  /**
+   * Adds items below the others; the last becomes the lowest. A list that was at its bottom scrolls to the new bottom.
+   */
   addBottomData(items: readonly T[]): void {
     if (!this.listData.length) return this.initFromBottom(items);
     const { offset, maxOffset } = this.scrollView!;

@@ -3,7 +3,7 @@ import type { MuteConfig, VoiceAnswer, VoiceChatPeople } from "client/Scripts/Mi
 import { RTCEvent, type RtcEngine } from "./RTCEngine";
 
 const VOLUME_INTERVAL_MS = 200;
-/** Whoever is louder speaks. */
+/** A user whose volume is above this counts as speaking. */
 const QUIET = 25;
 const NOT_JOINED = "not in a channel";
 
@@ -14,7 +14,7 @@ export class ByteDanceVoIPChat {
   onInterrupted: ((interruption: undefined) => void) | null = null;
 
   private rtcEngine: RtcEngine | null = null;
-  /** As last set; the first wish is always carried out. */
+  /** The state last applied; null at first, so that the first request is always applied. */
   private muteMicrophone: boolean | null = null;
   /** The others, in the order in which they came. */
   private userList: { openid: string; volume: number }[] = [];
@@ -37,7 +37,7 @@ export class ByteDanceVoIPChat {
     return step("enableLocalAudio", ask(engine, "enableLocalAudio", {}));
   }
 
-  /** The answer is that of the earphone: the microphone gives none. */
+  /** Answers the result of the earphone step; the microphone step reports none. */
   async updateVoIPChatMuteConfig({ muteEarphone, muteMicrophone }: MuteConfig): Promise<VoiceAnswer> {
     const engine = this.rtcEngine;
     if (!engine) return [NOT_JOINED];

@@ -13,7 +13,7 @@ import { placeOf, type SVGAConfig } from "./animation";
 interface SVGAOptions {
   /** Rounds to play; 0 goes on for ever. */
   loop?: number;
-  /** The layer whose place the node tells. */
+  /** The layer whose corners "svga-frame-update" reports. */
   dispatchImageKey?: string;
   destroyAfterStop?: boolean;
   onComplete?: (() => void) | null;

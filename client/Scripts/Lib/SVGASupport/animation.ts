@@ -2,7 +2,7 @@ import { Asset, SpriteFrame, type Matrix, type Point, type Rect, type Size } fro
 
 /** An animation as its file has it: y grows downwards in all of it. */
 export interface SVGAFile {
-  /** Of one round. */
+  /** The number of frames in one loop. */
   frames: number;
   FPS: number;
   videoSize: Size;
@@ -16,7 +16,7 @@ export interface SVGAFile {
   };
 }
 
-/** A layer in one frame; it is not there without an alpha. */
+/** A layer's state in one frame. Without an alpha the layer is not drawn. */
 interface LayerState {
   alpha?: number;
   layout?: Partial<Rect>;
@@ -36,7 +36,7 @@ export class SVGAConfig extends Asset {
   constructor(
     address: string,
     readonly file: SVGAFile,
-    /** Kept for this animation, which gives it back. */
+    /** The atlas picture; it is released with this animation. */
     private readonly atlas: SpriteFrame,
   ) {
     super(address);

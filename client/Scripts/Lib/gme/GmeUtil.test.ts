@@ -1,8 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { advance } from "engine/testing";
 import { aliLogger } from "client/FirstScene/scripts/AliLogger";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
+import { standIn } from "client/standIn";
 import { EventType, GmeUtil } from "./GmeUtil";
+import { miniVoice } from "./gme-mini";
 import { LocalVoice } from "./LocalVoice";
 import { SIGNATURE, voiceForTest } from "./testing";
 
@@ -99,6 +102,46 @@ test("what is missing is asked for, with one explanation on a device", async () 
   expect(await gme.checkAndReqPermission()).toBe(true);
   expect(authorize.mock.calls).toEqual([["camera"], ["camera"]]);
   expect(confirm).toHaveBeenCalledOnce();
+});
+
+test("the join callback runs once, and only for a room that lasts a second", async () => {
+  const { gme } = voiceForTest();
+  const joined: string[] = [];
+  gme.joinRoomCallback = () => joined.push(gme.roomID);
+  for (const [rid, stay] of Object.entries({ a: 900, b: 1100, c: 1100 })) {
+    gme.enterRoom(rid);
+    await advance(stay);
+  }
+  expect(joined).toEqual(["b"]);
+});
+
+test("over the mini-game script the speaker flag is inverted, and a change of network loses the room", async () => {
+  const { gme, create, authSetting } = voiceForTest();
+  const enableSpeaker = vi.fn();
+  class GME {
+    enableSpeaker = enableSpeaker;
+    private tell = (_event: object) => {};
+    setTMGDelegate = (handler: (event: object) => void) => (this.tell = handler);
+    enterRoom = () => setTimeout(() => this.tell({ code: "LOCAL_JOIN" }));
+  }
+  create.mockImplementation(miniVoice({ GME: GME as never }) as never);
+  const listeners = new Set<(status: { isConnected: boolean }) => void>();
+  standIn(platform, {
+    isTencent: true,
+    getSetting: async () => ({ authSetting }),
+    offNetworkStatusChange() {},
+    onNetworkStatusChange: (listener) => void listeners.add(listener),
+  });
+  gme.gmeInit();
+  gme.enterRoom("a");
+  await advance(100);
+  gme.enableSpeaker(true);
+  expect([gme.isInRoom, enableSpeaker.mock.calls]).toEqual([true, [[false]]]);
+
+  const lost = vi.fn();
+  gme.on(EventType.ROOM_DISCONNECTED, lost);
+  for (const listener of listeners) listener({ isConnected: true });
+  expect([gme.isInRoom, lost.mock.calls]).toMatchObject([false, [[{ code: "NETWORK_CHANGED" }]]]);
 });
 
 test("one speaker a second is marked", async () => {

@@ -7,7 +7,7 @@ import { clickInterval } from "client/Scripts/Utils/decorators";
 import { withResolvers, type Resolvers } from "client/Scripts/Utils/SyncPromise";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { LocalVoice } from "./LocalVoice";
-import { checkPermissions, granted } from "./permissions";
+import { checkPermissions, granted, reqPermission, showPermissionAlert } from "./permissions";
 import type { CreateVoiceEngine, RoomEntry, VoiceEngine, VoiceEvent } from "./VoiceEngine";
 import { VoiceLog, type LogData } from "./VoiceLog";
 import { VoiceSignature } from "./VoiceSignature";
@@ -16,7 +16,7 @@ export const EventType = {
   REMOTE_USER_JOIN: "REMOTE_USER_JOIN",
   ROOM_JOINED: "ROOM_JOINED",
   ROOM_LEFT: "ROOM_LEFT",
-  /** Nobody goes back in by himself. */
+  /** The wrapper does not rejoin by itself. */
   ROOM_DISCONNECTED: "ROOM_DISCONNECTED",
   PERMISSION_CHANGE: "PERMISSION_CHANGE",
 } as const;
@@ -33,17 +33,20 @@ interface GmeEvents {
 export const GmeError = { NoPermission: "no_permission" } as const;
 
 const TIMEOUT_MS = 10_000;
+const JOIN_CALLBACK_DELAY_MS = 1000;
 
-/** The voice service, whichever the host has: one room at a time, and the latest wish counts. */
+/** The voice service, whichever the host has: one room at a time, and a later entry or exit cancels an earlier entry. */
 export class GmeUtil extends Events<GmeEvents> {
   isInRoom = false;
-  /** Of the latest entry, until an exit is complete. */
+  /** The room of the latest entry; empty once an exit has completed. */
   roomID = "";
+  /** Runs once, a second after the next join, unless another entry or an exit starts meanwhile. */
+  joinRoomCallback: (() => void) | null = null;
 
   private GMEInstance: VoiceEngine | null = null;
-  /** The engine was sent into a room and has not come back. */
+  /** The engine was asked to enter a room and has not reported "LOCAL_LEAVE" yet. */
   private hasRoom = false;
-  /** Counts entries and exits: whoever waited and finds another number has been overtaken. */
+  /** Counts entries and exits. An entry that finds another number after waiting has been cancelled. */
   private roomOperationId = 0;
   private joining: Resolvers<void> | null = null;
   private leaving: Resolvers<void> | null = null;
@@ -55,7 +58,7 @@ export class GmeUtil extends Events<GmeEvents> {
     super();
   }
 
-  /** Once somebody is signed in. A host whose voice is broken can still be played on. */
+  /** Called after each sign-in. A failure is only logged, so that the game runs without voice. */
   gmeInit(): void {
     this.reportLog("gmeInit", "start");
     try {
@@ -64,7 +67,15 @@ export class GmeUtil extends Events<GmeEvents> {
     } catch (error) {
       this.reportLog("gmeInit", "failed", { error });
     }
-    void this.signature.get();
+    void this.checkGenGmeSig();
+    if (!platform.isTencent) return;
+    platform.offNetworkStatusChange(this.onNetworkChange);
+    platform.onNetworkStatusChange(this.onNetworkChange);
+  }
+
+  /** Makes sure that a fresh signature is cached. */
+  async checkGenGmeSig(): Promise<boolean> {
+    return !!(await this.signature.get());
   }
 
   /** Resolves when the player is in. */
@@ -120,13 +131,13 @@ export class GmeUtil extends Events<GmeEvents> {
     this.GMEInstance?.muteRemoteAudio?.(remoteUserID, isMute);
   }
 
-  /** The app is in front again. */
+  /** Called when the app returns to the foreground. */
   resume(): void {
     this.reportLog("resume", "sdkCall", { initialized: !!this.GMEInstance });
     this.GMEInstance?.resume?.();
   }
 
-  /** Without asking the player. */
+  /** Whether microphone and camera are both granted. The player is not asked. */
   async havePermission(): Promise<boolean> {
     const { haveCamera, haveMic } = await granted();
     return haveCamera && haveMic;
@@ -146,9 +157,25 @@ export class GmeUtil extends Events<GmeEvents> {
     return allowed;
   }
 
+  /** Explains why the host asks for permissions: once on a device, or again with `force`. */
+  showPermissionAlert(force = false): void {
+    showPermissionAlert(this.log, force);
+  }
+
+  reqPermission(permission: string): Promise<boolean> {
+    return reqPermission(permission, this.log);
+  }
+
   reportLog(call: string, msg: string, data?: LogData): void {
     this.log.report(call, msg, data);
   }
+
+  /** On WeChat and QQ a voice room does not survive a change of network. */
+  private readonly onNetworkChange = (status: { isConnected: boolean }): void => {
+    if (!this.hasRoom) return;
+    this.reportLog("networkStatusChange", "changed", { ...status });
+    this.lose({ code: "NETWORK_CHANGED", data: status });
+  };
 
   private overtake(): number {
     this.joining?.reject(cancelled());
@@ -169,7 +196,7 @@ export class GmeUtil extends Events<GmeEvents> {
     }
   }
 
-  /** One exit, whoever waits for it. */
+  /** All callers share the exit that is under way. */
   private async disconnect(): Promise<void> {
     if (!this.hasRoom) return;
     this.exitRoomPromise ??= this.leaveEngine().finally(() => (this.exitRoomPromise = null));
@@ -182,7 +209,7 @@ export class GmeUtil extends Events<GmeEvents> {
     await this.leaving.promise;
   }
 
-  /** Each entry gets its own. A replaced one is not heard, and one whose room was given up only when it is out. */
+  /** Each entry gets a new engine. Events of replaced engines are dropped; of a cancelled entry, all but "LOCAL_LEAVE". */
   private createEngine(): VoiceEngine {
     const operation = this.roomOperationId;
     const engine = this.createVoiceEngine((event) => {
@@ -203,13 +230,13 @@ export class GmeUtil extends Events<GmeEvents> {
     this.reportLog("handleGMEEvent", "sdkEvent", { event: name, code, message, remoteUserID: userID });
     switch (name) {
       case "LOCAL_JOIN":
-        // Too late for somebody who has stopped waiting.
+        // The entry has timed out or was cancelled.
         if (!this.joining) return;
         this.isInRoom = true;
         Log.tag("Voip").info({ msg: "join success", rid: this.roomID });
         this.joining.resolve();
         this.emit(EventType.ROOM_JOINED);
-        return;
+        return this.scheduleJoinCallback();
       case "LOCAL_LEAVE":
         this.hasRoom = false;
         this.leaving?.resolve();
@@ -223,16 +250,26 @@ export class GmeUtil extends Events<GmeEvents> {
     }
   }
 
+  private scheduleJoinCallback(): void {
+    const operation = this.roomOperationId;
+    setTimeout(() => {
+      const callback = this.joinRoomCallback;
+      if (!callback || operation !== this.roomOperationId) return;
+      this.joinRoomCallback = null;
+      callback();
+    }, JOIN_CALLBACK_DELAY_MS);
+  }
+
   private lose(event: VoiceEvent): void {
     this.isInRoom = false;
     this.joining?.reject(new Error(event.data?.message || "GME room disconnected"));
     this.emit(EventType.ROOM_DISCONNECTED, event);
   }
 
-  /** Marks who speaks for everybody in the party room. One mark a second is enough, whoever it is for. */
+  /** Tells the party room who is speaking. At most one report a second goes out, for all speakers together. */
   @clickInterval(1000)
   private uploadSpeakerChange(speakerUid: number, volume: number): void {
-    // The socket has logged it, and the next mark comes in a second.
+    // The socket logs the failure, and the next report follows in a second.
     SocketParty.uploadSpeakerChange({ speakerUid, volume }).catch(() => undefined);
   }
 }
@@ -241,7 +278,7 @@ function cancelled(): Error {
   return new Error("GME enterRoom cancelled");
 }
 
-/** Settled by an event of the engine, or by the clock. */
+/** A promise for an engine event to settle. It rejects after `TIMEOUT_MS`. */
 function expected(call: string): Resolvers<void> {
   const answer = withResolvers<void>();
   const timer = setTimeout(() => answer.reject(new Error(`GME ${call} timeout`)), TIMEOUT_MS);

@@ -1,6 +1,6 @@
 import type { RoomEntry, VoiceEngine, VoiceEvent } from "./VoiceEngine";
 
-/** For the browser, which has no voice service: a room that the player is alone in. Nothing is recorded. */
+/** The stand-in where there is no voice service: a room that the player is alone in. Nothing is recorded. */
 export class LocalVoice implements VoiceEngine {
   roomID = "";
   isMicOn = false;
@@ -30,7 +30,7 @@ export class LocalVoice implements VoiceEngine {
     Object.assign(this, { roomID, isSpeakerOn, isMicOn: false });
   }
 
-  /** After the call has returned, as a service does that has to ask its server. */
+  /** Reports after the call has returned, as a real service does. */
   private tell(code: VoiceEvent["code"]): void {
     setTimeout(() => this.report({ code }));
   }

@@ -14,6 +14,7 @@ export interface VoiceEvent {
     | "LOCAL_LEAVE"
     | "KICKED_OUT"
     | "ERROR"
+    | "NETWORK_CHANGED"
     | "REMOTE_USER_JOIN"
     | "REMOTE_USER_LEAVE"
     | "REMOTE_AUDIO_ADD"
@@ -22,22 +23,24 @@ export interface VoiceEvent {
   data?: {
     code?: number;
     message?: string;
-    /** Whom it is about. */
+    /** The remote user whom the event concerns. */
     userID?: string;
-    /** How loud that user speaks. Some services tell it of all at once, by user. */
+    /** How loud that user speaks. Some services report all speakers at once, in `userVolumes`. */
     volume?: number;
     userVolumes?: Record<string, number>;
+    /** With "NETWORK_CHANGED". */
+    isConnected?: boolean;
   };
 }
 
-/** A voice service as seen from one room. Whether a call worked is told by the events that follow. */
+/** A voice service's connection to one room. Calls return nothing; later events report their outcome. */
 export interface VoiceEngine {
   enterRoom(entry: RoomEntry): void;
   exitRoom(): void;
   enableMic(on: boolean): void;
   /** On: the others are heard. */
   enableSpeaker(on: boolean): void;
-  /** Where there are others to hear. */
+  /** Missing in the browser's stand-in, where nobody else is in the room. */
   muteRemoteAudio?(userID: string, isMute: boolean): void;
   /** Some services fall silent while the app is in the background. */
   resume?(): void;

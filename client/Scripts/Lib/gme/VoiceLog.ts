@@ -8,10 +8,11 @@ export interface LogData {
 
 /** Every step of the voice connection, numbered, so that a lost voice can be explained afterwards. */
 export class VoiceLog {
-  /** Is blacked out wherever it turns up, in messages of the voice service too. */
+  /** The signature. It is replaced by "[redacted]" in every record, also inside the voice service's messages. */
   secret = "";
   private readonly sessionId = `${Date.now()}-${Math.random().toString(36).slice(2, 8)}`;
   private sequence = 0;
+  private device: object | null = null;
 
   constructor(private readonly context: () => object) {}
 
@@ -22,10 +23,16 @@ export class VoiceLog {
       sessionId: this.sessionId,
       seq: ++this.sequence,
       platform: platform.platform_name,
+      ...(this.device ??= deviceInfo()),
       data: { ...this.context(), ...data, ...(error ? described(error) : {}) },
     };
     aliLogger.log(LogScope.Voip, this.secret ? without(this.secret, record) : record);
   }
+}
+
+function deviceInfo(): object {
+  const { model, system, version, SDKVersion } = platform.getSystemInfoSync() ?? {};
+  return { model, system, wechatVersion: version, SDKVersion };
 }
 
 function without(secret: string, record: object): object {
@@ -33,7 +40,7 @@ function without(secret: string, record: object): object {
   return JSON.parse(JSON.stringify(record).replaceAll(quoted, "[redacted]")) as object;
 }
 
-/** Hosts, services and scripts each have their own idea of an error. */
+/** Code and message of an error, under whichever field names the host, the service or a script gave them. */
 function described(error: unknown): object {
   const { code, error: kind, message, errMsg, msg } = Object(error) as Record<string, unknown>;
   return { errorCode: code ?? kind, errorMessage: String(message || errMsg || msg || error) };

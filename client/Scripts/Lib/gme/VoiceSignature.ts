@@ -5,7 +5,7 @@ import type { VoiceLog } from "./VoiceLog";
 /** The server's signatures hold for a day; this leaves time to use one. */
 const LIFETIME_MS = 86_000_000;
 
-/** Lets the signed-in player into voice rooms. */
+/** Fetches and caches the signature that admits the signed-in player to voice rooms. */
 export class VoiceSignature {
   private text = "";
   private uid = 0;

@@ -7,13 +7,13 @@ import type { RoomEntry, VoiceEngine, VoiceEvent } from "./VoiceEngine";
 const RoomType = { rtc: 1, other: 3 };
 const LOUDEST = 200;
 
-/** The voice engine that lives in the native shell. Each call rejects with the shell's words. */
+/** The voice engine that lives in the native shell. A failed call rejects with the shell's message. */
 export class GmeAndroid {
   isInitialized = false;
   currentRoomId = "";
   private delegate: ((event: VoiceEvent) => void) | null = null;
 
-  /** The shell's events go to the latest one. */
+  /** The instance that was made last receives the shell's events. */
   constructor() {
     nativeBridge.on("gmeEvent", (params) => {
       const { code, data } = (params ?? {}) as { code?: VoiceEvent["code"]; data?: unknown };
@@ -59,7 +59,7 @@ export class GmeAndroid {
   }
 }
 
-/** The shell's engine as the voice wrapper wants one: calls go out in their order, and events tell how they went. */
+/** Adapts the shell's engine to `VoiceEngine`: calls go out one after another, and events report their outcome. */
 export function nativeVoice(report: (event: VoiceEvent) => void): VoiceEngine {
   const gme = new GmeAndroid();
   gme.setTMGDelegate(report);

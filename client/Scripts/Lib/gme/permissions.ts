@@ -9,14 +9,16 @@ import type { VoiceLog } from "./VoiceLog";
 
 const PAGE_OPENS_MS = 1000;
 
-/** Hosts let nobody into a voice room without both. */
+/** Asks for whichever of microphone and camera is missing; hosts require both for a voice room. */
 export async function checkPermissions(log: VoiceLog): Promise<boolean> {
   const { haveCamera, haveMic } = await granted();
   log.report("checkAndReqPermission", "permission", { haveCamera, haveMic });
   Log.tag("Voip").info({ msg: "checkAndReqPermission", haveCamera, haveMic });
   if (haveCamera && haveMic) return true;
-  explainOnce(log);
-  return (haveMic || (await request("record", log))) && (haveCamera || (await request("camera", log)));
+  showPermissionAlert(log);
+  return (
+    (haveMic || (await reqPermission("record", log))) && (haveCamera || (await reqPermission("camera", log)))
+  );
 }
 
 export async function granted(): Promise<{ haveCamera: boolean; haveMic: boolean }> {
@@ -24,9 +26,9 @@ export async function granted(): Promise<{ haveCamera: boolean; haveMic: boolean
   return { haveCamera: !!authSetting["scope.camera"], haveMic: !!authSetting["scope.record"] };
 }
 
-/** Why the host is about to ask. The player may read it while it asks. */
-function explainOnce(log: VoiceLog): void {
-  if (StorageUtil.getItem(StorageType.VoipPermissionApplyShowed)) return;
+/** Explains why the host is about to ask. It does not wait for the player to close it. */
+export function showPermissionAlert(log: VoiceLog, force = false): void {
+  if (!force && StorageUtil.getItem(StorageType.VoipPermissionApplyShowed)) return;
   StorageUtil.setItem(StorageType.VoipPermissionApplyShowed, true);
   const explain = () => uiManager.confirm({}, UI.VoipPermissionApply);
   // Voice is first joined while a room's page is on its way in, and no dialog opens meanwhile.
@@ -35,7 +37,7 @@ function explainOnce(log: VoiceLog): void {
     .catch((error: unknown) => log.report("showPermissionAlert", "failed", { error }));
 }
 
-async function request(permission: string, log: VoiceLog): Promise<boolean> {
+export async function reqPermission(permission: string, log: VoiceLog): Promise<boolean> {
   try {
     await platform.authorize(permission);
     log.report("reqPermission", "granted", { permission });

@@ -24,7 +24,7 @@ export class Android extends PlatformBase {
   readonly appId = Settings.appId;
   readonly adUnitIdMap = adUnitIds();
 
-  /** Rejects when the shell has three times answered without a word or a player. */
+  /** Rejects after three answers of the shell that hold neither an error nor a token. */
   @retry()
   async login(): Promise<Host.LoginResult> {
     const [error, answer] = await jsBridge.login(false);
@@ -63,9 +63,9 @@ export class Android extends PlatformBase {
     return error ? [error, null] : [null, answer ?? {}];
   }
 
-  /** The system's bars are all there is to keep clear of, with some room below them. */
+  /** The app has no menu button. Layouts get a rectangle 70 design units below the status bar instead. */
   getMenuButtonBoundingClientRect(): Host.MenuButton {
-    const top = Unit.toPx(safeArea().top + 70);
+    const top = Unit.toPx(jsBridge.getSafeArea().top + 70);
     const right = stage.size.width - 20;
     return {
       top,
@@ -77,7 +77,7 @@ export class Android extends PlatformBase {
     };
   }
 
-  override getBottomSafeAreaHeight = () => safeArea().bottom;
+  override getBottomSafeAreaHeight = jsBridge.getBottomSafeAreaHeight;
   getLaunchOptionsSync = (): Host.LaunchOptions => ({ scene: 0, query: {} });
   relaunch = () => shell()!.restart();
   override agreementCompanyEntityReplace = withPresentCompany;
@@ -90,7 +90,7 @@ export class Android extends PlatformBase {
   }
 
   // Other people and programs
-  /** The shell shares a picture of the screen, whatever the card. */
+  /** The shell shares a screenshot; the card is ignored. */
   shareAppMessage(): void {
     jsBridge.snapshotShare();
   }
@@ -150,7 +150,7 @@ export class Android extends PlatformBase {
   }
 
   async uploadFile({ url, filePath: file, formData }: Host.UploadRequest): Promise<Host.Pair<string>> {
-    // The shell uploads files only, so bytes are one for the time being.
+    // The shell uploads only files, so bytes go into a temporary one.
     const filePath = typeof file === "string" ? file : `${this.createTempDownloadPath()}/${randomHex(8)}`;
     if (typeof file !== "string") nativeFiles.writeDataFile(filePath, file);
     const [error, answer] = await jsBridge.uploadFile({ filePath, url, name: "file", formData });
@@ -158,6 +158,9 @@ export class Android extends PlatformBase {
     const { code = 200, key = "" } = answer ?? {};
     return error || code >= 300 ? [new Error(error || "上传失败，请重试"), null] : [null, key];
   }
+
+  // oxlint-disable-next-line no-restricted-globals -- the shell shows the game in a web view
+  override createImage = () => new Image();
 
   async chooseMedia(count = 1, options: object = {}): Promise<Host.Pair<Host.ChosenMedia[]>> {
     const [error, answer] = await jsBridge.picSelect({ ...options, count });
@@ -184,10 +187,4 @@ export class Android extends PlatformBase {
   hideLoading(): void {}
   protected vibrateShort(): void {}
   protected vibrateLong(): void {}
-}
-
-/** In design units. */
-function safeArea(): { top: number; bottom: number } {
-  const { top, bottom } = JSON.parse(shell()!.getSafeArea()) as { top: number; bottom: number };
-  return { top: top * stage.size.width, bottom: bottom * stage.size.width };
 }

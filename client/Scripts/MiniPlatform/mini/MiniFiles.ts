@@ -32,7 +32,7 @@ export abstract class MiniFiles extends PlatformBase {
     return succeeds(() => this.files.accessSync(path));
   }
 
-  /** One level. */
+  /** Creates one folder; its parent must exist. */
   makeDir(path: string): boolean {
     return succeeds(() => this.files.mkdirSync(path), reported("makeDir", "创建目录失败"));
   }
@@ -81,7 +81,7 @@ export abstract class MiniFiles extends PlatformBase {
     return this.writeFile(this.getUserDataPath() + path, text);
   }
 
-  /** Any status is an answer. */
+  /** Tries five times. An HTTP error status counts as an answer and is not retried. */
   async downloadFile(url: string, filePath?: string): Promise<Download | null> {
     for (let failures = 1; ; failures++) {
       try {
@@ -113,7 +113,7 @@ export abstract class MiniFiles extends PlatformBase {
     filePath: file,
     formData = {},
   }: UploadRequest): Promise<Pair<string>> {
-    // Hosts upload files only, so bytes are one for the time being.
+    // Hosts upload only files, so bytes go into a temporary one.
     const filePath = typeof file === "string" ? file : `${this.getUserDataPath()}/upload_${randomHex(8)}`;
     try {
       if (typeof file !== "string") this.files.writeFileSync(filePath, bufferOf(file));

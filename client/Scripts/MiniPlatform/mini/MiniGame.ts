@@ -2,6 +2,7 @@ import { host } from "engine";
 import { ask, errorOf } from "engine/mini/runtime";
 import { describeError } from "client/FirstScene/scripts/LoginTracker";
 import { Settings } from "client/FirstScene/scripts/Settings";
+import { miniVoice } from "client/Scripts/Lib/gme/gme-mini";
 import { Unit } from "client/Scripts/Utils/util/nodes";
 import { adUnitIds } from "../deployment";
 import type { KeyboardOptions, LaunchOptions, ModalOptions, VoiceAnswer } from "../hostTypes";
@@ -13,6 +14,7 @@ import { MiniFiles, reported } from "./MiniFiles";
 export abstract class MiniGame extends MiniFiles {
   readonly appId = Settings.appId;
   readonly adUnitIdMap = adUnitIds();
+  override createVoiceEngine = miniVoice();
   private errorListener: Listener<{ message: string } | string> | null = null;
 
   getLaunchOptionsSync(): LaunchOptions | null {

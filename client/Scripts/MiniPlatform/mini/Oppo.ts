@@ -18,7 +18,7 @@ export class Oppo extends MiniGame {
     return Api.login({ code: answer.data.token, ...options });
   }
 
-  /** The host has no sealed profile for the server to read. */
+  /** This host gives no encrypted profile that the server could read. */
   async getUserInfo(): Promise<null> {
     return null;
   }
@@ -54,6 +54,7 @@ export class Oppo extends MiniGame {
 
   override getBottomSafeAreaHeight = () => 0;
   override triggerGC = () => this.api.triggerGC();
+  override createGameClubButton = (options: object) => this.api.createGameClubButton(options);
   exitMiniProgram = () => this.api.exitApplication();
   openCustomerService = (options: object = {}) => this.api.openCustomerServiceConversation(options);
   /** Tasks and activities keep their share buttons on this host too. */

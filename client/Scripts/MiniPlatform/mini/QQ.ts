@@ -18,7 +18,7 @@ export class QQ extends Wechat {
     private readonly qq: QQApi,
   ) {
     super(api);
-    // Callers test for it.
+    // Callers test for this member, so it is set only where the host has it.
     if (qq.addRecentColorSign)
       this.addRecentColorSign = (query = "") => ask(qq, "addRecentColorSign", { query });
   }

@@ -6,7 +6,7 @@ import type { Listener } from "../PlatformExtras";
 import type { SocialApi } from "./api";
 import { MiniGame } from "./MiniGame";
 
-/** Where a host does not say. */
+/** The fallback for a host that does not report its menu button. */
 export const USUAL_MENU_BUTTON: MenuButton = {
   top: 8,
   bottom: 40,

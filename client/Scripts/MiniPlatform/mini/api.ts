@@ -17,7 +17,7 @@ type Callbacks = { success?(): void; fail?(): void; complete?(): void };
 type Typed = { value: string };
 type Scope = { scope: string };
 
-/** Of all four hosts. */
+/** The operations that all four hosts have. */
 export interface CommonApi {
   env: { USER_DATA_PATH: string };
   getFileSystemManager(): FileManager;
@@ -73,7 +73,7 @@ export interface CommonApi {
   vibrateLong(): void;
 }
 
-/** Of the hosts that know the player's friends and ask him for permissions. */
+/** The operations of hosts that have friends and permissions: WeChat, QQ and ByteDance. */
 export interface SocialApi extends CommonApi {
   getUserInfo: Call<{ lang: string; withCredentials: boolean }, { encryptedData: string; iv: string }>;
   createUserInfoButton(options: object): Host.UserInfoButton;

@@ -66,7 +66,7 @@ test("the queued party voice goes room by room, follows the seat, and offers to 
   store.initRealMuteConfig();
   for (const rid of [5, 7, 7]) store.joinRoom(rid, store.realMuteConfig);
   store.exitRoom(5);
-  await game.settle();
+  await game.advance(1500);
   expect([store.rid, enter.mock.calls, mic.mock.lastCall]).toEqual([
     7,
     [["prod_party_5"], ["prod_party_7"]],
@@ -76,8 +76,9 @@ test("the queued party voice goes room by room, follows the seat, and offers to 
   host.emit("VoIPChatInterrupted", {});
   await game.until("语音已中断，是否重连？");
   await game.tap("确定");
-  await game.settle();
-  expect([store.rid, enter.mock.calls.length]).toEqual([7, 3]);
+  mic.mockClear();
+  await game.advance(1500);
+  expect([store.rid, enter.mock.calls.length, mic.mock.calls]).toEqual([7, 3, [[false]]]);
 
   // The owner of a room sits.
   await game.open("Party", { rid: stageRoom(game.world, game.uid).rid });

@@ -3,7 +3,7 @@ export type Folder = Map<string, Folder | Content>;
 
 /** Where a player's files outlive the page. Paths are the names from the top down. */
 export interface Disk {
-  /** What the folder holds already stays. */
+  /** Copies the stored files into the folder. Entries that the folder has already are kept. */
   readInto(folder: Folder): Promise<void>;
   makeFolder(names: string[]): void;
   write(names: string[], content: Content): void;

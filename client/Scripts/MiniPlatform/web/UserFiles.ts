@@ -4,9 +4,10 @@ import { readZip } from "client/FirstScene/scripts/zip";
 import type { Content, Disk, Folder } from "./BrowserDisk";
 import { page } from "./page";
 
-/** Begins the paths that callers build. */
+/** The prefix of the paths that callers build. */
 export const USER_DATA_PATH = "/user-data";
 const TEMPORARY = "temp_download";
+export const TEMP_DOWNLOAD_PATH = `${USER_DATA_PATH}/${TEMPORARY}`;
 
 /**
  * The player's files. Callers want them at once while browsers only read and write later, so memory holds them
@@ -52,9 +53,14 @@ export class UserFiles {
     return true;
   }
 
-  readText(path: string): string {
+  /** Empty for a missing file. */
+  readBytes(path: string): Content {
     const content = this.find(namesOf(path));
-    return content instanceof Uint8Array ? strFromU8(content) : "";
+    return content instanceof Uint8Array ? content : new Uint8Array();
+  }
+
+  readText(path: string): string {
+    return strFromU8(this.readBytes(path));
   }
 
   /** Makes the folders on the way. */
@@ -74,7 +80,7 @@ export class UserFiles {
     return content instanceof Uint8Array && this.write(to, content);
   }
 
-  /** For whoever loads by address; null for what is no file. */
+  /** An object URL for the file, or null if the path names no file. */
   address(path: string): string | null {
     const content = this.find(namesOf(path));
     if (!(content instanceof Uint8Array)) return null;
@@ -89,7 +95,7 @@ export class UserFiles {
 
   async download(
     url: string,
-    path = `${USER_DATA_PATH}/${TEMPORARY}/${url.split("/").at(-1) || "download"}`,
+    path = `${TEMP_DOWNLOAD_PATH}/${url.split("/").at(-1) || "download"}`,
   ): Promise<{ statusCode: number; tempFilePath: string } | null> {
     try {
       const content = new Uint8Array(await host().loadBytes(url));
@@ -101,7 +107,7 @@ export class UserFiles {
     }
   }
 
-  /** All of the archive or, when it is damaged or means harm, nothing. */
+  /** Unpacks the whole archive. A damaged one, or one with unsafe paths, writes nothing. */
   async unzip(archive: string, target: string): Promise<boolean> {
     const content = this.find(namesOf(archive));
     if (!(content instanceof Uint8Array)) return false;
@@ -122,7 +128,7 @@ export class UserFiles {
     return found;
   }
 
-  /** Made where it is missing; null where a file is in the way. */
+  /** Finds or creates the folder. Null if a file is in the way. */
   private folder(names: string[]): Folder | null {
     let folder = this.root;
     for (const name of names) {
@@ -134,13 +140,13 @@ export class UserFiles {
     return folder;
   }
 
-  /** Downloads serve one run. */
+  /** Passes a change on to the disk. Temporary downloads stay in memory only. */
   private mirror(names: string[], change: () => void): void {
     if (names.length && names[0] !== TEMPORARY) change();
   }
 }
 
-/** From the root down. Paths with and without the beginning name the same file. */
+/** The names from the root down. A path names the same file with or without `USER_DATA_PATH`. */
 function namesOf(path: string): string[] {
   const inside = path.startsWith(USER_DATA_PATH) ? path.slice(USER_DATA_PATH.length) : path;
   return inside.split("/").filter(Boolean);

@@ -1,4 +1,4 @@
-import { gameEvents, host, stage } from "engine";
+import { bufferOf, gameEvents, host, stage } from "engine";
 import { describeError } from "client/FirstScene/scripts/LoginTracker";
 import { hasLoaded, services } from "client/FirstScene/scripts/services";
 import { Settings } from "client/FirstScene/scripts/Settings";
@@ -15,23 +15,24 @@ import type {
   SharedCard,
 } from "../hostTypes";
 import { PlatformBase } from "../PlatformBase";
+import { notImplemented } from "../PlatformExtras";
 import { loginPreview, previewUid } from "./loginPreview";
 import { chooseImage, chooseMedia } from "./media";
 import { page } from "./page";
 import { uploadFile } from "./upload";
-import { USER_DATA_PATH, UserFiles } from "./UserFiles";
+import { TEMP_DOWNLOAD_PATH, USER_DATA_PATH, UserFiles } from "./UserFiles";
 
-/** The host's number for a start from nowhere in particular. */
+/** The launch scene of a start that followed no link. */
 const PLAIN_START = 1001;
-/** The spinner would otherwise go by itself. */
+/** The spinner hides itself after a time; this one outlasts any upload. */
 const LONGEST_LOADING_MS = 600_000;
 
-/** The browser as a host. What it lacks it tells the player, and no caller waits for it. */
+/** The browser as a host. An operation that it lacks shows a toast and returns at once. */
 export class Web extends PlatformBase {
   readonly platform_name = "preview";
   readonly appId = Settings.appId;
   readonly adUnitIdMap = { [AdType.Banner]: "" };
-  /** Of this player: another window may be another one. */
+  /** Each player has a folder, since two windows may be signed in as different players. */
   private readonly files = new UserFiles(() => `player-${previewUid()}`);
 
   getLaunchOptionsSync(): LaunchOptions {
@@ -75,6 +76,10 @@ export class Web extends PlatformBase {
     page.onError((error) => listener(describeError(error)));
   }
 
+  override onUnhandledRejection(listener: (event: { reason: unknown }) => void): void {
+    page.onUnhandledRejection(listener);
+  }
+
   onNetworkStatusChange(listener: (status: { isConnected: boolean }) => void): void {
     page.onNetworkChange((isConnected) => listener({ isConnected }));
   }
@@ -91,7 +96,7 @@ export class Web extends PlatformBase {
     page.vibrate(400);
   }
 
-  /** From here on the player's files can be read at once. */
+  /** Also loads the player's files, so that they can be read synchronously afterwards. */
   async login(): Promise<LoginResult> {
     const [result] = await Promise.all([loginPreview(), this.files.open()]);
     return result;
@@ -113,12 +118,16 @@ export class Web extends PlatformBase {
 
   async authorize(): Promise<void> {}
 
+  override onNeedPrivacyAuthorization = notImplemented;
+  override requirePrivacyAuthorize = succeedAtOnce;
+  override openPrivacyContract = succeedAtOnce;
+
   async requestSubscribeMessage(): Promise<Record<string, string>> {
     this.lacks("订阅消息");
     return {};
   }
 
-  /** The link to send by hand, in place of a share sheet. */
+  /** Copies the link to the clipboard, in place of a share sheet. */
   async shareAppMessage({ query }: SharedCard): Promise<void> {
     const link = `${page.address()}?${query}`;
     try {
@@ -143,7 +152,6 @@ export class Web extends PlatformBase {
   removeDir = (path: string) => this.files.remove(path);
   removeFile = (path: string) => this.files.remove(path);
   writeFile = (path: string, text: string) => this.files.write(path, text);
-  readFile = (path: string) => this.files.readText(path);
   readUserFile = (path: string) => this.files.readText(USER_DATA_PATH + path);
   writeUserFile = (path: string, text: string) => this.files.write(USER_DATA_PATH + path, text);
   downloadFile = (url: string, path?: string) => this.files.download(url, path);
@@ -152,6 +160,17 @@ export class Web extends PlatformBase {
   uploadFile = uploadFile;
   chooseMedia = chooseMedia;
 
+  readFile(path: string): string;
+  readFile(path: string, encoding: "arraybuffer"): ArrayBuffer;
+  readFile(path: string, encoding?: "arraybuffer"): ArrayBuffer | string {
+    return encoding ? bufferOf(this.files.readBytes(path)) : this.files.readText(path);
+  }
+
+  createTempDownloadPath(): string {
+    this.makeDir(TEMP_DOWNLOAD_PATH);
+    return TEMP_DOWNLOAD_PATH;
+  }
+
   override saveFile(tempPath: string, name: string): string {
     const path = `${USER_DATA_PATH}/${name.replace(/^\//, "")}`;
     this.files.copy(tempPath, path);
@@ -159,6 +178,7 @@ export class Web extends PlatformBase {
   }
 
   override chooseImage = chooseImage;
+  override createImage = () => Object.assign(new Image(), { crossOrigin: "anonymous" });
   override getEnvInfo = async () => ({ version: "1.0.0", isDev: true });
   override getAccountInfoSync = () => ({ miniProgram: { envVersion: "develop" } });
 
@@ -222,4 +242,11 @@ export class Web extends PlatformBase {
     // Before the Loading scene there are no toasts yet.
     else gameEvents.emit(ECustomPopupEvent.SHOW, { desc: text, showCancel: false, modal: true });
   }
+}
+
+/** The browser has no privacy dialog of its own, so consent counts as given. */
+function succeedAtOnce({ success, complete }: { success?(): void; complete?(): void } = {}): void {
+  notImplemented();
+  success?.();
+  complete?.();
 }

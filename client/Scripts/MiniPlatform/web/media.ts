@@ -14,7 +14,7 @@ export async function chooseImage(): Promise<Pair<{ path: string; size: number }
   return [null, files.map((file) => ({ path: URL.createObjectURL(file), size: file.size }))];
 }
 
-/** The addresses hold as long as the page, since an upload may follow at any time. */
+/** The object URLs are never revoked, since an upload may follow at any time. */
 function chosen(file: File): ChosenMedia {
   const address = URL.createObjectURL(file);
   const isVideo = file.type.startsWith("video/");

@@ -1,6 +1,9 @@
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { DisplayNames } from "../DisplayNames";
 
+/** The host takes payments in a currency of its own, of which so many make one yuan. */
+export const HOST_UNITS_PER_YUAN = 10;
+
 /** Coin packs, bought with diamonds. A pack is found by its name: "Coin" and the amount. */
 export enum CoinGoodsId {
   Coin500 = 101,

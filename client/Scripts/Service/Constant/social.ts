@@ -9,6 +9,17 @@ export enum SearchAlertType {
   Team = 2,
 }
 
+export enum Gender {
+  Male = 1,
+  Female = 2,
+}
+
+/** What a player may do about a friendship. */
+export enum FriendOperation {
+  Add = 1,
+  Delete = 2,
+}
+
 export enum TeamApplyType {
   Uncheck = 1,
   Check = 2,

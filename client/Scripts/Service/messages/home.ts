@@ -1,4 +1,5 @@
 import type { LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
+import type { FriendOperation } from "../Constant/social";
 
 export const homeMessages = {
   DealFriendApply: "deal_friend_apply",
@@ -27,7 +28,7 @@ export const homeMessages = {
 declare module "client/Scripts/Utils/Emitter" {
   interface EmitterEvents {
     [homeMessages.DealFriendApply]: [uid: number];
-    [homeMessages.DealFriendRelation]: [user: { uid: number }, relation: number];
+    [homeMessages.DealFriendRelation]: [user: { uid: number }, operation: FriendOperation];
     [homeMessages.ReceiveInvited]: [invitation: LaunchOptions["query"]];
     [homeMessages.TabLoaded]: [];
     [homeMessages.UpdateNoviceTaskNode]: [];

@@ -1,7 +1,7 @@
 import { services } from "client/FirstScene/scripts/services";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { request } from "../http";
-import type { FriendState, GamePlayType, MatchType } from "../Constant";
+import type { FriendOperation, FriendState, GamePlayType, MatchType } from "../Constant";
 
 /** Somebody in a list: a friend, a player met in a game, or one who wants to be friends. */
 export interface Person extends Partial<UserInfo> {
@@ -47,7 +47,7 @@ export const friendRoutes = {
   getMyFriends: () => request("/friend/get_my_friends"),
   getRecentPlayers: (offset = 0) => request("/friend/get_recent_players", { offset }),
   getFriendApplyList: (offset = 0) => request("/friend/get_applications", { offset }),
-  operateFriend: (operate: number, targetUid: number, scene: string) =>
+  operateFriend: (operate: FriendOperation, targetUid: number, scene: string) =>
     request("/friend/deal_relation", {
       operate,
       target_uid: targetUid,

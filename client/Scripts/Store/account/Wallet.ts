@@ -1,4 +1,6 @@
 import type { Point } from "engine";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { CurrencyType } from "client/Scripts/Service/Enums";
@@ -11,13 +13,13 @@ type Balances = Pick<UserInfo, "coin" | "diamond" | "team_coin">;
 
 /** Milliseconds until balances that may be out of date are fetched. */
 const RECOUNT_MS = 3000;
-/** Milliseconds between two fetches after the player has left a running game, and how many there are. */
-const [FOLLOW_MS, FOLLOW_TIMES] = [20_000, 30];
+/** Milliseconds: for how long balances are fetched after the player has left a running game, and how often. */
+const [FOLLOW_MS, FOLLOW_PAUSE_MS] = [600_000, 20_000];
 
 /** What the player's record counts: money, experience, VIP and rank. */
 export class Wallet extends Profile {
   private recount: ReturnType<typeof setTimeout> | null = null;
-  private following: ReturnType<typeof setInterval> | undefined;
+  private following: ReturnType<typeof setTimeout> | undefined;
 
   getCoin(): number | undefined {
     return this.userInfo?.coin;
@@ -78,13 +80,28 @@ export class Wallet extends Profile {
   }
 
   /** A game that the player has left is settled when it ends, and no push tells of that. */
-  followBalances(): void {
-    let left = FOLLOW_TIMES;
-    clearInterval(this.following);
-    this.following = setInterval(() => {
-      if (--left <= 0) clearInterval(this.following);
+  followBalances(until = Date.now() + FOLLOW_MS): void {
+    clearTimeout(this.following);
+    if (Date.now() >= until) return StorageUtil.removeItem(StorageType.FollowBalancesUntil);
+    StorageUtil.setItem(StorageType.FollowBalancesUntil, until);
+    this.following = setTimeout(() => {
       this.refreshBalancesSoon();
-    }, FOLLOW_MS);
+      this.followBalances(until);
+    }, FOLLOW_PAUSE_MS);
+  }
+
+  /** Once at the start: goes on following a game that was left before, and fetches the prizes of each midnight. */
+  watchBalances(): void {
+    this.followBalances(StorageUtil.getItem<number>(StorageType.FollowBalancesUntil) ?? 0);
+    this.refreshAtMidnight();
+  }
+
+  private refreshAtMidnight(): void {
+    const wait = new Date().setHours(24, 0, 0, 0) - Date.now();
+    setTimeout(() => {
+      this.refreshBalancesSoon();
+      this.refreshAtMidnight();
+    }, wait);
   }
 
   private pay(balances: Partial<Balances>, ...flight: [from?: Point | null, currency?: CurrencyType]): void {

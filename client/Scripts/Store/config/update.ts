@@ -76,7 +76,8 @@ function section<Name extends keyof ConfigInfo, Answer extends { md5_version?: s
       return { [name]: content };
     }
     const copy = StorageUtil.getItem<ConfigInfo[Name]>(copyKey);
-    // Full storage may have kept the version without its copy; the server would then never send the content again.
+    // Full storage may have kept the version without its copy; the server would then never send the content
+    // again.
     if (!copy) StorageUtil.removeItem(versionKey);
     return copy ? { [name]: copy } : {};
   };

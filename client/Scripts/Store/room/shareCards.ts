@@ -1,10 +1,10 @@
 import { SHARE_TITLES } from "client/Scripts/Service/Constant";
+import { anyOf } from "client/Scripts/Utils/ArrayFns";
 import { Account } from "../Account";
 
 /** A random share card. Its link opens the game and names the player as inviter. */
 export function plainCard() {
-  const card = SHARE_TITLES[Math.floor(Math.random() * SHARE_TITLES.length)] ?? SHARE_TITLES[0];
-  const { title, imageUrl, imageUrlId } = card;
+  const { title, imageUrl, imageUrlId } = anyOf(SHARE_TITLES);
   return { title, imageUrl, imageUrlId, query: `inviter=${Account.getUid()}` };
 }
 

@@ -80,7 +80,10 @@ async function enter(name: string, showOverlay: boolean, onProgress?: OnProgress
   console.log("[场景切换]", "after runScene");
 }
 
-/** Retries with growing pauses. After every third failure the player chooses between another try and a restart. */
+/**
+ * Retries with growing pauses. After every third failure the player chooses between another try and a
+ * restart.
+ */
 async function loadPatiently(name: string, onProgress: OnProgress): Promise<PrefabAsset> {
   for (let attempt = 1; ; attempt++) {
     const [, scene] = await loadScene(name, onProgress);
@@ -103,7 +106,9 @@ function askToRetry(): Promise<void> {
   });
 }
 
-/** Loads a scene from the bundle of the same name. `keepViews` loads it ahead without leaving the present one. */
+/**
+ * Loads a scene from the bundle of the same name. `keepViews` loads it ahead without leaving the present one.
+ */
 export async function loadScene(
   name: string,
   onProgress?: OnProgress,

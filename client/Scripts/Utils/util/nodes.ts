@@ -42,6 +42,17 @@ export function initTransformChilds(node: Node, count: number): void {
   showChilds(node, count);
 }
 
+/** Shows one child of the list for each item, and has `draw` fill the child's `Row` component. */
+export function showRows<Row extends Component, Item>(
+  list: Node,
+  type: ComponentClass<Row>,
+  items: readonly Item[],
+  draw: (row: Row, item: Item, index: number) => unknown,
+): void {
+  initTransformChilds(list, items.length);
+  for (const [index, item] of items.entries()) draw(list.children[index]!.first(type)!, item, index);
+}
+
 export function showChilds(node: Node, count: number): void {
   for (const [index, child] of [...node.children].entries()) child.active = index < count;
 }

@@ -1,7 +1,8 @@
 import { Layout, prefab, wire } from "engine";
-import { Bar, Poster, Switch, themed } from "client/activities/Activity/Blocks/poster";
+import { Poster, Switch, themed } from "client/activities/Activity/Blocks/poster";
 import { BuyButton, TrackHead } from "client/activities/Carnival/Blocks/track";
 import { packs } from "client/activities/Carnival/Scripts/packs";
+import { Bar } from "client/Common/Blocks/bar";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";

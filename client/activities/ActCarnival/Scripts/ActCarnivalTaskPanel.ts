@@ -3,7 +3,7 @@ import type { TaskItem } from "client/Scripts/Service/ActRecords";
 import { TaskState } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
+import { showRows } from "client/Scripts/Utils/util/nodes";
 
 const POINTS_A_LEVEL = 100;
 /** By a task's place in the list: the record does not tell. */
@@ -38,9 +38,7 @@ export class ActCarnivalTaskPanel extends Component {
     this.labLevel.text = `Lv.${level}`;
     this.labIntegral.text = `积分：${points}/${POINTS_A_LEVEL}`;
     this.progress.progress = points / POINTS_A_LEVEL;
-    initTransformChilds(this.layout, tasks.length);
-    for (const [index, task] of tasks.entries())
-      this.layout.children[index]!.get(ActCarnivalTaskRow)!.show(task, index);
+    showRows(this.layout, ActCarnivalTaskRow, tasks, (row, task, index) => row.show(task, index));
   }
 }
 

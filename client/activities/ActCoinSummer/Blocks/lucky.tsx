@@ -3,7 +3,7 @@ import { Panel } from "client/activities/Activity/Blocks/poster";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { ActCoinSummerLuckyLayer } from "../Scripts/ActCoinSummerLuckyLayer";
 import { ActCoinSummerLuckyPage } from "../Scripts/ActCoinSummerLuckyPage";
 
@@ -39,7 +39,7 @@ export function LuckyList({ layer }: { layer: Wire<ActCoinSummerLuckyLayer> }): 
             <ActCoinSummerLuckyPage ref={$.pages} />
             <node ref={page.notPlayer} name="notPlayer">
               <Picture frame="ActCoinSummer|Texture/nobody" y={36} />
-              <Text text="暂无玩家获奖" fontSize={28} color={0x9a7b66} y={-76} />
+              <Text text="暂无玩家获奖" fontSize={28} color={FAINT} y={-76} />
             </node>
             <node ref={page.layout} name="layout" size={[598, 330]} anchor={[0.5, 1]} y={164}>
               <Layout kind="grid" columns={7} gapX={18} gapY={42} />
@@ -50,7 +50,7 @@ export function LuckyList({ layer }: { layer: Wire<ActCoinSummerLuckyLayer> }): 
           </node>
         ))}
       </Picture>
-      <Text text="活动奖励将在获奖当日24点通过系统发放" fontSize={23} color={0x9a7b66} y={-242} />
+      <Text text="活动奖励将在获奖当日24点通过系统发放" fontSize={23} color={FAINT} y={-242} />
     </Panel>
   );
 }

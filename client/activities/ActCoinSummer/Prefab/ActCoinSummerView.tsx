@@ -3,7 +3,7 @@ import { Panel, Poster } from "client/activities/Activity/Blocks/poster";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { Calendar } from "../Blocks/calendar";
 import { LuckyList } from "../Blocks/lucky";
 import { ActCoinSummerProgressLayer } from "../Scripts/ActCoinSummerProgressLayer";
@@ -72,7 +72,7 @@ export default prefab(
       <Text
         text="完成即打卡，参与今晚抽奖"
         fontSize={23}
-        color={0x9a7b66}
+        color={FAINT}
         align="left"
         size={[290, 32]}
         x={-60}

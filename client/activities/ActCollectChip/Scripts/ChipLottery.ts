@@ -2,12 +2,11 @@ import { component, Component, tween, type Label, type Node, type Sprite, type S
 import { ActRedDotEvent } from "client/activities/Activity/Scripts/events";
 import type { ActReward } from "client/Scripts/Service/ActReward";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
-import { TaskState } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { UI } from "client/Scripts/UI2/UIOptions";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { showReceived } from "client/Scripts/Utils/showReceived";
 import type { ChipRewardItem } from "./ChipRewardItem";
 import type { ChipPrize, ChipRecord } from "./records";
 
@@ -57,8 +56,7 @@ export class ChipLottery extends Component {
       ActRedDotEvent.dispatchEvent(this.node, this.actId, red_dot_num);
       if (reward) await this.playLotteryAnimation(reward);
     }
-    if (reward)
-      uiManager.openInQueue(UI.ActRewardPreviewer, { rewardArray: [reward], taskState: TaskState.FINISHED });
+    if (reward) showReceived([reward]);
   }
 
   /** There is no animation for a prize that is not on the wheel. */

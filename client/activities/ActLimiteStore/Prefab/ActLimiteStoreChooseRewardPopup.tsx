@@ -3,7 +3,7 @@ import { PosterPopup } from "client/activities/Activity/Blocks/popups";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { ActLimiteStoreChooseRewardPopup, OPTION_IDS } from "../Scripts/ActLimiteStoreChooseRewardPopup";
 import { ReturnRewardItem } from "../Scripts/cells";
 
@@ -14,7 +14,7 @@ export default prefab(
   ActLimiteStoreChooseRewardPopup,
   {},
   <PosterPopup theme="ActLimiteStore" title="选择核心奖励" height={570}>
-    <Text text="抽中之前，随时可以更换" fontSize={26} color={0x9a7b66} y={198} />
+    <Text text="抽中之前，随时可以更换" fontSize={26} color={FAINT} y={198} />
     <node name="options" size={OPTION} y={34}>
       <ToggleGroup changed={$.onToggleChange} />
       <Layout gapX={10} fitContent />

@@ -1,8 +1,9 @@
 import { Button, Layout, prefab, RichText, wire, type Content } from "engine";
-import { Bar, Counter, FooterGround, Panel, Poster } from "client/activities/Activity/Blocks/poster";
+import { Counter, FooterGround, Panel, Poster } from "client/activities/Activity/Blocks/poster";
 import { GoodsCell } from "client/activities/Activity/Blocks/rows";
 import { Shine } from "client/activities/Activity/Blocks/shine";
 import { ActGoodsItem } from "client/activities/Activity/Scripts/ActGoodsItem";
+import { Bar } from "client/Common/Blocks/bar";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";

@@ -18,7 +18,7 @@ import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
+import { showRows } from "client/Scripts/Utils/util/nodes";
 import { hasAllAvatars } from "./ActLimiteStoreChooseRewardPopup";
 import { swirl } from "./cells";
 import { ACT_ID, COINS_A_DRAW, NEW_PRIZE, type ReturnStore, type StoreItem } from "./record";
@@ -136,8 +136,8 @@ export class ActLimiteStoreView extends ActView<StoreItem> {
   private drawShop(): void {
     const { resell_coin, resell_shop_array: goods } = this.store;
     this.resellCoinNum.text = String(resell_coin);
-    initTransformChilds(this.resellGoodsParent, goods.length);
-    for (const [at, article] of goods.entries())
-      this.resellGoodsParent.children[at]!.get(ActGoodsItem)!.render(article, this.actData);
+    showRows(this.resellGoodsParent, ActGoodsItem, goods, (cell, article) =>
+      cell.render(article, this.actData),
+    );
   }
 }

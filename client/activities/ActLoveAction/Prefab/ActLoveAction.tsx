@@ -5,7 +5,7 @@ import { OwnPreviewer } from "client/activities/Activity/Scripts/OwnPreviewer";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardRow } from "client/Common/Blocks/rewards";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { ActLoveAction } from "../Scripts/ActLoveAction";
 import { ActLoveActionTaskItem } from "../Scripts/ActLoveActionTaskItem";
 
@@ -13,7 +13,7 @@ const $ = wire(ActLoveAction);
 const theme = "ActLoveAction";
 
 function Note({ text, y }: { text: string; y: number }): Content {
-  return <Text text={text} fontSize={23} lineHeight={32} color={0x9a7b66} size={[620, 70]} y={y} />;
+  return <Text text={text} fontSize={23} lineHeight={32} color={FAINT} size={[620, 70]} y={y} />;
 }
 
 export default prefab(

@@ -1,18 +1,18 @@
 import { component, Component, type Label, type Node, type Sprite } from "engine";
-import { showTaskState } from "client/activities/Activity/Scripts/Task/stateButton";
+import { statePictures } from "client/activities/Activity/Scripts/Task/stateButton";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
-import { Api } from "client/Scripts/Service/Api";
+import { LOVE_ACTION } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { TaskState } from "client/Scripts/Service/Constant";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { askFriendship } from "client/Scripts/Utils/askFriendship";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { strClamp } from "client/Scripts/Utils/util/text";
 import { showWon } from "./showWon";
-import { LOVE_ACTION, type BlessMatch } from "./records";
-
-const APPLY = 1;
+import type { BlessMatch } from "./records";
 
 /** One leaf: the player's word on the left, the answer and its sender on the right. */
 @component("ActLoveActionBlessRecordItem")
@@ -58,13 +58,13 @@ export class ActLoveActionBlessRecordItem extends Component {
 
   @noRepeat()
   async onAddFriend(): Promise<void> {
-    const [error] = await Api.operateFriend(APPLY, this.match.target_uid!, "七夕爱的行动");
-    uiManager.toast(error?.getMessage() ?? "好友申请已发送");
+    await askFriendship(this.match.target_uid!, { scene: "七夕爱的行动", sentText: "好友申请已发送" });
   }
 
   private showState(state: TaskState): void {
     this.taskStateSprite.node.active = state !== TaskState.UNFINISHED;
-    showTaskState(this.taskStateSprite, state);
+    // Only the picture changes: a tap on a claimed leaf still gets its toast.
+    AssetUtil.setSpriteFrameByUrl(this.taskStateSprite, statePictures()[state - 1]!);
   }
 
   private async showTarget(uid: number): Promise<void> {

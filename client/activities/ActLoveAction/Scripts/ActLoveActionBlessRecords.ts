@@ -1,8 +1,9 @@
 import { component } from "engine";
 import { fetchStanding } from "client/activities/Activity/Scripts/fetchStanding";
+import { LOVE_ACTION } from "client/Scripts/Service/ActRecords";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import type { ActLoveActionBlessRecordItem } from "./ActLoveActionBlessRecordItem";
-import { LOVE_ACTION, type BlessStanding } from "./records";
+import type { BlessStanding } from "./records";
 
 /** Today's three leaves, and who answered them. */
 @component("ActLoveActionBlessRecords")

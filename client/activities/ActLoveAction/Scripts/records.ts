@@ -2,7 +2,6 @@ import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
 import type { ActReward } from "client/Scripts/Service/ActReward";
 import type { TaskState } from "client/Scripts/Service/Constant";
 
-export const LOVE_ACTION = 26;
 /** The daily limit both of leaves and of rewards for blessing nests. */
 export const A_DAY = 3;
 

@@ -1,9 +1,7 @@
-import { TaskState } from "client/Scripts/Service/Constant";
 import type { ClaimAnswer } from "client/Scripts/Service/routes/activityTable";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { showReceived } from "client/Scripts/Utils/showReceived";
 
 export function showWon({ reward_info = [] }: ClaimAnswer): void {
-  const params = { rewardArray: [reward_info].flat(), taskState: TaskState.FINISHED };
-  uiManager.openInQueue(UI.ActLoveActionRewardPreview, params);
+  showReceived([reward_info].flat(), UI.ActLoveActionRewardPreview);
 }

@@ -2,7 +2,7 @@ import { BlockInput, EditBox, Layout, prefab, Skeleton, wire } from "engine";
 import { PosterSheet } from "client/activities/Activity/Blocks/sheet";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
-import { INK, Text } from "client/Common/Blocks/text";
+import { FAINT, INK, Text } from "client/Common/Blocks/text";
 import { texture, theme } from "../Blocks/star";
 import { LONGEST_STAR_NAME } from "../Scripts/ActLoveSkyConfig";
 import { ActLoveSkyNameStar } from "../Scripts/ActLoveSkyNameStar";
@@ -36,6 +36,6 @@ export default prefab(
       <TextButton ref={$.btnRename} text="重新命名" color="blue" size={[280, 92]} click={$.onRename} />
       <TextButton ref={$.btnConfirm} text="确认命名" size={[280, 92]} click={$.onConfirm} />
     </node>
-    <Text label={$.tip} fontSize={23} lineHeight={32} color={0x9a7b66} size={[670, 100]} />
+    <Text label={$.tip} fontSize={23} lineHeight={32} color={FAINT} size={[670, 100]} />
   </PosterSheet>,
 );

@@ -5,14 +5,16 @@ import { fetchCouples } from "client/activities/TeamUp/Scripts/fetchCouples";
 import type { PairRank, Standings } from "client/activities/TeamUp/Scripts/PairRank";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
-import { ActLoveSkyStarSkin as Skin, ActLoveSkyStarState as State } from "client/Scripts/Service/ActRecords";
+import {
+  ActLoveSkyStarSkin as Skin,
+  ActLoveSkyStarState as State,
+  LOVE_ACTION,
+} from "client/Scripts/Service/ActRecords";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import type { ActLoveSkyStar } from "./ActLoveSkyStar";
 import type { SkyRecord, SkyStanding, StarRecord } from "./records";
 import { trackTap } from "./trackTap";
-
-const LOVE_ACTION = 26;
 
 /** The sky in which couples name a star, and everybody picks diamonds from the stars that shine. */
 @component("ActLoveSky")

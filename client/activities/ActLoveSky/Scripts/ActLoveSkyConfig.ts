@@ -1,6 +1,5 @@
 import { RewardType, type ActReward } from "client/Scripts/Service/ActReward";
 
-export const LOVE_SKY = 27;
 export const MUSE_RING = 8;
 export const LONGEST_STAR_NAME = 6;
 

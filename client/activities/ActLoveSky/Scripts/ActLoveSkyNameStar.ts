@@ -1,12 +1,11 @@
 import { component, type EditBox, type Label, type Node } from "engine";
 import { fetchStanding } from "client/activities/Activity/Scripts/fetchStanding";
-import { ActLoveSkyStarState as State } from "client/Scripts/Service/ActRecords";
+import { ActLoveSkyStarState as State, LOVE_SKY } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { LOVE_SKY } from "./ActLoveSkyConfig";
 import type { SkyStanding } from "./records";
 
 const tips = {

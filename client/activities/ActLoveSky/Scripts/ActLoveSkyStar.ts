@@ -15,10 +15,10 @@ import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import type { SpriteCircle } from "client/Scripts/DefaultTexture/SpriteCircle";
 import { RewardType } from "client/Scripts/Service/ActReward";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
-import { TaskState } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { showReceived } from "client/Scripts/Utils/showReceived";
 import type { ShownStar } from "./records";
 import { trackTap } from "./trackTap";
 
@@ -85,7 +85,7 @@ export class ActLoveSkyStar extends Component {
     });
     if (error) return uiManager.toast(error.getMessage());
     const rewardArray = [{ type: RewardType.Diamond, id: 1, num: 1, days: 0 }];
-    uiManager.openInQueue(UI.ActLoveSkyRewardPreview, { rewardArray, taskState: TaskState.FINISHED });
+    showReceived(rewardArray, UI.ActLoveSkyRewardPreview);
     star.remain_diamond = Math.max(0, answer.remain_diamond);
     if (this.valid && this.data === star) this.shine(star.remain_diamond > 0);
   }

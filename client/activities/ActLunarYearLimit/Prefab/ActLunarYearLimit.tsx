@@ -1,10 +1,11 @@
 import { prefab, wire } from "engine";
-import { Bar, Panel, Poster } from "client/activities/Activity/Blocks/poster";
+import { Panel, Poster } from "client/activities/Activity/Blocks/poster";
 import { TaskRow } from "client/activities/Activity/Blocks/rows";
+import { Bar } from "client/Common/Blocks/bar";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { RewardType } from "client/Scripts/Service/ActReward";
 import { ActLunarYearLimit } from "../Scripts/ActLunarYearLimit";
 import { DOUBLED_GIFTS, LIMIT_DAYS } from "../Scripts/days";
@@ -60,7 +61,7 @@ export default prefab(
       ))}
       <Text label={$.labelCharmGain} bold fontSize={30} color={0xe0562c} y={-74} />
       <Bar bar={$.charmBar} width={600} y={-120} />
-      <Text text="每日上限10000，V5及以上为20000" fontSize={22} color={0x9a7b66} y={-164} />
+      <Text text="每日上限10000，V5及以上为20000" fontSize={22} color={FAINT} y={-164} />
     </Panel>
   </Poster>,
 );

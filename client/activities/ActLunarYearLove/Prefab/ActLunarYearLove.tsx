@@ -1,5 +1,5 @@
 import { prefab, RichText, wire, type Content } from "engine";
-import { Bar, Poster, Switch } from "client/activities/Activity/Blocks/poster";
+import { Poster, Switch } from "client/activities/Activity/Blocks/poster";
 import { TaskRow } from "client/activities/Activity/Blocks/rows";
 import { Shine } from "client/activities/Activity/Blocks/shine";
 import { OwnPreviewer } from "client/activities/Activity/Scripts/OwnPreviewer";
@@ -7,6 +7,7 @@ import { CardButton, OfferRow, PairCard, whileSingle } from "client/activities/T
 import { RankBoard, RankPrizes } from "client/activities/TeamUp/Blocks/rank";
 import { Column, Note, Section, WIDTH } from "client/activities/TeamUp/Blocks/section";
 import { PosterTabs } from "client/activities/TeamUp/Scripts/PosterTabs";
+import { Bar } from "client/Common/Blocks/bar";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { INK, Text } from "client/Common/Blocks/text";

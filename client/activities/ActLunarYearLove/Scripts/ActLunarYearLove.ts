@@ -4,11 +4,11 @@ import type { PairTask } from "client/activities/TeamUp/Scripts/PairTask";
 import { PairView, type ScoredPair } from "client/activities/TeamUp/Scripts/PairView";
 import { withPoints } from "client/activities/TeamUp/Scripts/points";
 import type { TaskItem } from "client/Scripts/Service/ActRecords";
-import { TaskState } from "client/Scripts/Service/Constant";
 import { LoverStage } from "client/Scripts/Service/Interface";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { showReceived } from "client/Scripts/Utils/showReceived";
 import { RingTaskRewardConfig } from "./ActLunarYearLoveConfig";
 import type { TierBlock } from "./TierBlock";
 
@@ -43,7 +43,6 @@ export class ActLunarYearLove extends PairView<LunarLoveRecord> {
 
   protected override onClaimed(_answer: unknown, task: TaskItem): void {
     const at = this.actData.special_act.task_array_1.findIndex(({ task_id }) => task_id === task.task_id);
-    const preview = { rewardArray: ringRewards[at], taskState: TaskState.FINISHED };
-    uiManager.openInQueue(UI.ActLunarYearLoveRewardPreview, preview);
+    showReceived(ringRewards[at]!, UI.ActLunarYearLoveRewardPreview);
   }
 }

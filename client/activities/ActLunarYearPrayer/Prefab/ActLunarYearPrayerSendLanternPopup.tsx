@@ -3,7 +3,7 @@ import { PosterPopup } from "client/activities/Activity/Blocks/popups";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";
-import { INK, Text } from "client/Common/Blocks/text";
+import { FAINT, INK, Text } from "client/Common/Blocks/text";
 import { ChoiceGround, texture, theme } from "../Blocks/choice";
 import { ActLunarYearPrayerSendLanternPopup } from "../Scripts/ActLunarYearPrayerSendLanternPopup";
 import { KINDS } from "../Scripts/records";
@@ -29,7 +29,7 @@ export default prefab(
         />
       </node>
     </Picture>
-    <Text text="选择心愿奖励，祈愿后有机会获得" fontSize={25} color={0x9a7b66} y={24} />
+    <Text text="选择心愿奖励，祈愿后有机会获得" fontSize={25} color={FAINT} y={24} />
     <node ref={$.layoutReward} name="choices" size={CELL} y={-98}>
       <Layout gapX={10} fitContent />
       <node name="choice" size={CELL}>

@@ -1,4 +1,4 @@
-import { component, Label, Sprite, type Node, type TouchEvent } from "engine";
+import { Button, component, Label, Sprite, type Node, type TouchEvent } from "engine";
 import { ActView, untilText } from "client/activities/Activity/Scripts/ActView";
 import { announce } from "client/activities/Activity/Scripts/announce";
 import { showTaskState } from "client/activities/Activity/Scripts/Task/stateButton";
@@ -62,6 +62,8 @@ export class ActLunarYearPrayerView extends ActView<PrayerRecord> {
       row.first(ActRewardItem)!.render(taskRewardArray[task.task_id - 1]!);
       row.find("goal")!.get(Label)!.text = `祈愿${task.condition}次`;
       showTaskState(row.find("btn")!.get(Sprite)!, task.state);
+      // An unfinished milestone answers with a hint.
+      row.find("btn")!.get(Button)!.interactable = task.state !== TaskState.CLAIMED;
     }
   }
 

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { goods, pay } from "server/economy";
+import { Wishes } from "server/features/lanterns/wishes";
 import { play } from "testing";
 import type { ActLunarYearPrayerView } from "./ActLunarYearPrayerView";
 import { mixLanternData } from "./mixLanternData";
@@ -78,6 +79,14 @@ test("a wish is checked, costs one lantern, floats by after its reward, and coun
   ]);
   await game.tap("milestones/task1/btn");
   expect(game.top).toBe("ActLunarYearPrayerRewardPopup");
+});
+
+test("a wish is never markup", async () => {
+  const game = await play({ season: "lunarYear" });
+  const sly = "<color=#f00><b>x";
+  game.world.part(Wishes).send(10_000_002, KINDS[0]!, sly);
+  await game.open("ActPage", { targetActId: 53 });
+  await game.until(() => game.texts("PrayerArea").includes(sly), { within: 300_000 });
 });
 
 test("the lanterns are fetched once, never overlap, and one that is tapped waits for its sender's profile", async () => {

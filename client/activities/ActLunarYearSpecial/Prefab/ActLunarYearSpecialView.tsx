@@ -4,7 +4,7 @@ import { DiceButtons, diceThemes, Ring } from "client/activities/DiceBoard/Block
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { ActLunarYearSpecialView } from "../Scripts/ActLunarYearSpecialView";
 import { SURPRISES } from "../Scripts/surprises";
 
@@ -22,7 +22,7 @@ export default prefab(
     <Panel theme={theme} title="每日拆盒" height={590}>
       <Picture frame={`${theme}|Texture/box`} x={-204} y={130} />
       <Text text="每玩1局游戏，即可拆盒1次" bold fontSize={27} x={112} y={212} />
-      <Text label={$.labCount} fontSize={25} color={0x9a7b66} x={112} y={168} />
+      <Text label={$.labCount} fontSize={25} color={FAINT} x={112} y={168} />
       <TextButton name="btn_open" text="点击拆盒" size={[280, 92]} x={112} y={90} click={$.onTouchOpen}>
         <Picture ref={$.openRedPoint} name="dot" frame="Common|Texture/dot" x={126} y={34} />
       </TextButton>

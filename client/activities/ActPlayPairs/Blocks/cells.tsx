@@ -4,7 +4,7 @@ import { WIDTH } from "client/activities/TeamUp/Blocks/section";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { ActPlayPairsGoods, ActPlayPairsMilestone, ActPlayPairsTaskRow } from "../Scripts/cells";
 
 const theme = "ActPlayPairs";
@@ -82,7 +82,7 @@ export function ShopCell(): Content {
         <Text name="lab_limit" label={$.labLimit} title fontSize={23} />
       </Picture>
       <node ref={$.badges} name="icon_exchange" x={110} y={44}>
-        <Text name="lab_exchange" label={$.labExchange} fontSize={20} lineHeight={26} color={0x9a7b66} />
+        <Text name="lab_exchange" label={$.labExchange} fontSize={20} lineHeight={26} color={FAINT} />
       </node>
       <TextButton name="btn_buy" text="" label={$.labPrice} size={[250, 68]} y={-90} click={$.onTouchBuy} />
     </Picture>

@@ -1,12 +1,12 @@
 import { Button, Layout, markup, prefab, wire } from "engine";
 import { Counter, Poster, Switch } from "client/activities/Activity/Blocks/poster";
 import { CardButton, PairCard, whileSingle } from "client/activities/TeamUp/Blocks/pair";
-import { Column, FAINT, Line, Note, Section, WIDTH } from "client/activities/TeamUp/Blocks/section";
+import { Column, Line, Note, Section, WIDTH } from "client/activities/TeamUp/Blocks/section";
 import { PosterTabs } from "client/activities/TeamUp/Scripts/PosterTabs";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { ActRewardRow } from "client/Common/Scripts/Reward/ActRewardRow";
 import { MilestoneCell, ShopCell, TaskCell } from "../Blocks/cells";
 import { DRAW_PRICE } from "../Scripts/ActPlayPairsRewardConfig";

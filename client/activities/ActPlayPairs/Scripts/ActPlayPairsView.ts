@@ -10,7 +10,7 @@ import { TaskState } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
+import { showRows } from "client/Scripts/Utils/util/nodes";
 import { DRAW_PRICE, getTaskScore } from "./ActPlayPairsRewardConfig";
 import { ActPlayPairsGoods, ActPlayPairsMilestone, ActPlayPairsTaskRow } from "./cells";
 import type { Milestone, PlayPairsRecord, PointsGoods } from "./record";
@@ -49,9 +49,13 @@ export class ActPlayPairsView extends PairView<PlayPairsRecord> {
     this.pair.show(record.cp_uid, record.user_score);
     this.labInvite.text = `你已邀请：${record.invite_count}个`;
     this.prizes.show(record.lottery_info.map(({ reward }) => reward));
-    fill(this.shop, record.shop_info, (cell) => cell.get(ActPlayPairsGoods)!);
-    fill(this.tasks, record.task_info, (cell) => cell.get(ActPlayPairsTaskRow)!);
-    fill(this.milestones, record.invite_info, (cell) => cell.get(ActPlayPairsMilestone)!);
+    showRows(this.shop, ActPlayPairsGoods, record.shop_info, (cell, goods) => cell.show(goods));
+    showRows(this.tasks, ActPlayPairsTaskRow, record.task_info, (cell, item, index) =>
+      cell.show(item, index),
+    );
+    showRows(this.milestones, ActPlayPairsMilestone, record.invite_info, (cell, item, index) =>
+      cell.show(item, index),
+    );
   }
 
   onTouchMoreScore(): void {
@@ -108,13 +112,4 @@ export class ActPlayPairsView extends PairView<PlayPairsRecord> {
     uiManager.openInQueue(UI.ActPlayPairsRewardPopup, reward ? [...gains, reward] : gains);
     return this.refresh();
   }
-}
-
-function fill<T>(
-  list: Node,
-  rows: readonly T[],
-  cellOf: (node: Node) => { show(row: T, index: number): void },
-): void {
-  initTransformChilds(list, rows.length);
-  for (const [index, row] of rows.entries()) cellOf(list.children[index]!).show(row, index);
 }

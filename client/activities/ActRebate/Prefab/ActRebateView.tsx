@@ -1,6 +1,7 @@
 import { Layout, prefab, wire } from "engine";
-import { Bar, Counter, Panel, Poster } from "client/activities/Activity/Blocks/poster";
+import { Counter, Panel, Poster } from "client/activities/Activity/Blocks/poster";
 import { BonusOffer } from "client/activities/Rebate/Blocks/offers";
+import { Bar } from "client/Common/Blocks/bar";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";

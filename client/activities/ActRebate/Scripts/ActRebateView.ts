@@ -16,7 +16,7 @@ import { TaskState } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
+import { showRows } from "client/Scripts/Utils/util/nodes";
 import { barFill, getReward } from "./rebateTable";
 
 /** Extra diamonds on each recharge, and four gifts along a bar for their sum. */
@@ -35,9 +35,7 @@ export class ActRebateView extends ActView<RebateRecord> {
     this.labChance.text = chanceText(rebate);
     this.labMoney.text = `${rebate.cur_pay_progress}元`;
     this.bar.progress = barFill(rebate.cur_pay_progress);
-    initTransformChilds(this.giftPanel, rebate.task_array.length);
-    for (const [at, tier] of rebate.task_array.entries())
-      this.giftPanel.children[at]!.get(ActRebateGift)!.show(tier, at);
+    showRows(this.giftPanel, ActRebateGift, rebate.task_array, (row, tier, at) => row.show(tier, at));
   }
 
   @noRepeat()

@@ -13,9 +13,9 @@ import type { PosterTabs } from "client/activities/TeamUp/Scripts/PosterTabs";
 import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
 import type { ActReward, ShownReward } from "client/Scripts/Service/ActReward";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
-import { TaskState } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { showReceived } from "client/Scripts/Utils/showReceived";
 import { POINTS } from "./config";
 
 export interface Adventure extends ScoredPair {
@@ -117,6 +117,6 @@ export class ActWinterAdventure extends DiceBoardView<ActivityItem & { special_a
   }
 
   protected showWon(rewardArray: ShownReward[]): void {
-    uiManager.openInQueue(PREVIEWER, { rewardArray, taskState: TaskState.FINISHED });
+    showReceived(rewardArray, PREVIEWER);
   }
 }

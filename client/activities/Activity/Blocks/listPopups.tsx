@@ -1,7 +1,7 @@
 import { prefab, RichText, wire, type ComponentProps, type Content, type Label, type Wire } from "engine";
 import { EmptyTip, LoopBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
-import { INK, Text } from "client/Common/Blocks/text";
+import { FAINT, INK, Text } from "client/Common/Blocks/text";
 import { ActScoreLog, ActScoreLogRow } from "../Scripts/ActScoreLog";
 import { ListPopup } from "../Scripts/ListPopup";
 import { PosterPopup } from "./popups";
@@ -85,7 +85,7 @@ export function LogSheet({
       rowHeight={112}
     >
       <ActScoreLogRow {...row} />
-      <Text name="lab_time" label={$.labTime} fontSize={21} color={0x9a7b66} {...left} y={32} />
+      <Text name="lab_time" label={$.labTime} fontSize={21} color={FAINT} {...left} y={32} />
       <node name="lab_desc" color={INK} {...left} y={-10}>
         <RichText ref={$.labDesc} fontSize={26} lineHeight={30} maxWidth={ROW_WIDTH - 48} images={images} />
       </node>

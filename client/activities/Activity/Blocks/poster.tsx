@@ -1,8 +1,6 @@
 import {
   BlockInput,
-  clip,
   ClipPlayer,
-  ProgressBar,
   Sprite,
   Toggle,
   ToggleGroup,
@@ -15,6 +13,7 @@ import {
   type ScrollView,
   type Wire,
 } from "engine";
+import { swing } from "client/Common/Blocks/loops";
 import { PictureButton, type Click } from "client/Common/Blocks/buttons";
 import { ScrollBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
@@ -51,19 +50,7 @@ const FOOTER_HEIGHT = 110;
 
 const view = wire(ActView);
 
-const float = clip({
-  duration: 3.2,
-  loop: true,
-  tracks: {
-    "": {
-      y: [
-        [0, 0, "sineInOut"],
-        [1.6, 12, "sineInOut"],
-        [3.2, 0],
-      ],
-    },
-  },
-});
+const float = swing("y", { seconds: 3.2, from: 0, to: 12 });
 
 interface PosterProps extends NodeProps {
   theme: Theme;
@@ -292,27 +279,5 @@ export function Switch({ changed, sides, ...node }: SwitchProps): Content {
         </Picture>
       ))}
     </node>
-  );
-}
-
-/** A groove with its fill: `this.bar.progress = 0.4`. */
-export function Bar({
-  bar,
-  width,
-  ...node
-}: NodeProps & { bar: Wire<ProgressBar | ProgressBar[]>; width: number }): Content {
-  return (
-    <Picture name="bar" frame="Common|Texture/bar" sliced size={[width, 34]} {...node}>
-      <ProgressBar ref={bar} length={width - 10} />
-      <Picture
-        name="fill"
-        sprite={wire(ProgressBar).bar}
-        frame="Common|Texture/bar_orange"
-        sliced
-        size={[width - 10, 24]}
-        anchor={[0, 0.5]}
-        x={5 - width / 2}
-      />
-    </Picture>
   );
 }

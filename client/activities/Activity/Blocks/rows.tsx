@@ -4,7 +4,7 @@ import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { placeFrames } from "client/Common/Blocks/ranking";
 import { RewardCell } from "client/Common/Blocks/rewards";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { ActGoodsItem } from "../Scripts/ActGoodsItem";
 import { ActRankItem } from "../Scripts/People/ActRankItem";
 import { ActTaskItem } from "../Scripts/Task/ActTaskItem";
@@ -135,7 +135,7 @@ export function GoodsCell({ children, ...node }: Omit<RowProps, "width">): Conte
       <Picture name="buy" size={[138, 58]} sprite={$.stateSprite} y={-80}>
         <Button click={$.onBuyGoods} />
       </Picture>
-      <Text label={$.remainBuyCountLabel} fontSize={19} color={0x9a7b66} y={-122} />
+      <Text label={$.remainBuyCountLabel} fontSize={19} color={FAINT} y={-122} />
       {children}
     </Picture>
   );

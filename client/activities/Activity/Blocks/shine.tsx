@@ -1,21 +1,11 @@
-import { clip, ClipPlayer, wire, type Content } from "engine";
+import { ClipPlayer, wire, type Content } from "engine";
+import { spin } from "client/Common/Blocks/loops";
 import { Picture } from "client/Common/Blocks/picture";
 import { ActMidAutumnShine } from "../Scripts/ActMidAutumnShine";
 
 const $ = wire(ActMidAutumnShine);
 
-const turn = clip({
-  duration: 6,
-  loop: true,
-  tracks: {
-    "": {
-      angle: [
-        [0, 0],
-        [6, -360],
-      ],
-    },
-  },
-});
+const turn = spin(6);
 
 /** Makes the node that it stands in an `ActMidAutumnShine`. It comes before the cell's pictures, and begins dark. */
 export function Shine({ size }: { size: number }): Content {

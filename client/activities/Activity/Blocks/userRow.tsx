@@ -2,7 +2,7 @@ import { wire, type Content } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { ActInviteItem } from "../Scripts/People/ActInviteList";
 import { ActUserItem } from "../Scripts/People/ActUserItem";
 
@@ -30,7 +30,7 @@ export function InviteeRow({ scene = "招财纳福", remind = "Activity|Texture/
         scene={scene}
         btnSpriteFrames={[remind, "Activity|Texture/State/reminded", "Activity|Texture/State/add_friend"]}
       />
-      <Text label={item.desc} fontSize={24} color={0x9a7b66} anchor={[0, 0.5]} x={-168} y={-20} />
+      <Text label={item.desc} fontSize={24} color={FAINT} anchor={[0, 0.5]} x={-168} y={-20} />
       <PictureButton
         name="action"
         sprite={item.btnSp}

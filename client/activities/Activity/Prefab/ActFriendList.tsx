@@ -3,14 +3,14 @@ import { PictureButton } from "client/Common/Blocks/buttons";
 import { EmptyTip, ListBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup } from "client/Common/Blocks/popup";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { UserRow } from "../Blocks/userRow";
 import { ActFriendList } from "../Scripts/People/ActFriendList";
 import { ActUserItem } from "../Scripts/People/ActUserItem";
 
 const $ = wire(ActFriendList);
 const user = wire(ActUserItem);
-const small = { bold: true, fontSize: 23, color: 0x9a7b66, anchor: [0, 0.5], y: -20 } as const;
+const small = { bold: true, fontSize: 23, color: FAINT, anchor: [0, 0.5], y: -20 } as const;
 
 const row = (
   <UserRow>

@@ -51,22 +51,24 @@ test("the home page announces the season once a day and turns its entries, whose
 });
 
 test("the next notice follows one that is closed, and the return from an activity", async () => {
-  const extra_entry = [1, 2, 3].map((act_id) => ({
-    act_id,
-    entry_img: "/files/season/qixi_entry.png",
-    reddot_num: 0,
-  }));
+  const ids: number[] = [];
   const game = await play({
+    season: "halloween",
     upTo: "greeted",
-    prepare: (_, { faults }) => faults.answer("/act_api/get_act_open_state", { have_act: true, extra_entry }),
+    prepare(world, { faults }) {
+      ids.push(1, world.part(Programme).activities[0]!.id, 2);
+      const entry = { entry_img: "/files/season/qixi_entry.png", reddot_num: 0 };
+      const extra_entry = ids.map((act_id) => ({ act_id, ...entry }));
+      faults.answer("/act_api/get_act_open_state", { have_act: true, extra_entry });
+    },
   });
   await game.tap("ActivityPop/close");
   await game.tap("ActivityPop/go");
-  await game.services.uiManager.close("ActPage");
-  await game.until("ActivityPop/close");
+  expect(game.top).toBe("ActPage");
+  await game.tap("ActHalloweenCarnival/back");
   await game.tap("ActivityPop/close");
   expect(game.opened.filter(([name]) => name === "ActivityPop")).toMatchObject(
-    [1, 2, 3].map((targetActId) => ["ActivityPop", { targetActId }]),
+    ids.map((targetActId) => ["ActivityPop", { targetActId }]),
   );
   expect(game.top).toBe("TabRoot");
 });

@@ -1,10 +1,10 @@
 import { RewardType, type ActReward, type ShownReward } from "client/Scripts/Service/ActReward";
-import { TaskState } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
+import type { UIName } from "client/Scripts/UI2/UIOptions";
 import type { OpenArgs } from "client/Scripts/UI2/UIViews";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
+import { showReceived } from "client/Scripts/Utils/showReceived";
 
 export function playRewardSound(): void {
   AudioUtil.playAudio(AudioName.ActGetReward);
@@ -21,8 +21,7 @@ type Granted = Partial<Record<"reward_info" | "reward_array", ActReward | ActRew
 /** For an answer whose page has closed. The common previewer cannot draw an activity's own points, so they are left out. */
 export function announceLate({ reward_info = [], reward_array = [] }: Granted): void {
   const rewardArray = [reward_info, reward_array].flat().filter((reward) => !isPoints(reward));
-  if (rewardArray.length)
-    uiManager.openInQueue(UI.ActRewardPreviewer, { rewardArray, taskState: TaskState.FINISHED });
+  if (rewardArray.length) showReceived(rewardArray);
 }
 
 /** The server sends an activity's own points as a reward of no kind. */

@@ -1,7 +1,7 @@
 import { Layout, Widget, wire, type Content, type Node, type Wire } from "engine";
 import { ScrollBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import type { PictureName } from "../Scripts/RemoteConfig/keys";
 import { BattlePassTaskLayer } from "../Scripts/Tasks/BattlePassTaskLayer";
 import { BattlePassTaskRow } from "../Scripts/Tasks/BattlePassTaskRow";
@@ -9,7 +9,6 @@ import { Skinned, SkinnedButton, Styled } from "./skinned";
 
 const $ = wire(BattlePassTaskLayer);
 const row = wire(BattlePassTaskRow);
-const MUTED = 0x9a7b66;
 
 /** What the node of a `BattlePassTaskLayer` holds. */
 export function Tasks(): Content {
@@ -62,7 +61,7 @@ function Section({ name, ribbon, title, note, rows }: SectionProps): Content {
         <Skinned as={ribbon} x={-184}>
           <Text text={title} title fontSize={32} y={7} />
         </Skinned>
-        <Styled as="lab_refresh" text={note} fontSize={24} color={MUTED} anchor={[1, 0.5]} x={316} y={4} />
+        <Styled as="lab_refresh" text={note} fontSize={24} color={FAINT} anchor={[1, 0.5]} x={316} y={4} />
       </node>
       <node ref={rows} name="rows" size={[650, 100]}>
         <Layout kind="column" gapY={8} fitContent />
@@ -80,7 +79,7 @@ function Row(): Content {
       <Amount name="integralReward" icon="icon_integral" badge={row.integralReward} x={-286} />
       <Amount name="coinReward" icon="icon_coin" badge={row.coinReward} x={-166} />
       <node name="state" x={232} y={2}>
-        <Styled as="lab_finished" ref={row.claimedMark} text="已领取" bold color={MUTED} />
+        <Styled as="lab_finished" ref={row.claimedMark} text="已领取" bold color={FAINT} />
         <SkinnedButton as="btn_claim" ref={row.btnClaim} text="领取" click={row.onClaim} />
         <SkinnedButton as="btn_toFinish" ref={row.btnToFinish} text="去完成" click={row.onGo} />
         <Skinned as="btn_waitFinish" ref={row.btnWaitFinish}>

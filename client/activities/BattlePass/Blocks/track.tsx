@@ -1,4 +1,5 @@
-import { BlockInput, Button, clip, ClipPlayer, Widget, wire, type Content } from "engine";
+import { BlockInput, Button, ClipPlayer, Widget, wire, type Content } from "engine";
+import { swing } from "client/Common/Blocks/loops";
 import { LoopBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
@@ -14,19 +15,7 @@ const WING = [352, 220] as const;
 /** The rows pass behind so much of the top of the list. */
 const DOORWAY = 226;
 
-const pulse = clip({
-  duration: 1.2,
-  loop: true,
-  tracks: {
-    "": {
-      opacity: [
-        [0, 255, "sineInOut"],
-        [0.6, 90, "sineInOut"],
-        [1.2, 255],
-      ],
-    },
-  },
-});
+const pulse = swing("opacity", { seconds: 1.2, from: 255, to: 90 });
 
 /** What the node of a `BattlePassRewardLayer` holds. */
 export function Track(): Content {

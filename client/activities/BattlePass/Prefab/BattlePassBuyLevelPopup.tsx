@@ -1,6 +1,6 @@
 import { prefab, Toggle, wire } from "engine";
 import { LoopBox } from "client/Common/Blocks/lists";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { levelOffers } from "client/Scripts/BundleScripts/BattlePass/record";
 import { PopupCell } from "../Blocks/popupCell";
 import { PassPopup, Skinned, SkinnedButton, Styled } from "../Blocks/skinned";
@@ -20,7 +20,7 @@ export default prefab(
     <Skinned as="buy_level_frame" y={110}>
       <LoopBox name="rewards" size={[560, 374]} columns={4} ends={10} list={$.loopList} />
       <Skinned as="icon_empty" ref={$.iconEmpty} y={26}>
-        <Text text="暂无可解锁的奖励" color={0x9a7b66} y={-96} />
+        <Text text="暂无可解锁的奖励" color={FAINT} y={-96} />
       </Skinned>
     </Skinned>
     <PopupCell ref={$.itemPrefab} />

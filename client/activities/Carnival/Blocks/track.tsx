@@ -1,19 +1,10 @@
-import {
-  BlockInput,
-  Button,
-  clip,
-  ClipPlayer,
-  Layout,
-  prefab,
-  wire,
-  type Content,
-  type NodeProps,
-} from "engine";
+import { BlockInput, Button, ClipPlayer, Layout, prefab, wire, type Content, type NodeProps } from "engine";
+import { swing } from "client/Common/Blocks/loops";
 import { Poster, themed, type Theme } from "client/activities/Activity/Blocks/poster";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";
-import { Text } from "client/Common/Blocks/text";
+import { INK, Text } from "client/Common/Blocks/text";
 import { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import type { UIName } from "client/Scripts/UI2/UIOptions";
 import { CarnivalCell, CarnivalItem } from "../Scripts/CarnivalItem";
@@ -24,19 +15,7 @@ const track = wire(TrackView);
 /** From the track's line to the middle of each column. */
 const COLUMN = 205;
 
-const beckon = clip({
-  duration: 1.2,
-  loop: true,
-  tracks: {
-    "": {
-      scale: [
-        [0, 1, "sineInOut"],
-        [0.6, 1.1, "sineInOut"],
-        [1.2, 1],
-      ],
-    },
-  },
-});
+const beckon = swing("scale", { seconds: 1.2, from: 1, to: 1.1 });
 
 type Colors = readonly [unreached: number, reached: number];
 
@@ -138,7 +117,7 @@ export function TrackHead({
         ))}
         <Picture ref={$.cursor} name="cursor" frame="Carnival|Texture/cursor" x={-70} />
         <Picture name="mark" frame="Carnival|Texture/mark">
-          <Text label={$.labLevel} title edge={0} color={0x5a3622} fontSize={30} size={[96, 44]} y={3} />
+          <Text label={$.labLevel} title edge={0} color={INK} fontSize={30} size={[96, 44]} y={3} />
         </Picture>
         <TrackCell name="itemLeft" ground="Common|Texture/panel" x={-COLUMN} />
         <TrackCell name="itemRight" ground="Carnival|Texture/cell_gold" x={COLUMN} />

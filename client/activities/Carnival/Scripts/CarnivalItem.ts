@@ -27,7 +27,7 @@ const COIN_STEPS = [0, 150, 200, 300];
 /** In design units. A title is a flat banner, and needs the whole cell to be read. */
 const ICON_WIDTH = { title: 180, other: 110 };
 
-export function coinCount({ type, num = 0 }: ActReward): number {
+function coinCount({ type, num = 0 }: ActReward): number {
   return type === RewardType.Coin ? COIN_STEPS.filter((step) => num >= step).length : 0;
 }
 

@@ -3,6 +3,7 @@ import { ActView, untilText } from "client/activities/Activity/Scripts/ActView";
 import { announce } from "client/activities/Activity/Scripts/announce";
 import type { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
+import { HOST_UNITS_PER_YUAN } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import type { UIName } from "client/Scripts/UI2/UIOptions";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
@@ -41,7 +42,7 @@ export abstract class TrackView<Item extends ActivityItem> extends ActView<Item>
   @noRepeat()
   async onTouchBuy(): Promise<void> {
     const { goodsId, yuan, name } = this.pack;
-    if (!(await BuyHandler.tryBuy(goodsId, yuan * 10, name))) return;
+    if (!(await BuyHandler.tryBuy(goodsId, yuan * HOST_UNITS_PER_YUAN, name))) return;
     uiManager.toast("购买成功");
     await this.refresh();
   }

@@ -15,9 +15,9 @@ const hop = clip({
   tracks: {
     "": {
       y: [
-        [0, 0, "quadOut"],
-        [0.45, 12, "quadIn"],
-        [0.9, 0],
+        [0, 0],
+        [0.45, 12, "quadOut"],
+        [0.9, 0, "quadIn"],
       ],
     },
   },

@@ -1,12 +1,13 @@
 import { Button, prefab, RichText, wire, type Content, type Label, type NodeProps, type Wire } from "engine";
 import { PosterPopup } from "client/activities/Activity/Blocks/popups";
-import { Bar, Counter, Panel, Poster, themed, type Theme } from "client/activities/Activity/Blocks/poster";
+import { Counter, Panel, Poster, themed, type Theme } from "client/activities/Activity/Blocks/poster";
 import { ROW, TaskList } from "client/activities/Activity/Blocks/rows";
 import { Shine } from "client/activities/Activity/Blocks/shine";
+import { Bar } from "client/Common/Blocks/bar";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import type { ShownReward } from "client/Scripts/Service/ActReward";
 import type { UIName } from "client/Scripts/UI2/UIOptions";
 import { ActMidAutumnConfirm } from "../Scripts/ActMidAutumnConfirm";
@@ -94,7 +95,7 @@ export function GridPage({
             <Text text="获取机会" bold fontSize={23} y={54} />
           </TextButton>
         </node>
-        <Text text={description} fontSize={23} lineHeight={32} color={0x9a7b66} size={[620, 66]} y={-372} />
+        <Text text={description} fontSize={23} lineHeight={32} color={FAINT} size={[620, 66]} y={-372} />
       </Panel>
       <Panel theme={theme} title={captions.finale} height={650}>
         <Picture name="banner" sprite={$.banner} size={[640, 230]} y={154} />

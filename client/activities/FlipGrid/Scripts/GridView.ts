@@ -15,11 +15,11 @@ import { CardFlipHelper } from "client/Scripts/Component/CardFlipHelper";
 import type { TaskItem } from "client/Scripts/Service/ActRecords";
 import type { ShownReward } from "client/Scripts/Service/ActReward";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
-import { TaskState } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import type { UIName } from "client/Scripts/UI2/UIOptions";
 import { mergeArraysById } from "client/Scripts/Utils/ArrayFns";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { showReceived } from "client/Scripts/Utils/showReceived";
 import { calcProgress, formatTimeDelta } from "./countdown";
 import { playFinaleVideo } from "./finaleVideo";
 import type { Flip, GridItem, GridRecord } from "./record";
@@ -169,6 +169,6 @@ export abstract class GridView extends ActView<GridItem> {
   }
 
   private async showWon(rewardArray: ShownReward[]): Promise<void> {
-    await uiManager.openInQueue(this.config.previewer, { rewardArray, taskState: TaskState.FINISHED });
+    await showReceived(rewardArray, this.config.previewer);
   }
 }

@@ -4,7 +4,7 @@ import { EmptyTip, ListBox } from "client/Common/Blocks/lists";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup } from "client/Common/Blocks/popup";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { InviteeItem } from "../Scripts/InviteeItem";
 import type { InviteeList } from "../Scripts/InviteeList";
 
@@ -22,7 +22,7 @@ const row = (
     />
     <Avatar size={92} avatar={$row.avatarComp} x={-226} />
     <Text label={$row.nickName} bold fontSize={30} anchor={[0, 0.5]} x={-160} y={20} />
-    <Text label={$row.desc} fontSize={25} color={0x9a7b66} anchor={[0, 0.5]} x={-160} y={-22} />
+    <Text label={$row.desc} fontSize={25} color={FAINT} anchor={[0, 0.5]} x={-160} y={-22} />
     <PictureButton
       name="action"
       size={[152, 68]}

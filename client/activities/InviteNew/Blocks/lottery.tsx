@@ -1,17 +1,17 @@
 import { Button, Layout, ProgressBar, wire, type Content, type Label, type Node, type Wire } from "engine";
+import { Bar } from "client/Common/Blocks/bar";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { RankLine } from "client/Common/Blocks/ranking";
 import { RewardRow } from "client/Common/Blocks/rewards";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { TaskType } from "client/Scripts/Service/inviteRecords";
 import { InviteLottery } from "../Scripts/InviteLottery";
 import { RecommendInvitees } from "../Scripts/RecommendInvitees";
 import { Section } from "./section";
 
 const $ = wire(InviteLottery);
-const FAINT = 0x9a7b66;
 const RANKER = { width: 650, nameLength: 6, active: false };
 
 interface PrizeProps {
@@ -44,18 +44,9 @@ function Prize({ task, picture, text, children }: PrizeProps): Content {
 
 function Progress({ bar, label }: { bar: Wire<ProgressBar>; label: Wire<Label> }): Content {
   return (
-    <Picture name="bar" frame="Common|Texture/bar" sliced size={[640, 44]} y={-388}>
-      <ProgressBar ref={bar} length={630} progress={0} />
-      <Picture
-        sprite={wire(ProgressBar).bar}
-        frame="Common|Texture/bar_green"
-        sliced
-        size={[630, 34]}
-        anchor={[0, 0.5]}
-        x={-315}
-      />
+    <Bar bar={bar} fill="green" width={640} height={44} y={-388}>
       <Text label={label} bold color={0xffffff} edge={3} fontSize={25} />
-    </Picture>
+    </Bar>
   );
 }
 

@@ -29,7 +29,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
-import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
+import { showRows } from "client/Scripts/Utils/util/nodes";
 import { receiveInviteReward } from "./InviteRewardPreview";
 import type { RecommendInvitees } from "./RecommendInvitees";
 import { onShareReported } from "./sharing";
@@ -137,9 +137,7 @@ export class InviteLottery extends Component {
         score: `${invite_count}人`,
       });
     };
-    initTransformChilds(this.rankList, rank_array.length);
-    for (const [index, row] of rank_array.entries())
-      show(this.rankList.children[index]!.get(StandingRow)!, row);
+    showRows(this.rankList, StandingRow, rank_array, show);
     show(this.selfRankComp, self_rank);
   }
 

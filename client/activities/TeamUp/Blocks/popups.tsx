@@ -1,11 +1,12 @@
 import { markup, prefab, wire, type ComponentProps, type Content, type RichContent, type Wire } from "engine";
 import { ListSheet } from "client/activities/Activity/Blocks/listPopups";
 import { PosterPopup } from "client/activities/Activity/Blocks/popups";
-import { Bar, themed, type Theme } from "client/activities/Activity/Blocks/poster";
+import { themed, type Theme } from "client/activities/Activity/Blocks/poster";
+import { Bar } from "client/Common/Blocks/bar";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import type { UIName } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
@@ -14,7 +15,7 @@ import { PairScoreRule } from "../Scripts/Popups/PairScoreRule";
 import { TeamInviteList, TeamInviteRow } from "../Scripts/Popups/TeamInviteList";
 import { TeamInviterList, TeamInviterRow } from "../Scripts/Popups/TeamInviterList";
 import { TeamLeave } from "../Scripts/Popups/TeamLeave";
-import { Column, FAINT, Note } from "./section";
+import { Column, Note } from "./section";
 
 const { close } = wire(UIView);
 const face = wire(PlayerFace);

@@ -7,7 +7,6 @@ import type { ShownReward } from "client/Scripts/Service/ActReward";
 
 /** The room inside a section. */
 export const WIDTH = 640;
-export const FAINT = 0x9a7b66;
 
 interface StackProps extends NodeProps {
   gap?: number;

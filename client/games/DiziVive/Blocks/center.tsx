@@ -1,4 +1,5 @@
 import { clip, ClipPlayer, Layout, RichText, wire, type Content, type NodeProps, type Wire } from "engine";
+import { swing } from "client/Common/Blocks/loops";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture, type PictureProps } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
@@ -24,22 +25,10 @@ const arrive = clip({
     },
   },
 });
-export const pulse = clip({
-  duration: 1,
-  loop: true,
-  tracks: {
-    "": {
-      scale: [
-        [0, 1],
-        [0.5, 1.06, "sineInOut"],
-        [1, 1, "sineInOut"],
-      ],
-    },
-  },
-});
+export const pulse = swing("scale", { seconds: 1, from: 1, to: 1.06 });
 
 /** Makes its parent node pop up when that is first shown. */
-export function PopsUp(): Content {
+function PopsUp(): Content {
   return <ClipPlayer clips={{ arrive }} playOnLoad />;
 }
 

@@ -7,6 +7,7 @@ import {
   type NodeProps,
   type ParticleStyle,
 } from "engine";
+import { spin } from "client/Common/Blocks/loops";
 import { Picture } from "client/Common/Blocks/picture";
 
 export type Tracks = Clip["tracks"][string];
@@ -60,15 +61,7 @@ export function Loop({ seconds, tracks }: { seconds: number; tracks: Tracks }): 
 export function Rays({ reach, ...node }: NodeProps & { reach: number }): Content {
   return (
     <Picture name="rays" frame="Common|Texture/rays" size={[reach * 2, reach * 2]} {...node}>
-      <Loop
-        seconds={14}
-        tracks={{
-          angle: [
-            [0, 0],
-            [14, -360],
-          ],
-        }}
-      />
+      <ClipPlayer playOnLoad clips={{ loop: spin(14) }} />
     </Picture>
   );
 }

@@ -1,6 +1,6 @@
 import { component, stage, Widget, type Node, type Prefab, type Sprite } from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
-import { GameSceneAssetKey } from "client/Scripts/AssetsManager/GameSceneUtil";
+import { GameSceneAssetKey, GameSceneUtil } from "client/Scripts/AssetsManager/GameSceneUtil";
 import { runHooks } from "client/Scripts/hooks";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { QuarrowRecordMgr } from "client/Scripts/RecordManager/QuarrowRecordMgr";
@@ -20,17 +20,17 @@ import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { GameRecorderManager } from "client/Scripts/Utils/GameRecorderManager";
+import { logGame } from "client/Scripts/Utils/logGame";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import type { Header } from "./Desk/Header";
 import { addColorSign, showGameAuth } from "./Flow/hostSteps";
-import { logGame, rebuild, recoverGame } from "./Flow/recovery";
+import { rebuild, recoverGame } from "./Flow/recovery";
 import { Table } from "./Flow/Table";
 import { TurnFlow } from "./Flow/TurnFlow";
 import { GuideTips } from "./Guide/GuideTips";
 import { NewbieGuide } from "./Guide/NewbieGuide";
 import { CardImageGetter } from "./Manager/CardImageGetter";
-import { dress } from "./Manager/tableSkin";
 import { TransferPoolMgr } from "./Manager/TransferPoolMgr";
 import { seams } from "./seams";
 import { reqEnterGame, reqQuit, reqSync, sendAndForget } from "./zado_req";
@@ -56,7 +56,7 @@ export class Game extends Table {
   override onLoad(): void {
     Account.updateFirstChargePackStatus();
     uiManager.init();
-    dress(this.bgSprite, GameSceneAssetKey.Background);
+    GameSceneUtil.dress(this.bgSprite, GameSceneAssetKey.Background);
     runHooks("gameEntered");
     CardImageGetter.preload();
     AudioUtil.preloadAudio(AudioName);

@@ -1,5 +1,4 @@
 import {
-  Graphics,
   Mask,
   Skeleton,
   Sprite,
@@ -10,12 +9,10 @@ import {
   type Wire,
 } from "engine";
 import { Picture } from "client/Common/Blocks/picture";
-import { SoundWave } from "client/Scripts/Component/SoundWave";
 import { SpineProgressBar } from "client/Scripts/Component/SpineProgressBar";
 import { Seat } from "client/social/Party/Blocks/seat";
 import { AUDIENCE_Y, AudienceLayer, MAX_AUDIENCE_COUNT } from "../Scripts/AudienceLayer";
 import { SeatCountdown } from "../Scripts/SeatCountdown";
-import { SeatWave } from "../Scripts/SeatWave";
 
 /** The strip of the room's seats, a child of the view's root. `layer` is the game's own class. */
 export function Audience({
@@ -30,19 +27,6 @@ export function Audience({
         <Seat name={`seat${index}`} size={66} x={(index - 3.5) * 87} y={2} seat={wire(AudienceLayer).seats} />
       ))}
     </Picture>
-  );
-}
-
-/** Lies behind an avatar of that size. */
-export function Wave({ size, wave }: { size: number; wave: Wire<SeatWave> }): Content {
-  return (
-    <node name="speaking">
-      <SeatWave ref={wave} />
-      <node ref={wire(SeatWave).wave} name="SoundWave" size={[size, size]} active={false}>
-        <Graphics />
-        <SoundWave duration={1} />
-      </node>
-    </node>
   );
 }
 

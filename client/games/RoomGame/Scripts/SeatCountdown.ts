@@ -1,14 +1,10 @@
 import { component, Component, type Sprite } from "engine";
+import { WornCountdown, type CountdownSkin } from "client/Scripts/Component/countdownSkins";
 import type { SpineProgressBar } from "client/Scripts/Component/SpineProgressBar";
-import { ConfigStore } from "client/Scripts/Store/ConfigStore";
-import { VipStore } from "client/Scripts/Store/VipStore";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
 
 /** Below this share of the time the plain ring turns red. */
 const URGENT = 0.3;
 const COLORS = { calm: 0x8df04a, urgent: 0xff5a48 };
-/** This countdown effect is drawn smaller than the others. */
-const SMALL_EFFECT = 13006;
 
 export interface TurnTime {
   /** Milliseconds since the epoch, compared with the device's clock. */
@@ -22,8 +18,7 @@ export class SeatCountdown extends Component {
   bar!: Sprite;
   ring!: SpineProgressBar;
   private time: TurnTime | null = null;
-  private readonly playerCountDownPropIdMap = new Map<number, Promise<number>>();
-  private readonly effect = new Latest(this);
+  private readonly effect = new WornCountdown(this);
 
   get isRunning(): boolean {
     return !!this.time;
@@ -34,10 +29,8 @@ export class SeatCountdown extends Component {
     this.time = { stateEndTimeMs, userActionTimeMs };
     this.bar.node.active = true;
     this.update();
-    const asked = this.playerCountDownPropIdMap;
-    if (!asked.has(uid)) asked.set(uid, VipStore.getCountdownPrivilege(uid));
-    const id = await this.effect.of(asked.get(uid)!);
-    if (id !== GONE && this.time) this.wear(id);
+    const skin = await this.effect.of(uid);
+    if (skin && this.time) this.wear(skin);
   }
 
   stopCountDown(): void {
@@ -55,12 +48,9 @@ export class SeatCountdown extends Component {
     this.bar.node.color = share < URGENT ? COLORS.urgent : COLORS.calm;
   }
 
-  private wear(id: number): void {
-    const extra = ConfigStore.getCountdownEffectConfig(id)?.extra;
-    const { spine_image_url, spine_skeleton_url, spine_atlas_url } = extra ?? {};
-    if (!spine_image_url || !spine_skeleton_url || !spine_atlas_url) return;
-    this.ring.updateSpineDatas({ spine_image_url, spine_skeleton_url, spine_atlas_url });
-    this.ring.node.scale = id === SMALL_EFFECT ? 0.5 : 0.45;
+  private wear(skin: CountdownSkin): void {
+    this.ring.updateSpineDatas(skin.urls);
+    this.ring.node.scale = skin.isSmall ? 0.5 : 0.45;
     this.ring.node.active = true;
     this.bar.node.active = false;
   }

@@ -1,3 +1,4 @@
+import { Gender } from "client/Scripts/Service/Constant";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { ZozPlatform } from "client/Scripts/ZozAdaptor/ZozPlatform";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
@@ -24,6 +25,6 @@ export function lookUp(player: LocalPlayer): Promise<UserInfo | null> {
     if (!user) return;
     player.nickname = user.nickname;
     player.avatarUrl = user.headimgurl;
-    player.gender = user.gender || 1;
+    player.gender = user.gender || Gender.Male;
   });
 }

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { MATCH_COST } from "client/Scripts/Service/GameConfig";
 import { DataSerializer } from "client/Scripts/ZozAdaptor/DataSerializer";
@@ -217,6 +217,20 @@ test("an end that is pushed long after the last explosion still opens the settle
   expect(game.shows("GameSettle")).toBe(false);
   push(game, table, { event: PushEvent.PushEventGameOver, message: { type: 0, rank_infos: [] } });
   await game.until("GameSettle", { within: 500 });
+});
+
+test("the last explosion leads to the settlement though its victim has no seat on screen", async () => {
+  const game = await play();
+  const table = await sitDown(game, { matchType: MatchType.SingleRoom }, [BOB]);
+  const { PlayerList } = await import("./head/PlayerList_DUMP");
+  const seatOf = vi.spyOn(PlayerList, "getHeadPositionByUID");
+  moveFor(table, 0);
+  await turnTo(game, table, 1, { anger: 96 });
+  moveFor(table, 10);
+  await game.until("explosion");
+  seatOf.mockClear().mockReturnValue(undefined);
+  await game.until("GameSettle");
+  expect([seatOf.mock.calls.flat(), heard(game, "outEffect")]).toEqual([[BOB], 0]);
 });
 
 test("one more game in pairs costs the stake again, and begins on a clean table", async () => {

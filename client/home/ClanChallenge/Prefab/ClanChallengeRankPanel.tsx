@@ -2,7 +2,7 @@ import { prefab, wire } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { placeFrames } from "client/Common/Blocks/ranking";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { ClanChallengeRankPanel } from "../Scripts/ClanChallengeRankPanel";
 
 const $ = wire(ClanChallengeRankPanel);
@@ -25,6 +25,6 @@ export default prefab(
         <Text name="lab_name" bold fontSize={25} anchor={[0, 0.5]} x={-40} label={$.names} />
       </node>
     ))}
-    <Text ref={$.emptyNode} text="暂无排名" bold fontSize={26} color={0x9a7b66} y={-16} />
+    <Text ref={$.emptyNode} text="暂无排名" bold fontSize={26} color={FAINT} y={-16} />
   </PictureButton>,
 );

@@ -30,7 +30,7 @@ function Lesson({ picture, title, text }: { picture: string; title: string; text
   );
 }
 
-/** The cards for one need, side by side. */
+/** A heading and the cards that help in that situation. */
 function Cards({
   title,
   first,

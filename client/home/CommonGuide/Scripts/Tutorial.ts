@@ -37,7 +37,7 @@ const GROW_SECONDS = 0.15;
 export interface TutorialParams {
   gameType: GamePlayType;
   matchType?: MatchType;
-  /** There is no way round it: from its last page the player goes on to the game. */
+  /** Hides the close button; the last page's button then creates the team or starts the matching. */
   firstPlay?: boolean;
   betLevel?: number;
 }
@@ -108,7 +108,7 @@ export class Tutorial extends UIView<TutorialParams> {
     this.lastPageLabel.text = this.is3v3 ? "我知道了" : "开始游戏";
   }
 
-  /** For those who do not swipe. */
+  /** Handles the arrow buttons; `by` is the number of pages to turn. */
   onTurn(_touch: TouchEvent, by: string): void {
     this.shown.turnTo(this.pageIndex + Number(by));
   }

@@ -6,12 +6,12 @@ import { RedDot } from "../Scripts/RedDot";
 
 type Ref = Wire<Node | Node[]>;
 
-/** Says that there is something new. */
+/** A plain red dot. */
 export function Dot({ node, x, y }: { node: Ref; x: number; y: number }): Content {
   return <Picture ref={node} name="dot" frame="Common|Texture/dot" x={x} y={y} active={false} />;
 }
 
-/** The same, with a number. */
+/** A red dot with a count. */
 export function CountDot({ dots, x, y }: { dots: Wire<RedDot[]>; x: number; y: number }): Content {
   return (
     <Picture name="dot" frame="Common|Texture/badge" sliced size={[28, 28]} x={x} y={y} active={false}>
@@ -27,7 +27,7 @@ interface ModeProps {
   frame: string;
   x: number;
   click: Click;
-  /** Which mode it is. */
+  /** The button's `HomeMode`. */
   data: number;
   sprite?: Wire<Sprite | Sprite[]>;
   children?: Content;
@@ -53,7 +53,7 @@ interface EntryProps {
   children?: Content;
 }
 
-/** One of the many other things to do. */
+/** An entry of the home page's menu: an icon with a caption. */
 export function Entry({ text, icon, node, dot, children, ...button }: EntryProps): Content {
   return (
     <PictureButton ref={node} frame="Common|Texture/panel" sliced size={[224, 96]} {...button}>

@@ -1,7 +1,7 @@
 import { Button, Layout, wire, type Content } from "engine";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { FriendListItem } from "../Scripts/Friend/FriendListItem";
 
 const $ = wire(FriendListItem);
@@ -9,9 +9,9 @@ const HEIGHT = 128;
 
 interface FriendRowProps {
   width: number;
-  /** Of the line between two rows. */
+  /** The width of the divider between two rows. */
   lineWidth: number;
-  /** Has the tier beside the charm, where buttons take the room. */
+  /** Puts the tier beside the charm, to leave room for buttons. */
   compact?: boolean;
   /** Buttons, from the right end on. */
   children: Content;
@@ -61,7 +61,7 @@ interface TierProps {
 function Tier({ size, textX, textY, ...node }: TierProps): Content {
   return (
     <Picture name="medal" size={[size, size]} sprite={$.medalIcon} {...node}>
-      <Text fontSize={24} color={0x9a7b66} x={textX} y={textY} label={$.tierLabel} />
+      <Text fontSize={24} color={FAINT} x={textX} y={textY} label={$.tierLabel} />
     </Picture>
   );
 }

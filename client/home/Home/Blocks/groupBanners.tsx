@@ -1,4 +1,4 @@
-import { Layout, Mask, wire, type Content, type NodeProps } from "engine";
+import { Layout, Mask, wire, type Content, type Node, type Wire, type NodeProps } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
@@ -26,10 +26,10 @@ export function TierBanner(place: Pick<NodeProps, "x" | "y">): Content {
   );
 }
 
-export function GroupBar(): Content {
+export function GroupBar({ node }: { node: Wire<Node> }): Content {
   const $ = wire(GroupRank);
   return (
-    <node name="GroupRank">
+    <node ref={node} name="GroupRank">
       <GroupRank arrowFrames={["Home|Texture/GroupRank/arrow_1", "Home|Texture/GroupRank/arrow_2"]} />
       <PictureButton
         ref={$.body}

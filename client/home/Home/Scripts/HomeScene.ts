@@ -21,14 +21,14 @@ import { playHomeBgm, rejoinPartyRoom } from "./partyRoom";
 import type { TabBar } from "./Tab/TabBar";
 import { enterTeam, followInvitation, goWherePlayerBelongs } from "./routing";
 
-/** Seconds between two signs of life. */
+/** Seconds between two reports of the player's last activity. */
 const ACTIVITY_INTERVAL = 3600;
 
-/** Where the player is between games. */
+/** The scene between games: it opens the tab root and routes the player onwards. */
 @setScene(SceneType.Other)
 @component("HomeScene")
 export class HomeScene extends Component {
-  /** Later entries find the configuration of the first one, and refresh it. */
+  /** False until the scene has loaded once. Only later loads refresh the configuration. */
   private static isInited = false;
 
   /** The bubble that leads back into the party room. */
@@ -103,7 +103,7 @@ function reportActivity(): void {
   });
 }
 
-/** What the player is likely to open next. */
+/** Preloads the bundles and the view that the player is likely to open next. */
 async function loadAhead(holder: Node): Promise<void> {
   for (const bundle of ["IM", "Game", "Secondary"]) AssetsHandler.preloadBundle(bundle);
   await AssetsHandler.loadPrefab("Secondary", "Prefab/Challenge/ChallengeListAlert", holder);

@@ -8,18 +8,18 @@ class HomeSequence {
   private arrival = withResolvers<void>();
   private last: Promise<unknown> = this.arrival.promise;
 
-  /** For a new scene; what an earlier one still had to say is forgotten. */
+  /** Starts over for a new scene, and drops the steps that the previous scene left waiting. */
   restart(): void {
     this.arrival = withResolvers();
     this.last = this.arrival.promise;
   }
 
-  /** The player is where he belongs. */
+  /** The routing is done, so the announced steps may run. */
   arrived(): void {
     this.arrival.resolve();
   }
 
-  /** Views that a step puts into the queue of the view manager follow each other as well. */
+  /** Runs `step` after the routing and after the steps announced before it. */
   announce(step: () => unknown): void {
     this.last = this.last.then(step).catch((error: unknown) => console.error("[home]", error));
   }

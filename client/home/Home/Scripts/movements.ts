@@ -1,6 +1,7 @@
 import { clip } from "engine";
+import { swing } from "client/Common/Blocks/loops";
 
-/** Out on one side of the sky and in again on the other. */
+/** Moves a node from x `from` to x `to`, again and again. */
 export function drift(seconds: number, from: number, to: number) {
   return clip({
     duration: seconds,
@@ -16,20 +17,8 @@ export function drift(seconds: number, from: number, to: number) {
   });
 }
 
-/** Swings a little, as what hangs in the air does. */
-export const float = clip({
-  duration: 4,
-  loop: true,
-  tracks: {
-    "": {
-      angle: [
-        [0, -2.5],
-        [2, 2.5, "sineInOut"],
-        [4, -2.5, "sineInOut"],
-      ],
-    },
-  },
-});
+/** Rocks a floating node gently. */
+export const float = swing("angle", { seconds: 4, from: -2.5, to: 2.5 });
 
 /** A gleam runs across, then there is a pause. */
 export const gleam = clip({

@@ -8,7 +8,7 @@ function currentRoom() {
   return roomInfo.rid > 0 ? roomInfo : null;
 }
 
-/** Back to the voices of the party room that the player was in before this start. False when there is none. */
+/** Syncs the party room that the player was in before this start, and joins its voice channel. False without a room. */
 export async function rejoinPartyRoom(): Promise<boolean> {
   const room = currentRoom();
   if (!room) return false;
@@ -18,7 +18,7 @@ export async function rejoinPartyRoom(): Promise<boolean> {
   return true;
 }
 
-/** A party room has sounds of its own. */
+/** Plays the home music, unless the player is in a party room: that has its own music or none. */
 export function playHomeBgm(): void {
   const room = currentRoom();
   if (!room) BgmMgr.playBgm(EAudioBgmName.MainBgm);

@@ -17,8 +17,8 @@ type Query = LaunchOptions["query"];
 const USER_BUTTON = "main_user_button";
 
 /**
- * Back into what the player was in, or to where a link leads. Else there is time to ask for the profile. False when
- * something else came first, and the link still waits.
+ * Opens a queued page, a running party match, a link's target or the player's team; with none of these it asks for
+ * the host's profile. False after a queued page or a party match, which leave the link for a later routing.
  */
 export async function goWherePlayerBelongs(onProfile: () => void): Promise<boolean> {
   const page = AppContext.pageToShow;
@@ -45,7 +45,7 @@ export function followInvitation(query: Query): Promise<boolean> {
   return followLink(invitation);
 }
 
-/** Into the party room or the team that a link names. What has been followed is crossed out. */
+/** Joins the party room or team that a link names, and sets that id in `query` to 0 so that it is used once. */
 export async function followLink(query: Query | undefined): Promise<boolean> {
   if (!query) return false;
   if (query["type"] === PartyShare.type) {
@@ -69,7 +69,7 @@ async function returnToTeam(): Promise<boolean> {
   return true;
 }
 
-/** The player's clan may have changed; a link may name another one to look at. */
+/** Refreshes the player's clan, and shows the clan that the launch link names, if any. */
 export async function enterTeam(show: (clan: { tid: number }) => void): Promise<void> {
   await Account.updateUserTeamInfo();
   const query = platform.launchOptions?.query;

@@ -2,7 +2,7 @@ import { Button, Layout, wire, type Content } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { ClanEmblem } from "client/Common/Blocks/clans";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import { ProfileClan } from "../Scripts/Profile/ProfileClan";
 import { ProfileFacts } from "../Scripts/Profile/ProfileFacts";
@@ -10,7 +10,7 @@ import { ProfileInfo } from "../Scripts/Profile/ProfileInfo";
 import { ProfileSeat } from "../Scripts/Profile/ProfileSeat";
 import { ProfileWinRates } from "../Scripts/Profile/ProfileWinRates";
 import { TextFolder } from "../Scripts/Profile/TextFolder";
-import { FAINT, Line } from "./profileHead";
+import { Line } from "./profileHead";
 
 const info = wire(ProfileInfo);
 const facts = wire(ProfileFacts);

@@ -2,7 +2,7 @@ import { Button, Layout, wire, type Content, type NodeProps } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Avatar, VipBadge } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { ProfileFacts } from "../Scripts/Profile/ProfileFacts";
 import { ProfileInfo } from "../Scripts/Profile/ProfileInfo";
 import { ProfileLover } from "../Scripts/Profile/ProfileLover";
@@ -10,8 +10,6 @@ import { ProfileLover } from "../Scripts/Profile/ProfileLover";
 const info = wire(ProfileInfo);
 const facts = wire(ProfileFacts);
 const lover = wire(ProfileLover);
-
-export const FAINT = 0x9a7b66;
 
 /** Its children side by side, from its position to the right. */
 export function Line({

@@ -8,7 +8,7 @@ type Props = Pick<TextButtonProps, "name" | "text" | "color" | "label" | "click"
   node: Wire<Node | Node[]>;
 };
 
-/** The one thing to do next. */
+/** The lobby's large button: start, ready or cancel. */
 export function MainButton({ node, name, ...button }: Props): Content {
   return (
     <node ref={node} name={name ?? ""} size={size} y={20} active={false}>
@@ -19,13 +19,13 @@ export function MainButton({ node, name, ...button }: Props): Content {
   );
 }
 
-/** Beside the main one. Four letters stand in two lines. */
+/** A button beside the main one. A text of four letters takes two lines. */
 export function SideButton({ text, ...button }: TextButtonProps): Content {
   const lines = text.length > 3 ? `${text.slice(0, 2)}\n${text.slice(2)}` : text;
   return <TextButton text={lines} size={[130, 104]} fontSize={32} y={20} {...button} />;
 }
 
-/** To where others look for company. */
+/** Leads to the party rooms, where the player can find teammates. */
 export function FindMateButton({ node, click }: Pick<Props, "node" | "click">): Content {
   return (
     <SideButton ref={node} name="findMate" text="找队友" color="green" x={290} active={false} click={click} />

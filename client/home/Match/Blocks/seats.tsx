@@ -12,7 +12,7 @@ import { SetAvatar } from "../Scripts/SetAvatar";
 import { Strangers } from "../Scripts/Strangers";
 
 interface SeatProps extends Pick<NodeProps, "x" | "y" | "scale"> {
-  /** Its place in the team. */
+  /** The seat's index in the team's `userArray`. */
   index: number;
 }
 
@@ -33,7 +33,7 @@ export const atTable = [
 
 type FoxProps = Pick<NodeProps, "y" | "scale"> & { fox?: Wire<Skeleton | Skeleton[]> };
 
-/** The host of the game, who looks over whatever is drawn after it. */
+/** The fox. What is drawn after it hides its lower half. */
 export function Fox({ fox, ...place }: FoxProps): Content {
   return (
     <node name="fox" {...place}>
@@ -42,7 +42,7 @@ export function Fox({ fox, ...place }: FoxProps): Content {
   );
 }
 
-/** Where everybody plays for himself. */
+/** The table of single matches and single rooms, with the fox behind it. */
 export function Table({ fox }: Pick<FoxProps, "fox">): Content {
   return (
     <>
@@ -56,7 +56,7 @@ export function Table({ fox }: Pick<FoxProps, "fox">): Content {
   );
 }
 
-/** On an empty seat; the page shows it while it looks for players. */
+/** The cycling faces on an empty seat, which the page shows during the matching. */
 function Search({ index }: Pick<SeatProps, "index">): Content {
   const $ = wire(Strangers);
   return (
@@ -67,7 +67,7 @@ function Search({ index }: Pick<SeatProps, "index">): Content {
   );
 }
 
-/** For the player and friends in a lobby. */
+/** A seat in the single and 2v2 lobbies. */
 export function FriendSeat({ index, ...place }: SeatProps): Content {
   const $ = wire(SetAvatar);
   return (
@@ -91,7 +91,7 @@ export function FriendSeat({ index, ...place }: SeatProps): Content {
   );
 }
 
-/** Where two teams of three meet. */
+/** A seat in the 3v3 and contest lobbies. */
 export function TeamSeat({ index, isFoe = false, ...place }: SeatProps & { isFoe?: boolean }): Content {
   const $ = wire(MatchSeat);
   return (
@@ -115,7 +115,7 @@ export function TeamSeat({ index, isFoe = false, ...place }: SeatProps & { isFoe
   );
 }
 
-/** In a custom room; the buttons tell the page which seat they are on. */
+/** A seat in a custom room. Its buttons pass the seat's index to the page. */
 export function RoomSeat({ index, ...place }: SeatProps): Content {
   const $ = wire(Seat);
   const $room = wire(Room);

@@ -41,7 +41,7 @@ function Pair(): Content {
   );
 }
 
-/** The opponents opposite, as at a table. */
+/** The seats of a 3v3 match, with the opponents' row facing the team's. */
 function Threes(): Content {
   return (
     <node ref={$.tripleSeats} name="triple" y={24} scale={0.96} active={false}>
@@ -85,7 +85,7 @@ function Operations(): Content {
   );
 }
 
-/** A line under the main thing. */
+/** A line of text under the main button or the clock. */
 function Note({ label }: { label: Wire<Label | Label[]> }): Content {
   return (
     <Picture name="note" frame="Common|Texture/pill_cream" sliced size={[284, 46]} y={-88}>
@@ -101,7 +101,9 @@ function Matching(): Content {
       <Picture name="radar" frame="Match|Texture/radar" x={-144} y={22}>
         <ClipPlayer clips={{ sweep }} playOnLoad />
       </Picture>
-      <Text name="clock" text="00:00" title fontSize={76} x={44} y={22}><MatchingClock /></Text>
+      <Text name="clock" text="00:00" title fontSize={76} x={44} y={22}>
+        <MatchingClock />
+      </Text>
       <node ref={$.expectNote} name="expect">
         <Note label={$.expectLabel} />
       </node>

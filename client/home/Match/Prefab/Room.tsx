@@ -76,7 +76,7 @@ function Singles(): Content {
   );
 }
 
-/** Neighbours play together. */
+/** The seats of a team room, in pairs. */
 function Pairs(): Content {
   return (
     <node ref={$.groupSeats} name="group" active={false}>

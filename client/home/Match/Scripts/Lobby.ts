@@ -6,7 +6,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 
-/** What the pages have in common on which a team gathers. Whoever opens one has put the team into the store. */
+/** The base of the team lobby and the custom room. The opener must have put the team into `TeamStore`. */
 export class Lobby extends UIView {
   override onEnable(): void {
     syncTeam();
@@ -21,7 +21,7 @@ export class Lobby extends UIView {
     uiManager.open(UI.InviteAlert);
   }
 
-  /** To the party rooms, where others look for company. The player stays in the team. */
+  /** Goes back to the home page's party rooms. The player stays in the team. */
   openPartyList(): void {
     uiManager.backTo(UI.TabRoot);
     ZozEmitter.emit(CustomMessage.ScrollToParty);

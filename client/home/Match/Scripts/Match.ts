@@ -29,10 +29,10 @@ const titles: Readonly<Record<number, string>> = {
   [MatchType.Team3v3]: "三人赛",
 };
 
-/** Seats of the own side; those of the opponents follow. */
+/** In 3v3, the number of seats of the player's side; the opponents' seats follow them. */
 const OWN_SEATS = 3;
 
-/** Where a team gathers before a match, and waits for it. */
+/** The lobby in which a team gathers and waits for a match. */
 @setScene(SceneType.Match)
 @component("Match")
 export class Match extends Lobby {
@@ -50,7 +50,6 @@ export class Match extends Lobby {
   expectNote!: Node;
   expectLabel!: Label;
   foxes: Skeleton[] = [];
-
 
   override onLoad(): void {
     Account.updateUserInfo();
@@ -79,7 +78,7 @@ export class Match extends Lobby {
 
   private renderExpectedTime(): void {
     const { expectMatchSec } = TeamStore;
-    // Only who started the matching has been told.
+    // Only the player who started the matching gets the expected time.
     this.expectNote.active = expectMatchSec > 0;
     this.expectLabel.text = `预计匹配时间${Util.formatSeconds(expectMatchSec)}`;
   }
@@ -99,7 +98,7 @@ export class Match extends Lobby {
     for (const group of groups) group.active = group === shown;
   }
 
-  /** One request for all who are new; the seats find them in the cache. */
+  /** Fetches all unknown players in one request; the seats then read them from the cache. */
   private async fillSeats(): Promise<void> {
     const uids = TeamStore.teamInfo.userArray.map(({ uid }) => uid);
     const unknown = uids.filter((uid) => uid && !UserCache.getUserInfo(uid));
@@ -146,7 +145,7 @@ export class Match extends Lobby {
   }
 }
 
-/** As a text, so that the same people on the same seats are no change. */
+/** The seating as a string, so that `react` sees no change while the same players keep their seats. */
 function whoSitsWhere(): string {
   const { matchType, userArray } = TeamStore.teamInfo;
   return [matchType, ...userArray.map(({ uid }) => uid)].join();

@@ -5,7 +5,7 @@ import { UserCache } from "client/Scripts/Store/UserCache";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { welcome } from "./movements";
 
-/** A seat where teams of three meet. An empty one tells the nodes above it when it is tapped. */
+/** A seat in a lobby for teams of three. A tap on an empty one dispatches "SeatClick". */
 @component("MatchSeat")
 export class MatchSeat extends Component {
   static readonly EventType = { SeatClick: "SeatClick" } as const;
@@ -20,7 +20,7 @@ export class MatchSeat extends Component {
     if (!uid) return this.resetToEmpty();
     const user = await this.record.of(UserCache.asyncGetUserInfo(uid));
     if (user === GONE) return;
-    // Without a record, whoever sat here before must not stay in the picture.
+    // Without a record the seat is emptied, or it would still show the previous player.
     if (!user) return this.resetToEmpty();
     if (user.uid !== this.avatarComp.uid) welcome(this.avatarComp.node);
     this.avatarComp.init(user);

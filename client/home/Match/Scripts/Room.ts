@@ -19,7 +19,10 @@ import { Seat } from "./Seat";
 
 const { Ready, Unready, UserGaming } = kmatch.UserState;
 
-/** A room that friends enter by its number, and whose owner starts the game. Only the server changes it. */
+/**
+ * A custom room: friends join by its number, and the owner starts the game. It redraws only on the server's
+ * updates.
+ */
 @setScene(SceneType.Match)
 @component("Room")
 export class Room extends Lobby {
@@ -85,7 +88,7 @@ export class Room extends Lobby {
     zozSocket.startGame(tid).catch(showRefusal);
   }
 
-  /** The button says which way with its text. */
+  /** The ready button passes a non-empty `isReady`, the cancel button none. */
   prepare(_touch: TouchEvent, isReady = ""): void {
     zozSocket.prepare(TeamStore.teamInfo.tid, !!isReady).catch(showRefusal);
   }
@@ -113,7 +116,7 @@ export class Room extends Lobby {
     zozSocket.switchSeat(TeamStore.teamInfo.tid, seatNum).catch(showRefusal);
   }
 
-  /** The toggles follow the room, not the finger: a refused change leaves them as they were. */
+  /** A refused change puts the toggles back to the room's type. */
   changeMode(toggle: Toggle): void {
     const matchType = toggle.node.name === "Single" ? MatchType.SingleRoom : MatchType.TeamRoom;
     zozSocket.changeTeamType(TeamStore.teamInfo.tid, matchType).catch((refusal: unknown) => {

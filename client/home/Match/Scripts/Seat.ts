@@ -9,13 +9,13 @@ import { welcome } from "./movements";
 
 interface SeatState {
   ready?: boolean;
-  /** Of the room. */
+  /** The seat's player owns the room. */
   isOwner?: boolean;
-  /** Not back from the last game yet. */
+  /** The seat's player is still in the last game. */
   inGame?: boolean;
 }
 
-/** A seat in a custom room, with what the viewer may do about who sits there. */
+/** A seat in a custom room, with its marks and its buttons to kick and to swap. */
 @component("Seat")
 export class Seat extends Component {
   nameLabel!: Label;

@@ -2,7 +2,7 @@ import { component, Component, type Sprite, type SpriteFrame } from "engine";
 
 const SECONDS = 0.16;
 
-/** Faces that fly by on an empty seat while it is still open who will sit there. */
+/** Cycles through faces on an empty seat during the matching. */
 @component("Strangers")
 export class Strangers extends Component {
   face!: Sprite;

@@ -1,20 +1,10 @@
 import { clip, stopTweens, tween, type Node } from "engine";
+import { spin } from "client/Common/Blocks/loops";
 
-/** Once round in the time in which one looks for somebody. */
-export const sweep = clip({
-  duration: 2.4,
-  loop: true,
-  tracks: {
-    "": {
-      angle: [
-        [0, 0],
-        [2.4, -360],
-      ],
-    },
-  },
-});
+/** Turns the radar's beam during the matching. */
+export const sweep = spin(2.4);
 
-/** Two beats and a pause. */
+/** A heartbeat: the node swells twice, then rests. */
 export const tick = clip({
   duration: 1.6,
   loop: true,
@@ -39,7 +29,7 @@ export const tick = clip({
   },
 });
 
-/** Somebody has sat down. */
+/** Pops in the avatar of a player who has just sat down. */
 export function welcome(node: Node): void {
   stopTweens(node, "welcome");
   node.scale = 0.5;

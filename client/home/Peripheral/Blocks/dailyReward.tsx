@@ -6,12 +6,12 @@ export const $slot = wire(DailyRewardSlot);
 
 interface SlotProps extends NodeProps {
   slot: Wire<DailyRewardSlot[]>;
-  /** The side of the picture, and where it stands. */
+  /** The picture's side in design units. */
   side: number;
   iconX?: number;
   /** Lies behind the picture. */
   ground?: Content;
-  /** One of them gives its label to `$slot.label`. */
+  /** One of the children must give its label to `$slot.label`. */
   children: Content;
 }
 

@@ -143,6 +143,13 @@ test("daily tasks advance by playing, fill the week's track, and begin anew", as
   expect(game.top).toBe("Mode");
 });
 
+test("OPPO cannot share, so it has no daily task to share", async () => {
+  const game = await play({ host: { isOPPO: true } });
+  await game.open("DailyTask");
+  await game.scrollTo("送出1个礼物", "DailyTask/tasks");
+  expect([game.shows("观看1次视频"), game.shows("分享给好友并被点开")]).toEqual([true, false]);
+});
+
 test("the newbie path opens step by step, pays, and leads into a match", async () => {
   const game = await play({ prepare: (world, { uid }) => world.players.set(uid, { coin: 1000 }) });
   winGames(game.world, game.uid, 1);
@@ -173,7 +180,8 @@ test("a newcomer's task leads into a beginners' team; the last claim ends the li
     world.report(uid, "played", { ...played, matchType, mates: [], opponents: [], companions: [] });
   world.part(FirstGames).of(uid).hasPractised = true;
   world.part(Clans).admit(world.part(Clans).get(1001)!, uid);
-  await game.tap("Act/NewbieTask");
+  // As after a game: the list holds the queue's turn, and its rewards must not wait for it to close.
+  await game.finish(game.services.uiManager.openInQueue("NewbieTaskList"));
   for (let task = 0; task < 5; task++) {
     expect(game.top).toBe("NewbieTaskList");
     await game.tap("领取");
@@ -184,6 +192,22 @@ test("a newcomer's task leads into a beginners' team; the last claim ends the li
   expect([game.toasts.at(-1), game.me.coin]).toEqual(["您已领取奖励", 3600]);
   await game.tap("NewbieTaskList/close");
   expect([game.top, game.shows("Act/NewbieTask")]).toEqual(["TabRoot", false]);
+});
+
+test.each([
+  ["NewbieTaskList", "领取", "RewardAlert"],
+  ["NoviceTask", "step0/action", "RewardAlert"],
+  ["ShareForCard", "milestone1/reward", "ActRewardPreviewer"],
+] as const)("a reward of %s is announced though another view is opening", async (view, claim, popup) => {
+  const game = await play({ ...(view === "NewbieTaskList" && welcomedNewcomer), latency: 100 });
+  winGames(game.world, game.uid, 1);
+  bringNewcomers(game.world, game.uid, 1);
+  await game.open(view);
+  game.faults.plan("/vip_api/get_vip_info", { delay: 2000 });
+  await game.tap(claim, { settle: false });
+  game.services.uiManager.open("Vip");
+  await game.advance(4000);
+  expect([game.shows("Vip"), game.top]).toEqual([true, popup]);
 });
 
 test("the list folds into its entry, which shows even when that is cut short", async () => {

@@ -8,7 +8,7 @@ import { ChallengeTrack, Score } from "../Scripts/Challenge/ChallengeTrack";
 const $ = wire(ChallengeTrack);
 const $score = wire(Score);
 
-/** The way winds upwards. */
+/** The positions of the six levels, from the bottom up. */
 const places = [
   [-226, -262],
   [0, -240],

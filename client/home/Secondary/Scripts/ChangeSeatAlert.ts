@@ -10,7 +10,7 @@ export interface SeatRequest {
   nickname?: string;
 }
 
-/** Somebody in the room wants the player's seat for the own one. */
+/** Asks the player to swap seats with another member of the room. */
 @component("ChangeSeatAlert")
 export class ChangeSeatAlert extends RequestAlert<SeatRequest> {
   tipLabel!: Label;

@@ -5,7 +5,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 /** A notice with one button, for `uiManager.confirm`. */
 @component("IKnow")
 export class IKnow extends UIView<object> {
-  /** The answer goes first: once the node is gone, its opener takes it for unanswered. */
+  /** Emits before it closes: `uiManager.confirm` counts a destroyed node as no answer. */
   confirm(): void {
     this.node.emit(ConfirmEvent.CONFIRM);
     this.close();

@@ -21,7 +21,7 @@ export interface Invitation {
   data: kmatch.TeamInfo;
 }
 
-/** Another player wants this one in the team. */
+/** An invitation into another player's team or room. */
 @component("InviteJoinAlert")
 export class InviteJoinAlert extends RequestAlert<Invitation> {
   avatarComp!: AvatarComp;
@@ -63,7 +63,7 @@ export class InviteJoinAlert extends RequestAlert<Invitation> {
 
   async onReceive(): Promise<void> {
     if (!(await this.answer(true))) return;
-    // The page of the team that the player has left for this one.
+    // Closes the lobby of the team that the player has just left.
     for (const page of [UI.Match, UI.Room, UI.ChallengeAlert]) uiManager.close(page);
     await openTeam();
   }

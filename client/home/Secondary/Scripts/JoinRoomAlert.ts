@@ -5,7 +5,7 @@ import { Util } from "client/Scripts/Utils/Util";
 
 const DIGITS = 5;
 
-/** Into a friend's room by its number. */
+/** The keypad for joining a room by its number. */
 @component("JoinRoomAlert")
 export class JoinRoomAlert extends UIView {
   roomIdInputNodes: Node[] = [];
@@ -33,7 +33,7 @@ export class JoinRoomAlert extends UIView {
     }
   }
 
-  /** The keypad does not wait for the answer. */
+  /** Closes the keypad without waiting for the answer. */
   async onJoinRoomClick(): Promise<void> {
     if (!this.roomIdInputString) return;
     this.closeAlert();

@@ -3,13 +3,13 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { Util } from "client/Scripts/Utils/Util";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 
-/** What another player asks for. Who does not answer in time refuses. */
+/** A dialog with another player's request. It refuses by itself when its countdown ends. */
 export abstract class RequestAlert<Params> extends UIView<Params> {
   rejectLabel!: Label;
   private stopCountdown: Stop | undefined;
   private isAnswering = false;
 
-  /** What the refusing button says with so many seconds left. */
+  /** The refuse button's text for the seconds that are left. */
   protected abstract rejectText(seconds: number): string;
   /** Sends the answer, and rejects where the server does not take it. */
   protected abstract reply(isAccept: boolean): Promise<void>;
@@ -18,7 +18,7 @@ export abstract class RequestAlert<Params> extends UIView<Params> {
     Util.adaptScene(this.node);
   }
 
-  /** Runs by the clock, so that it ends in a hidden tab too. */
+  /** Uses a plain timer, so that the countdown ends in a hidden browser tab too. */
   protected startCountdown(seconds: number): void {
     const end = Date.now() + seconds * 1000;
     const show = () => {
@@ -32,7 +32,7 @@ export abstract class RequestAlert<Params> extends UIView<Params> {
     show();
   }
 
-  /** One at a time; an answer that was not taken can be given again. */
+  /** Sends one answer at a time. If the server refuses it, the dialog stays and the result is false. */
   protected async answer(isAccept: boolean): Promise<boolean> {
     if (this.isAnswering) return false;
     this.isAnswering = true;

@@ -9,7 +9,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Util } from "client/Scripts/Utils/Util";
 
-/** When the next strength comes, and a pack of it for diamonds. */
+/** Counts down to the next point of strength, and sells a pack of strength for diamonds. */
 @component("SupplyStrengthAlert")
 export class SupplyStrengthAlert extends UIView<StrengthRecord> {
   timeLabel!: Label;

@@ -1,6 +1,5 @@
 import {
   bundles,
-  clip,
   ClipPlayer,
   component,
   Component,
@@ -12,6 +11,7 @@ import {
   type Skeleton,
   type TouchEvent,
 } from "engine";
+import { swing } from "client/Common/Blocks/loops";
 
 /** One scene with a bit of everything that the engine does, for tests and for whoever works on it. */
 @component("EngineDemo")
@@ -32,19 +32,7 @@ export class EngineDemo extends Component {
     );
     tween(this.star).by(2, { angle: 360 }).forever().start();
     const player = this.badge.add(ClipPlayer);
-    const beat = clip({
-      duration: 1,
-      loop: true,
-      tracks: {
-        "": {
-          scale: [
-            [0, 1],
-            [0.5, 1.25, "sineInOut"],
-            [1, 1, "sineInOut"],
-          ],
-        },
-      },
-    });
+    const beat = swing("scale", { seconds: 1, from: 1, to: 1.25 });
     player.clips = { beat };
     player.play("beat");
   }

@@ -6,6 +6,7 @@ import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { RewardType, type ShownReward } from "client/Scripts/Service/ActReward";
+import { HOST_UNITS_PER_YUAN } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { GIFT_PACK_ID } from "client/Scripts/Service/giftPacks";
 import { Account } from "client/Scripts/Store/Account";
@@ -57,7 +58,7 @@ export class ActGiftPackFirstCharge extends UIView<Occasion | undefined> {
   }
 
   async onBuy(): Promise<void> {
-    if (await BuyHandler.tryBuy(GIFT_PACK_ID, YUAN * 10, "首充礼包")) {
+    if (await BuyHandler.tryBuy(GIFT_PACK_ID, YUAN * HOST_UNITS_PER_YUAN, "首充礼包")) {
       ZozEmitter.emit(CustomMessage.UpdateFirstChargePack);
       showReceipt();
     }

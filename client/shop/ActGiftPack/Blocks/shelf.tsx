@@ -3,7 +3,7 @@ import { TextButton } from "client/Common/Blocks/buttons";
 import { ScrollBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { ActGiftPack } from "../Scripts/ActGiftPack";
 import { ActGiftPackReward } from "../Scripts/ActGiftPackReward";
 import { ActGiftPackView } from "../Scripts/ActGiftPackView";
@@ -63,7 +63,7 @@ function Slot(): Content {
       <Button click={$.onChangeReward} />
       <RewardCell cell={$.rewardItem} size={108} named />
       <Picture ref={$.emptyPlaceholder} name="empty" frame="ActGiftPack|Texture/empty">
-        <Text text="自选奖励" bold fontSize={21} color={0x9a7b66} y={-73} />
+        <Text text="自选奖励" bold fontSize={21} color={FAINT} y={-73} />
       </Picture>
       <Picture ref={$.btnChange} name="change" frame="ActGiftPack|Texture/change" x={40} y={42} />
     </node>

@@ -1,12 +1,13 @@
 import { component, Component, Layout, type Label, type Node, type Sprite } from "engine";
 import { announce } from "client/activities/Activity/Scripts/announce";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { HOST_UNITS_PER_YUAN } from "client/Scripts/Service/Constant";
 import { choicesOf, contentOf, type GiftPack } from "client/Scripts/Service/giftPacks";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
+import { showRows } from "client/Scripts/Utils/util/nodes";
 import { ActGiftPackEventBus, ActGiftPackEventType } from "./ActGiftPackEventBus";
 import { ActGiftPackReward } from "./ActGiftPackReward";
 import { actGiftPackStore } from "./ActGiftPackStore";
@@ -45,7 +46,7 @@ export class ActGiftPack extends Component {
     const { pack, kind } = this;
     if (!choicesOf(pack).every(Boolean)) return uiManager.toast("请选择所有奖励");
     const { pack_id, goods_id, price } = pack.pack_config;
-    if (await BuyHandler.tryBuy(goods_id, price * 10, `${kind.word}${price}元礼包`)) {
+    if (await BuyHandler.tryBuy(goods_id, price * HOST_UNITS_PER_YUAN, `${kind.word}${price}元礼包`)) {
       actGiftPackStore.updateRemainCount(pack_id, Math.max(0, pack.remain_count - 1));
       if (this.valid) this.showStock();
       announce(kind.preview, { rewardList: contentOf(pack) });
@@ -68,10 +69,8 @@ export class ActGiftPack extends Component {
     const { pack_id, reward, reward_count } = this.pack.pack_config;
     const rewards = [{ ...reward, uniqueId: 0 }, ...choicesOf(this.pack)];
     this.rewardListNode.get(Layout)!.gapX = reward_count > 2 ? 10 : 30;
-    initTransformChilds(this.rewardListNode, rewards.length);
-    for (const [position, option] of rewards.entries()) {
-      const slot = this.rewardListNode.children[position]!.get(ActGiftPackReward)!;
-      slot.setData({ pack_id, position, option }, this.kind);
-    }
+    showRows(this.rewardListNode, ActGiftPackReward, rewards, (slot, option, position) =>
+      slot.setData({ pack_id, position, option }, this.kind),
+    );
   }
 }

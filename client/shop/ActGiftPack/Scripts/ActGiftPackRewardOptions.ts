@@ -5,7 +5,7 @@ import type { RewardOption } from "client/Scripts/Service/giftPacks";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
+import { showRows } from "client/Scripts/Utils/util/nodes";
 import { ActGiftPackEventBus, ActGiftPackEventType } from "./ActGiftPackEventBus";
 import { actGiftPackStore } from "./ActGiftPackStore";
 
@@ -24,9 +24,7 @@ export class ActGiftPackRewardOptions extends UIView<Choice> {
   toggleGroup!: ToggleGroup;
 
   override init({ rewardOptions, selected_unique_id }: Choice): void {
-    initTransformChilds(this.rewardListNode, rewardOptions.length);
-    for (const [index, option] of rewardOptions.entries())
-      this.rewardListNode.children[index]!.first(ActRewardItem)!.render(option);
+    showRows(this.rewardListNode, ActRewardItem, rewardOptions, (cell, option) => cell.render(option));
     this.setSelected(rewardOptions.findIndex(({ uniqueId }) => uniqueId === selected_unique_id));
   }
 

@@ -4,7 +4,7 @@ import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { contentOf, type GiftPack } from "client/Scripts/Service/giftPacks";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { DateUtil } from "client/Scripts/Utils/DateUtil";
-import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
+import { showRows } from "client/Scripts/Utils/util/nodes";
 import { ActGiftPack } from "./ActGiftPack";
 import { ActGiftPackEventBus, ActGiftPackEventType } from "./ActGiftPackEventBus";
 import type { Kind } from "./kinds";
@@ -40,9 +40,7 @@ export class ActGiftPackView extends Component {
     );
     if (this.actEndTime && end_time_sec)
       this.actEndTime.text = DateUtil.formatDate(end_time_sec, "礼包上线至YYYY年MM月DD日24时");
-    initTransformChilds(this.cards, list.length);
-    for (const [index, pack] of this.packs.entries())
-      this.cards.children[index]!.get(ActGiftPack)!.setData(pack, kind);
+    showRows(this.cards, ActGiftPack, this.packs, (card, pack) => card.setData(pack, kind));
     if (platform.isIOSSystem) this.checkReward();
   }
 

@@ -2,11 +2,11 @@ import { Button, Layout, Widget, wire, type Content, type Label, type Wire } fro
 import { PictureButton, TextButton, type Click } from "client/Common/Blocks/buttons";
 import { ScrollBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { CoinGoodsId, Diamond2CoinMap, GoodsId2Diamond } from "client/Scripts/Service/Constant";
 import { CurrencyTab, DIAMOND_PACKS } from "../Scripts/Store/CurrencyTab";
 import { MonthlyCardBanner } from "../Scripts/Store/MonthlyCardBanner";
-import { FAINT, PriceButton, SubTabBar } from "./goods";
+import { PriceButton, SubTabBar } from "./goods";
 
 const $ = wire(CurrencyTab);
 const art = (name: string) => `Find|Texture/Store/${name}`;

@@ -11,11 +11,9 @@ import {
 } from "engine";
 import { PictureButton, type Click } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { Price } from "../Scripts/Store/Price";
 import { SubTabs } from "../Scripts/Store/SubTabs";
-
-export const FAINT = 0x9a7b66;
 
 interface PriceButtonProps extends NodeProps {
   price?: Wire<Price | Price[]>;

@@ -1,10 +1,8 @@
 import { BlockInput, wire, type Content, type Node, type Wire } from "engine";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup } from "client/Common/Blocks/popup";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { UIView } from "client/Scripts/UI2/UIView2";
-
-export const FAINT = 0x9a7b66;
 
 const WIDTH = 640;
 /** Of the title and the line below it. */

@@ -2,8 +2,7 @@ import { Button, prefab, Widget, wire, type Content, type Label, type Wire } fro
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
-import { FAINT } from "../Blocks/preview";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { LEVELS } from "../Scripts/progress";
 import { BANNER_STEP, basePrivileges, plusPrivileges, PROGRESSBAR_WIDTH, Vip } from "../Scripts/Vip";
 import { VipBasePrivilegeItem, VipPlusPrivilegeItem } from "../Scripts/VipPrivilegeItem";

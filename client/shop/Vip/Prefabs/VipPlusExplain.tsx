@@ -1,8 +1,7 @@
 import { BlockInput, Layout, prefab, wire } from "engine";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup } from "client/Common/Blocks/popup";
-import { Text } from "client/Common/Blocks/text";
-import { FAINT } from "../Blocks/preview";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { VipPlusExplain } from "../Scripts/previews";
 
 const $ = wire(VipPlusExplain);

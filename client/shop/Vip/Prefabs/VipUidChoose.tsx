@@ -2,8 +2,7 @@ import { Button, EditBox, prefab, Widget, wire } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
-import { INK, Text } from "client/Common/Blocks/text";
-import { FAINT } from "../Blocks/preview";
+import { FAINT, INK, Text } from "client/Common/Blocks/text";
 import { VipUidChoose, VipUidItem } from "../Scripts/VipUidChoose";
 
 const $ = wire(VipUidChoose);

@@ -27,7 +27,7 @@ export class VipUidChoose extends UIView {
       return uiManager.toast("首数字不能为0");
     }
     const short_uid = Number.parseInt(text, 10);
-    if (Number.isNaN(short_uid)) return;
+    if (Number.isNaN(short_uid)) return uiManager.toast("请输入想要的靓号");
     const [error, answer] = await ApiVip.searchShortUid({ short_uid });
     uiManager.toast(error ? error.getMessage() : answer.msg);
   }

@@ -5,8 +5,6 @@ import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
 import { TeamPowerLevel } from "../Scripts/Team/power";
 
-/** Second in rank to the ink. */
-export const FAINT = 0x9a7b66;
 /** Of numbers that matter. */
 export const STRONG = 0xe8731a;
 export const fromLeft = [0, 0.5] as const;

@@ -1,11 +1,12 @@
-import { EditBox, Layout, ProgressBar, Widget, wire, type Content, type Label, type Wire } from "engine";
+import { EditBox, Layout, Widget, wire, type Content, type Label, type Wire } from "engine";
+import { Bar } from "client/Common/Blocks/bar";
 import { PictureButton, type Click } from "client/Common/Blocks/buttons";
 import { ClanEmblem } from "client/Common/Blocks/clans";
 import { Picture } from "client/Common/Blocks/picture";
-import { INK, Text } from "client/Common/Blocks/text";
+import { FAINT, INK, Text } from "client/Common/Blocks/text";
 import { TeamBoard } from "../Scripts/Team/TeamBoard";
 import { TeamCard } from "../Scripts/Team/TeamCard";
-import { FAINT, fromLeft, STRONG, Torch } from "./frames";
+import { fromLeft, STRONG, Torch } from "./frames";
 
 const [card, board] = [wire(TeamCard), wire(TeamBoard)];
 export const WIDTH = 660;
@@ -62,18 +63,9 @@ export function Card({ field, children }: { field: Wire<TeamCard>; children?: Co
       <Text fontSize={26} color={FAINT} anchor={fromLeft} x={-132} y={70} label={card.idLabel} />
       <Torch x={200} y={104} torch={card.torch} />
       {children}
-      <Picture name="xp" frame="Common|Texture/bar" sliced size={[372, 36]} x={54} y={14}>
-        <ProgressBar ref={card.xpBar} length={362} />
-        <Picture
-          frame="Common|Texture/bar_green"
-          sliced
-          size={[362, 26]}
-          anchor={fromLeft}
-          x={-181}
-          sprite={wire(ProgressBar).bar}
-        />
+      <Bar name="xp" bar={card.xpBar} fill="green" width={372} height={36} x={54} y={14}>
         <Text title fontSize={22} label={card.xpLabel} />
-      </Picture>
+      </Bar>
       <PictureButton
         name="levels"
         frame="Common|Texture/help"

@@ -4,13 +4,12 @@ import { ClanEmblem } from "client/Common/Blocks/clans";
 import { ListBox } from "client/Common/Blocks/lists";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { IMConversationItem } from "../Scripts/IMConversationItem";
 import { IMConversionList } from "../Scripts/IMConversionList";
 
 const [$, item] = [wire(IMConversionList), wire(IMConversationItem)];
 const [PICTURE_X, TEXT_X, RIGHT] = [-272, -204, 320];
-const FAINT = 0x9a7b66;
 
 const row = (
   <node name="IMConversationItem" size={[680, 136]}>

@@ -3,7 +3,7 @@ import { PictureButton } from "client/Common/Blocks/buttons";
 import { ClanEmblem } from "client/Common/Blocks/clans";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { IMSetting } from "../Scripts/IMSetting";
 
 const $ = wire(IMSetting);
@@ -26,7 +26,7 @@ export default prefab(
       >
         <ClanEmblem size={120} x={-240} y={6} still emblem={$.emblem} />
         <Text bold fontSize={36} anchor={fromLeft} x={-156} y={28} label={$.nameLabel} />
-        <Text fontSize={26} color={0x9a7b66} anchor={fromLeft} x={-156} y={-28} label={$.powerLabel} />
+        <Text fontSize={26} color={FAINT} anchor={fromLeft} x={-156} y={-28} label={$.powerLabel} />
         <Picture frame="IM|Texture/next" x={284} />
       </PictureButton>
       <Picture name="quiet" frame="Common|Texture/row" sliced size={[650, 116]} y={-116}>

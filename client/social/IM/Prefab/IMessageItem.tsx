@@ -2,7 +2,7 @@ import { prefab, RichText, wire } from "engine";
 import { ChatBubble } from "client/Common/Blocks/chatBubble";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { IMessageHandler, IMessageItem } from "../Scripts/IMessageItem";
 import GiftMsg from "./IMsgTemplates/GiftMsg";
 import HyperLinkMsg from "./IMsgTemplates/HyperLinkMsg";
@@ -14,7 +14,7 @@ export default prefab(
   IMessageItem,
   { plainBubbles: ["Common|Texture/bubble", "IM|Texture/own_bubble"] },
   <node name="IMessageItem" size={[680, 110]} anchor={[0.5, 1]}>
-    <Text name="time" fontSize={24} color={0x9a7b66} y={-28} label={$.time} />
+    <Text name="time" fontSize={24} color={FAINT} y={-28} label={$.time} />
     <node ref={$.body} name="body">
       <Avatar size={88} y={-46} avatar={$.avatar} />
       <node name="sender" y={-16}>

@@ -8,7 +8,7 @@ export interface BubbleLook extends BubbleAssets {
   extTextColor: number;
 }
 
-export const PLAIN_BUBBLE: BubbleLook = { corners: [], textColor: 0x333333, extTextColor: 0xfe606d };
+const PLAIN_BUBBLE: BubbleLook = { corners: [], textColor: 0x333333, extTextColor: 0xfe606d };
 
 /** Loads each bubble once. Their pictures stay in memory as long as `holder` lives. */
 export class BubbleCache {

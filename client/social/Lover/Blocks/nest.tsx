@@ -1,14 +1,13 @@
 import { Widget, wire, type Content, type Label, type Node, type Wire } from "engine";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
 import { APART, LoverCouple } from "../Scripts/LoverCouple";
 import { LoverHome } from "../Scripts/LoverHome";
 import { BANNER_HEIGHT } from "../Scripts/LoverTypeChoose";
 
 export const ROSE = 0xe0648c;
-export const FAINT = 0x9a7b66;
 export const BACKGROUND = "Lover|Texture/background";
 
 /** Of a stage on the shortest screen. */

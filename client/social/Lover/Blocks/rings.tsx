@@ -2,11 +2,11 @@ import { Button, prefab, Widget, wire, type Content } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { ListBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { LoverRing } from "../Scripts/LoverRing";
 import type { LoverRingChoose } from "../Scripts/LoverRingChoose";
 import type { LoverRingManage } from "../Scripts/LoverRingManage";
-import { FAINT, Line, Nothing, Stage } from "./nest";
+import { Line, Nothing, Stage } from "./nest";
 
 const cell = wire(LoverRing);
 

@@ -3,8 +3,7 @@ import { EmptyTip, ListBox } from "client/Common/Blocks/lists";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup } from "client/Common/Blocks/popup";
-import { Text } from "client/Common/Blocks/text";
-import { FAINT } from "../Blocks/nest";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { LoverBlessHistory, LoverBlessRecord } from "../Scripts/LoverBlessHistory";
 
 const [$, row] = [wire(LoverBlessHistory), wire(LoverBlessRecord)];

@@ -1,22 +1,11 @@
-import { clip, ClipPlayer, prefab, wire } from "engine";
+import { ClipPlayer, prefab, wire } from "engine";
+import { swing } from "client/Common/Blocks/loops";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { Stage } from "../Blocks/nest";
 import { LoverWaiting } from "../Scripts/LoverWaiting";
 
-const flutter = clip({
-  duration: 2.4,
-  loop: true,
-  tracks: {
-    "": {
-      angle: [
-        [0, -5],
-        [1.2, 5, "sineInOut"],
-        [2.4, -5, "sineInOut"],
-      ],
-    },
-  },
-});
+const flutter = swing("angle", { seconds: 2.4, from: -5, to: 5 });
 
 export default prefab(
   LoverWaiting,

@@ -8,6 +8,7 @@ import {
   type SpriteFrame,
   type SoundClip,
 } from "engine";
+import { anyOf } from "client/Scripts/Utils/ArrayFns";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 
 const FLIGHT = { seconds: 1.5, swelling: 0.45, from: 50, to: 300 };
@@ -31,7 +32,7 @@ export class Hearts extends Component {
     const heart = this.pool.get() ?? this.heartPrefab.create();
     const [x, y] = [within(100), FLIGHT.from];
     Object.assign(heart, { x, y, opacity: 255, scale: 1 });
-    heart.get(Sprite)!.frame = this.frames[Math.floor(Math.random() * this.frames.length)]!;
+    heart.get(Sprite)!.frame = anyOf(this.frames);
     this.node.append(heart);
     const bend = (part: number) => ({ x: x + 100 * part + within(200), y: y + 200 * part + within(200) });
     const end = { x: x + within(200), y: FLIGHT.to + within(200) };

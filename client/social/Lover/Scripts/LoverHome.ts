@@ -2,6 +2,7 @@ import { component, stopTweens, tween, type Node, type Sprite, type SpriteFrame 
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { Api } from "client/Scripts/Service/Api";
+import { Gender } from "client/Scripts/Service/Constant";
 import { InjectionKeys, provide } from "client/Scripts/Service/Injection";
 import { LoverStage } from "client/Scripts/Service/Interface";
 import { Account } from "client/Scripts/Store/Account";
@@ -29,7 +30,6 @@ const stagePrefabs: Record<LoverStage, string> = {
 export const FADE_SECONDS = 0.2;
 /** Without a second avatar the rest moves to the middle. */
 const ALONE_X = 90;
-const MALE = 1;
 const LOAD_FAILED = "load LoverHome prefab failed";
 
 /** A nest: its banner with the pair, and below it the view of the stage that they are at. */
@@ -100,7 +100,7 @@ export class LoverHome extends UIView<NestRecord | undefined> {
     AssetUtil.dropPicture(this.banner);
     if (!isSingle(record)) return void (this.banner.frame = couple);
     const owner = await this.owner.of(UserCache.asyncGetUserInfo(record.uid));
-    if (owner !== GONE) this.banner.frame = owner?.gender === MALE ? male : female;
+    if (owner !== GONE) this.banner.frame = owner?.gender === Gender.Male ? male : female;
   }
 
   private updateMainRing(record: NestRecord): void {

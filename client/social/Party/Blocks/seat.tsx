@@ -7,6 +7,7 @@ import { SoundWave } from "client/Scripts/Component/SoundWave";
 import { PartyEmojiShower } from "../Scripts/Seat/PartyEmojiShower";
 import { PartySeat } from "../Scripts/Seat/PartySeat";
 import { PartySeatUser } from "../Scripts/Seat/PartySeatUser";
+import { SeatWave } from "../Scripts/Seat/SeatWave";
 
 const [$, $user] = [wire(PartySeat), wire(PartySeatUser)];
 
@@ -37,10 +38,7 @@ export function Seat({ size = 108, seat, nickname = false, caption, children, ..
     <node name="Seat" size={square} {...node}>
       <PartySeat ref={seat} />
       <PartyEmojiShower ref={$.emojiShower} />
-      <node ref={$.soundWave} name="wave" size={square} active={false}>
-        <Graphics />
-        <SoundWave duration={1} />
-      </node>
+      <Wave size={size} wave={$.soundWave} />
       <PictureButton
         name="empty"
         frame="Party|Texture/bg/seat_empty"
@@ -69,6 +67,19 @@ export function Seat({ size = 108, seat, nickname = false, caption, children, ..
         sprite={$.micState}
       />
       {children}
+    </node>
+  );
+}
+
+/** The speaking wave, to lie behind an avatar of that size. */
+export function Wave({ size, wave }: { size: number; wave: Wire<SeatWave> }): Content {
+  return (
+    <node name="speaking">
+      <SeatWave ref={wave} />
+      <node ref={wire(SeatWave).wave} name="wave" size={[size, size]} active={false}>
+        <Graphics />
+        <SoundWave duration={1} />
+      </node>
     </node>
   );
 }

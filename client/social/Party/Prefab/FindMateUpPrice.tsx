@@ -1,13 +1,12 @@
 import { prefab, wire } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { Sheet } from "../Blocks/sheet";
 import { upCountOptions, UpPrice } from "../Scripts/FindMate/UpPrice";
 
 const $ = wire(UpPrice);
 
-const SOFT = 0x9a7b66;
 const fromLeft = { anchor: [0, 0.5] } as const;
 
 export default prefab(
@@ -17,7 +16,7 @@ export default prefab(
     <PictureButton name="close" frame="Common|Texture/close" x={310} y={238} click={$.close} />
     <Picture name="bid" frame="Common|Texture/row" sliced size={[678, 124]} y={120}>
       <Picture name="gift" size={[92, 92]} x={-266} sprite={$.giftImgs} />
-      <Text name="unitPrice" bold fontSize={30} color={SOFT} x={-206} label={$.unitPrice} {...fromLeft} />
+      <Text name="unitPrice" bold fontSize={30} color={FAINT} x={-206} label={$.unitPrice} {...fromLeft} />
       <Text text="当前出价:" bold fontSize={30} x={104} />
       <Text
         name="count"
@@ -47,6 +46,6 @@ export default prefab(
         <Text name="GiftTotalValue" bold fontSize={26} color={0xe07a1f} y={-66} label={$.optionValues} />
       </PictureButton>
     ))}
-    <Text text="若互选成功，你将给对方送出加价的礼物" fontSize={26} color={SOFT} y={-228} />
+    <Text text="若互选成功，你将给对方送出加价的礼物" fontSize={26} color={FAINT} y={-228} />
   </Sheet>,
 );

@@ -1,7 +1,7 @@
 import { EditBox, prefab, wire } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
-import { INK, Text } from "client/Common/Blocks/text";
+import { FAINT, INK, Text } from "client/Common/Blocks/text";
 import { Sheet } from "../Blocks/sheet";
 import { InputMateRequire } from "../Scripts/FindMate/Requirement";
 
@@ -18,7 +18,7 @@ export default prefab(
         <EditBox ref={$.input} placeholder="请输入文字" fontSize={30} maxLength={40} />
       </node>
     </Picture>
-    <Text text="想找什么样的队友？最多14个字" fontSize={24} color={0x9a7b66} y={-32} />
+    <Text text="想找什么样的队友？最多14个字" fontSize={24} color={FAINT} y={-32} />
     <TextButton name="cancel" text="取消" color="grey" x={-150} click={$.close} {...button} />
     <TextButton name="confirm" text="确定" x={150} click={$.onConfirm} {...button} />
   </Sheet>,

@@ -2,7 +2,7 @@ import { Button, EditBox, prefab, Toggle, ToggleGroup, Widget, wire, type Conten
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { ScrollBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
-import { INK, Text } from "client/Common/Blocks/text";
+import { FAINT, INK, Text } from "client/Common/Blocks/text";
 import { tmproomTypeName } from "client/Scripts/Service/ConstantName";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { Sheet } from "../Blocks/sheet";
@@ -26,7 +26,7 @@ const BgItem = prefab(
 );
 
 function Caption({ text, y }: { text: string; y: number }): Content {
-  return <Text text={text} bold fontSize={28} color={0x9a7b66} anchor={[0, 0.5]} x={-338} y={y} />;
+  return <Text text={text} bold fontSize={28} color={FAINT} anchor={[0, 0.5]} x={-338} y={y} />;
 }
 
 export default prefab(

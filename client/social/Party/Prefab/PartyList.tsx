@@ -3,7 +3,7 @@ import { breathe } from "client/start/Animation";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import { PartyItem } from "../Scripts/List/PartyItem";
 import { PartyList, ROW_HEIGHT } from "../Scripts/List/PartyList";
@@ -23,7 +23,7 @@ const Row = prefab(
       name="count"
       bold
       fontSize={26}
-      color={0x9a7b66}
+      color={FAINT}
       anchor={[0, 0.5]}
       x={10}
       y={-24}

@@ -15,7 +15,7 @@ import { announce, enter } from "./view";
 
 const { BCSkillType: Skill } = tmproom;
 
-export const COINS_PER_PIP = 1500;
+const COINS_PER_PIP = 1500;
 const CARDS_PER_UPGRADE = 1;
 /** The least that a big-number throw shows. */
 const BIG_NUMBER = 4;

@@ -12,7 +12,8 @@ import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { openNest } from "client/Scripts/Utils/openNest";
-import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
+import { showReceived } from "client/Scripts/Utils/showReceived";
+import { showRows } from "client/Scripts/Utils/util/nodes";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { EventType } from "../events";
 import { statePictures } from "./stateButton";
@@ -55,9 +56,7 @@ export class ActTaskItem extends Component {
 
   renderReward(rewards: readonly ShownReward[] = []): void {
     const list = this.rewardListNode;
-    if (!list) return;
-    initTransformChilds(list, rewards.length);
-    for (const [index, reward] of rewards.entries()) list.children[index]?.get(ActRewardItem)?.render(reward);
+    if (list) showRows(list, ActRewardItem, rewards, (cell, reward) => cell.render(reward));
   }
 
   setTaskState(state: TaskState): void {
@@ -114,8 +113,7 @@ export class ActTaskItem extends Component {
     const [error, answer] = await this.takeTaskReward();
     if (error) return;
     const { reward_array: rewardArray, reward_msg } = task;
-    if (rewardArray?.length)
-      uiManager.openInQueue(this.rewardPreviewer, { rewardArray, taskState: TaskState.FINISHED });
+    if (rewardArray?.length) showReceived(rewardArray, this.rewardPreviewer);
     else if (reward_msg) uiManager.toast(reward_msg);
     if (!this.valid) return;
     if (this.taskData.task_id === task.task_id) this.setTaskState(TaskState.CLAIMED);
@@ -130,9 +128,7 @@ export function showTasks(
   record: ActivityItem,
   previewer?: UIName,
 ): void {
-  initTransformChilds(list, tasks.length);
-  for (const [index, task] of tasks.entries())
-    list.children[index]!.get(ActTaskItem)!.render(task, record, previewer);
+  showRows(list, ActTaskItem, tasks, (row, task) => row.render(task, record, previewer));
 }
 
 declare module "engine" {

@@ -1,7 +1,7 @@
 import { component, type Label, type Node, type Toggle, type TouchEvent } from "engine";
 import { levelOffers, standingOf, type BattlePassInfo } from "client/Scripts/BundleScripts/BattlePass/record";
 import type { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
-import { GoodsId2Diamond } from "client/Scripts/Service/Constant";
+import { GoodsId2Diamond, HOST_UNITS_PER_YUAN } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
@@ -50,7 +50,7 @@ export class BattlePassBuyLevelPopup extends UIView<{ data: BattlePassInfo }> {
     this.labToLevel.text = `购买${count}级  升级到${target}级`;
     this.labToLevelUnlock.text = `升级到${target}级可解锁以上奖励`;
     this.btnBuy.active = !isFullLevel;
-    this.labMoney.text = `¥${GoodsId2Diamond[goodsId]! / 10}购买`;
+    this.labMoney.text = `¥${GoodsId2Diamond[goodsId]! / HOST_UNITS_PER_YUAN}购买`;
     this.loopList.initData(rewards, this.itemPrefab, this.itemPrefab.size);
     this.iconEmpty.active = !rewards.length;
   }

@@ -7,7 +7,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
-import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
+import { showRows } from "client/Scripts/Utils/util/nodes";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { BattlePassTaskRow } from "./BattlePassTaskRow";
 
@@ -52,6 +52,5 @@ export class BattlePassTaskLayer extends Component {
 }
 
 function fill(layout: Node, tasks: readonly TaskItem[]): void {
-  initTransformChilds(layout, tasks.length);
-  for (const [index, task] of tasks.entries()) layout.children[index]!.get(BattlePassTaskRow)!.show(task);
+  showRows(layout, BattlePassTaskRow, tasks, (row, task) => row.show(task));
 }

@@ -10,6 +10,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { showReceived } from "client/Scripts/Utils/showReceived";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { BattlePassRemoteLabelReplace } from "../RemoteConfig/BattlePassRemoteLabelReplace";
 import { EBattlePassRemoteNodeColorKey as StyleKey } from "../RemoteConfig/keys";
@@ -74,11 +75,7 @@ export class BattlePassRewardItem extends ShowNode<TrackRow> {
     if (error) return uiManager.toast(error.getMessage());
     // The reward is granted already, so a failed refresh must not hide its announcement.
     await Account.updateUserBackpackInfo().catch((failure: unknown) => console.warn("backpack", failure));
-    uiManager.openInQueue(UI.ActRewardPreviewer, {
-      rewardArray: taskInfo.reward_array,
-      taskState: TaskState.FINISHED,
-      extra: { audioName: AudioName.BattlePassGetReward },
-    });
+    showReceived(taskInfo.reward_array, UI.ActRewardPreviewer, { audioName: AudioName.BattlePassGetReward });
     ZozEmitter.emit(CustomMessage.UpdateActBattlePassData);
   }
 }

@@ -1,6 +1,7 @@
 import { clip, ClipPlayer, Layout, prefab, wire, type Content } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Glory, RewardTitle } from "client/Common/Blocks/glory";
+import { swing } from "client/Common/Blocks/loops";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
@@ -22,19 +23,7 @@ const arrive = clip({
     },
   },
 });
-const sway = clip({
-  duration: 2,
-  loop: true,
-  tracks: {
-    trophy: {
-      y: [
-        [0, 80],
-        [1, 92, "sineInOut"],
-        [2, 80, "sineInOut"],
-      ],
-    },
-  },
-});
+const sway = swing("y", { seconds: 2, from: 80, to: 92, of: "trophy" });
 
 function Row({ place }: { place: number }): Content {
   const $row = wire(VEzevRankRow);

@@ -1,12 +1,12 @@
 import { component, Component, type Label, type Node } from "engine";
 import { absenceOf } from "client/games/RoomGame/Scripts/presence";
 import type { SeatCountdown } from "client/games/RoomGame/Scripts/SeatCountdown";
-import type { SeatWave } from "client/games/RoomGame/Scripts/SeatWave";
 import type { AENumberChange } from "client/Scripts/Component/AENumberChange";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import type { tmproom } from "client/Scripts/Service/protobuf";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import type { PartyEmojiShower } from "client/social/Party/Scripts/Seat/PartyEmojiShower";
+import type { SeatWave } from "client/social/Party/Scripts/Seat/SeatWave";
 import { getHomeGridOfSeatNum } from "../Define/rules";
 import { BCGameMgr } from "../Global/BCGameMgr";
 import { showToast, SocketVEzev, toastRefusal } from "../Global/requests";

@@ -4,7 +4,7 @@ import { baseGridIdList, getNewGridId } from "./rules";
 
 // Board coordinates: from the middle of the board, y upwards. The road runs clockwise from the lower left.
 
-export const GRID_PITCH = 116;
+const GRID_PITCH = 116;
 /** The middle of the board, below the view's upper edge. */
 export const LAYER_OFFSET_Y = -429;
 /** Pixels between the pieces on a grid: where there are two, and where there are more. */

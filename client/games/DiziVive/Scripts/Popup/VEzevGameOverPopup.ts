@@ -10,18 +10,14 @@ import {
   type SpriteFrame,
 } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
-import { Api } from "client/Scripts/Service/Api";
 import type { tmproom } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
-import { AppContext } from "client/Scripts/Store/AppContext";
 import { UserCache } from "client/Scripts/Store/UserCache";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { askFriendship } from "client/Scripts/Utils/askFriendship";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { BCGameMgr } from "../Global/BCGameMgr";
 import { playSound, setSeatNodeColor } from "../Global/BCResMgr";
-
-const APPLY_FOR_FRIENDSHIP = 1;
 
 /** One place of the ranking. */
 @component("VEzevRankRow")
@@ -50,8 +46,7 @@ export class VEzevRankRow extends Component {
 
   @noRepeat()
   async onTouchAdd(): Promise<void> {
-    const [error] = await Api.operateFriend(APPLY_FOR_FRIENDSHIP, this.uid, AppContext.scene);
-    uiManager.toast(error ? error.getMessage() : "已发送申请，等待对方同意");
+    await askFriendship(this.uid);
   }
 }
 

@@ -1,4 +1,5 @@
-import { BlockInput, prefab, ProgressBar, Slider, wire } from "engine";
+import { BlockInput, prefab, Slider, wire } from "engine";
+import { Bar } from "client/Common/Blocks/bar";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
@@ -17,18 +18,7 @@ export default prefab(
     <Text text="回放进度" title fontSize={28} x={-282} />
     <node name="track" size={[TRACK, 88]} x={8}>
       <Slider ref={$.slider} changed={$.onTouchSliderChange} />
-      <Picture name="groove" frame="Common|Texture/bar" sliced size={[TRACK + 10, 34]}>
-        <ProgressBar ref={wire(Slider).bar} length={TRACK} />
-        <Picture
-          name="fill"
-          frame="Common|Texture/bar_orange"
-          sliced
-          size={[0, 24]}
-          anchor={[0, 0.5]}
-          x={-TRACK / 2}
-          sprite={wire(ProgressBar).bar}
-        />
-      </Picture>
+      <Bar name="groove" bar={wire(Slider).bar} width={TRACK + 10} />
       <Picture ref={wire(Slider).handle} name="knob" frame="Common|Texture/knob" />
     </node>
     <PictureButton name="speed" frame="Common|Texture/disc_blue" x={302} click={$.onTouchSpeed}>

@@ -5,7 +5,6 @@ import { Account } from "client/Scripts/Store/Account";
 import { GameStore, isAlive } from "client/Scripts/Store/GameStore";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
-import { dress, dressLabel } from "../Manager/tableSkin";
 
 /** Degrees that the gauge's pointer sweeps, half of them to each side. */
 const POINTER_SWEEP = 292;
@@ -28,11 +27,11 @@ export class Desk extends Component {
   zadoIndex!: Label;
 
   override onLoad(): void {
-    dress(this.directionSprite, GameSceneAssetKey.Direction);
-    dress(this.playAreaSprite, GameSceneAssetKey.PlayArea);
-    dress(this.bottomCardSprite, GameSceneAssetKey.DrawArea);
-    for (const sprite of this.upCardSprites) dress(sprite, GameSceneAssetKey.CardBack);
-    dressLabel(this.cardCountLabel, GameSceneAssetKey.FontLeftCard);
+    GameSceneUtil.dress(this.directionSprite, GameSceneAssetKey.Direction);
+    GameSceneUtil.dress(this.playAreaSprite, GameSceneAssetKey.PlayArea);
+    GameSceneUtil.dress(this.bottomCardSprite, GameSceneAssetKey.DrawArea);
+    for (const sprite of this.upCardSprites) GameSceneUtil.dress(sprite, GameSceneAssetKey.CardBack);
+    GameSceneUtil.dressLabel(this.cardCountLabel, GameSceneAssetKey.FontLeftCard);
   }
 
   override update(dt: number): void {

@@ -1,9 +1,7 @@
 import { component, Component, stage, type Label, type Sprite } from "engine";
-import { GameSceneAssetKey } from "client/Scripts/AssetsManager/GameSceneUtil";
-import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { GameSceneAssetKey, GameSceneUtil } from "client/Scripts/AssetsManager/GameSceneUtil";
+import { menuButtonMiddle } from "client/Scripts/Component/menuButton";
 import { GameStore } from "client/Scripts/Store/GameStore";
-import { Unit } from "client/Scripts/Utils/util/nodes";
-import { dress } from "../Manager/tableSkin";
 
 /** The exit button, at the height of the host's menu button. In a custom room it carries the room's number. */
 @component("GameHeader")
@@ -13,8 +11,8 @@ export class Header extends Component {
   ridLabel!: Label;
 
   override onLoad(): void {
-    dress(this.notRid, GameSceneAssetKey.Back);
-    dress(this.hasRid, GameSceneAssetKey.BackRid);
+    GameSceneUtil.dress(this.notRid, GameSceneAssetKey.Back);
+    GameSceneUtil.dress(this.hasRid, GameSceneAssetKey.BackRid);
     this.listen(stage.events, "resized", this.align);
     this.align();
   }
@@ -26,7 +24,6 @@ export class Header extends Component {
   }
 
   private align(): void {
-    const { top, height } = platform.menuButton;
-    this.node.y = stage.size.height / 2 - Unit.toRpx(top + height / 2);
+    this.node.y = stage.size.height / 2 - menuButtonMiddle();
   }
 }

@@ -1,7 +1,7 @@
-import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import type { Push, Snapshot } from "client/Scripts/Service/classicWire";
 import { PushEvent } from "client/Scripts/Service/Enums";
 import { GameStore } from "client/Scripts/Store/GameStore";
+import { logGame } from "client/Scripts/Utils/logGame";
 import type { Table } from "./Table";
 
 /** A re-sync that takes this long is logged for any push. */
@@ -98,7 +98,7 @@ export class SyncDiagnostics {
       snapshot: this.state,
       ...extra,
     };
-    aliLogger.log(LogScope.Game, { call: "gameSyncDiag", msg, data });
+    logGame("gameSyncDiag", msg, data);
   }
 }
 

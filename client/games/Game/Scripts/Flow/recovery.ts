@@ -1,16 +1,12 @@
-import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import type { Snapshot } from "client/Scripts/Service/classicWire";
 import { GameState } from "client/Scripts/Service/Enums";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
+import { logGame } from "client/Scripts/Utils/logGame";
 import { ERR_CODE } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { reqSyncGameOver, type Refusal } from "../zado_req";
 import type { Table } from "./Table";
-
-export function logGame(call: string, msg: string, data?: unknown): undefined {
-  aliLogger.log(LogScope.Game, { call, msg, data: data instanceof Error ? data.message : data });
-}
 
 /** After a gap in the pushes, or a seek in a replay: the table is cleared and set up from a snapshot. */
 export function rebuild(table: Table, snapshot: Snapshot): Promise<void> {

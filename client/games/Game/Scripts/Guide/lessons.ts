@@ -1,5 +1,5 @@
 import { stage, type Point } from "engine";
-import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { menuButtonBottom } from "client/Scripts/Component/menuButton";
 import { Unit } from "client/Scripts/Utils/util/nodes";
 import type { GuideStep } from "./script";
 
@@ -48,7 +48,6 @@ export function drawCard(mainText: string): GuideStep {
 }
 
 export function leave(mainText: string, y: number): GuideStep {
-  const { top, height } = platform.menuButton;
-  const exit = { x: -296, y: stage.size.height / 2 - Unit.toRpx(top + height - 5) };
+  const exit = { x: -296, y: stage.size.height / 2 - menuButtonBottom() + Unit.toRpx(5) };
   return press(mainText, y, "Canvas/Header/NotRid", exit);
 }

@@ -1,5 +1,5 @@
 import { Action, Button, component, Sprite, type Node, type SpriteFrame } from "engine";
-import { GameSceneAssetKey } from "client/Scripts/AssetsManager/GameSceneUtil";
+import { GameSceneAssetKey, GameSceneUtil } from "client/Scripts/AssetsManager/GameSceneUtil";
 import type { CardInfo, Peek } from "client/Scripts/Service/classicWire";
 import { CardType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
@@ -10,7 +10,6 @@ import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { NewbieGuide } from "../Guide/NewbieGuide";
 import { GameUIManager } from "../Manager/GameUIManager";
-import { dress } from "../Manager/tableSkin";
 import { reqPlay, type Refusal } from "../zado_req";
 import { HIDDEN_CARD, type CardControl } from "./CardControl";
 import { checkPlayable } from "./cardRules";
@@ -131,7 +130,7 @@ export class Card extends HandCards {
   private takeOver(name: string, picture: string, click: keyof Card): Button {
     const node = this.node.parent!.find(name)!;
     const button = node.get(Button)!;
-    dress(node.get(Sprite)!, picture);
+    GameSceneUtil.dress(node.get(Sprite)!, picture);
     button.click = new Action(this, click);
     return button;
   }

@@ -1,7 +1,7 @@
-import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import type { CardInfo } from "client/Scripts/Service/classicWire";
 import type { CardPutArea } from "client/Scripts/Service/Constant";
 import { GameStore } from "client/Scripts/Store/GameStore";
+import { logGame } from "client/Scripts/Utils/logGame";
 import type { CardControl } from "./CardControl";
 
 // Records for the remote log, by which a hand that has drifted from the model can be traced.
@@ -25,7 +25,7 @@ export function fieldsOf({ id, type }: CardInfo) {
 
 export function logHand(msg: string, fields: object): void {
   const data = { rid: GameStore.getRid(), startTime: GameStore.getStartTime(), ...fields };
-  aliLogger.log(LogScope.Game, { call: "handCardSyncDiag", msg, data });
+  logGame("handCardSyncDiag", msg, data);
 }
 
 export function turnFields() {
@@ -48,7 +48,7 @@ export function reportUnevenGaps(hand: readonly CardControl[]): boolean {
   const gaps = cards.slice(1).map(({ x }, index) => Math.abs(x - cards[index]!.x));
   if (gaps.slice(1).every((gap, index) => Math.abs(gap - gaps[index]!) <= 1)) return false;
   const data = { rid: GameStore.getRid(), cards };
-  aliLogger.log(LogScope.Game, { msg: "手牌间距异常", call: "checkCardPos", data });
+  logGame("checkCardPos", "手牌间距异常", data);
   console.log("手牌间距异常>>>>");
   return true;
 }

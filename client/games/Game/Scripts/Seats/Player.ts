@@ -14,7 +14,6 @@ import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { strClamp } from "client/Scripts/Utils/util/text";
 import { NewbieGuide } from "../Guide/NewbieGuide";
 import { GameUIManager } from "../Manager/GameUIManager";
-import { dress, dressLabel } from "../Manager/tableSkin";
 import type { SeatCountdown } from "./SeatCountdown";
 
 /** An offered seat stands above the mask of the target choice. */
@@ -61,10 +60,10 @@ export class Player extends Component {
   init(gamer: Gamer, index: number): void {
     const isOther = !Account.isSelf(gamer.uid);
     const isMate = GameStore.isMate(gamer.uid);
-    dress(this.avatarComp.bgSprite!, GameSceneAssetKey.AvatarBg);
-    dress(this.nickNameBgSprite, GameSceneAssetKey.Nickname);
-    dress(this.cardCountBg, GameSceneAssetKey.CardNum);
-    dressLabel(this.cardCountLabel, GameSceneAssetKey.FontPlayerCard);
+    GameSceneUtil.dress(this.avatarComp.bgSprite!, GameSceneAssetKey.AvatarBg);
+    GameSceneUtil.dress(this.nickNameBgSprite, GameSceneAssetKey.Nickname);
+    GameSceneUtil.dress(this.cardCountBg, GameSceneAssetKey.CardNum);
+    GameSceneUtil.dressLabel(this.cardCountLabel, GameSceneAssetKey.FontPlayerCard);
     this.cardCountBg.node.active = isOther;
     this.superCardTag.node.active = isOther && GameStore.is3v3();
     this.showHandCardsBtn.active = isOther && isMate;

@@ -1,15 +1,13 @@
 import { component, Component, type Label, type Node, type Sprite } from "engine";
+import { countdownSkin } from "client/Scripts/Component/countdownSkins";
 import type { SpineProgressBar } from "client/Scripts/Component/SpineProgressBar";
 import { QuarrowRecordMgr } from "client/Scripts/RecordManager/QuarrowRecordMgr";
 import { Account } from "client/Scripts/Store/Account";
-import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { VipStore } from "client/Scripts/Store/VipStore";
 
 const HURRY_SECONDS = 5;
 const [CALM, HURRY] = [0xb9ec5e, 0xff6a55];
-/** This skin is drawn smaller than the others. */
-const SMALL_SKIN = 13006;
 
 /** The time that a player has left: a ring that runs out, plain or in the player's skin, and the seconds. */
 @component("SeatCountdown")
@@ -51,12 +49,10 @@ export class SeatCountdown extends Component {
     const propId = GameStore.isRecording
       ? QuarrowRecordMgr.ins.getCountdownPropId(uid)
       : await VipStore.getCountdownPrivilege(uid);
-    const { spine_image_url, spine_skeleton_url, spine_atlas_url } =
-      ConfigStore.getCountdownEffectConfig(propId)?.extra ?? {};
-    if (!this.valid || !spine_image_url || !spine_skeleton_url || !spine_atlas_url) return;
-    this.spineCountDownNode.scale =
-      (Account.getUserCurAvatarBox() ? 0.9 : 0.82) * (propId === SMALL_SKIN ? 1.2 : 1);
-    await this.spineProgressBar.updateSpineDatas({ spine_image_url, spine_skeleton_url, spine_atlas_url });
+    const skin = countdownSkin(propId);
+    if (!skin || !this.valid) return;
+    this.spineCountDownNode.scale = (Account.getUserCurAvatarBox() ? 0.9 : 0.82) * (skin.isSmall ? 1.2 : 1);
+    await this.spineProgressBar.updateSpineDatas(skin.urls);
     this.spineCountDownNode.active = !!this.spineProgressBar.spineNode?.data;
     this.countDownNode.active = !this.spineCountDownNode.active;
   }

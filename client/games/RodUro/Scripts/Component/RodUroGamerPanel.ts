@@ -1,8 +1,8 @@
 import { component, stopTweens, tween, type Label, type Node } from "engine";
 import { absenceOf } from "client/games/RoomGame/Scripts/presence";
 import type { SeatCountdown, TurnTime } from "client/games/RoomGame/Scripts/SeatCountdown";
-import type { SeatWave } from "client/games/RoomGame/Scripts/SeatWave";
 import type { tmproom } from "client/Scripts/Service/protobuf";
+import type { SeatWave } from "client/social/Party/Scripts/Seat/SeatWave";
 import { ERodUroSkinAction, RodUroGameConst } from "../Define/RodUroEnum";
 import { RodUroPlayer } from "./RodUroPlayer";
 import type { RodUroSkinController } from "./RodUroSkinController";

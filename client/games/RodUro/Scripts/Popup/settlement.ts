@@ -1,17 +1,14 @@
 import { component, Component, tween, type Label, type Node, type Sprite, type SpriteFrame } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
-import { Api } from "client/Scripts/Service/Api";
 import type { tmproom } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
-import { AppContext } from "client/Scripts/Store/AppContext";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { askFriendship } from "client/Scripts/Utils/askFriendship";
 import { RodUroAudioList } from "client/Scripts/Utils/AudioName";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { RodUroAudioMgr } from "client/Scripts/Utils/RodUroAudioMgr";
 import { RodUroMgr, shortName } from "../Global/RodUroMgr";
 
-const APPLY = 1;
 /** The coins take the room of the friend buttons where there are none. */
 const COIN_SHIFT = 75;
 
@@ -47,8 +44,7 @@ export class RodUroSettlementRow extends Component {
 
   @noRepeat()
   async onTouchAdd(): Promise<void> {
-    const [error] = await Api.operateFriend(APPLY, this.uid, AppContext.scene);
-    uiManager.toast(error ? error.getMessage() : "已发送申请，等待对方同意");
+    await askFriendship(this.uid);
   }
 }
 

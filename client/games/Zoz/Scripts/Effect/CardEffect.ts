@@ -1,10 +1,10 @@
 import { component, Component, distance, Skeleton, Sprite, tween } from "engine";
 import type { Node, Point, Prefab } from "engine";
+import { logGame } from "client/Scripts/Utils/logGame";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { app, paced } from "../App";
 import { BACK } from "../constants";
 import { PlayerList } from "../head/PlayerList_DUMP";
-import { logGame } from "../net/requests";
 import { CardType, REDUCE_SCORE, type ZozCard } from "../net/wire";
 import { audioUtils } from "../support/audioUtils";
 import { arc, midpoint, ORIGIN, playOnce, Pool, setSpriteLocalUrl, spawn, type Curve } from "../ZozUtils";

@@ -1,3 +1,4 @@
+import { Gender } from "client/Scripts/Service/Constant";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { ZozStaticData } from "client/Scripts/ZozAdaptor/ZozStaticData";
 import { eCardState } from "../constants";
@@ -19,7 +20,7 @@ export class LocalPlayer {
   /** Empty until the user's record has come. */
   nickname = "";
   avatarUrl = "";
-  gender = 1;
+  gender: number = Gender.Male;
 
   private state_: PlayerState | null = null;
   private isAuto_ = false;

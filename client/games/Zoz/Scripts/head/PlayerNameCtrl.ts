@@ -1,5 +1,6 @@
 import { component, Component, type Label, type Node, type Sprite } from "engine";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
+import { Gender } from "client/Scripts/Service/Constant";
 import { Util } from "client/Scripts/Utils/Util";
 import { setSpriteLocalUrl } from "../ZozUtils";
 
@@ -10,7 +11,10 @@ const [NARROWEST_PLATE, PLATE_OF_CUT_NAME, WIDEST_NAME] = [158, 230, 166];
 const MARGIN = 68;
 
 export function showGender(sprite: Sprite, gender: number): void {
-  setSpriteLocalUrl(sprite, `ui/settle_popup/gender${gender === 2 ? 2 : 1}`);
+  setSpriteLocalUrl(
+    sprite,
+    `ui/settle_popup/gender${gender === Gender.Female ? Gender.Female : Gender.Male}`,
+  );
 }
 
 /** A player's name on a plate that fits it, and the team tag that goes with it. */

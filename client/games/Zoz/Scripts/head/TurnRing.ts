@@ -1,8 +1,6 @@
 import { clamp, component, Component, type Sprite } from "engine";
+import { WornCountdown } from "client/Scripts/Component/countdownSkins";
 import type { SpineProgressBar } from "client/Scripts/Component/SpineProgressBar";
-import { ConfigStore } from "client/Scripts/Store/ConfigStore";
-import { VipStore } from "client/Scripts/Store/VipStore";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
 import type { LocalPlayer } from "../data/LocalPlayer";
 import { setSpriteLocalUrl } from "../ZozUtils";
 
@@ -11,8 +9,6 @@ const TICK = 0.03;
 const REFILL_PER_TICK = 0.08;
 /** Below this share of the time the ring is red. */
 const URGENT = 0.25;
-/** This countdown effect is drawn smaller than the others. */
-const SMALL_EFFECT = 13006;
 
 /** The time that a player has left, around the avatar: a plain ring, or the effect that the player wears. */
 @component("TurnRing")
@@ -22,8 +18,7 @@ export class TurnRing extends Component {
 
   private share = 0;
   private picture = "";
-  private readonly playerCountDownPropIdMap = new Map<number, Promise<number>>();
-  private readonly effect = new Latest(this);
+  private readonly effect = new WornCountdown(this);
 
   run({ uid, countDownEndTime, countDownTotalMs }: LocalPlayer): void {
     this.hide();
@@ -63,16 +58,11 @@ export class TurnRing extends Component {
   }
 
   private async wearEffect(uid: number): Promise<void> {
-    const asked = this.playerCountDownPropIdMap;
-    if (!asked.has(uid)) asked.set(uid, VipStore.getCountdownPrivilege(uid));
-    const id = await this.effect.of(asked.get(uid)!);
-    if (id === GONE) return;
-    const { spine_image_url, spine_skeleton_url, spine_atlas_url } =
-      ConfigStore.getCountdownEffectConfig(id)?.extra ?? {};
-    if (!spine_image_url || !spine_skeleton_url || !spine_atlas_url) return;
+    const skin = await this.effect.of(uid);
+    if (!skin) return;
     const bar = this.spineProgressBar;
-    bar.updateSpineDatas({ spine_image_url, spine_skeleton_url, spine_atlas_url });
-    bar.node.scale = id === SMALL_EFFECT ? 1.4 : 1.2;
+    bar.updateSpineDatas(skin.urls);
+    bar.node.scale = skin.isSmall ? 1.4 : 1.2;
     bar.node.active = true;
     this.imgCD.node.active = false;
   }

@@ -1,5 +1,5 @@
-import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { logGame } from "client/Scripts/Utils/logGame";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { DataSerializer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { sendExit } from "client/Scripts/ZozAdaptor/exits";
@@ -37,10 +37,6 @@ export async function succeeds(request: Promise<unknown>): Promise<boolean> {
     logGame("request", "请求失败", refusal);
     return false;
   }
-}
-
-export function logGame(call: string, msg: string, data: unknown): void {
-  aliLogger.log(LogScope.Game, { call, msg, data: data instanceof Error ? data.message : data });
 }
 
 const send = wrapSendWithInterceptor(() => (zozSocket.rid = ZozStaticData.rid));

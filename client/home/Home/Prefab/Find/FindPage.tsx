@@ -18,7 +18,7 @@ interface CardProps {
   picture: string;
   size: readonly [width: number, height: number];
   x?: number;
-  /** Of the text; without it it stands at the lower edge. */
+  /** The text's x; without it the text is centred at the lower edge. */
   textX?: number;
   fontSize?: number;
   click: Wire<() => unknown>;

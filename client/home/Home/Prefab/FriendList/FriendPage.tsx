@@ -14,7 +14,7 @@ import { FriendListItem } from "../../Scripts/Friend/FriendListItem";
 
 const $ = wire(Friend);
 
-/** They stand on the upper edge of the sheet. */
+/** The size of the tabs on the sheet's upper edge. */
 const tabSize = [158, 76] as const;
 const TAB_STEP = 168;
 

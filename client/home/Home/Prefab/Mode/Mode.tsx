@@ -12,7 +12,7 @@ import { Mode } from "../../Scripts/Mode/Mode";
 
 const $ = wire(Mode);
 
-/** Of a row of stakes. */
+/** The width of a row of stakes, in design units. */
 const CONTENT_WIDTH = 650;
 const HEIGHT = 140;
 const GAP = 12;
@@ -92,7 +92,7 @@ function Row({ name, node, picture, match, heading, text, textNode, children }: 
 }
 
 const { Level1, Level2, Level3, Level4 } = BetLevel;
-/** Of the four stakes of a row, three are there at a time. */
+/** A stake's width in the rows that show three of their four stakes. */
 const third = (CONTENT_WIDTH - 2 * GAP) / 3;
 const quarter = (CONTENT_WIDTH - 3 * GAP) / 4;
 
@@ -110,7 +110,7 @@ function ThreeOfFour({ match }: { match: MatchType }): Content {
 export default prefab(
   Mode,
   {},
-  <Page title="" label={$.title} back={$.back} footer={<GroupBar />} footerHeight={116}>
+  <Page title="" label={$.title} back={$.back} footer={<GroupBar node={$.rankNode} />} footerHeight={116}>
     <node name="modes" size={[750, 1130]}>
       <Layout kind="column" gapY={14} fitContent />
       <Row

@@ -1,4 +1,5 @@
-import { prefab, ProgressBar, wire } from "engine";
+import { prefab, wire } from "engine";
+import { Bar } from "client/Common/Blocks/bar";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { TreasureResultItem } from "../../Scripts/Reward/TreasureResultItem";
@@ -12,19 +13,9 @@ export default prefab(
     <Picture name="picture" size={[124, 124]} y={48} sprite={$.picture} />
     <Picture ref={$.fragmentFlag} name="fragment" frame="Home|Texture/Reward/fragment" x={-62} y={104} />
     <Text name="info" label={$.info} title fontSize={30} anchor={[1, 0.5]} x={92} y={4} />
-    <Picture name="progress" frame="Common|Texture/bar" sliced size={[184, 34]} y={-42}>
-      <ProgressBar ref={$.bar} length={174} />
-      <Picture
-        name="bar"
-        frame="Common|Texture/bar_green"
-        sliced
-        size={[174, 24]}
-        anchor={[0, 0.5]}
-        x={-87}
-        sprite={wire(ProgressBar).bar}
-      />
+    <Bar name="progress" bar={$.bar} fill="green" width={184} y={-42}>
       <Text name="count" label={$.barLabel} bold color={0xffffff} edge={2} fontSize={21} y={1} />
-    </Picture>
+    </Bar>
     <Text name="name" label={$.nameLabel} bold fontSize={26} size={[196, 40]} y={-88} />
   </Picture>,
 );

@@ -21,10 +21,10 @@ const $ = wire(Home);
 const $act = wire(ActEntries);
 const $challenge = wire(ChallengeMode);
 
-/** What the page itself offers; the party rooms follow below. */
+/** The height of the page's own content in design units; the party rooms follow below. */
 const OWN_HEIGHT = 1200;
 
-/** The classic game, and who plays it. */
+/** The large card of the classic game. */
 function Classic(): Content {
   return (
     <PictureButton

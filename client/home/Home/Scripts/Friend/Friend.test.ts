@@ -1,8 +1,12 @@
 import { expect, test } from "vitest";
 import type { List } from "client/Scripts/Component/List/List";
+import { PrivateChats } from "server/features/chat/privateChats";
+import { Clans } from "server/features/clans/clans";
 import { Friends } from "server/features/friends/friends";
+import { stageRoom } from "server/features/party/testing";
 import { play, type TestGame } from "testing";
 
+const BOB = 10_000_002;
 const MET = "/friend/get_recent_players";
 const FRIENDS = "/friend/get_my_friends";
 
@@ -84,4 +88,36 @@ test("the marks count the applications down, and go with the last one", async ()
   await game.tap("btn_refuse");
   await game.tap("btn_refuse");
   expect(marks()).toEqual([]);
+});
+
+test("every entry of the tab leads somewhere", async () => {
+  const game = await play({
+    prepare(world, { uid }) {
+      Object.assign(world.part(Friends).of(uid), { met: people(1, 101), applicants: people(1, 201) });
+      world.part(PrivateChats).write(BOB, uid, { msgContent: "来房间玩" });
+      stageRoom(world, BOB);
+    },
+  });
+  const clan = game.world.part(Clans).of(game.uid)!;
+  await game.tap("TabBar/friend");
+  const entries = [
+    ["Message", "系统消息", "Notice"],
+    ["Message", clan.charter.name, "IMConversation"],
+    ["Message", "来房间玩", "IMConversation"],
+    ["Message", /^正在玩/, "Party"],
+    ["Friend", "添加好友", "SearchAlert"],
+    ["Friend", "好友申请", "FriendApplyAlert"],
+    ["Friend", "FriendListItem", "Profile"],
+    ["Latest", "FriendListItem", "Profile"],
+  ] as const;
+  for (const [tab, entry, view] of entries) {
+    await game.tap(`content/tabs/${tab}`);
+    await game.tap(entry, { in: "inside" });
+    expect(game.top, String(entry)).toBe(view);
+    game.services.uiManager.back();
+    await game.settle();
+    expect(game.top, String(entry)).toBe("TabRoot");
+  }
+  await game.tap("加好友");
+  expect(game.world.part(Friends).of(101).applicants).toContain(game.uid);
 });

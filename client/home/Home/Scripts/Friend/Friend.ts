@@ -3,7 +3,7 @@ import { CVSStore } from "client/Scripts/BundleScripts/IM/ConversationStore";
 import type { List } from "client/Scripts/Component/List/List";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
-import { FriendTabName, SearchAlertType } from "client/Scripts/Service/Constant";
+import { FriendOperation, FriendTabName, SearchAlertType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { Person } from "client/Scripts/Service/routes/friend";
 import type { HomeStatus } from "client/Scripts/Service/routes/account";
@@ -22,7 +22,7 @@ import { friends, recentPlayers } from "./people";
 
 const { Friend: Friends, Latest, Message } = FriendTabName;
 
-/** Left free above and below what scrolls, where something else stands there. */
+/** Margins of the lists in design units: the plain one, and those that make room for a bar or for buttons. */
 const GAP = 6;
 const NOTICE_ROOM = 144;
 const BUTTONS_ROOM = 150;
@@ -37,10 +37,10 @@ export class Friend extends BaseTab {
   noticeBar!: Node;
   list!: List;
   emptyTip!: Node;
-  /** What stands around the list of friends only. */
+  /** The buttons that show on the tab of friends only. */
   friendView!: Node;
   inviteButton!: Node;
-  /** On the button that leads to the applications, and on the tab. */
+  /** The count of friend requests, on their button and on the tab. */
   applyDots: RedDot[] = [];
 
   private currentTab: FriendTabName = Message;
@@ -131,9 +131,9 @@ export class Friend extends BaseTab {
     people.reached(index);
   }
 
-  /** The server puts the new friend in the right place. */
-  private onFriendAdded(_friend: Person, operation: number): void {
-    if (operation === 1 && this.currentTab === Friends) this.loadFriends();
+  /** Reloads the list, which the server sorts by tier. */
+  private onFriendAdded(_friend: Person, operation: FriendOperation): void {
+    if (operation === FriendOperation.Add && this.currentTab === Friends) this.loadFriends();
   }
 
   onOpenSearchFriend(): void {

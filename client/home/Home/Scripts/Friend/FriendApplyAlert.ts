@@ -8,7 +8,7 @@ import { FriendListItem } from "./FriendListItem";
 import { Pages } from "client/Scripts/Utils/Pages";
 import { applicants } from "./people";
 
-/** Who wants to be friends. */
+/** Lists the friend requests that the player has not answered. */
 @component("FriendApplyAlert")
 export class FriendApplyAlert extends UIView {
   list!: List;

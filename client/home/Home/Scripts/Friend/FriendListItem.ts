@@ -2,20 +2,18 @@ import { component, Component, type Label, type Node, type Sprite } from "engine
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
 import { Api } from "client/Scripts/Service/Api";
-import { FriendTabName } from "client/Scripts/Service/Constant";
+import { FriendOperation, FriendTabName } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { Person } from "client/Scripts/Service/routes/friend";
-import { AppContext } from "client/Scripts/Store/AppContext";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { askFriendship } from "client/Scripts/Utils/askFriendship";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { clickInterval, noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
 
-/** What may become of two players. */
-const ADD = 1;
-/** What may become of an application. */
+/** The `operate` value that accepts a friend request. */
 const AGREE = 1;
 
 /** A friend, or somebody who may become one. */
@@ -26,7 +24,7 @@ export class FriendListItem extends Component {
   charmIcon!: Sprite;
   medalIcon!: Sprite;
   tierLabel!: Label;
-  /** Above every row but the first. */
+  /** The divider, shown above every row but the first. */
   line!: Node;
   addFriendButton: Node | null = null;
 
@@ -57,7 +55,7 @@ export class FriendListItem extends Component {
     UIUtil.getInstance().showUserInfo(this.uid);
   }
 
-  /** The row may show somebody else by the time of the answer: the second of two quick taps is not for them. */
+  /** After the answer the row shows the next applicant, so a quick second tap is dropped. */
   @noRepeat()
   @clickInterval(500)
   async onDealApply(_touch: unknown, answer: string): Promise<void> {
@@ -65,15 +63,13 @@ export class FriendListItem extends Component {
     const [error, friend] = await Api.operateFriendApply(Number(answer), uid);
     if (error) return uiManager.toast(error.getMessage());
     Emitter.fire(CustomMessage.DealFriendApply, uid);
-    if (Number(answer) === AGREE) Emitter.fire(CustomMessage.DealFriendRelation, friend, ADD);
+    if (Number(answer) === AGREE) Emitter.fire(CustomMessage.DealFriendRelation, friend, FriendOperation.Add);
   }
 
   @noRepeat()
   async onAddFriend(): Promise<void> {
     const { uid } = this;
-    const [error] = await Api.operateFriend(ADD, uid, AppContext.scene);
-    if (error) return uiManager.toast(error.getMessage());
-    uiManager.toast("已发送申请，等待对方同意");
-    if (this.valid && this.uid === uid) this.addFriendButton!.active = false;
+    const isSent = await askFriendship(uid);
+    if (isSent && this.valid && this.uid === uid) this.addFriendButton!.active = false;
   }
 }

@@ -11,13 +11,13 @@ const MAIL = 2;
 const SWITCHED_OFF = 20004;
 const HOW_TO = "请点击右上角胶囊，在设置中打开订阅权限";
 
-/** Whether to offer notices of new mail: one host has them, and players may do without. */
+/** Notices of new mail are offered on WeChat, until the player subscribes or dismisses the offer. */
 export function isMailNoticeOffered(): boolean {
   const isDecided = StorageStore.isHideFriendMsgSetting() || Account.getSubscribeMessageInfo();
   return platform.isWeChat && !isDecided;
 }
 
-/** True when notices will come; else the player has been told what to do about it. */
+/** True once the player is subscribed. A refusal at the host is answered with a toast on how to allow notices. */
 export async function subscribeToMail(): Promise<boolean> {
   const template = Settings.mailNoticeTemplate;
   try {

@@ -3,7 +3,7 @@ import type { Person } from "client/Scripts/Service/routes/friend";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { PAGE_SIZE, type Source } from "client/Scripts/Utils/Pages";
 
-/** The server names all friends at once; who they are is asked for page by page. */
+/** The server lists all friends at once; their user records are fetched page by page. */
 export function friends(tellApplications: (count: number) => void): Source<Person> {
   let all: readonly Person[] = [];
   return async (offset) => {

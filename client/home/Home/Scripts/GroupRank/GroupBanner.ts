@@ -23,7 +23,7 @@ const ROLL = { every: 3, seconds: 0.5, height: 70 };
 
 /** Keeps the weekly group in view, and leads to this week's ranking or to last week's. */
 abstract class GroupBanner extends Component {
-  /** All that is seen, so that the banner goes on asking while it has nothing to show. */
+  /** The visible part. Only this is hidden when there is no group, so that the polling goes on. */
   body!: Node;
   icon!: Sprite;
   titleLabel!: Label;
@@ -73,13 +73,13 @@ export class GroupRankShort extends GroupBanner {
   }
 }
 
-/** The player's rank, in turns with the coins that would improve it. */
+/** The bar of the mode page. It alternates between the player's rank and the coins needed to climb one place. */
 @component("GroupRank")
 export class GroupRank extends GroupBanner {
   rankLine!: Node;
   rankLabel!: Label;
   arrow!: Sprite;
-  /** Up and down. */
+  /** The arrows for a rise and for a fall. */
   arrowFrames: SpriteFrame[] = [];
   tipsLine!: Node;
   coinLabel!: Label;

@@ -18,18 +18,19 @@ import { noRepeat } from "client/Scripts/Utils/decorators";
 import { tapsOn } from "../track";
 import { tooFewCoins } from "./tooFewCoins";
 
-/** Whoever has more does not play among beginners. */
+/** The most coins with which a player may enter the beginners' stake. */
 const BEGINNER_COINS = 2000;
 
-/** With whom to play, and for how much. */
+/** The page on which the player picks the kind of match and the stake. */
 @component("Mode")
 export class Mode extends UIView<{ type?: GamePlayType } | undefined> {
   title!: Label;
   mode2v2!: Node;
   mode3v3!: Node;
   mode1v1Desc!: Node;
+  rankNode!: Node;
   tipsNode!: Node;
-  /** Of the single match and of 2v2: one has the lowest stake, or the highest one. */
+  /** Stake buttons of the single and 2v2 rows. Beginners see the lowest stake, all others the highest. */
   lowest: Node[] = [];
   highest: Node[] = [];
 
@@ -42,9 +43,8 @@ export class Mode extends UIView<{ type?: GamePlayType } | undefined> {
     for (const stake of this.lowest) stake.active = isBeginner;
     for (const stake of this.highest) stake.active = !isBeginner;
     if (type !== GamePlayType.Angry) return;
-    for (const node of [this.mode2v2, this.mode3v3, this.mode1v1Desc, this.tipsNode, ...this.highest]) {
-      node.active = false;
-    }
+    const classicOnly = [this.mode2v2, this.mode3v3, this.mode1v1Desc, this.rankNode, this.tipsNode];
+    for (const node of [...classicOnly, ...this.highest]) node.active = false;
   }
 
   /** `choice` is the kind of match and the stake: "4,2". */
@@ -57,7 +57,7 @@ export class Mode extends UIView<{ type?: GamePlayType } | undefined> {
       return uiManager.toast("金币超过2000，不能进入新手场");
     }
     if (match === MatchType.Team3v3 && !StorageUtil.getItem(StorageType.Zado3v3Played)) {
-      // It makes the team itself, once the rules are read.
+      // The tutorial creates the team from its last page.
       const first = { gameType: GamePlayType.Diru, firstPlay: true, matchType: match, betLevel: stake };
       await uiManager.open(UI.Tutorial, first);
       return;

@@ -16,7 +16,7 @@ import { tooFewCoins } from "./tooFewCoins";
 
 const track = tapsOn("休闲模式");
 
-/** What Duver Izu is played for. */
+/** The stake of every Duver Izu match that this page starts. */
 export const CASUAL_STAKE = BetLevel.Level2;
 
 /** The three casual games. */

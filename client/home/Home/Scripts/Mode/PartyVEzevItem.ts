@@ -15,7 +15,7 @@ import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { Util } from "client/Scripts/Utils/Util";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 
-/** A room, or behind the last one the place to make another. */
+/** A row of the list: a room, or the final cell that offers to create one. */
 export type RoomCell = { isLast: true; data?: undefined } | { isLast: false; data: tmproom.RoomListItem };
 
 /** In wide characters. */

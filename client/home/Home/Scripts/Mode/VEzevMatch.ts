@@ -22,7 +22,7 @@ const { DiziVive, RodUro } = tmproom.RoomType;
 
 const track = tapsOn("语音房列表页");
 
-/** The way into one party game: open rooms, a room of one's own, or whoever else is looking for a game. */
+/** The lobby of one party game: it lists the open rooms, creates a room, and joins or matches at random. */
 @component("VEzevMatch")
 export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
   title!: Label;
@@ -60,7 +60,7 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
     this.btnJoin.active = this.roomType === DiziVive;
     this.fillList();
     this.updateMatchButton();
-    // Also under another page: the server has moved the player to the match's room by then.
+    // Listens while covered by another page too, since the server has already moved the player into the room.
     this.listen(ZozEmitter, EPartyMatchEvent.PartyMatchSuccess, this.onMatchSuccess);
   }
 
@@ -118,7 +118,7 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
 
   // ---- matching
 
-  /** The pushes that follow change the button. */
+  /** The button is redrawn by the server's push, not by the answer. */
   async onTouchMatch(): Promise<void> {
     const { roomType } = this;
     const request = PartyMatchMgr.ins.isSelfMatching()
@@ -135,7 +135,7 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
     this.stopTimer(this.showTime);
     if (!isMatching) return;
     this.showTime();
-    // Often enough that no second is skipped.
+    // Five times a second, so that the label skips no second.
     this.every(0.2, this.showTime);
   }
 
@@ -148,7 +148,7 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
     if (this.node.active || rid !== PartyStore.rid) this.enterRoom(rid);
   }
 
-  /** Nobody goes on searching for a player who has left. A room's own search is the room's affair. */
+  /** Cancels the player's own matching, but not that of a party room. The page closes without waiting. */
   override back(): void {
     const match = PartyMatchMgr.ins;
     if (match.isSelfMatching() && !match.isInRoomMatching()) {

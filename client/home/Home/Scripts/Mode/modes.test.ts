@@ -25,6 +25,7 @@ test.each([
   const stakesOf = (row: string) =>
     [1, 2, 3, 4].filter((level) => game.shows(`${row}/stake${level}`)).join("");
   expect(["mode1v1", "mode2v2", "mode3v3"].map(stakesOf)).toEqual(stakes);
+  expect(game.shows("Mode/GroupRank/bar")).toBe(type === Diru);
 });
 
 test.each([

@@ -9,10 +9,10 @@ import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 
-/** Seconds in which the new balance can be read. */
+/** Seconds for which the popup stays after the coins have arrived. */
 const LINGER = 0.3;
 
-/** All six rounds are cleared. */
+/** The award for clearing all six rounds of a contest. */
 @component("ChallengeAwardAlert")
 export class ChallengeAwardAlert extends UIView<ChallengeStatus> {
   alertNode!: Node;
@@ -34,7 +34,7 @@ export class ChallengeAwardAlert extends UIView<ChallengeStatus> {
     ChallengeShare.share();
   }
 
-  /** The button goes with the dialog, so the coins are added once. */
+  /** Hides the dialog with its button at once, so the coins cannot be added twice. */
   onClickReceive(): void {
     const [from, to] = [this.countSprite.worldPosition, this.currency.getCoinIconPosition()!];
     this.alertNode.active = false;

@@ -12,7 +12,7 @@ interface LotteryReward {
 @component("InviteLotteryRewardItem")
 export class InviteLotteryRewardItem extends Component {
   nameLabel!: Label;
-  /** Named by the kind of reward. */
+  /** Each node is named after its `RewardType`. */
   pictures: Node[] = [];
   other!: Node;
 

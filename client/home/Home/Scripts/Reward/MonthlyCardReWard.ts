@@ -25,7 +25,7 @@ export class MonthlyCardReWard extends UIView<CardReward> {
     this.diamondLabel.text = String(reward.diamond);
   }
 
-  /** Once, however often it is tapped while the popup goes. */
+  /** Adds the reward once, even if the button is tapped again while the popup closes. */
   onReceive(): void {
     if (!this.reward) return;
     Account.addCoin(this.reward.coin);

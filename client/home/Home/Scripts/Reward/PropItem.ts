@@ -55,7 +55,7 @@ export class PropItem extends Component {
     else if (access === PropAccess.TEAMCOIN) this.price.text = String(price);
     const path = icons[access];
     if (!path) return;
-    // What does not load has been reported; the button then stays as it is.
+    // The loader reports a failed icon itself; the button then keeps its look.
     const loading = AssetsHandler.loadAssets("Common", path, SpriteFrame, this.node).catch(() => null);
     const frame = await this.icon.of(loading);
     if (!frame || frame === GONE) return;

@@ -11,7 +11,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 
-/** The gain flies into the popup's own counters before that goes. */
+/** Seconds for which the popup stays while the reward flies into its currency bar. */
 const FLIGHT_SECONDS = 1.2;
 
 const texts: Record<PRIZE_TYPE, (count: number) => string> = {
@@ -36,7 +36,7 @@ export interface RewardParams {
   multipleType?: CoinMultipleType | false;
   isShowCurrency?: boolean;
   otherReward?: { type: number; num: number }[];
-  /** However the popup goes. */
+  /** Called when the popup is destroyed, however it was closed. */
   onClose?: () => void;
 }
 
@@ -45,12 +45,12 @@ export interface RewardParams {
 export class RewardAlert extends UIView<RewardParams | undefined> {
   dialog!: Node;
   label!: Label;
-  /** One for each kind of prize, which it has as its name. */
+  /** One node for each `PRIZE_TYPE`, named after it. */
   pictures: Node[] = [];
   propSprite!: Sprite;
   ornament!: Node;
   others!: Node;
-  /** Diamonds, and days of an avatar frame. */
+  /** The second row's labels: diamonds, then the days of an avatar frame. */
   otherLabels: Label[] = [];
   tenTimes!: Node;
   currency!: Node;
@@ -58,7 +58,7 @@ export class RewardAlert extends UIView<RewardParams | undefined> {
   isReceived = false;
   isTenTimes = false;
   private params: RewardParams = {};
-  /** The purse shows the gain. */
+  /** True once the balances have been fetched, so that they include the reward. */
   private isCounted = false;
   private count = 0;
   private type = PRIZE_TYPE.COIN;
@@ -128,7 +128,7 @@ export class RewardAlert extends UIView<RewardParams | undefined> {
     return !error;
   }
 
-  /** The gain flies from its picture to its counter. */
+  /** Fetches the balances, and lets coins or diamonds fly from the picture to their counter. */
   private async collect(): Promise<void> {
     const currency = currencies[this.type];
     if (!currency) return;
@@ -141,7 +141,7 @@ export class RewardAlert extends UIView<RewardParams | undefined> {
   }
 
   override onDestroy(): void {
-    // A player who taps beside the popup has the prize all the same.
+    // The server has paid already, so the balances are fetched when the popup is closed by a tap beside it too.
     if (!this.isCounted && this.type in currencies) Account.refreshBalances();
     this.params.onClose?.();
   }

@@ -16,7 +16,7 @@ export function layOutRewards<T>(
   for (const node of cells) (cells.length > 1 ? list.content! : alone).append(node);
 }
 
-/** Few cells keep to the middle of the list. */
+/** Centres the cells when they do not fill the list. */
 function centre({ width, height }: Node, count: number, { node, content }: ScrollView): void {
   const layout = content!.get(Layout)!;
   const across = Math.min(count, layout.columns);

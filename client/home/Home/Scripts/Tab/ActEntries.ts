@@ -25,12 +25,12 @@ interface Entry extends SwiperEntry {
   extra: { pageName: UIName; actId?: number; params?: object };
 }
 
-/** More do not fit beside each other. */
+/** The number of entries that fit side by side. */
 const MOST_SHOWN = 2;
 
 const track = tapsOn("小程序首页");
 
-/** What is on for a while: first tasks, the first pack, and activities, which take turns. */
+/** The home page's temporary entries: newbie tasks, the first-charge pack and the rotating activities. */
 @component("ActEntries")
 export class ActEntries extends Component {
   newbieTaskNode!: Node;
@@ -41,7 +41,7 @@ export class ActEntries extends Component {
   swipers: Swiper[] = [];
 
   private readonly filling = new Latest(this);
-  /** Of the last answer, for the notices. */
+  /** The open activities of the last answer, kept for their notices. */
   private activities: ActivityEntry[] = [];
   /** A notice waits in the queue of views, or is opening. */
   private isNoticeQueued = false;
@@ -85,7 +85,7 @@ export class ActEntries extends Component {
     const entries = await this.filling.of(this.fetchEntries());
     if (entries === GONE) return;
     const slots = [entries, []];
-    // One has the place of the newbie tasks to itself.
+    // Without the newbie entry there is room for the last entry to have a swiper of its own.
     if (!Account.isShowNewbieTaskEntry()) slots.unshift(entries.splice(-1));
     let room =
       MOST_SHOWN - [this.newbieTaskNode, this.firstChargePackNode].filter(({ active }) => active).length;
@@ -136,7 +136,7 @@ export class ActEntries extends Component {
     thinkingDataUtil.track(TDEvent.ClickActivity, { activity_id: actId, source: "首页" });
   }
 
-  /** Each activity tells of itself once a day, one after another; not to a player who has just been welcomed. */
+  /** Opens the next activity notice that is due today. A player in the newbie guide gets none. */
   async checkIfShowActAlert(): Promise<void> {
     if (!this.valid || this.isNoticeQueued || Account.isInNewbieGuide) return;
     if (!uiManager.isTopUI(UI.TabRoot)) return;

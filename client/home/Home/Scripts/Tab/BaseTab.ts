@@ -10,16 +10,16 @@ import { tapsOn } from "../track";
 
 const track = tapsOn("发现页");
 
-/** A page of the tab root: what the root tells it, the check-in, and how it opens views. */
+/** The base of the tab root's pages: the hooks that the root calls, the check-in entry and `uiOpen`. */
 @component("BaseTab")
 export class BaseTab extends Component {
-  /** The player has switched to this page. The status is the last one that came. */
+  /** Called when the player switches to this page, with the last home status. */
   onShown(_status: HomeStatus | null): void {}
 
-  /** The player is back from another view, and this page is the one in sight. */
+  /** Called on the current page when the tab root is the top view again. */
   onTop(): void {}
 
-  /** Every page that is built gets each new status, in sight or not. */
+  /** Called with each new home status on every built page, shown or hidden. */
   onStatus(_status: HomeStatus): void {}
 
   async onClickCheckIn(): Promise<void> {
@@ -45,7 +45,7 @@ export class BaseTab extends Component {
   }
 }
 
-/** Where a video doubles the reward, the server wants to know the host. */
+/** On hosts with ads, where a video doubles the check-in, the request names the host. */
 function adFields() {
   const platform = adPlatformCode();
   return platform ? { platform, is_video: true } : {};

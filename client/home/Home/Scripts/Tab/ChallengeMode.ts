@@ -11,11 +11,11 @@ import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 
-/** The way to the contests: awake while some are held, with a tag for those of clans and those that cost nothing. */
+/** The home page's contest button. It lights up during contest hours, with a tag for a clan contest or a free one. */
 @component("ChallengeMode")
 export class ChallengeMode extends Component {
   challengeSprite!: Sprite;
-  /** While contests are held. */
+  /** The button's picture during contest hours. */
   openFrame!: SpriteFrame;
   closedFrame!: SpriteFrame;
   challengeOpenTag!: Node;
@@ -45,7 +45,7 @@ export class ChallengeMode extends Component {
     if (isFree && !StorageUtil.getItem(StorageType.ChallengeShinedToday)) await this.shine();
   }
 
-  /** Once on each device. The still tag stays until the shine is there. */
+  /** Plays the tag's shine, once on each device. The still tag shows until the animation has loaded. */
   private async shine(): Promise<void> {
     const [error, animation] = await SVGAUtil.preload(Settings.contestShine);
     if (error || !this.valid) return;

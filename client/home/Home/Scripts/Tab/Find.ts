@@ -16,12 +16,12 @@ import { BaseTab } from "./BaseTab";
 
 const track = tapsOn("发现页");
 
-/** The board of rewards, each with a dot while there is something to fetch. */
+/** The Find tab: entries to rewards and settings. An entry has a red dot while it holds something to claim. */
 @component("Find")
 export class Find extends BaseTab {
   scroller!: ScrollView;
   filpCardRedDot!: Node;
-  /** On the flip card entry. */
+  /** The open button on the flip card entry. */
   openBtn!: Node;
   checkInRedDot!: Node;
   inviteRedDot!: Node;
@@ -31,7 +31,7 @@ export class Find extends BaseTab {
   levelRewardTaskRedDot!: Node;
   storeSprite!: Sprite;
   storeSF!: SpriteFrame;
-  /** Where nothing may be sold. */
+  /** The store entry's picture on iOS, where nothing may be sold. */
   dressSF!: SpriteFrame;
 
   private status: HomeStatus | null = null;
@@ -170,7 +170,7 @@ export class Find extends BaseTab {
   }
 }
 
-/** The cards come back at midnight once all of a day's are used. */
+/** `end` is in milliseconds. A wait until midnight means that the day's cards are used up. */
 function waitingTip(end: number): string {
   if (Util.isNight(end)) return "每天只能翻3次，请明天再来吧";
   return `${Util.formatTime(Date.now(), end)}后可以再次领取`;

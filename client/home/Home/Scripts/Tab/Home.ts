@@ -25,7 +25,7 @@ import { tapsOn } from "../track";
 import type { ActEntries } from "./ActEntries";
 import { BaseTab } from "./BaseTab";
 
-/** What the mode buttons say they are. */
+/** The data that each mode button passes with its tap. */
 export const HomeMode = {
   FriendGame: 0,
   SingleGame: 1,
@@ -37,7 +37,7 @@ export const HomeMode = {
 
 const track = tapsOn("小程序首页");
 
-/** The first thing that a player sees: the ways to play, and everything else in smaller letters. */
+/** The home page: the four mode buttons and the menu of smaller entries. */
 @component("Home")
 export class Home extends BaseTab {
   entries!: ActEntries;

@@ -7,15 +7,15 @@ import { tapsOn } from "../track";
 import { fadingStartY, PARTY_OFFSET, type PartyHost } from "./PartyHost";
 import { TabName } from "./tabs";
 
-/** Scrolled this far, the header is that of the party rooms. */
+/** The scroll offset, in design units, at which the party rooms' header is fully shown. */
 const fadingEndY = 1120;
 
-/** How fast the haze thickens. */
+/** Opacity (of 255) that the haze gains for each design unit scrolled. */
 const HAZE = 8;
 
 const track = tapsOn("语音房列表页");
 
-/** The head of the party rooms under the home page. It takes the place of the player's own as one scrolls there. */
+/** The party rooms' header and buttons. They replace the player's header as the home page scrolls to the rooms. */
 @component("PartyBar")
 export class PartyBar extends Component {
   topNode!: Node;
@@ -23,9 +23,9 @@ export class PartyBar extends Component {
   partyHeader!: Node;
   partyRefreshBtn!: Node;
   backToTopBtn!: Node;
-  /** Into which the page vanishes under the header. */
+  /** A gradient that hides the page where it scrolls under the header. */
   haze!: Node;
-  /** On the home page, once that is built. */
+  /** The home page's room list; null until that page is built. */
   rooms: PartyHost | null = null;
   private isMain = false;
 
@@ -51,13 +51,13 @@ export class PartyBar extends Component {
     else this.hideBackToTop();
   }
 
-  /** The rooms may still be on their way; the end state comes all the same. */
+  /** Shows the party header again after half a second, in case the list was still too short to scroll to. */
   onScrollToParty(): void {
     this.onScroll(PARTY_OFFSET);
     this.after(0.5, () => this.isMain && this.showHeader(1));
   }
 
-  /** 0 is the player's, 1 that of the party rooms. */
+  /** Cross-fades from the player's header (`part` 0) to that of the party rooms (1). */
   private showHeader(part: number): void {
     this.partyHeader.active = part > 0;
     this.partyHeader.opacity = part * 255;

@@ -6,16 +6,16 @@ import { Emitter } from "client/Scripts/Utils/Emitter";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 
-/** Scrolled this far, the home page gives way to the party rooms below it. */
+/** The scroll offset, in design units, at which the header starts to fade into that of the party rooms. */
 export const fadingStartY = 1070;
-/** Where the rooms fill the page. */
+/** The scroll offset at which the party rooms fill the page. */
 export const PARTY_OFFSET = 1142;
 
 /** A page with fewer rooms is the last one. */
 const PAGE_SIZE = 50;
-/** So near to the end the next page is fetched. */
+/** The next page is fetched within this many design units of the list's end. */
 const NEAR_END = 100;
-/** Let go between these, the page moves on to the rooms. */
+/** A drag that is released between these offsets snaps to `PARTY_OFFSET`. */
 const SNAP = { from: 1060, to: 1200 };
 const SECONDS = 0.1;
 
@@ -75,7 +75,7 @@ export class PartyHost extends Component {
   }
 
   /**
-   * From the first page on; a later page that is still on its way belongs to the old list. False when it failed, or
+   * Reloads the first page and drops any later page that is still being fetched. False when it failed, or
    * a newer reload took over.
    */
   async reload(): Promise<boolean> {

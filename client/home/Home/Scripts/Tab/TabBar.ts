@@ -32,7 +32,7 @@ const bundleNames = ["Find", "Main", "Friend"];
 const tapNames = ["发现tab", "首页tab", "消息tab"];
 const track = tapsOn("语音房列表页");
 
-/** The bottom of the home scene: three pages, each built when it is first wanted, and the bar to choose among them. */
+/** The home scene's base view: the tab bar and three pages, each built when it is first shown. */
 @component("TabBar")
 export class TabBar extends UIView {
   /** In the order of the tabs; each has a `BaseTab` on its root. */
@@ -74,7 +74,7 @@ export class TabBar extends UIView {
     Emitter.fire(CustomMessage.TabLoaded);
   }
 
-  /** Everything that the player may have changed meanwhile is asked for again. */
+  /** Refetches everything that may have changed while another view was on top. */
   override onTop(): void {
     const result = Account.getGroupRankResult();
     if (result) {

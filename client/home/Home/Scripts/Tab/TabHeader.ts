@@ -7,7 +7,7 @@ import { Account } from "client/Scripts/Store/Account";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 
-/** Who is playing: picture and level. */
+/** The player's avatar and level in the header. */
 @component("TabHeader")
 export class TabHeader extends Component {
   avatarComp!: AvatarComp;
@@ -30,7 +30,7 @@ export class TabHeader extends Component {
   }
 }
 
-/** For the host's rankings among friends. */
+/** Writes the player's record to the host's cloud storage, from which the boards of friends are drawn. */
 function reportUserLevelInfo({ level = 0, coin, coin_week, win_week, group_mmr }: Partial<UserInfo>): void {
   const record = {
     [platform.isQQ ? "qqgame" : "wxgame"]: { score: level, update_time: Date.now() },

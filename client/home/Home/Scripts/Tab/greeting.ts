@@ -32,7 +32,7 @@ export async function updateNoviceTaskInfo(): Promise<{ have_pop_window?: boolea
   return record;
 }
 
-/** The check-in notes the day on which it was opened. */
+/** The check-in is due unless its popup has been shown today. */
 async function isCheckInDue(): Promise<boolean> {
   if (!(await Auth.isAuth("userInfo"))) return false;
   const isToday = StorageUtil.getItem(StorageType.CheckInDate) === Util.getDateString();

@@ -18,7 +18,7 @@ export function hasFinds(status: HomeStatus, invited: number): boolean {
   );
 }
 
-/** Unread conversations, and whoever wants to be friends. */
+/** The Friend tab's count: unread messages plus open friend requests. */
 export function friendNews(status: HomeStatus | null): number {
   return CVSStore.getReddotCount() + (status?.friend_apply_num ?? 0);
 }

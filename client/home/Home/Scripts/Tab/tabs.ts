@@ -6,7 +6,7 @@ const ACTIVE_WIDTH = 288;
 const OTHER_WIDTH = 231;
 const DESIGN_WIDTH = 750;
 
-/** Design units of a 750-unit-wide screen in those of a screen of another width. */
+/** Scales a length that was designed for a 750-unit-wide screen to `screenWidth`. */
 export function calcFitNumber(units: number, screenWidth: number): number {
   return (units / DESIGN_WIDTH) * screenWidth;
 }
@@ -18,7 +18,7 @@ function tabWidths(current: TabName, screenWidth: number): number[] {
   );
 }
 
-/** Their middles, counted from the middle of the screen. */
+/** The x of each tab's centre, measured from the middle of the screen. */
 export function tabCentres(current: TabName, screenWidth: number): number[] {
   let left = -screenWidth / 2;
   return tabWidths(current, screenWidth).map((width) => {

@@ -1,6 +1,7 @@
-import { clip, ClipPlayer, prefab, wire } from "engine";
+import { ClipPlayer, prefab, wire } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Glory } from "client/Common/Blocks/glory";
+import { swing } from "client/Common/Blocks/loops";
 import { Picture } from "client/Common/Blocks/picture";
 import { Shade } from "client/Common/Blocks/popup";
 import { ShareButton, springUp, TapToGoOn } from "client/Common/Blocks/ranking";
@@ -11,27 +12,14 @@ import { GroupRankResult } from "../../Scripts/GroupRank/GroupRankResult";
 const $ = wire(GroupRankResult);
 const framesOf = (part: string) => [0, 1, 2].map((zone) => `MainAb|Texture/GroupRank/${part}_${zone}`);
 
-const sway = (property: "scale" | "angle", from: number, to: number) =>
-  clip({
-    duration: 2.4,
-    loop: true,
-    tracks: {
-      "panel/title": {
-        [property]: [
-          [0, from],
-          [1.2, to, "sineInOut"],
-          [2.4, from, "sineInOut"],
-        ],
-      },
-    },
-  });
+const title = { of: "panel/title", seconds: 2.4 };
 
 const clips = {
   GroupRankResultOpen: springUp(),
   GroupRankUp: springUp("GroupRankResult.onUpOpenAniEnd"),
   GroupRankDown: springUp("GroupRankResult.onDownOpenAniEnd"),
-  GroupRankUpHold: sway("scale", 1, 1.08),
-  GroupRankDownHold: sway("angle", 0, -5),
+  GroupRankUpHold: swing("scale", { ...title, from: 1, to: 1.08 }),
+  GroupRankDownHold: swing("angle", { ...title, from: 0, to: -5 }),
 };
 
 export default prefab(

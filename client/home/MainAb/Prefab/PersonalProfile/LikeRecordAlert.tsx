@@ -3,7 +3,7 @@ import { EmptyTip, ListBox } from "client/Common/Blocks/lists";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { LikeRecordAlert, LikeRecordItem } from "../../Scripts/Profile/LikeRecordAlert";
 
 const $ = wire(LikeRecordAlert);
@@ -15,7 +15,7 @@ const Row = prefab(
   <Picture name="LikeRecordItem" frame="Common|Texture/row" sliced size={[570, 124]}>
     <Avatar size={92} x={-222} avatar={item.avatar} />
     <Text bold fontSize={30} anchor={[0, 0.5]} x={-158} y={22} label={item.nickname} />
-    <Text fontSize={24} color={0x9a7b66} anchor={[0, 0.5]} x={-158} y={-22} label={item.time} />
+    <Text fontSize={24} color={FAINT} anchor={[0, 0.5]} x={-158} y={-22} label={item.time} />
     <Picture frame="MainAb|Texture/PersonalProfileAlert/liked" x={236} />
   </Picture>,
 );

@@ -4,6 +4,7 @@ import { Picture } from "client/Common/Blocks/picture";
 import { Popup } from "client/Common/Blocks/popup";
 import { INK, Text } from "client/Common/Blocks/text";
 import { ImageComp } from "client/Scripts/Component/ImageComp";
+import { Gender } from "client/Scripts/Service/Constant";
 import { ProfileEdit } from "../../Scripts/Profile/ProfileEdit";
 
 const $ = wire(ProfileEdit);
@@ -77,7 +78,7 @@ export default prefab(
         -4,
         <node name="gender">
           <ToggleGroup changed={$.onGenderChanged} />
-          {[gender("1", "男", -98), gender("2", "女", 90)]}
+          {[gender(`${Gender.Male}`, "男", -98), gender(`${Gender.Female}`, "女", 90)]}
         </node>,
       )}
       {field("个性签名:", -80)}

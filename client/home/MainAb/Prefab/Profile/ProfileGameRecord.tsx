@@ -1,14 +1,13 @@
 import { Button, Layout, prefab, Toggle, Widget, wire } from "engine";
 import { EmptyTip, ListBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { GameRecordItem } from "../../Scripts/History/GameRecordItem";
 import { ProfileGameRecord } from "../../Scripts/History/ProfileGameRecord";
 
 const $ = wire(ProfileGameRecord);
 const $row = wire(GameRecordItem);
 const WIDTH = 690;
-const FAINT = 0x9a7b66;
 const left = { align: "left", anchor: [0, 0.5] } as const;
 
 const Row = prefab(

@@ -3,9 +3,9 @@ import { WallCell } from "client/Common/Blocks/giftWall";
 import { EmptyTip, ListBox } from "client/Common/Blocks/lists";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { GiftRankTab } from "client/Common/Scripts/Gift/giftLists";
-import { FAINT, Line } from "../../Blocks/profileHead";
+import { Line } from "../../Blocks/profileHead";
 import { Guardian, ProfileGift } from "../../Scripts/Profile/ProfileGift";
 
 const $ = wire(ProfileGift);

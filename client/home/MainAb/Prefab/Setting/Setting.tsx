@@ -2,14 +2,13 @@ import { Button, Layout, prefab, Toggle, wire, type Content, type Wire } from "e
 import { TextButton, type Click } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { HostButtons } from "../../Scripts/Setting/HostButtons";
 import { Setting } from "../../Scripts/Setting/Setting";
 
 const $ = wire(Setting);
 const $host = wire(HostButtons);
 
-const FAINT = 0x9a7b66;
 const [fromLeft, fromRight] = [
   [0, 0.5],
   [1, 0.5],

@@ -3,7 +3,7 @@ import { DressType } from "client/Scripts/Service/Constant";
 import { BackpackItem } from "./BackpackItem";
 import type { Shelf } from "./shelves";
 
-/** Kinds of which three fit into a line, and not four. */
+/** Kinds with wide pictures: three to a line instead of four. */
 const WIDE = new Set([DressType.Scene, DressType.CountDown, DressType.GameCard]);
 
 /** The items of one kind, below their heading. */

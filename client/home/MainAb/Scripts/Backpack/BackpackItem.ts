@@ -11,7 +11,7 @@ import type { Owned } from "./shelves";
 @component("BackpackItem")
 export class BackpackItem extends Component {
   picture!: Sprite;
-  /** A title has none: its picture says it. */
+  /** Null for a title, whose picture shows its name. */
   nameLabel: Label | null = null;
   desc!: Label;
   inUse!: Node;

@@ -7,16 +7,16 @@ export type BackpackTab = "dress" | "ring" | "gift" | "prop";
 
 export interface Owned {
   goods: Goods & { weight?: number };
-  /** Of cards and rings. */
+  /** How many the player has; only for cards and rings. */
   count?: number;
-  /** Of dress: seconds, and -1 for good. */
+  /** When dress expires, in seconds since the epoch; -1 for never. */
   expire?: number;
   in_use?: boolean;
 }
 
 export interface Shelf {
   type: DressType;
-  /** Empty for cards, which have a tab to themselves. */
+  /** The heading; empty for cards, which have a tab to themselves. */
   title: string;
   items: Owned[];
 }
@@ -43,7 +43,7 @@ const shelves: Record<BackpackTab, () => Shelf[]> = {
   prop: () => [cards(DressType.PropCard, Account.getUserPropsList(), (id) => ConfigStore.getPropInfo(id))],
 };
 
-/** The newest first. Dress of which the player has only fragments has no end, and is not owned yet. */
+/** Sorts the newest dress first. An entry without an expiry is only fragments, and is left out. */
 function dress(type: DressType, title: string, list: Dress[]): Shelf {
   const items = list
     .toSorted((a, b) => b.dress_id - a.dress_id)

@@ -13,7 +13,7 @@ import { FriendsRoomListItem } from "./FriendsRoomListItem";
 
 const SPINNER_LIMIT_MS = 5000;
 
-/** Playing with friends in a room of one's own, or in one of theirs. */
+/** Lists the custom rooms of friends, and offers to create one or to join one by its number. */
 @component("FriendGame")
 export class FriendGame extends UIView {
   list!: List;
@@ -25,7 +25,7 @@ export class FriendGame extends UIView {
     this.loadRooms();
   }
 
-  /** Without an answer the list stays as it is. */
+  /** A failed request leaves the list as it is. */
   private async loadRooms(): Promise<void> {
     const rooms = await this.answer.of(withSpinner(friendRooms(), SPINNER_LIMIT_MS));
     if (rooms === GONE || !rooms) return;

@@ -6,10 +6,10 @@ import { noRepeat } from "client/Scripts/Utils/decorators";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
 
-/** Rooms are played for nothing. */
+/** Custom rooms have no stake. */
 const NO_STAKE = 0;
 
-/** Which game the new room is for. It waits under the room, and is there again when the player comes back. */
+/** Asks which game a new room is for. The popup stays open under the room's page. */
 @component("FriendGameModeSelect")
 export class FriendGameModeSelect extends UIView {
   override onEnable(): void {
@@ -24,7 +24,7 @@ export class FriendGameModeSelect extends UIView {
     this.createRoom(GamePlayType.Angry);
   }
 
-  /** One room, however often and on whichever game the player taps. */
+  /** Both buttons share this guard, so quick taps create one room. */
   @noRepeat()
   private async createRoom(game: GamePlayType): Promise<void> {
     UIUtil.getInstance().showLoading(500);

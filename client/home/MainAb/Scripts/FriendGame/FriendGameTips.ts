@@ -2,7 +2,7 @@ import { component } from "engine";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Util } from "client/Scripts/Utils/Util";
 
-/** How friends meet in a room. */
+/** The rules of custom rooms. */
 @component("FriendGameTips")
 export class FriendGameTips extends UIView {
   override onEnable(): void {

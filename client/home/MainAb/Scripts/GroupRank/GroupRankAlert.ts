@@ -24,7 +24,7 @@ const zones = {
   [Zone.Down]: { color: 0xff5959, promise: "本周将掉" },
 };
 
-/** As many unread messages fly by, each in a row of its own. Row 10 would cross the page's title. */
+/** The rows in which unread messages fly by, one message to a row. Row 10 would cross the page's title. */
 const DANMU_ROWS = [0, 2, 4, 6, 8];
 
 /** The running week of the player's group. */
@@ -87,7 +87,7 @@ export class GroupRankAlert extends UIView<{ week: number; groupId: number }> {
     if (this.valid) uiManager.open(UI.GroupChat, { title: this.tierTitle, chatList: this.messages });
   }
 
-  /** The last one of the next better zone tells how many coins would pass it. */
+  /** The last row of the next better zone gets a tip with the coins needed to pass it. */
   onListRender(node: Node, index: number): void {
     const { members, me } = this;
     const at = index + PODIUM_PLACES;
@@ -140,7 +140,7 @@ export class GroupRankAlert extends UIView<{ week: number; groupId: number }> {
 @component("GroupRankUserItem")
 export class GroupRankUserItem extends Component {
   row!: StandingRow;
-  /** Its parent is the bubble. */
+  /** The label's parent is the tip's bubble. */
   tip!: Label;
 }
 

@@ -14,7 +14,7 @@ const openings = {
   [Zone.Down]: "GroupRankDown",
 };
 
-/** What the week has done to the player's tier. Its reward follows. */
+/** Shows whether the player's tier rose, held or fell last week. Closing it opens the reward. */
 @component("GroupRankResult")
 export class GroupRankResult extends UIView<WeekResult> {
   clips!: ClipPlayer;
@@ -26,7 +26,7 @@ export class GroupRankResult extends UIView<WeekResult> {
   bottomFrames: SpriteFrame[] = [];
   tierLabel!: Label;
   rankLabel!: Label;
-  /** Only for a rise. */
+  /** Nodes that show only after a promotion. */
   cheers: Node[] = [];
 
   override init({ mmr_status, latest_mmr, history_rank }: WeekResult): void {

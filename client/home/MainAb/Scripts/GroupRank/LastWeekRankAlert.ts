@@ -12,7 +12,7 @@ type Params =
   | (WeekResult & { showTip: LastWeekSource.Push })
   | { week: number; group_id: number; showTip: LastWeekSource.Banner | LastWeekSource.Result };
 
-/** The player's own line comes to stand behind so many others. */
+/** The list scrolls until this many rows stand above the player's own. */
 const LINES_ABOVE = 2;
 
 /** How a past week ended for a group. After the week's push it leads on to the player's result. */

@@ -21,7 +21,7 @@ export enum MedalChange {
   StarDown,
 }
 
-/** By change: the tiers and stars that it has brought. */
+/** The tiers and stars gained, indexed by `MedalChange`. */
 const gains = [
   [0, 0],
   [1, 0],
@@ -44,7 +44,7 @@ export class RankMedal extends Component {
   effectMask!: Mask;
   circleMaskSpriteFrame!: SpriteFrame;
   hexMaskSpriteFrame!: SpriteFrame;
-  /** The first one shines at every tier. */
+  /** The first emitter runs at every tier, the others from `FIRST_HIGH_TIER` on. */
   particleNodes: Node[] = [];
   levelUpAni!: Skeleton;
   animation!: ClipPlayer;
@@ -63,7 +63,7 @@ export class RankMedal extends Component {
     this.after(DELAY_SECONDS, () => this.turn(tiersGained + starsGained > 0));
   }
 
-  /** To the new tier. The clips call it at their turning point. */
+  /** Switches the medal to the new tier. The clips call it at their turning point. */
   qiehuan(): void {
     const isHigh = this.target.mmr >= FIRST_HIGH_TIER;
     this.show(this.target);
@@ -90,7 +90,7 @@ export class RankMedal extends Component {
   }
 }
 
-/** What a week's result has changed, by the tier that it has left the player in. */
+/** The medal's change for a week's result; the second argument is the tier after that week. */
 export function changeOf(zone: Zone, { mmr, star_num }: Tier): MedalChange {
   if (zone === Zone.Up) return mmr === TOP_TIER && star_num > 0 ? MedalChange.StarUp : MedalChange.TierUp;
   if (zone === Zone.Down) return mmr === TOP_TIER ? MedalChange.StarDown : MedalChange.TierDown;

@@ -9,7 +9,7 @@ const SPINNER_LIMIT_MS = 5000;
 
 type Ranks = GroupRanks & { members: GroupRankEntry[] };
 
-/** A group's week, each member with the user record. The player hears of a failure. */
+/** Fetches a group's ranking and adds each member's user record. A failure is toasted. */
 export function fetchRanks(groupId: number, week: number, flag = 0): Promise<Ranks | void> {
   const fetching = Api.getGroupRank(groupId, week, flag).then(async ([error, answer]) => {
     if (error) return uiManager.toast(error.getMessage());

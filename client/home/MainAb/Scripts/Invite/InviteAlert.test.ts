@@ -97,3 +97,10 @@ test("WeChat is prepared once, and draws the player's friends only while their t
   await game.tap("InviteAlert/close");
   expect(told.map(({ command }) => command.split("_")[0]).join(" ")).toBe("hide pre show hide show hide");
 });
+
+test("on OPPO the panel is lower, and the list keeps its margins", async () => {
+  const game = await play({ host: { isOPPO: true, isPreview: false } });
+  await game.open("InviteAlert");
+  const [panel, well] = ["panel", "well"].map((name) => game.find(`InviteAlert/${name}`).worldBox);
+  expect([panel!.height, well!.height, well!.y - panel!.y]).toEqual([882, 700, 44]);
+});

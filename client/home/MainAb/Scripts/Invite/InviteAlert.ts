@@ -18,13 +18,13 @@ import { InviteListItem } from "./InviteListItem";
 type Tab = "Friend" | "Team" | "WeChat";
 
 export interface InviteParams {
-  /** The first one is open at the start. "WeChat" is for friends outside the game: in the browser, a link to send. */
+  /** The first tab is open at the start. "WeChat" also shows the share button, which in a browser shares a link. */
   visibleTabs?: Tab[];
-  /** Of the team to fill. */
+  /** The match type of the team to fill. */
   matchType?: MatchType;
 }
 
-/** What the list leaves free below it, with the share button and without. */
+/** The list's lower margin in design units, with the share button and without. */
 const [BUTTON_ROOM, EDGE] = [154, 44];
 /** Design units by which the panel is lower on OPPO, which cannot share. */
 const OPPO_CUT = 98;
@@ -35,17 +35,17 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
   panel!: Node;
   tabs!: ToggleGroup;
   list!: List;
-  /** Around the list. */
+  /** The frame around the list. */
   well!: Widget;
   emptyNode!: Node;
-  /** WeChat draws these itself. */
+  /** The area in which WeChat draws the player's friends. */
   hostFriends!: Node;
   shareButton!: Node;
   shareLabel!: Label;
   private tab: Tab | "" = "";
   private isHostPrepared = false;
   private matchType: MatchType | undefined;
-  /** As last answered, by tab. */
+  /** The last list that the server sent for each tab. */
   private readonly people = new Map<Tab | "", readonly Invitee[]>();
 
   override onLoad(): void {
@@ -116,11 +116,11 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
 
 /** Shortens a centred panel. Its children keep their distance from its upper edge. */
 function cutFromBelow(panel: Node, cut: number): void {
-  panel.height -= cut;
   for (const child of panel.children) child.y -= cut / 2;
+  panel.height -= cut;
 }
 
-/** Null when there is no answer: the list stays as it is. */
+/** Null when the request fails. */
 async function friends(): Promise<Invitee[] | null> {
   const [error, answer] = await Api.getFriendStatus_V2();
   return error ? null : (answer.friend_array ?? []);

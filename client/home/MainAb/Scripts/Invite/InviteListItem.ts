@@ -15,7 +15,7 @@ import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 
 const DIMMED = 122;
 
-/** Somebody to bring into the team, or into the party room. */
+/** A row with a player who can be invited into the team or the party room. */
 @component("InviteListItem")
 export class InviteListItem extends Component {
   avatar!: AvatarComp;
@@ -39,7 +39,7 @@ export class InviteListItem extends Component {
     }
     AssetUtil.setSpriteFrame(this.stateSprite, `Texture/Invite/state_${status}`, "Main");
     this.inviteLabel.text = "邀请";
-    // An invitation into a party room waits in the chat.
+    // A party invitation is a chat message, so it reaches players who are offline or in a game too.
     this.enableInvite(
       AppContext.isPartyScene || (status !== FriendState.Offline && status !== FriendState.InGame),
     );

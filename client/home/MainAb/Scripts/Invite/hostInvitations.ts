@@ -8,7 +8,7 @@ import { AppContext } from "client/Scripts/Store/AppContext";
 import { RoomStore } from "client/Scripts/Store/RoomStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 
-/** WeChat learns where its own invitations lead, and Douyin opens its own panel of friends. */
+/** Tells WeChat where its own invitations lead; on Douyin, opens the host's invitation panel. */
 export function inviteThroughHost(): void {
   GameServerManager.ins.setInviteData(JSON.stringify(destination().payload));
   if (!platform.isDouyin) return;
@@ -16,7 +16,7 @@ export function inviteThroughHost(): void {
   platform.createInvitePanel?.({ gid: RoomStore.getGid(), title }, reportInvitation);
 }
 
-/** Has WeChat draw the player's friends, with what an invitation of theirs leads to, or stop drawing them. */
+/** Tells WeChat to draw or to hide its list of the player's friends. */
 export function showHostFriends(isShown: boolean): void {
   const command = isShown ? "show_platform_friends" : "hide_platform_friends";
   tellOpenData(command, { ...destination(), isRoom: TeamStore.isRoom });
@@ -24,7 +24,8 @@ export function showHostFriends(isShown: boolean): void {
 
 /** Where an invitation leads: into the player's party room, or else into the team. */
 function destination() {
-  if (AppContext.isRodUroScene) return { type: "party", payload: PartyShare.getRodUroInvitePayload() } as const;
+  if (AppContext.isRodUroScene)
+    return { type: "party", payload: PartyShare.getRodUroInvitePayload() } as const;
   if (AppContext.isPartyScene) return { type: "party", payload: PartyShare.getInvitePayload() } as const;
   return { type: "team", payload: toJS(TeamStore.teamInfo) } as const;
 }

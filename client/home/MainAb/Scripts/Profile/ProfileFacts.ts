@@ -2,6 +2,7 @@ import { Button, component, Component, Node, type Label, type Sprite } from "eng
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import type { Badge } from "client/Scripts/Component/Badge";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
+import { Gender } from "client/Scripts/Service/Constant";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
@@ -11,7 +12,6 @@ import { PropUtil } from "client/Scripts/Utils/PropUtil";
 import { Util } from "client/Scripts/Utils/Util";
 import type { TextFolder } from "./TextFolder";
 
-const MALE = 1;
 const HIGHEST_TIER = 6;
 const TITLE = { width: 188, height: 48 };
 
@@ -51,7 +51,7 @@ export class ProfileFacts extends Component {
     this.bio.setText(user.sign || "这个人很懒，什么都没留下");
     this.location.text = `${area?.province ?? ""} ${area?.city ?? ""}`;
     this.location.node.parent!.active = !!this.location.text.trim();
-    const sex = user.gender === MALE ? "male" : "female";
+    const sex = user.gender === Gender.Male ? "male" : "female";
     AssetUtil.setSpriteFrame(this.sex, `Texture/PersonalProfileAlert/${sex}`, "Main");
     AssetUtil.setSpriteFrame(this.charmLevel, `Texture/Level/charm_${Util.getCharmLevel(charm)}`, "Common");
     this.setTitleInfo(user.title_info ?? []);

@@ -6,6 +6,7 @@ import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { UILayer } from "client/Scripts/UI2/types";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { askFriendship } from "client/Scripts/Utils/askFriendship";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
@@ -17,7 +18,6 @@ import type { ProfileWinRates } from "./ProfileWinRates";
 
 /** A quicker load shows no spinner. */
 const PATIENCE_MS = 1000;
-const ADD_FRIEND = 1;
 
 /** The card's first tab: loads the player for its parts, and has what one can do with him. */
 @component("ProfileInfo")
@@ -75,8 +75,7 @@ export class ProfileInfo extends Component {
 
   @noRepeat()
   async onAddFriend(): Promise<void> {
-    const [error] = await Api.operateFriend(ADD_FRIEND, this.user!.uid, AppContext.scene);
-    uiManager.toast(error ? error.getMessage() : "已发送申请，等待对方同意");
+    await askFriendship(this.user!.uid);
   }
 
   onOpenConversion(): void {

@@ -30,7 +30,7 @@ export class BindPhoneAlert extends UIView {
     if (!error && this.valid) this.countDown(RESEND_SECONDS);
   }
 
-  /** On plain timers: the player leaves the game to read the message. */
+  /** Uses plain timers, which run on while the player is away reading the text message. */
   private countDown(seconds: number): void {
     this.captchaButton.interactable = !seconds;
     this.captchaLabel.text = seconds ? `重新获取${seconds}s` : "获取验证码";
@@ -49,7 +49,7 @@ export class BindPhoneAlert extends UIView {
   }
 }
 
-/** Tells the player when it has not. */
+/** Whether the box holds exactly `count` digits; if not, a toast asks for a valid `what`. */
 function hasDigits({ text }: EditBox, count: number, what: string): boolean {
   const isRight = text.length === count && /^\d+$/.test(text);
   if (!isRight) uiManager.toast(`请输入正确的${what}`);

@@ -3,10 +3,10 @@ import { Settings } from "client/FirstScene/scripts/Settings";
 import type { HostButton, HostSettings } from "client/Scripts/MiniPlatform/hostTypes";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 
-/** The layout has settled by then. */
+/** Seconds until the layout has settled and the host's button can be laid over it. */
 const LAYING_SECONDS = 0.1;
 
-/** What only one host has in the settings. Its own buttons lie over the canvas, and so over every dialog. */
+/** The settings that only WeChat or QQ have. A host's buttons lie over the canvas, so they must hide under dialogs. */
 @component("HostButtons")
 export class HostButtons extends Component {
   gameClub!: Node;

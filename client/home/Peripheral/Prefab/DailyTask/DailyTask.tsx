@@ -3,7 +3,7 @@ import { PictureButton } from "client/Common/Blocks/buttons";
 import { ListBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { $slot, Slot } from "../../Blocks/dailyReward";
 import { DailyTask } from "../../Scripts/DailyTask/DailyTask";
 import { DailyTaskItem } from "../../Scripts/DailyTask/DailyTaskItem";
@@ -13,7 +13,6 @@ const $ = wire(DailyTask);
 const $track = wire(PointTrack);
 const $row = wire(DailyTaskItem);
 
-const FAINT = 0x9a7b66;
 const fromLeft = [0, 0.5] as const;
 
 function Track(): Content {

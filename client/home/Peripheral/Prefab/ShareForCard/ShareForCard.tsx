@@ -3,7 +3,7 @@ import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup } from "client/Common/Blocks/popup";
 import { RewardCell } from "client/Common/Blocks/rewards";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { breathe } from "client/start/Animation";
 import { ShareTask } from "../../Scripts/Share/ShareTask";
 import { ShareTaskItem } from "../../Scripts/Share/ShareTaskItem";
@@ -64,7 +64,7 @@ export default prefab(
         click={$.onOpenInviteList}
       />
       <TextButton name="share" text="去邀请" size={[330, 100]} x={128} y={-296} click={$.onShare} />
-      <Text text="参与此活动，可同时获得邀请有礼活动内奖励" fontSize={25} color={0x9a7b66} y={-402} />
+      <Text text="参与此活动，可同时获得邀请有礼活动内奖励" fontSize={25} color={FAINT} y={-402} />
     </Popup>
   </node>,
 );

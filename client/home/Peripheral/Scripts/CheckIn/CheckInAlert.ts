@@ -80,7 +80,7 @@ function gainOf({ rewards, reward_coins, total_check_days }: CheckRecord) {
   return { count, otherReward: rewards.filter(({ type }) => type !== RewardType.Coin) };
 }
 
-/** The home page prompts only on days that are not noted. */
+/** Stores today's date, so that the home page does not prompt again today. */
 function noteToday(): void {
   StorageUtil.setItem(StorageType.CheckInDate, getDateString());
 }

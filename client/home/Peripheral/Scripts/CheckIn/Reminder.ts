@@ -8,7 +8,7 @@ export class Reminder {
   private readonly template = Settings.SignTmplId[platform.isWeChat ? "weChat" : "others"];
   private isAccepted = false;
 
-  /** Reads the settings ahead, because the host lets a game ask only right upon a tap. */
+  /** Reads the host's settings in advance, because a subscription may be requested only directly after a tap. */
   constructor() {
     platform.getSetting(true).then(
       ({ subscriptionsSetting }) => this.take(subscriptionsSetting?.itemSettings),

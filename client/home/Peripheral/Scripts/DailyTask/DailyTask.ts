@@ -49,7 +49,7 @@ export class DailyTask extends UIView {
     this.load();
   }
 
-  /** A reward was taken, or the store may have finished a task. */
+  /** Reloads, since a claimed reward or a purchase in the store may have changed tasks and points. */
   override onTop(): void {
     this.load();
   }

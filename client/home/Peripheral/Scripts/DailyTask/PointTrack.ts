@@ -1,4 +1,4 @@
-import { clamp, component, Component, type Graphics, type Label } from "engine";
+import { Button, clamp, component, Component, type Graphics, type Label } from "engine";
 import { DailyStatus, type WeekPoints } from "client/Scripts/Service/dailyRewards";
 import type { DailyRewardSlot } from "./DailyRewardSlot";
 
@@ -30,6 +30,7 @@ export class PointTrack extends Component {
       const { reward, points, status } = stage[index] ?? {};
       slot.show(reward?.[0], ({ num }) => `x${num}`);
       this.goals[index]!.text = String(points ?? "");
+      slot.node.get(Button)!.interactable = status === DailyStatus.Claimable;
       slot.node.find("dot")!.active = status === DailyStatus.Claimable;
       slot.node.find("tick")!.active = status === DailyStatus.Claimed;
       slot.icon.node.opacity = status === DailyStatus.Claimed ? 122 : 255;

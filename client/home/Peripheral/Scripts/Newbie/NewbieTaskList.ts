@@ -13,7 +13,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
-import { initTransformChilds, tweenToWorldPos } from "client/Scripts/Utils/util/nodes";
+import { showRows, tweenToWorldPos } from "client/Scripts/Utils/util/nodes";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { claimTask } from "./claimTask";
 import { NewbieTaskItem } from "./NewbieTaskItem";
@@ -46,9 +46,9 @@ export class NewbieTaskList extends UIView<{ animate?: boolean } | undefined> {
   }
 
   renderTaskList(): void {
-    initTransformChilds(this.taskPartent, this.taskList.length);
-    for (const [index, task] of this.taskList.entries())
-      this.taskPartent.children[index]!.get(NewbieTaskItem)!.render(task, () => this.onTask(task));
+    showRows(this.taskPartent, NewbieTaskItem, this.taskList, (row, task) =>
+      row.render(task, () => this.onTask(task)),
+    );
   }
 
   @noRepeat()
@@ -71,9 +71,13 @@ export class NewbieTaskList extends UIView<{ animate?: boolean } | undefined> {
     if (this.valid) this.renderTaskList();
     const [reward] = task.reward_array ?? [];
     const onClose = () => this.onRewardReceived();
-    // Not in the queue: a list that follows the welcome holds the queue's turn itself.
+    // Not in the queue: a list that follows the welcome or a game holds the queue's turn itself.
     if (reward)
-      await uiManager.open(UI.RewardAlert, { count: reward.num ?? 0, type: PRIZE_TYPE.COIN, onClose });
+      await uiManager.openWhenFree(UI.RewardAlert, {
+        count: reward.num ?? 0,
+        type: PRIZE_TYPE.COIN,
+        onClose,
+      });
     else onClose();
   }
 
@@ -81,7 +85,7 @@ export class NewbieTaskList extends UIView<{ animate?: boolean } | undefined> {
     if (!this.valid || this.taskList.some(({ state }) => state !== TaskState.CLAIMED)) return;
     Account.setNewbieTaskInfo({ have_task: false });
     Emitter.fire(CustomMessage.UpdateNoviceTaskNode);
-    uiManager.openInQueue(UI.NewbieTaskEndReward);
+    uiManager.openWhenFree(UI.NewbieTaskEndReward);
   }
 
   override close(): void {

@@ -71,7 +71,7 @@ export class NoviceTask extends UIView {
     const [step, states] = [Number(data), Account.getUserNoviceTaskInfo()?.sub_status];
     if (!states) return;
     if (states[step] === Finish) return this.claim(step);
-    // The tutorial's change of scene takes the popup along.
+    // Step 0 changes the scene, which closes the popup anyway.
     if (step > 0) this.close();
     await targets[step]!();
   }
@@ -80,7 +80,7 @@ export class NoviceTask extends UIView {
     const [error, answer] = await Api.getNoviceTaskReward(step + 1);
     if (error) return uiManager.toast(error.getMessage());
     const type = announced[noviceSteps[step]!.reward.type];
-    if (type) uiManager.open(UI.RewardAlert, { count: answer.reward.num, type });
+    if (type) uiManager.openWhenFree(UI.RewardAlert, { count: answer.reward.num, type });
     else uiManager.toast("奖励已领取~");
     if (this.valid) this.steps[step]!.render(Receive);
     await this.refresh();

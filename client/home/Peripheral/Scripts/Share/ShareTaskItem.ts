@@ -40,6 +40,6 @@ export class ShareTaskItem extends ActRewardItem {
         console.warn("The backpack is out of date:", error),
       );
     }
-    await uiManager.openInQueue(UI.ActRewardPreviewer, { rewardArray, taskState });
+    await uiManager.openWhenFree(UI.ActRewardPreviewer, { rewardArray, taskState });
   }
 }

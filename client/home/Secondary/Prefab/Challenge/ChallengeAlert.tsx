@@ -69,7 +69,7 @@ const idle = (y: number) =>
     },
   });
 
-/** In threes the seats take the room under the track. */
+/** In the three-player contests the track stands higher, to leave room for the seats. */
 const clips = { open: open(-50, 1.1), idle: idle(-50), open_3v3: open(60, 0.98), idle_3v3: idle(60) };
 
 interface NoteProps {
@@ -131,7 +131,9 @@ function Operations(): Content {
             <ClipPlayer clips={{ sweep }} playOnLoad />
           </Picture>
           <Text text="匹配中" bold color={0xffffff} fontSize={26} x={50} y={30} />
-          <Text name="clock" text="00:00" title fontSize={56} x={50} y={-18}><MatchingClock /></Text>
+          <Text name="clock" text="00:00" title fontSize={56} x={50} y={-18}>
+            <MatchingClock />
+          </Text>
         </Picture>
         <TextButton
           name="cancel"

@@ -4,7 +4,7 @@ import { ScrollBox } from "client/Common/Blocks/lists";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Shade } from "client/Common/Blocks/popup";
-import { INK, Text } from "client/Common/Blocks/text";
+import { FAINT, INK, Text } from "client/Common/Blocks/text";
 import { qxlistview } from "client/Scripts/Component/List/qxlistview";
 import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
 import type { GroupMessage } from "client/Scripts/Service/routes/group";
@@ -23,7 +23,7 @@ const Item = prefab(
     badgeFrames: [0, 1, 2].map((badge) => `Secondary|Texture/Chat/rank_${badge}`),
   },
   <node name="message" size={[720, 135]} anchor={[0.5, 1]}>
-    <Text name="time" fontSize={22} color={0x9a7b66} y={-24} label={$item.timeLabel} />
+    <Text name="time" fontSize={22} color={FAINT} y={-24} label={$item.timeLabel} />
     <node ref={$item.block} name="block">
       <Avatar size={88} y={-46} avatar={$item.avatar} />
       <Picture name="badge" sliced size={[70, 32]} y={-16} sprite={$item.badge}>

@@ -3,7 +3,7 @@ import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { ScrollBox } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
-import { INK, Text } from "client/Common/Blocks/text";
+import { FAINT, INK, Text } from "client/Common/Blocks/text";
 import { REASONS, Report } from "../../Scripts/Report/Report";
 import { ReportPreviewItem } from "../../Scripts/Report/ReportPreviewItem";
 
@@ -11,7 +11,6 @@ const $ = wire(Report);
 const item = wire(ReportPreviewItem);
 
 const WIDTH = 640;
-const FAINT = 0x9a7b66;
 const row = { frame: "Common|Texture/row", sliced: true } as const;
 const right = { anchor: [1, 0.5], color: FAINT } as const;
 

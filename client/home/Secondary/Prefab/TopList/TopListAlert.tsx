@@ -4,7 +4,7 @@ import { ListBox } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
 import { OwnPlate, RankLine } from "client/Common/Blocks/ranking";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { Period } from "client/Scripts/Service/leaderboards";
 import { BOARDS } from "../../Scripts/TopList/boards";
 import { RankListScope, TopListAlert, TopListItem } from "../../Scripts/TopList/TopListAlert";
@@ -145,7 +145,7 @@ export default prefab(
       </node>
       <node name="bar" size={[718, 100]}>
         <Widget top={4} />
-        <Text ref={$.tierNote} text="每周小组排名结算后更新" bold fontSize={26} color={0x9a7b66} />
+        <Text ref={$.tierNote} text="每周小组排名结算后更新" bold fontSize={26} color={FAINT} />
         <DateTabs />
         <PictureButton
           ref={$.ruleButton}

@@ -58,7 +58,7 @@ export class ChallengeListAlert extends UIView {
     return this.challengeInfos.find(({ match_type }) => match_type === kind);
   }
 
-  /** The first one runs through, and then goes to the end of the line. */
+  /** Runs the first winner's text across the marquee, then repeats with that winner last. */
   private async updatePeak([peak, ...others]: ChallengePeakInfo[]): Promise<void> {
     const { node } = this.peakRichText;
     stopTweens(node);
@@ -80,7 +80,7 @@ export class ChallengeListAlert extends UIView {
   }
 }
 
-/** One contest of the list. That of the clans tells its hours, the others their coins. */
+/** A row of the contest list. The clan contest shows its hours, the others their coins. */
 @component("ChallengeItem")
 export class ChallengeItem extends Component {
   matchType!: MatchType;
@@ -99,7 +99,7 @@ export class ChallengeItem extends Component {
   }
 }
 
-/** The contests' window, and the second at which it closes. */
+/** True during the contests' hours, including the second at which they close. */
 function isFreeTime(): boolean {
   return [0, 1000].some((ago) => contestWindows(new Date(Date.now() - ago)).isContestTime);
 }

@@ -28,7 +28,7 @@ import {
 import { act, actionText, ensureTeam, hasTeamFor } from "./contestTeam";
 import { KINDS } from "./kinds";
 
-/** Seconds that the player gets to look around before the track is drawn and the last run is settled. */
+/** Seconds after the opening until the track is drawn and the last run's result is shown. */
 const SETTLE_DELAY = 1;
 
 /** The lobby of a contest: signing up, matching for the next round, and leaving with the winnings. */
@@ -49,7 +49,7 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
   joinCostClanFreeNode!: Node;
   notStartUI!: Node;
   matchingUI!: Node;
-  /** Of the buttons of those two. */
+  /** The labels of the main buttons in `notStartUI` and `matchingUI`. */
   actionLabels: Label[] = [];
   currentRewardNode!: Node;
   currentRewardLabel!: Label;
@@ -123,7 +123,7 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
     if (paid.amount > 0) showCoins(paid.amount);
   }
 
-  /** The run stays, and gets a new team the next time. */
+  /** Leaves the team but not the run; the next visit creates a new team for it. */
   override back(): void {
     super.back();
     if (TeamStore.teamInfo.tid) leaveTeam();
@@ -177,7 +177,7 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
     else this.track.showCoins(state);
   }
 
-  /** Without a state only the button to sign up shows. */
+  /** Until the contest state has arrived, only the sign-up button shows. */
   private updateUI(): void {
     const { contestStat: state, isSigned, isClan } = this;
     const [{ isMatching }, action] = [TeamStore, actionText()];

@@ -12,7 +12,7 @@ export class ChallengeTrack extends Component {
   markers: AvatarComp[] = [];
   scores: Score[] = [];
 
-  /** -1 for nowhere. */
+  /** A `round` of -1 hides the marker. */
   placeMarker(round: number): void {
     for (const [level, marker] of this.markers.entries()) {
       marker.node.active = level === round;
@@ -42,7 +42,7 @@ export class Score extends Component {
   coinNode!: Node;
   tooltipNode!: Node;
 
-  /** Without a text it is hidden. */
+  /** The badge is hidden when it has no text. */
   setup(text: string | undefined, { hasCoin = true, hasTooltip = false } = {}): void {
     this.node.active = !!text;
     this.numLabel.text = text ?? "";

@@ -9,7 +9,7 @@ import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 
-/** Where the player stands in a contest of any kind. That for clans has points, and nothing to settle. */
+/** The player's state in any contest. The clan contest has a `score` and never a pending settlement. */
 export type ContestState = ChallengeStatus & { score?: number };
 
 const noRun = {
@@ -26,7 +26,7 @@ const noRun = {
 
 const kindOf = (match_type: MatchType) => ({ match_type, game_type: GamePlayType.Diru });
 
-// The player hears of each failure, and nothing is answered then.
+// The requests below toast a failure and then resolve to nothing.
 
 export async function fetchState(kind: MatchType): Promise<ContestState | void> {
   const [error, answer] = await (kind === MatchType.Clan3v3
@@ -65,7 +65,7 @@ export function withoutRun(state: ContestState): ContestState {
   return { ...state, ...noRun };
 }
 
-/** Tells how the last run has ended. A time-out is over when the player has answered. */
+/** Shows how the last run ended. After a time-out it resolves when the player has confirmed the dialog. */
 export async function showResult(state: ChallengeStatus): Promise<void> {
   const { round, user_total_reward: count, is_time_out, is_defeat } = state;
   if (round >= ROUNDS) uiManager.open(UI.ChallengeRewardAlert, state);
@@ -80,7 +80,7 @@ export function showCoins(count: number): void {
   uiManager.open(UI.RewardAlert, { count, type: PRIZE_TYPE.COIN, isShowCurrency: true });
 }
 
-/** The game prices another hand by it. */
+/** Stores the round, from which the classic game works out the price of a new hand. */
 function rememberRound(kind: MatchType, round: number): void {
   StorageUtil.setItem(`${StorageType.ChallengeRound}_${kind}`, round);
 }

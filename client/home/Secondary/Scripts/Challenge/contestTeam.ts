@@ -14,7 +14,7 @@ export function hasTeamFor(kind: MatchType): boolean {
   return !!TeamStore.teamInfo.tid && TeamStore.teamInfo.matchType === kind;
 }
 
-/** Creates one where the player has none for this contest. False when that fails, and the player is told. */
+/** Creates a team unless the player has one for this contest. A failure is toasted and gives false. */
 export async function ensureTeam(kind: MatchType): Promise<boolean> {
   if (hasTeamFor(kind)) return true;
   try {
@@ -27,7 +27,7 @@ export async function ensureTeam(kind: MatchType): Promise<boolean> {
   }
 }
 
-/** What `act` would do now. */
+/** The main button's text for what `act` would do now. */
 export function actionText(): string {
   if (isOwner()) return TeamStore.isMatching ? "取消匹配" : "开始匹配";
   return ownSeat()?.state === UserState.Ready ? "取消准备" : "准备";

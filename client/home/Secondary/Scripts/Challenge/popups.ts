@@ -4,7 +4,7 @@ import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { NUMERALS } from "./ChallengeTrack";
 
-/** Where a run has stopped; `round` counts those that were cleared. */
+/** Names the round in which the run was lost; the parameter `round` counts the cleared ones. */
 @component("ChallengeFailed")
 export class ChallengeFailed extends UIView<{ round: number }> {
   desc!: Label;
@@ -15,7 +15,7 @@ export class ChallengeFailed extends UIView<{ round: number }> {
   }
 }
 
-/** The rules of the contest alone (tab 0) and of that in threes (tab 1). */
+/** The rules of the single contest (tab 0) and of the three-player contest (tab 1). */
 @component("ChallengeSpecAlert")
 export class ChallengeSpecAlert extends UIView<number | undefined> {
   tabs: Node[] = [];

@@ -1,7 +1,7 @@
 import type { MatchType } from "client/Scripts/Service/Constant";
 import type { Game } from "testing";
 
-/** Into a contest's lobby, past the rules of the first visit, until the track is drawn. */
+/** Opens a contest's lobby without the first visit's rules, and waits until the track is drawn. */
 export async function enterLobby(game: Game, matchType: MatchType): Promise<void> {
   const { StorageStore } = await import("client/Scripts/Store/StorageStore");
   StorageStore.setFirstEnterChallenge(true);

@@ -6,7 +6,7 @@ import type { GroupRankEntry } from "client/Scripts/Store/Account";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 
-/** Whom to mention in the group's chat. */
+/** The members of the weekly group, from which the player picks one to mention in the chat. */
 @component("AtList")
 export class AtList extends UIView<GroupRankEntry[]> {
   list!: List;

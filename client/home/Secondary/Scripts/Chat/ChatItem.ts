@@ -8,7 +8,7 @@ import { Util } from "client/Scripts/Utils/Util";
 
 const TEXT_WIDTH = 416;
 const BUBBLE_PADDING = { x: 60, y: 25 };
-/** From the middle of the row: the middle of the avatar, and where name and bubble begin. */
+/** Design units from the middle of the row to the avatar's centre, and to the outer edge of name and bubble. */
 const [AVATAR_X, WORDS_X] = [300, 242];
 /** The last rank of each badge. */
 const BADGE_RANKS = [10, 40, Infinity];

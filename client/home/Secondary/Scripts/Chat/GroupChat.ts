@@ -18,7 +18,7 @@ import { ChatItem } from "./ChatItem";
 const LONGEST_TEXT = 60;
 /** A longer silence before a message gives it a time label. */
 const PAUSE_MS = 300_000;
-/** Of the field alone, and of the field together with a mention. */
+/** Design units: the input field's width, and the width that field and mention share. */
 export const FIELD_WIDTH = { plain: 460, withMention: 500 };
 
 type Params = { title: string; chatList: GroupMessage[] };

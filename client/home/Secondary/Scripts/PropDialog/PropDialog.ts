@@ -14,7 +14,7 @@ export interface PropDialogParams {
   isShowButton?: boolean;
 }
 
-/** The description moves so far into the place of a hidden button. */
+/** Design units by which the description moves down when the button is hidden. */
 const DROP = 40;
 
 /** Describes a prop card, and sells one where it has a price. */

@@ -25,7 +25,7 @@ const MOST_PROOFS = 9;
 
 interface ReportParams {
   targetUser: Pick<UserInfo, "uid" | "nickname" | "avatar">;
-  /** Goes behind the player's note. */
+  /** Appended to the player's note. */
   extraContent?: string;
 }
 

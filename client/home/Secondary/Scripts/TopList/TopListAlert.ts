@@ -16,10 +16,10 @@ export enum RankListScope {
   Friend = 2,
 }
 
-/** The five leaderboards. Among friends they are drawn by the host, which is only told what and where. */
+/** The five leaderboards. The host draws those of friends itself; this page tells it the board and the area. */
 @component("TopListAlert")
 export class TopListAlert extends UIView {
-  /** Each has a child "on". */
+  /** Each tab has a child "on", which shows while the tab is chosen. */
   boardTabs: Node[] = [];
   dateTabs: Node[] = [];
   dateBar!: Node;
@@ -30,7 +30,7 @@ export class TopListAlert extends UIView {
   scopeArrow!: Node;
   scopeTable!: Node;
   list!: List;
-  /** Where the host draws, in place of the list. */
+  /** The area in which the host draws a board of friends, in place of the list. */
   friendView!: Node;
   selfPlate!: Node;
   selfInfo!: TopListItem;
@@ -148,7 +148,7 @@ export class TopListAlert extends UIView {
   }
 }
 
-/** A line of a board. That of a clan leads to its page, that of a player to the profile. */
+/** A row of a leaderboard. A tap opens the clan's page or the player's profile. */
 @component("TopListItem", { requires: [Button] })
 export class TopListItem extends Component {
   row!: StandingRow;

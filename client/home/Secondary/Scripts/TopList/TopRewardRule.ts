@@ -8,11 +8,11 @@ export const LINE_HEIGHT = 48;
 export const LINE_GAP = 24;
 const [MARGINS, LEAST_HEIGHT, BADGE_WIDTH] = [216, 600, 188];
 
-/** What the charm board brings, in the server's words. */
+/** The rewards of the charm board, as the server's configuration words them. */
 @component("TopRewardRule")
 export class TopRewardRule extends UIView {
   container!: Node;
-  /** Hidden, to be copied. */
+  /** Hidden templates of a line and of a text in it. */
   lineNode!: Node;
   textNode!: Node;
 

@@ -13,7 +13,7 @@ interface Board {
   type: RankListType;
   tab: string;
   text: string;
-  /** By period; without any the board has one. */
+  /** The labels of the period tabs; empty for a board without periods. */
   periods: string[];
   /** What the score is called. */
   word: string;
@@ -45,7 +45,7 @@ export interface Standings {
   own: Standing | null;
 }
 
-/** Nothing where no list comes. The player hears of a failure. */
+/** Resolves to nothing when the answer has no list or the request fails; a failure is toasted. */
 export function fetchBoard(board: Board, period: Period): Promise<Standings | void> {
   return board.type === RankListType.team ? fetchClans(board, period) : fetchPlayers(board, period);
 }

@@ -2,8 +2,7 @@ import { BlockInput, prefab, SharedView, wire } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
-import { Text } from "client/Common/Blocks/text";
-import { FAINT } from "../../Blocks/goods";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { InviteFriendAlert } from "../../Scripts/InviteFriend/popups";
 
 const $ = wire(InviteFriendAlert);

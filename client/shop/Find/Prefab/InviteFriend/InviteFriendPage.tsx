@@ -4,9 +4,8 @@ import { ScrollBox } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { INVITE_DRAW_PRICES } from "client/Scripts/Service/freeRewards";
-import { FAINT } from "../../Blocks/goods";
 import { FriendAvatar, InviteRankListItem } from "../../Scripts/InviteFriend/cells";
 import { InviteFriendPage } from "../../Scripts/InviteFriend/InviteFriendPage";
 

@@ -4,8 +4,7 @@ import { EmptyTip, ListBox } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { INK, Text } from "client/Common/Blocks/text";
-import { FAINT } from "../../Blocks/goods";
+import { FAINT, INK, Text } from "client/Common/Blocks/text";
 import { MyInviteListAlert, MyInviteListItem } from "../../Scripts/InviteFriend/MyInviteListAlert";
 
 const [$, row] = [wire(MyInviteListAlert), wire(MyInviteListItem)];

@@ -4,8 +4,7 @@ import { ListBox } from "client/Common/Blocks/lists";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
-import { Text } from "client/Common/Blocks/text";
-import { FAINT } from "../../Blocks/goods";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { LevelReward, LevelRewardItem, XP_BAR_WIDTH } from "../../Scripts/LevelReward/LevelReward";
 import RewardItem from "../Reward/RewardItem";
 

@@ -3,8 +3,7 @@ import { PictureButton, type Click } from "client/Common/Blocks/buttons";
 import { RewardTitle } from "client/Common/Blocks/glory";
 import { Picture } from "client/Common/Blocks/picture";
 import { Shade } from "client/Common/Blocks/popup";
-import { Text } from "client/Common/Blocks/text";
-import { FAINT } from "../../Blocks/goods";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { BountyPanel, PANEL_HEIGHT } from "../../Scripts/MoneyReward/BountyPanel";
 import { MoneyReward } from "../../Scripts/MoneyReward/MoneyReward";
 

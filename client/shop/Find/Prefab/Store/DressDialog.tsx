@@ -1,9 +1,9 @@
 import { prefab, wire } from "engine";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup } from "client/Common/Blocks/popup";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { AvatarComp } from "client/Scripts/Component/AvatarComp";
-import { FAINT, PriceButton } from "../../Blocks/goods";
+import { PriceButton } from "../../Blocks/goods";
 import { DressDialog } from "../../Scripts/Store/DressDialog";
 
 const $ = wire(DressDialog);

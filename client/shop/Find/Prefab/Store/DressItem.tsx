@@ -1,4 +1,5 @@
-import { prefab, ProgressBar, wire } from "engine";
+import { prefab, wire } from "engine";
+import { Bar } from "client/Common/Blocks/bar";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { GoodsCard, PriceButton } from "../../Blocks/goods";
@@ -19,18 +20,9 @@ export default prefab(
     obtainText="活动获得"
   >
     <PriceButton price={$.price} y={-108} />
-    <Picture name="fragments" frame="Common|Texture/bar" sliced size={[148, 30]} y={-20} active={false}>
-      <ProgressBar ref={$.fragments} length={138} />
-      <Picture
-        frame="Common|Texture/bar_green"
-        sliced
-        size={[138, 20]}
-        anchor={[0, 0.5]}
-        x={-69}
-        sprite={wire(ProgressBar).bar}
-      />
+    <Bar name="fragments" bar={$.fragments} fill="green" width={148} height={30} y={-20} active={false}>
       <Text label={$.fragmentLabel} bold fontSize={20} color={0xffffff} edge={2} />
-    </Picture>
+    </Bar>
     <Picture ref={$.ownedMark} name="owned" frame="Find|Texture/Store/owned" x={-56} y={132} />
   </GoodsCard>,
 );

@@ -1,8 +1,8 @@
 import { Layout, prefab, wire } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
-import { FAINT, PriceButton } from "../../Blocks/goods";
+import { FAINT, Text } from "client/Common/Blocks/text";
+import { PriceButton } from "../../Blocks/goods";
 import { RingItemPreview } from "../../Scripts/Store/RingItemPreview";
 
 const $ = wire(RingItemPreview);

@@ -2,9 +2,9 @@ import { ClipPlayer, prefab, wire } from "engine";
 import { ScrollBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { breathe } from "client/start/Animation";
-import { FAINT, PriceButton } from "../../Blocks/goods";
+import { PriceButton } from "../../Blocks/goods";
 import { DRAWS, TreasurePreview } from "../../Scripts/Treasure/TreasurePreview";
 import { TreasurePreviewItem } from "../../Scripts/Treasure/TreasurePreviewItem";
 

@@ -1,5 +1,6 @@
 import { component, stopTweens, systemEvents, tween, type Node, type TouchEvent } from "engine";
 import { Api } from "client/Scripts/Service/Api";
+import { HOST_UNITS_PER_YUAN } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -56,7 +57,7 @@ export class MonthlyCardAlert extends UIView {
 
   private async onRecharge({ plan }: MonthlyCardFace): Promise<void> {
     if (!plan) return uiManager.toast("请选择套餐");
-    if (!(await BuyHandler.tryBuy(plan.goodsId, plan.yuan * 10))) return;
+    if (!(await BuyHandler.tryBuy(plan.goodsId, plan.yuan * HOST_UNITS_PER_YUAN))) return;
     uiManager.toast("开通成功");
     this.close();
   }

@@ -2,10 +2,11 @@ import { Node, Sprite, tween, type Prefab } from "engine";
 import { SCENE_PREVIEW } from "client/Common/Scripts/Reward/rewardIcon";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { countdownSkin } from "client/Scripts/Component/countdownSkins";
 import { SpineProgressBar } from "client/Scripts/Component/SpineProgressBar";
 import { DressType } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
-import { ConfigStore, type Goods } from "client/Scripts/Store/ConfigStore";
+import type { Goods } from "client/Scripts/Store/ConfigStore";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
 import { createSprite, createSvga, PropUtil } from "client/Scripts/Utils/PropUtil";
 
@@ -17,8 +18,6 @@ export interface Showcase {
 
 /** Previews show the pieces at this scale, since they are drawn for seats and lists. */
 const ZOOM = 2;
-/** The one countdown effect that is drawn at its final size. */
-const FULL_SIZE_COUNTDOWN = 13006;
 const COUNTDOWN_SECONDS = 3;
 const COUNTDOWN_AVATAR = 106;
 
@@ -49,7 +48,8 @@ async function showCountdown({ id }: Goods, { area }: Showcase): Promise<void> {
   const prefab = await AssetsHandler.loadPrefab("Dress", "Prefab/CountDown", area);
   if (!prefab || !area.valid) return;
   const [countdown, avatar] = [prefab.create(), new Node("Avatar")];
-  countdown.scale = id === FULL_SIZE_COUNTDOWN ? 1 : 0.8;
+  const skin = countdownSkin(id);
+  countdown.scale = skin?.isSmall ? 1 : 0.8;
   avatar.resize(COUNTDOWN_AVATAR, COUNTDOWN_AVATAR);
   const picture = avatar.add(Sprite);
   picture.kind = "round";
@@ -58,12 +58,7 @@ async function showCountdown({ id }: Goods, { area }: Showcase): Promise<void> {
   area.append(countdown);
 
   const ring = countdown.get(SpineProgressBar)!;
-  const {
-    spine_image_url = "",
-    spine_skeleton_url = "",
-    spine_atlas_url = "",
-  } = ConfigStore.getCountdownEffectConfig(id)?.extra ?? {};
-  ring.updateSpineDatas({ spine_image_url, spine_skeleton_url, spine_atlas_url });
+  if (skin) ring.updateSpineDatas(skin.urls);
   tween(ring)
     .set({ progress: 1 })
     .to(COUNTDOWN_SECONDS, { progress: 0 })

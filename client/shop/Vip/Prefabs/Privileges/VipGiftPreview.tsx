@@ -1,9 +1,9 @@
 import { prefab, wire } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { VipGoods } from "client/Scripts/Service/Constant";
-import { FAINT, LevelsPreview } from "../../Blocks/preview";
+import { LevelsPreview } from "../../Blocks/preview";
 import { VipGiftPreview } from "../../Scripts/previews";
 
 const $ = wire(VipGiftPreview);

@@ -1,8 +1,8 @@
 import { prefab, wire } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
-import { FAINT, Preview } from "../../Blocks/preview";
+import { FAINT, Text } from "client/Common/Blocks/text";
+import { Preview } from "../../Blocks/preview";
 import { VipUidPreview } from "../../Scripts/VipUidPreview";
 
 const $ = wire(VipUidPreview);

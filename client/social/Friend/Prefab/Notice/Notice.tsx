@@ -3,9 +3,9 @@ import { PictureButton } from "client/Common/Blocks/buttons";
 import { EmptyTip } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { ImageComp } from "client/Scripts/Component/ImageComp";
-import { FAINT, fromLeft, SheetList } from "../../Blocks/frames";
+import { fromLeft, SheetList } from "../../Blocks/frames";
 import { Notice } from "../../Scripts/Notice/Notice";
 import { NoticeItem } from "../../Scripts/Notice/NoticeItem";
 

@@ -2,8 +2,8 @@ import { EditBox, prefab, Toggle, ToggleGroup, wire, type Content } from "engine
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { ClanEmblem } from "client/Common/Blocks/clans";
 import { Picture } from "client/Common/Blocks/picture";
-import { INK, Text } from "client/Common/Blocks/text";
-import { Dialog, FAINT, fromLeft } from "../../Blocks/frames";
+import { FAINT, INK, Text } from "client/Common/Blocks/text";
+import { Dialog, fromLeft } from "../../Blocks/frames";
 import { CreateTeamAlert } from "../../Scripts/Team/CreateTeamAlert";
 
 const $ = wire(CreateTeamAlert);

@@ -3,8 +3,8 @@ import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { ClanEmblem } from "client/Common/Blocks/clans";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
-import { FAINT, fromLeft, SheetList, Torch } from "../../Blocks/frames";
+import { FAINT, Text } from "client/Common/Blocks/text";
+import { fromLeft, SheetList, Torch } from "../../Blocks/frames";
 import { RecommendTeam, RecommendTeamListItem } from "../../Scripts/Team/RecommendTeam";
 
 const [$, item] = [wire(RecommendTeam), wire(RecommendTeamListItem)];

@@ -3,9 +3,9 @@ import { TextButton } from "client/Common/Blocks/buttons";
 import { ListBox } from "client/Common/Blocks/lists";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { Verdict } from "client/Scripts/Service/clanRules";
-import { Dialog, FAINT, fromLeft } from "../../Blocks/frames";
+import { Dialog, fromLeft } from "../../Blocks/frames";
 import { TeamApplyAlert, TeamApplyListItem } from "../../Scripts/Team/TeamApplyAlert";
 
 const [$, item] = [wire(TeamApplyAlert), wire(TeamApplyListItem)];

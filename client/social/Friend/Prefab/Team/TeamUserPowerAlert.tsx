@@ -1,8 +1,8 @@
 import { prefab, wire, type Content } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
-import { Dialog, FAINT, fromLeft, STRONG } from "../../Blocks/frames";
+import { FAINT, Text } from "client/Common/Blocks/text";
+import { Dialog, fromLeft, STRONG } from "../../Blocks/frames";
 import { TeamUserPowerAlert } from "../../Scripts/Team/power";
 
 const $ = wire(TeamUserPowerAlert);

@@ -2,6 +2,7 @@ import { component, Component, type Label } from "engine";
 import { showChips } from "client/Scripts/BundleScripts/Activity/showChips";
 import type { ImageComp } from "client/Scripts/Component/ImageComp";
 import { openCustomerService } from "client/Scripts/CustomerService/CustomerService";
+import { LOVE_ACTION, LOVE_SKY } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { MarryProposalState } from "client/Scripts/Service/Enums";
 import { MailExtraType, type MailJump, type MailRecord } from "client/Scripts/Service/mail";
@@ -20,7 +21,6 @@ export interface Mail extends MailRecord {
 /** Design units. The frame is what a row takes beside its text. */
 const [FRAME_HEIGHT, PICTURE_ROW_HEIGHT, JUMP_HEIGHT, JUMP_GAP] = [104, 240, 44, 16];
 const TEXT_WIDTH = { alone: 622, besidePicture: 460 };
-const [LOVE_ACTION, LOVE_SKY] = [26, 27];
 
 /** A mail. Its origin is at its top. */
 @component("NoticeItem")

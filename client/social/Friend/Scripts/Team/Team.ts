@@ -1,5 +1,5 @@
 import { component, type Label, type Node, type Prefab } from "engine";
-import type { List } from "client/Scripts/Component/List/List";
+import { RowExit, type List } from "client/Scripts/Component/List/List";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { SHARE_TITLES, TeamApplyType, TeamRoleType } from "client/Scripts/Service/Constant";
@@ -21,7 +21,6 @@ import type { TeamCard } from "./TeamCard";
 import { TeamListItem, TeamMemberCell } from "./TeamListItem";
 
 const SHOWN_TO_STRANGERS = 6;
-const SLIDE_RIGHT = 3;
 const [MODIFY, DISMISS, EXIT] = ["修改战队资料", "解散战队", "退出战队"];
 
 /** A clan's page: to run it for its members, to join it for everybody else. */
@@ -139,7 +138,7 @@ export class Team extends UIView<{ tid: number | string }> {
   private removeMember(index: number): void {
     const gone = this.members.rows[index];
     if (this.isMyTeam)
-      this.list.aniDelItem(index, () => this.members.remove((row) => row === gone), SLIDE_RIGHT);
+      this.list.aniDelItem(index, () => this.members.remove((row) => row === gone), RowExit.Right);
   }
 
   // ---- coming and going

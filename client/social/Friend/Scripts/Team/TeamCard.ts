@@ -35,7 +35,7 @@ export class TeamCard extends Component {
     this.weekPower.text = String(info.week_power);
     this.myWeekPower.text = String(info.my_week_power);
     this.reward.text = String(info.estimate_reward);
-    this.myWeekPower.node.parent!.active = isMyTeam;
+    for (const { node } of [this.myWeekPower, this.reward]) node.parent!.active = isMyTeam;
     this.spreadPlates();
   }
 

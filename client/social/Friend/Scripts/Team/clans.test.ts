@@ -91,7 +91,10 @@ test("a clan is found by its number and joined at once; who leaves must wait a d
     false,
     6,
   ]);
+  const ownNumbers = () => ["我的周战力", "本周预计奖励"].filter((caption) => game.shows(caption));
+  expect(ownNumbers()).toEqual([]);
   await game.tap("加入战队", { times: 2 });
+  expect(ownNumbers()).toHaveLength(2);
   expect([game.toasts, game.top, rows(game)]).toEqual([["加入成功"], "Team", 15]);
   expect(["manage", "editNotice", "joinBar"].filter((name) => game.shows(name))).toEqual([]);
 

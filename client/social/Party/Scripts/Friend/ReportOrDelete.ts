@@ -1,6 +1,7 @@
 import { component, Layout, type Node } from "engine";
 import { CVSStore } from "client/Scripts/BundleScripts/IM/ConversationStore";
 import { Api } from "client/Scripts/Service/Api";
+import { FriendOperation } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { AppContext } from "client/Scripts/Store/AppContext";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
@@ -9,8 +10,6 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
-
-const DELETE = 2;
 
 /** What may be done about the player whose card is open. */
 @component("ReportOrDelete")
@@ -34,9 +33,9 @@ export class ReportOrDelete extends UIView<number> {
   @noRepeat()
   async onDeleteFriend(): Promise<void> {
     const uid = this.route.params;
-    const [error] = await Api.operateFriend(DELETE, uid, AppContext.scene);
+    const [error] = await Api.operateFriend(FriendOperation.Delete, uid, AppContext.scene);
     if (error) return uiManager.toast(error.getMessage());
-    Emitter.fire(CustomMessage.DealFriendRelation, this.user ?? { uid }, DELETE);
+    Emitter.fire(CustomMessage.DealFriendRelation, this.user ?? { uid }, FriendOperation.Delete);
     CVSStore.delConversation(uid);
     uiManager.toast("删除成功");
     if (!this.valid) return;

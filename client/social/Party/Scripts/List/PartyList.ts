@@ -1,8 +1,8 @@
 import { component, Component, stage, type Node, type Prefab } from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { createPartyRoom } from "client/Scripts/BundleScripts/Party/createPartyRoom";
+import { menuButtonBottom } from "client/Scripts/Component/menuButton";
 import { TAB_BAR_HEIGHT, tabBarLift } from "client/Scripts/Component/PageLayout";
-import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { tmproom } from "client/Scripts/Service/protobuf";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
@@ -10,7 +10,6 @@ import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { react } from "client/Scripts/Utils/observe";
-import { Unit } from "client/Scripts/Utils/util/nodes";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { PartyItem } from "./PartyItem";
 
@@ -94,8 +93,7 @@ export class PartyList extends Component {
 
   /** The list is at least one screen high, so that the page can scroll until it fills the screen. */
   private fillScreen(): void {
-    const { top, height } = platform.menuButton;
-    const window = stage.size.height - Unit.toRpx(top + height) - TAB_BAR_HEIGHT - tabBarLift();
+    const window = stage.size.height - menuButtonBottom() - TAB_BAR_HEIGHT - tabBarLift();
     this.node.height = Math.max(END_ROOM + ROW_STEP * PartyStore.partyList.length, window);
   }
 }

@@ -1,11 +1,9 @@
 import { component, Component, type Label, type Node } from "engine";
-import type { List } from "client/Scripts/Component/List/List";
+import { RowExit, type List } from "client/Scripts/Component/List/List";
 import { react } from "client/Scripts/Utils/observe";
 import { PartyMusicCheckItem } from "./PartyMusicItem";
 import { partyMusicStore, type Song } from "./PartyMusicStore";
 import { removeSong } from "./rights";
-
-const SLIDE_RIGHT = 3;
 
 /** The room's queue of songs. */
 @component("PartyMusicCheckList")
@@ -44,6 +42,6 @@ export class PartyMusicCheckList extends Component {
       this.isSliding = false;
       this.renderMusicList();
     };
-    this.list.aniDelItem(index, done, SLIDE_RIGHT);
+    this.list.aniDelItem(index, done, RowExit.Right);
   }
 }

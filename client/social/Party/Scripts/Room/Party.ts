@@ -1,8 +1,8 @@
 import { component, stage, Widget, type Label, type Node, type Sprite } from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import type { KeyboardAdjuster } from "client/Scripts/Component/KeyboardAdjuster";
+import { menuButtonBottom } from "client/Scripts/Component/menuButton";
 import { screenOf } from "client/Scripts/Component/screenOf";
-import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { tmproomTypeName } from "client/Scripts/Service/ConstantName";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
@@ -18,7 +18,6 @@ import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { observe, react } from "client/Scripts/Utils/observe";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
-import { Unit } from "client/Scripts/Utils/util/nodes";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -78,7 +77,7 @@ export class Party extends UIView<PartyParams> {
 
   override onLoad(): void {
     roomPage.$msgNode = this.msgList;
-    const margins = { top: menuBottom() + MAIN.belowMenu, bottom: MAIN.aboveFooter };
+    const margins = { top: menuButtonBottom() + MAIN.belowMenu, bottom: MAIN.aboveFooter };
     Object.assign(this.main.get(Widget)!, margins, { target: screenOf(this.main) });
     this.listen(this.main, "resized", this.adaptMsgUIHeight);
     this.listen(stage.events, "resized", this.renderPartyMusicWidget);
@@ -178,7 +177,7 @@ export class Party extends UIView<PartyParams> {
     if (!this.musicWidget) return;
     this.musicWidget.node.active = isMusicWidgetOpen;
     const drop = gameRooms.includes(roomType) ? MUSIC_DROP.game : MUSIC_DROP.talk;
-    if (isMusicWidgetOpen) this.musicWidget.setPosY(stage.size.height - menuBottom() - drop);
+    if (isMusicWidgetOpen) this.musicWidget.setPosY(stage.size.height - menuButtonBottom() - drop);
   }
 
   private async initMainUI(roomType: number): Promise<void> {
@@ -204,11 +203,6 @@ export class Party extends UIView<PartyParams> {
     this.msgList.active = height > 0;
     this.enterEffects.height = height + BANNER_ROOM;
   }
-}
-
-/** The lower edge of the host's menu button, in design units from the top of the screen. */
-function menuBottom(): number {
-  return Unit.toRpx(platform.menuButton.top + platform.menuButton.height);
 }
 
 declare module "client/Scripts/UI2/UIViews" {

@@ -14,7 +14,7 @@ import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
  * True when the player is in that room afterwards; a refusal leaves everything as it was. One entry at a time: a
  * slow one outlasts the view manager's own guard.
  */
-export const enterRoom = noRepeat()(async function (rid: number, source = ""): Promise<boolean> {
+export const enterRoom = noRepeat()(async function (rid: number, source: string = ""): Promise<boolean> {
   const before = PartyStore.rid;
   if (rid && rid === before) return true;
   // The room's pushes may come before its answer.

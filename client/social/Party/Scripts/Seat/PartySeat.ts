@@ -1,7 +1,6 @@
-import { component, Component, type Node, type Sprite, type Stop } from "engine";
+import { component, Component, type Node, type Sprite } from "engine";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
-import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { tmproom } from "client/Scripts/Service/protobuf";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -10,12 +9,9 @@ import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketSeat } from "client/Scripts/ZozAdaptor/SocketParty";
-import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { PartyEmojiShower } from "./PartyEmojiShower";
 import { PartySeatUser } from "./PartySeatUser";
-
-/** How long the speaking wave stays after the last report of speech. */
-const WAVE_MS = 2000;
+import type { SeatWave } from "./SeatWave";
 
 /** One seat of a party room: who sits there, whether they speak, and the faces that they send. */
 @component("PartySeat")
@@ -26,7 +22,7 @@ export class PartySeat extends Component {
   user!: Node;
   /** The mark of a banned microphone. */
   micState!: Sprite;
-  soundWave: Node | null = null;
+  soundWave!: SeatWave;
   emojiShower!: PartyEmojiShower;
   /** A picture in this bundle's Texture/bg. */
   emptySpriteName = "seat_empty";
@@ -34,10 +30,9 @@ export class PartySeat extends Component {
   seatInfo: tmproom.SeatInfo | null = null;
   /** A view with rules of its own puts them here, and may call `onEmptySeatClick` from there. */
   onEmptyTap: () => unknown = () => this.onEmptySeatClick();
-  private stopWave: Stop | null = null;
 
   override onLoad(): void {
-    this.listen(ZozEmitter, CustomMessage.SpeakerChange, this.onSpeaker);
+    this.soundWave.follow(() => this.uid);
     // A game shows its players' faces on its own panels.
     this.emojiShower.follow(() => (PartyStore.isPartyGamer(this.uid) ? 0 : this.uid));
   }
@@ -61,7 +56,7 @@ export class PartySeat extends Component {
   setUid(uid: number): void {
     if (!uid || uid !== this.uid) {
       this.emojiShower.hideEmoji();
-      this.showWave(false);
+      this.soundWave.hide();
     }
     this.user.active = uid > 0;
     this.bg.node.active = uid <= 0;
@@ -80,18 +75,6 @@ export class PartySeat extends Component {
     if (PartyStore.isOwner) uiManager.open(UI.PartySeatManage, seat);
     else if (seat.isForbidSit) uiManager.toast("座位已被封禁");
     else await SocketSeat.sit({ seatNum: seat.seatNum }).then(onSeated, showRefusal);
-  }
-
-  private onSpeaker(uid: number): void {
-    if (!uid || uid !== this.uid) return;
-    this.showWave(true);
-    this.stopWave = this.timeout(WAVE_MS, () => this.showWave(false));
-  }
-
-  private showWave(isShown: boolean): void {
-    this.stopWave?.();
-    this.stopWave = null;
-    if (this.soundWave) this.soundWave.active = isShown;
   }
 }
 

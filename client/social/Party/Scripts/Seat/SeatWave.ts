@@ -6,7 +6,7 @@ import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 const WAVE_MS = 2000;
 
 /** The wave behind the avatar of a player who speaks. */
-@component("RoomGameWave")
+@component("SeatWave")
 export class SeatWave extends Component {
   wave!: Node;
   private stopWave: Stop | null = null;
@@ -17,7 +17,12 @@ export class SeatWave extends Component {
       if (!uid || uid !== shown()) return;
       this.stopWave?.();
       this.wave.active = true;
-      this.stopWave = this.timeout(WAVE_MS, () => (this.wave.active = false));
+      this.stopWave = this.timeout(WAVE_MS, () => this.hide());
     });
+  }
+
+  hide(): void {
+    this.stopWave?.();
+    this.wave.active = false;
   }
 }

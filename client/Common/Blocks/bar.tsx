@@ -1,0 +1,34 @@
+import { ProgressBar, wire, type Content, type NodeProps, type Wire } from "engine";
+import { Picture } from "./picture";
+
+/** What the groove shows around its fill, on each side. */
+const RIM = 5;
+
+interface BarProps extends Omit<NodeProps, "size"> {
+  bar: Wire<ProgressBar | ProgressBar[]>;
+  width: number;
+  height?: number;
+  fill?: "orange" | "green";
+  /** They lie on the bar, as a count does. */
+  children?: Content;
+}
+
+/** A groove with its fill, empty at first: `this.bar.progress = 0.4`. */
+export function Bar({ bar, width, height = 34, fill = "orange", children, ...node }: BarProps): Content {
+  const length = width - 2 * RIM;
+  return (
+    <Picture name="bar" frame="Common|Texture/bar" sliced size={[width, height]} {...node}>
+      <ProgressBar ref={bar} length={length} />
+      <Picture
+        name="fill"
+        sprite={wire(ProgressBar).bar}
+        frame={`Common|Texture/bar_${fill}`}
+        sliced
+        size={[length, height - 2 * RIM]}
+        anchor={[0, 0.5]}
+        x={-length / 2}
+      />
+      {children}
+    </Picture>
+  );
+}
