@@ -15,7 +15,7 @@ import { signInAgain } from "./signInAgain";
 const TIMEOUT_MS = 5000;
 const SIGN_IN = "/login/unauthorized_wx_login";
 /** Requests to these services may change the balances, and their answers do not carry the new ones. */
-const MOVES_MONEY = /\/(act_api|battle_api|task_api|marry_api|challenge_api|championship)\/(?!get_)/;
+const MOVES_MONEY = /\/(act_api|battle_api|task_api|marry_api|challenge_api|championship|order)\/(?!get_)/;
 
 /** The fields may be left out where none is required; `base` is another server than the usual one. */
 type Sent<Given> =

@@ -17,7 +17,7 @@ import { UIView } from "./UIView2";
 
 const SPINNER_LIMIT_MS = 3000;
 
-export const NOT_LOADED = "页面加载失败，请检查网络后重试";
+export const NOT_LOADED = "页面加载失败，请检查网络";
 
 interface Opening {
   name: UIName;

@@ -1,8 +1,8 @@
 import * as kit from "tools/art/kit";
 
-/** The pill that shows a friend's state; the pictures are numbered by `FriendState`. */
+/** The pill of a `FriendState`. Its letters are dark and have no edge, which would clog them at this size. */
 const state = (text: string, color: kit.Color) =>
-  kit.stack(kit.pill(color, 92, 40), kit.at(0, 1, kit.words(text, 21, "#fff", 2.5)));
+  kit.stack(kit.pill(color, 92, 40), kit.at(0, 1, kit.words(text, 23, "#3d2416", 0)));
 
 export default {
   "Texture/Invite/state_0": state("离线", "grey"),

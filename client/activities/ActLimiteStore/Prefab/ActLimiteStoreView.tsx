@@ -27,7 +27,7 @@ export default prefab(
     time={$.actTimeLabel}
     footer={
       <>
-        <FooterGround theme={theme} />
+        <FooterGround theme={theme} rise={32} />
         <DrawButton name="btn_lottery" times={1} />
         <DrawButton name="btn_lottery_10" times={10} />
       </>

@@ -1,5 +1,5 @@
 import { prefab, wire, type Content } from "engine";
-import { Panel, Poster, Switch } from "client/activities/Activity/Blocks/poster";
+import { FooterGround, Panel, Poster, Switch } from "client/activities/Activity/Blocks/poster";
 import { OwnPreviewer } from "client/activities/Activity/Scripts/OwnPreviewer";
 import { RankBoard } from "client/activities/TeamUp/Blocks/rank";
 import { Column } from "client/activities/TeamUp/Blocks/section";
@@ -91,6 +91,7 @@ export default prefab(
     time={$.labTime}
     footer={
       <node ref={tabs.firstParts} name="actions">
+        <FooterGround theme={theme} />
         <TextButton text="寻找缘分" {...side} x={-254} click={$.onFindLover} />
         <TextButton ref={$.btnNameStar} text="命名星星" {...main} click={$.onNameStar} />
         <TextButton ref={$.btnShineStar} text="增加星辰" {...main} click={$.onShineStar} />

@@ -1,5 +1,5 @@
 import { markup, prefab, wire, type Content } from "engine";
-import { Poster, Switch, themed } from "client/activities/Activity/Blocks/poster";
+import { FooterGround, Poster, Switch, themed } from "client/activities/Activity/Blocks/poster";
 import {
   CardButton,
   ClaimButton,
@@ -84,7 +84,12 @@ export default prefab(
   <Poster
     theme={theme}
     root={<PosterTabs />}
-    footer={<TextButton text="增加游玩值" size={[380, 96]} click={$.onTouchAdd} />}
+    footer={
+      <>
+        <FooterGround theme={theme} />
+        <TextButton text="增加游玩值" size={[380, 96]} click={$.onTouchAdd} />
+      </>
+    }
   >
     <Switch changed={tabs.onSwitch} sides={[{ text: "国庆之旅" }, { text: "旅行榜单" }]} />
     <Column ref={tabs.firstParts} name="panel1">

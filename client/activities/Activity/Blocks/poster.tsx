@@ -168,17 +168,19 @@ function TitleBar({ theme }: { theme: Theme }): Content {
   );
 }
 
-/** Behind a footer with small print, which would get lost on what scrolls under it. */
-export function FooterGround({ theme }: { theme: Theme }): Content {
+/** Keeps a footer's buttons apart from what scrolls under them. `rise` makes room for small print above them. */
+export function FooterGround({ theme, rise = 0 }: { theme: Theme; rise?: number }): Content {
   return (
     <Picture
       name="footerGround"
-      frame={themed(theme, "ground")}
+      frame={themed(theme, "bar")}
       sliced
-      size={[750, 170]}
-      y={6}
-      opacity={235}
-    />
+      size={[750, 160 + rise]}
+      y={rise / 2 - 14}
+      angle={180}
+    >
+      <BlockInput />
+    </Picture>
   );
 }
 

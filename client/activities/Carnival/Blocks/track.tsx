@@ -1,6 +1,6 @@
-import { BlockInput, Button, ClipPlayer, Layout, prefab, wire, type Content, type NodeProps } from "engine";
+import { Button, ClipPlayer, Layout, prefab, wire, type Content, type NodeProps } from "engine";
 import { swing } from "client/Common/Blocks/loops";
-import { Poster, themed, type Theme } from "client/activities/Activity/Blocks/poster";
+import { FooterGround, Poster, themed, type Theme } from "client/activities/Activity/Blocks/poster";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";
@@ -52,9 +52,7 @@ export function carnival({ theme, offer, frameColors, cursorColors, showsEnd, ..
 export function BuyButton({ theme, text }: { theme: Theme; text: string }): Content {
   return (
     <node ref={track.btnBuy} name="offer">
-      <Picture name="band" frame={themed(theme, "bar")} sliced size={[750, 160]} y={-14} angle={180}>
-        <BlockInput />
-      </Picture>
+      <FooterGround theme={theme} />
       <TextButton name="btnBuy" text={text} color="green" size={[460, 96]} y={-3} click={track.onTouchBuy}>
         <Picture frame="Common|Texture/gift" x={-216} y={16} angle={14} />
       </TextButton>

@@ -152,7 +152,7 @@ export function DiceButtons({ theme, ...node }: NodeProps & { theme: Theme }): C
   ] as const;
   return (
     <node name="diceButtons" {...node}>
-      <FooterGround theme={theme} />
+      <FooterGround theme={theme} rise={32} />
       {buttons.map(({ face, count, ...button }, at) => (
         <TextButton {...button} size={[300, 96]} fontSize={36} x={at ? 186 : -166}>
           <Picture frame={`${theme}|Texture/${face}`} size={[70, 70]} x={-138} y={10} angle={14} />

@@ -1,6 +1,13 @@
 import { Button, prefab, RichText, wire, type Content, type Label, type NodeProps, type Wire } from "engine";
 import { PosterPopup } from "client/activities/Activity/Blocks/popups";
-import { Counter, Panel, Poster, themed, type Theme } from "client/activities/Activity/Blocks/poster";
+import {
+  Counter,
+  FooterGround,
+  Panel,
+  Poster,
+  themed,
+  type Theme,
+} from "client/activities/Activity/Blocks/poster";
 import { ROW, TaskList } from "client/activities/Activity/Blocks/rows";
 import { Shine } from "client/activities/Activity/Blocks/shine";
 import { Bar } from "client/Common/Blocks/bar";
@@ -52,13 +59,16 @@ export function GridPage({
       time={time}
       scrollView={$.scrollView}
       footer={
-        <TextButton
-          name="flip"
-          text={captions.flip}
-          color="green"
-          size={[380, 100]}
-          click={$.onTurnOverCard}
-        />
+        <>
+          <FooterGround theme={theme} />
+          <TextButton
+            name="flip"
+            text={captions.flip}
+            color="green"
+            size={[380, 100]}
+            click={$.onTurnOverCard}
+          />
+        </>
       }
     >
       <Panel theme={theme} title={captions.grid} height={880}>

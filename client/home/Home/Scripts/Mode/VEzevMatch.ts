@@ -5,6 +5,7 @@ import type { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import { BetLevel } from "client/Scripts/Service/Constant";
 import { roomSource, tmproomTypeName } from "client/Scripts/Service/ConstantName";
 import { tmproom } from "client/Scripts/Service/protobuf";
+import { Account } from "client/Scripts/Store/Account";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
@@ -124,6 +125,8 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
     const request = PartyMatchMgr.ins.isSelfMatching()
       ? SocketParty.cancelMatch()
       : SocketParty.startMatch({ roomType, betLevel: BetLevel.Level2 });
+    // A search can end in a game with stakes while the player is offline.
+    Account.followBalances();
     await request.catch(showRefusal);
   }
 

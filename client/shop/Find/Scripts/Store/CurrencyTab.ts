@@ -86,7 +86,7 @@ export class CurrencyTab extends Component {
     if (!(await BuyHandler.tryBuy(Number(goodsId)))) return;
     const base = GoodsId2Diamond[Number(goodsId)]!;
     const count = base + extraDiamonds(base, Math.max(before, getDiscount(Account.getUserChargeInfo())));
-    uiManager.open(UI.RewardAlert, { count, type: PRIZE_TYPE.DIAMOND });
+    uiManager.openWhenFree(UI.RewardAlert, { count, type: PRIZE_TYPE.DIAMOND });
     await this.refresh();
   }
 
