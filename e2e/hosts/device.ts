@@ -2,16 +2,7 @@ import { later, sync, USER_DATA_PATH } from "testing/hosts/operations";
 import type { Operations, SimulatedHost } from "testing/hosts/SimulatedHost";
 import type { MiniPackage } from "./MiniPackage";
 import { openDataContext } from "./openData";
-import {
-  AbortSignal,
-  Blob,
-  createImageBitmap,
-  fetch,
-  FontFace,
-  fonts,
-  OffscreenCanvas,
-  WebSocket,
-} from "./sandbox";
+import { Blob, createImageBitmap, fetch, FontFace, fonts, OffscreenCanvas, WebSocket } from "./sandbox";
 
 const SOUND_MS = 300;
 const isRemote = (url: string) => /^https?:/.test(url);
