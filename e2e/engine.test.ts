@@ -34,9 +34,18 @@ test("a scene answers to taps, drags and flings", async () => {
   expect((await game.page.evaluate(demo)).taps).toBe(1);
 });
 
-test("what is masked, tinted and stretched looks as it should", async () => {
+test.each([
+  { workers: "allowed", count: 1 },
+  { workers: "forbidden", count: 0 },
+])("what is masked, tinted and stretched looks as it should, with workers $workers", async ({ count }) => {
   const game = await openPage({ query: { shot: "Gallery|Engine" }, isBlank: false });
   await game.ready();
+  if (!count) {
+    await game.page.addInitScript("Worker = function () { throw new Error('Forbidden'); }");
+    await game.page.reload();
+    await game.ready();
+  }
+  expect(game.page.workers()).toHaveLength(count);
   const shot = await game.screenshot();
   const colours = await game.page.evaluate(async (png) => {
     const picture = await createImageBitmap(await (await fetch(`data:image/png;base64,${png}`)).blob());

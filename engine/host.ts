@@ -108,6 +108,8 @@ export interface Host {
   exportImage(image: HostImage, part: Rect, place: Rect, size: Size): Promise<Uint8Array<ArrayBuffer>>;
   freeImage(image: HostImage): void;
   loadBytes(url: string): Promise<ArrayBuffer>;
+  /** An address from which these bytes load while the game runs. The mini-game hosts make none. */
+  objectUrl?(content: Uint8Array<ArrayBuffer>, type: string): Promise<string>;
   textWidth(text: string, font: FontStyle): number;
   /** Ready to start at once. `seconds` is for hosts that decode nothing: how long the sound is, where known. */
   loadSound(url: string, seconds?: number): Promise<HostSound>;

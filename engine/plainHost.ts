@@ -28,6 +28,8 @@ export const plainHost: Host = {
     return buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer;
   },
 
+  objectUrl: async (content, type) => URL.createObjectURL(new Blob([content], { type })),
+
   textWidth: plainTextWidth,
 
   loadSound: async (_url, seconds = UNKNOWN_SECONDS) => ({ source: null, seconds }),

@@ -49,34 +49,37 @@ function twin(source: Node, twins: Twins, keep: (component: Component) => boolea
   copy.color = source.color;
   copy.zIndex = source.zIndex;
   copy.active = source.active;
+  const paired: Component[] = [];
   for (const component of source.components) {
     if (!keep(component)) continue;
     const type = component.constructor as ConcreteClass;
     // The copy may have this component already, because another one requires it.
-    const spare = copy.components.find((one) => one.constructor === type && !filled.has(one));
+    const spare = copy.components.find((one) => one.constructor === type && !paired.includes(one));
     const made = spare ?? copy.add(type);
-    filled.add(made);
+    paired.push(made);
     twins.set(component, made);
   }
   for (const child of source.children) copy.append(twin(child, twins, keep));
   return copy;
 }
 
-/** Components of the copy that are already paired with an original. */
-const filled = new WeakSet<Component>();
-
 function copyFields(from: Component, to: Component, twins: Twins): void {
   const source = from as unknown as Record<string, unknown>;
   const target = to as unknown as Record<string, unknown>;
-  const type = from.constructor as typeof Component;
-  const keys = new Set([...type.copied, ...(wired.get(from) ?? [])]);
-  for (const key of keys) {
+  const take = (key: string) => {
     const value = remap(source[key], twins);
     target[key] = value;
     if (value instanceof Asset) share(value, to.node);
+  };
+  const { copied } = from.constructor as typeof Component;
+  const keys = wired.get(from);
+  for (const key of copied) take(key);
+  if (keys) {
+    for (const key of keys) if (!copied.includes(key)) take(key);
+    // The set does not change once the prefab's tree stands, so all copies share it.
+    wired.set(to, keys);
   }
   to.enabled = from.enabled;
-  wired.set(to, new Set(wired.get(from)));
 }
 
 /** Retains a counted asset for the copy, so that it is not freed with the original. */

@@ -8,18 +8,15 @@ import { openPage } from "./page";
 import { decodeSound, playSound } from "./sound";
 import { textWidth } from "./text/fonts";
 import { openVideo } from "./video";
+import { inWorker } from "./worker";
 
 installCanvases(() => document.createElement("canvas"));
 
 /** The browser. Pictures are what the graphics card takes: bitmaps, images and canvases. */
 export const webHost: Host = {
   async loadImage(url) {
-    const response = await fetchFile(url);
-    const blob = await response.blob();
-    // Browsers make no bitmap of a drawing, only of a painted image.
-    const source = blob.type.startsWith("image/svg")
-      ? await paintedImage(blob)
-      : await createImageBitmap(blob);
+    const fetched = await inWorker("fetchPicture", absolute(url));
+    const source = fetched instanceof Blob ? await paintedImage(fetched) : fetched;
     const image = { source, width: source.width, height: source.height };
     uploadSoon(image);
     return image;
@@ -42,14 +39,13 @@ export const webHost: Host = {
     if (image.source instanceof ImageBitmap) image.source.close();
   },
 
-  async loadBytes(url) {
-    return (await fetchFile(url)).arrayBuffer();
-  },
+  loadBytes,
+  objectUrl: (content, type) => inWorker("objectUrl", content, type),
 
   textWidth,
 
   async loadSound(url, seconds) {
-    return decodeSound(await (await fetchFile(url)).arrayBuffer(), seconds);
+    return decodeSound(await loadBytes(url), seconds);
   },
 
   playSound,
@@ -68,10 +64,12 @@ export const webHost: Host = {
   },
 };
 
-async function fetchFile(url: string): Promise<Response> {
-  const response = await fetch(url);
-  if (!response.ok) throw new Error(`${url} answers ${response.status}`);
-  return response;
+async function loadBytes(url: string): Promise<ArrayBuffer> {
+  return inWorker("fetchBytes", absolute(url));
+}
+
+function absolute(url: string): string {
+  return new URL(url, document.baseURI).href;
 }
 
 async function paintedImage(blob: Blob): Promise<HTMLImageElement> {

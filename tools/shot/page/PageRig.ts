@@ -85,6 +85,7 @@ export class PageRig implements Rig {
       storage: emptied(sessionStorage, device.storage),
       loadImage: (url) => clock.waitFor(webHost.loadImage(this.located(url))),
       loadBytes: (url) => clock.waitFor(webHost.loadBytes(this.located(url))),
+      objectUrl: (...args) => clock.waitFor(webHost.objectUrl!(...args)),
       exportImage: (...args) => clock.waitFor(webHost.exportImage(...args)),
       loadSound: plainHost.loadSound,
       playSound: plainHost.playSound,

@@ -16,7 +16,7 @@ export const TEMP_DOWNLOAD_PATH = `${USER_DATA_PATH}/${TEMPORARY}`;
 export class UserFiles {
   private readonly root: Folder = new Map();
   private readonly disk: Disk;
-  private readonly addresses = new WeakMap<Content, string>();
+  private readonly addresses = new WeakMap<Content, Promise<string> | undefined>();
   private opened: Promise<void> | null = null;
 
   constructor(folderName: () => string) {
@@ -81,16 +81,12 @@ export class UserFiles {
   }
 
   /** An object URL for the file, or null if the path names no file. */
-  address(path: string): string | null {
+  async address(path: string): Promise<string | null> {
     const content = this.find(namesOf(path));
     if (!(content instanceof Uint8Array)) return null;
-    let address = this.addresses.get(content);
-    if (!address) {
-      const type = /\.jpe?g$/i.test(path) ? "image/jpeg" : "image/png";
-      address = URL.createObjectURL(new Blob([content], { type }));
-      this.addresses.set(content, address);
-    }
-    return address;
+    const type = /\.jpe?g$/i.test(path) ? "image/jpeg" : "image/png";
+    if (!this.addresses.has(content)) this.addresses.set(content, host().objectUrl?.(content, type));
+    return this.addresses.get(content) ?? null;
   }
 
   async download(

@@ -156,7 +156,7 @@ export class Web extends PlatformBase {
   writeUserFile = (path: string, text: string) => this.files.write(USER_DATA_PATH + path, text);
   downloadFile = (url: string, path?: string) => this.files.download(url, path);
   unzip = (archive: string, folder: string) => this.files.unzip(archive, folder);
-  override getFileBlobUrl = async (path: string) => this.files.address(path);
+  override getFileBlobUrl = (path: string) => this.files.address(path);
   uploadFile = uploadFile;
   chooseMedia = chooseMedia;
 
