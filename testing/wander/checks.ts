@@ -26,10 +26,9 @@ export function garbledTexts(game: TestGame): string[] {
 export function isBuried({ top, services }: TestGame): boolean {
   const layer = top ? services.uiManager.currentRoute?.node.parent : undefined;
   if (layer?.name !== "BaseLayer") return false;
-  return !!services.uiManager.getUILayer("PopupLayer")?.children.some(({ name }) => {
-    const view = name.replace(/^Modal/, "");
-    return isView(view) && services.uiManager.getUI(view);
-  });
+  // A popup that is still coming in has no record yet, and rightly lies on top.
+  const { records } = services.uiManager["stack"];
+  return records.some(({ node, modal }) => [node, modal].some((one) => one?.parent?.name === "PopupLayer"));
 }
 
 /**

@@ -91,6 +91,7 @@ test("a room's search is for its players, and all members hear of it", () => {
   const room = stageRoom(world, ANN, { roomType: RodUro });
   room.enter(BOB);
   room.game.join(ANN, 0);
+  expect(() => world.part(Searches).start(BOB, 2)).toThrow("退出当前房间");
   world.part(Searches).start(ANN, 2);
   expect(room.info.startMatchTime).toBeGreaterThan(0);
   vi.advanceTimersByTime(SEARCH_MS);

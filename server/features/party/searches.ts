@@ -34,6 +34,8 @@ export class Searches {
     const room = here?.type === RodUro && here.seatOf(uid)?.isJoinGame ? here : null;
     if (room?.isGaming) throw new Refusal(500, "游戏已经开始");
     if (!room && here?.owner === uid) throw new Refusal(500, "你是房主，退出房间后才可匹配");
+    // A client that is in a room takes every search for the room's, so it could not cancel one of its own.
+    if (!room && here) throw new Refusal(500, "退出当前房间后才可匹配");
     const uids = room ? playersIn(room) : [uid];
     const search: Search = {
       uids,
