@@ -1,11 +1,9 @@
 import type { GamePage } from "../gamePage";
 import { percentile, type Figure } from "./measure";
 
-const FRAMES = 300;
-
 /** What the next frames of a running game cost: script, painting included, and draw calls. */
-export async function frameCosts({ page }: GamePage, name: string): Promise<Figure> {
-  const { times, draws } = await page.evaluate(record, FRAMES);
+export async function frameCosts({ page }: GamePage, name: string, frames = 300): Promise<Figure> {
+  const { times, draws } = await page.evaluate(record, frames);
   const [median, worst, calls] = [percentile(times, 0.5), percentile(times, 0.99), Math.max(...draws)];
   return {
     name,

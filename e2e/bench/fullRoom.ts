@@ -13,11 +13,13 @@ export async function fullRoom(browser: Browser, address: string): Promise<Figur
     const { SocketParty, SocketSeat } = await import("/client/Scripts/ZozAdaptor/SocketParty.ts");
     const { uiManager, partyStore } = client.services;
     await uiManager.openInQueue("Party", { rid: partyStore.partyList[0].rid });
-    await SocketSeat.sit({ seatNum: 8 });
+    const free = partyStore.roomInfo.seatList.findLast(({ uid }) => !uid);
+    await SocketSeat.sit({ seatNum: free.seatNum });
     const write = (line) => SocketParty.sendMsg({ msgType: 1, msgContent: "大家晚上好，这是第" + line + "句" });
     for (let line = 1; line <= 200; line++) await write(line);
     setInterval(() => write(partyStore.msgList.length), 1000);
   })()`);
   await game.until(() => game.page.evaluate("client.services.partyStore.msgList.length > 200"), "the lines");
-  return frameCosts(game, "Full party room with 200 lines, a frame");
+  // The slow frames are those with a new line: this many hold some twenty of them.
+  return frameCosts(game, "Full party room with 200 lines, a frame", 1200);
 }

@@ -15,7 +15,7 @@ export function newPen({ width, height }: Size, settings?: CanvasRenderingContex
 }
 
 /** In pixels: enough for nearly every text. */
-const SCRATCH = { width: 1024, height: 128 };
+const SCRATCH = { width: 2048, height: 256 };
 let scratch: CanvasRenderingContext2D | null = null;
 
 /**
