@@ -139,7 +139,7 @@ async function tryToPay(game: TestGame, taps: string[]): Promise<void> {
     if (game.shows(target)) await game.tap(target, { nth: 0, times: taps.length === 1 ? 2 : 1 });
 }
 
-/** The server's, once the client's has proved the same. */
+/** The server's purse, after asserting that the client's equals it. */
 function purse(game: TestGame): unknown[] {
   const [shown, kept] = [game.services.account.getUserInfo(), game.me].map((user) => [
     user.coin,

@@ -46,7 +46,7 @@ function makeShader(maxTextures: number): Shader {
   });
 }
 
-/** In one draw call, as on most phones. Each further one makes the shader slower to compile and to run. */
+/** The textures in one draw call, as on most phones. More make the shader slower to compile and run. */
 const MOST_TEXTURES = 16;
 
 let shared: Shader | null = null;

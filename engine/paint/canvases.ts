@@ -9,12 +9,12 @@ export function installCanvases(source: () => HTMLCanvasElement): void {
   create = source;
 }
 
-/** Of a new canvas that is on no screen. */
+/** The 2D context of a new off-screen canvas. */
 export function newPen({ width, height }: Size, settings?: CanvasRenderingContext2DSettings) {
   return Object.assign(create(), { width, height }).getContext("2d", settings)!;
 }
 
-/** In pixels: enough for nearly every text. */
+/** The shared canvas's size in pixels: enough for nearly every text. */
 const SCRATCH = { width: 2048, height: 256 };
 let scratch: CanvasRenderingContext2D | null = null;
 

@@ -26,7 +26,7 @@ export class Painter {
 
   async start(canvas: HTMLCanvasElement): Promise<void> {
     const { width, height } = canvas;
-    // These need a page, which not every host has; and touches are the engine's own affair.
+    // These need a DOM, which not every host has; the engine handles touches itself.
     extensions.remove(DOMPipe, AccessibilitySystem, EventSystem);
     const options = { antialias: true, backgroundAlpha: 0, skipExtensionImports: true };
     await this.renderer.init({ canvas, width, height, ...options });
@@ -64,7 +64,7 @@ export class Painter {
 
   private update(changed: Node[]): void {
     const families = new Set<Node>();
-    // The list may grow meanwhile: whoever is drawn may touch others.
+    // The list may grow during the loop: updating one node can mark others as changed.
     for (let i = 0; i < changed.length; i++) {
       const node = changed[i]!;
       const { marks } = node;
@@ -80,7 +80,7 @@ export class Painter {
       try {
         picture.refresh(marks);
       } catch (error) {
-        // The others are drawn all the same.
+        // One node's failure does not stop the others from being drawn.
         reportOnce(error, `picture of ${node.path}`);
       }
     }

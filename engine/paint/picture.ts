@@ -39,7 +39,7 @@ export class Picture implements BatchableMeshElement {
   /** While upright, it keeps to whole pixels of the screen: letters would blur between them. */
   crisp = false;
 
-  /** What it is drawn on. */
+  /** The surface that draws this picture. */
   surface!: Surface;
   private laid: { corners: number; indices: number[] } | null = null;
   readonly batcherName = "pictures";

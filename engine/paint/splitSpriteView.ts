@@ -69,7 +69,7 @@ class SplitSpriteView implements View {
   private bind(source: TextureSource): void {
     const { resources } = this.shader;
     if (resources["uTexture"] === source) return;
-    // Hears of its end before the shader does, which would complain.
+    // This listener must run before the shader's, which warns about a destroyed texture.
     source.on("change", this.release);
     resources["uTexture"] = source;
     resources["uSampler"] = source.style;

@@ -42,7 +42,7 @@ class SpriteView implements View {
   }
 }
 
-/** Plain, so that a screen with a hole in it can still be used. */
+/** A plain stand-in for a missing picture, so that the screen can still be used. */
 function placeholder({ node }: Sprite): Picture {
   const picture = new Picture().fill(
     node.width && node.height ? node.box : { x: -20, y: -20, width: 40, height: 40 },

@@ -20,7 +20,7 @@ export class Surface extends ViewContainer {
   get pictures(): readonly Picture[] {
     return this.pictures_;
   }
-  /** To be set after any change in the pictures, too. */
+  /** Set this again after changing any of the pictures. */
   set pictures(value: readonly Picture[]) {
     const before = this.pictures_;
     if (value.length !== before.length || value.some((picture, index) => picture !== before[index])) {

@@ -50,7 +50,7 @@ export function freeTexture(image: HostImage): void {
   textures.delete(image);
 }
 
-/** Of 8-bit RGBA, rows from the top. Call `texture.destroy(true)` at the end. */
+/** A texture from 8-bit RGBA, rows from the top. Call `texture.destroy(true)` at the end. */
 export function bytesTexture(resource: Uint8Array, size: Size): Texture {
   return new Texture({ source: new BufferImageSource({ resource, ...size, format: "rgba8unorm" }) });
 }

@@ -39,7 +39,7 @@ export function bundles(client = clientFolder, { withPreview = true } = {}): Plu
   async function known(name: string) {
     if (!read.has(name) && !bundleFolders(client).has(name)) return null;
     const found = await contents(name);
-    // Nobody knows what a broken recipe file holds.
+    // The paths of a broken recipe file are unknown, so every path is accepted then.
     return (path: string) => found.faults.length > 0 || holds(found, path);
   }
 

@@ -51,7 +51,7 @@ async function run<T>(file: string, member?: string): Promise<RecipeFile<T>> {
   return { file, sources, recipes: member ? {} : made };
 }
 
-/** Written by Node itself, which knows the lines of the sources. The test runner's own way does not. */
+/** The error's stack as Node formats it, with source lines; the test runner's format lacks them. */
 function traceOf(error: Error): string {
   const { prepareStackTrace } = Error;
   Reflect.deleteProperty(Error, "prepareStackTrace");

@@ -21,7 +21,7 @@ const wayIn = {
 
 /** The painter and the engine change less often than the game. */
 const libraries = {
-  /** Apart, since a mini game runs them before all else. */
+  /** The polyfills have their own file, since a mini game runs them first. */
   polyfills: /^engine\/mini\/polyfills/,
   pixi: /node_modules\/pixi\.js/,
   engine: /^engine\//,
@@ -70,7 +70,7 @@ export function splitting(): Plugin {
       }
     },
 
-    /** The browser fetches the way in while the graphics card wakes up. */
+    /** Lets the browser fetch the start-up scripts while the renderer initialises. */
     transformIndexHtml: {
       order: "post",
       handler: (html, { bundle = {} }) =>
@@ -103,7 +103,7 @@ const pathOf = (id: string) => relative(root, id.replace("\0", ""));
 
 function faultsOf({ id, importedIds, dynamicallyImportedIds }: Rolldown.ModuleInfo): string[] {
   if (!id.startsWith(root) || staysHome(id)) return [];
-  // The list of all boot.ts files is the one way from the start to a feature.
+  // Start-up code may import a feature only through the list of boot.ts files.
   const isBootList = id === join(root, "client/Scripts/boots.ts");
   return [...importedIds, ...dynamicallyImportedIds].flatMap((to) => {
     const isFree = isBootList || !importedIds.includes(to);

@@ -1,4 +1,4 @@
-/** Consecutive slices of `size`, the last one as long as it is. */
+/** Consecutive slices of `size` elements; the last one may be shorter. */
 export function trunk<T>(list: readonly T[], size: number): T[][] {
   const slices: T[][] = [];
   for (let from = 0; from < list.length; from += size) slices.push(list.slice(from, from + size));

@@ -6,7 +6,7 @@ import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { AdType } from "client/Scripts/Service/Constant";
 import { AppContext } from "client/Scripts/Store/AppContext";
 
-/** In the host's pixels, until the banner has told its own. */
+/** The banner's height in the host's pixels, used until the host reports the real one. */
 const GUESSED_HEIGHT = 90;
 
 /** The one advertisement at the foot of the screen. The native shell keeps its own. */

@@ -21,7 +21,7 @@ export class Pages<Row> {
   constructor(
     owner: { readonly valid: boolean },
     private readonly changed: () => void,
-    /** A page with fewer rows is the last one; 1 goes on until an empty page. */
+    /** A page with fewer rows than this is the last. With 1, loading goes on until a page is empty. */
     private readonly fullPage = PAGE_SIZE,
   ) {
     this.answer = new Latest(owner);
@@ -45,7 +45,7 @@ export class Pages<Row> {
     this.changed();
   }
 
-  /** To be told of every row that comes into view. */
+  /** Call this for every row that comes into view. */
   reached(index: number): void {
     if (index > this.rows.length - AHEAD) this.more();
   }

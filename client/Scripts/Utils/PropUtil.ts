@@ -6,7 +6,7 @@ import { RewardType } from "client/Scripts/Service/ActReward";
 import { ConfigStore, type Goods } from "client/Scripts/Store/ConfigStore";
 import { AssetUtil } from "./AssetUtil";
 
-/** A node that shows a web address or "Bundle|path" as soon as that has loaded; without a size in its own. */
+/** A node that shows a web address or "Bundle|path" once loaded. Without a size it takes the picture's. */
 export function createSprite(reference: string | undefined, size?: Size): Node {
   const node = sized(new Node("picture"), size);
   if (!reference) return node;
@@ -33,7 +33,7 @@ export async function renderSvga(url: string | undefined, node: Node): Promise<N
 /** The width of the ring itself within its animation, in design units. */
 const RING_SIDE = 160;
 
-/** Plays a ring's animation on a stand, the ring in the stand's size and in place of what was there. */
+/** Replaces the stand's children with the ring's animation, scaled to the stand. */
 export function renderRing(ringId: number | undefined, stand: Node): void {
   stand.destroyChildren();
   if (!ringId) return;

@@ -5,7 +5,7 @@ import type { AdType } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIUtil } from "./UIUtil";
 
-/** The host's own screen takes this long to go; a toast before that would not be seen. */
+/** The host's video screen takes this long to close; an earlier toast would be hidden by it. */
 const CLOSING_MS = 500;
 const NONE_LEFT = 1004;
 const LOAD_FAILED = "视频加载失败，稍后再试试吧~";

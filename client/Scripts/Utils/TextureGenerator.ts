@@ -48,7 +48,7 @@ export class TextureGenerator {
   }
 }
 
-/** By the distance from the edge; outside is positive. */
+/** A pixel's coverage, 0 to 1, by its distance from the edge; outside is positive. */
 function covered(distance: number, antialias: boolean): number {
   if (distance <= 0) return 1;
   return antialias ? Math.max(0, 1 - distance) : 0;

@@ -5,7 +5,7 @@ import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { voip } from "./Voip2";
 import { getVoipSceneFromVoipRid, VoipScene, voipState } from "./VoipState";
 
-/** What voice does when the client starts, when the app comes and goes, and when the sign-in ends. */
+/** What voice does at start-up, when the app is hidden or shown, and when the sign-in ends. */
 entrySteps.start.push(() => {
   voipState.loadFromStorage();
   voipState.subscribeToStateChange();

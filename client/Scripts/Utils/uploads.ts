@@ -6,7 +6,7 @@ import { ImageUtil } from "./ImageUtil";
 /** For files without an ending, as those of a browser's file dialog. */
 const USUAL_ENDING = { image: "png", video: "mp4" };
 
-/** All players share the folders, so the name is made of the player's id, the time and chance. */
+/** All players share the folders, so the name holds the player's id, the time and a random part. */
 export function uploadOwnFile(
   dir: UploadImgType,
   file: string | Uint8Array<ArrayBuffer>,

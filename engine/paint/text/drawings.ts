@@ -11,7 +11,7 @@ export interface Drawing extends Size {
 
 const MOST_BYTES = 8_000_000;
 
-/** By all that decides their look; the one that was wanted last comes last. */
+/** Drawings, keyed by all that decides their look; the most recently used comes last. */
 const recent = new Map<string, Drawing>();
 let bytes = 0;
 

@@ -5,13 +5,13 @@ import { stage } from "../../core/stage";
 
 export interface Sharp {
   readonly node: Node;
-  /** At which the letters are drawn, on top of the screen's density. */
+  /** The scale at which the letters are drawn, on top of the screen's density. */
   scale: number;
 }
 
 /** Frames between two looks at the scales of all texts, while anything changes its scale at all. */
 const PAUSE = 12;
-/** A difference that nobody sees. */
+/** A change of scale below this is too small to see. */
 const CLOSE = 0.03;
 
 /**

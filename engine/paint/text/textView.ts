@@ -8,7 +8,7 @@ import { drawingOf, type Drawing } from "./drawings";
 import { inkBox } from "./drawText";
 import { scaleOnScreen, sharpen, type Sharp } from "./sharpen";
 
-/** No graphics card takes less. */
+/** The longest side of a texture, in pixels. Every graphics card supports this size. */
 const LARGEST = 4096;
 
 /** Shows the letters of a text block as one picture, drawn as finely as the screen shows it. */

@@ -25,15 +25,15 @@ export function foxHead([eyes, mouth]: Mood): Picture {
 export interface ActionCard {
   name: string;
   tone: Tone;
-  /** What the card is known by, square. */
+  /** The card's emblem, a square picture. */
   emblem: Picture;
-  /** Who peeks in at the lower edge. */
+  /** The character that peeks in at the lower edge. */
   figure: Picture;
   /** The colour of the card's margin. */
   rim?: string;
 }
 
-/** In a full hand only this much of a card's left side is seen. */
+/** The width of a card's left side that stays visible in a full hand, in design units. */
 const STRIP = 58;
 
 /** A face of the classic game. Its name and a small emblem stand in the strip that stays visible in any hand. */

@@ -30,7 +30,7 @@ export function twinkle(size = 28, color = "#fffdf0"): Picture {
   return picture(size, size, path(starPath(middle, middle, middle, size * 0.14, 4), color));
 }
 
-/** 200 × 180. With `content` it stands open, and that looks out of it. */
+/** A chest, 200 × 180. With `content` it is open and shows that content. */
 export function chest(color: Color, fittings: Color = "yellow", content?: Picture): Picture {
   const [wood, metal] = [tones[color], tones[fittings]];
   const bands = (y: number, height: number) =>

@@ -67,7 +67,7 @@ export function starPath(x: number, y: number, outer: number, inner: number, poi
   return `M${corners.join("L")}Z`;
 }
 
-/** A cat's paw, the mark of the house. */
+/** A cat's paw, the game's logo. */
 export function paw(x: number, y: number, size: number, fill: string, more = ""): string {
   const toes = [
     [-0.36, -0.06, 0.13],

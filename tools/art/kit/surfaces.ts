@@ -61,7 +61,7 @@ export function shadePlate(opacity = 0.45, width = 48, height = 48, round = heig
   return picture(width, height, svg, [side!, end!, side!, end!]);
 }
 
-/** Keeps the eye on the dialog above it. */
+/** The dark layer behind a dialog. */
 export function curtain(): Picture {
   return picture(48, 48, box(0, 0, 48, 48, 0, "#000"), [2, 2, 2, 2]);
 }
@@ -108,7 +108,7 @@ export function tab(color: Color = "orange", width = 120, height = 76): Picture 
   return picture(width, height, svg, [32, 34, 32, 4]);
 }
 
-/** Lets what lies under it come out of a ground of that colour, from its upper edge down. */
+/** A gradient in that colour that fades out from its upper edge down. */
 export function veil(color: Color = "cream", width = 16, height = 96): Picture {
   const { body } = tones[color];
   const stop = (offset: number, opacity: number) =>

@@ -20,7 +20,7 @@ export interface GlyphTable {
   glyphs: Record<string, number[]>;
 }
 
-/** All that a table to play at is dressed in, by the names that skins go by. */
+/** All pictures of a game table, under the names that table skins use. */
 export function tableSkin(
   style: TableStyle,
   fonts: Record<"font_left_card" | "font_player_card", GlyphTable>,

@@ -6,6 +6,7 @@ import { GiftParty } from "client/Scripts/Service/Enums";
 import type { GiftRecord, Guardian } from "client/Scripts/Service/routes/gift";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { showPlace } from "client/Scripts/Utils/showPlace";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
 
@@ -29,8 +30,7 @@ export class GiftRankItem extends Component {
   showGuardian(guardian: Guardian, index: number): void {
     if (!this.take(guardian)) return;
     this.avatar.init(guardian);
-    this.medal.frame = this.medalFrames[index] ?? null;
-    this.place.text = this.medal.frame ? "" : String(index + 1);
+    showPlace(this.medal, this.place, this.medalFrames[index], String(index + 1));
     this.total.text = `守护${guardian.score}魅力`;
   }
 

@@ -7,6 +7,7 @@ import type { Tier } from "client/Scripts/Service/routes/group";
 import { Account, type GroupRankEntry } from "client/Scripts/Store/Account";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { showPlace } from "client/Scripts/Utils/showPlace";
 import { Util } from "client/Scripts/Utils/Util";
 
 /** A player's or a clan's place in a ranking. */
@@ -60,9 +61,7 @@ export class StandingRow extends Component {
   }
 
   private showRank(rank: number): void {
-    const frame = this.placeFrames[rank - 1];
-    this.placeSprite.frame = frame ?? null;
-    if (this.rankLabel) this.rankLabel.text = rank > 0 && !frame ? String(rank) : "";
+    showPlace(this.placeSprite, this.rankLabel, this.placeFrames[rank - 1], rank > 0 ? String(rank) : "");
     if (this.unranked) this.unranked.active = rank <= 0;
   }
 

@@ -1,7 +1,7 @@
 export interface ActivityBinding {
   actId: number;
   bundleName: string;
-  /** Its root has an `ActView`. */
+  /** The prefab of the activity's body. Its root has an `ActView`. */
   prefabPath: string;
 }
 

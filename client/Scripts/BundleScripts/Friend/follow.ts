@@ -17,7 +17,7 @@ const roomReportNames: Readonly<Record<number, string>> = {
   [tmproom.RoomType.RodUro]: ReportNames.RodUro,
 };
 
-/** Into the friend's party room, or to the friend's table as a watcher. False where there is no way there. */
+/** Joins the friend's party room, or watches the friend's table. False when neither is possible. */
 export function follow({ uid, rid, game_type }: Doing): boolean {
   if (rid <= 0) return false;
   switch (game_type) {

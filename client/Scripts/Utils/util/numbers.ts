@@ -3,7 +3,7 @@ export const charmLevels = [
   10_000_000, 15_000_000, 22_000_000, 30_000_000, 40_000_000, 55_000_000,
 ];
 
-/** 1 to 18 */
+/** The level for that much charm, from 1 to 18. */
 export function getCharmLevel(charm: number | undefined): number {
   return 1 + charmLevels.filter((from) => (charm ?? 0) >= from).length;
 }

@@ -6,7 +6,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { showRows } from "client/Scripts/Utils/util/nodes";
 
 const POINTS_A_LEVEL = 100;
-/** By a task's place in the list: the record does not tell. */
+/** The points of each task, by its place in the list. The server's record lacks them. */
 const CarnivalTaskScore = [20, 20, 20, 30, 200, 200, 200, 400, 400];
 /** By task id. */
 const jumps: Record<number, "Mode" | "VEzevMatch"> = {

@@ -12,7 +12,7 @@ type LevelCell = Cell & { token_level: number };
 export interface CarnivalConfig {
   level: number;
   score: number;
-  /** 2 with the pack. */
+  /** The stage is 2 once the player has bought the pack. */
   stage: number;
   /** The free cells, the paid ones, and the tasks that give points. */
   task_array_1: LevelCell[];

@@ -17,7 +17,7 @@ interface Result {
 /** What a draw, a milestone or the shop has given. */
 @component("ActLimiteStoreRewardPopup")
 export class ActLimiteStoreRewardPopup extends UIView<Result> {
-  /** For up to two rewards, with its one row; for a ten-draw, with its rows of four. */
+  /** The layout for up to two rewards with its row, then that for a ten-draw with its rows of four. */
   small!: Node;
   row!: ActRewardRow;
   large!: Node;
@@ -40,7 +40,7 @@ interface Preview {
 
 @component("ActLimiteStorePreviewRewardPopup")
 export class ActLimiteStorePreviewRewardPopup extends UIView<Preview> {
-  /** For a prize, and for goods of the shop. */
+  /** The cell for a prize, then the cell for goods of the shop. */
   item1!: ActRewardItem;
   item2!: ActRewardItem;
 

@@ -6,7 +6,7 @@ export const ACT_ID = 41;
 export const LOTTERY_AVATAR = [3057, 3053];
 /** The option for players who own both frames: return coins, which are rewards without a kind. */
 export const COIN_OPTION = { id: 1, num: 10000 };
-/** It wears the "new" badge in the pool. */
+/** The id of the prize that has the "new" badge in the pool. */
 export const NEW_PRIZE = 2143;
 export const COINS_A_DRAW = 10;
 export const DIAMONDS_A_DRAW = 10;
@@ -23,7 +23,7 @@ export interface ReturnStore {
   remain_get_avatar_count: number;
   lottery_rewards: ActReward[];
   choose_rewards: RewardOption[];
-  /** None is bound without it, or with an id of 0. */
+  /** The bound reward. It is absent, or has the id 0, while none is bound. */
   cur_choose_reward?: RewardOption | undefined;
   /** Milestones of the count of draws. */
   lottery_task_array: (TaskItem & { condition?: number })[];

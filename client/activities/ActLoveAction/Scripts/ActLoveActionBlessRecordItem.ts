@@ -22,7 +22,7 @@ export class ActLoveActionBlessRecordItem extends Component {
   targetBgNode!: Node;
   targetAvatar!: AvatarComp;
   targetNameLabel!: Label;
-  /** On the button that claims. */
+  /** The picture of the claim button. */
   taskStateSprite!: Sprite;
   btnAddFriend!: Node;
   placeholderNode!: Node;

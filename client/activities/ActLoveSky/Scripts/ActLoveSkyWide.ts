@@ -24,7 +24,7 @@ import type { ShownStar } from "./records";
 import { calculateStarAreaBounds, layoutStars } from "./starLayout";
 
 const MAX_SCALE = 2;
-/** The part of the way to the target that each frame goes. */
+/** The share of the remaining distance to the target that is covered in each frame. */
 const GLIDE = 0.1;
 /** Stars up to this many pixels beyond the screen get their nodes. */
 const VIEWPORT_MARGIN = 200;

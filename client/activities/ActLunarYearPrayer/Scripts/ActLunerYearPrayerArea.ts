@@ -41,7 +41,7 @@ export class ActLunerYearPrayerArea extends Component {
     while (this.itemPool.size < READY_NODES) this.itemPool.put(this.createNode());
   }
 
-  /** It enters next, and then stays in the loop. */
+  /** Adds a lantern that enters next and then stays in the loop. */
   immediatelyPushData(lantern: Lantern): void {
     if (this.dataList.length) this.dataList.splice(this.currentDataIndex, 0, lantern);
     else this.initSystem([lantern]);

@@ -1,6 +1,6 @@
 import type { Node } from "engine";
 
-/** For the cells of a choice of lanterns or rewards. */
+/** Shows a lantern's or a reward's cell as chosen or not chosen. */
 export function markChosen(cell: Node, isChosen: boolean): void {
   cell.find("icon_select")!.active = isChosen;
   cell.find("icon_unselect")!.active = !isChosen;

@@ -25,7 +25,7 @@ const $ = wire(ActNationalTravelView);
 const tabs = wire(PosterTabs);
 const city = wire(ActNationalTravelRewardItem);
 
-/** From one city down to the next. */
+/** The vertical distance between two cities, in design units. */
 const STEP = 214;
 const SIGHT_X = 236;
 const STONES = 13;

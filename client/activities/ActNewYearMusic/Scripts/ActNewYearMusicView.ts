@@ -19,7 +19,7 @@ import type { ActNewYearLotteryAnimation } from "./ActNewYearLotteryAnimation";
 import { NOTES, type MusicRecord } from "./record";
 
 const TUMBLE_SECONDS = 1.6;
-/** The prize comes while the balls still move. */
+/** The delay before the prize is shown; the balls are still moving then. */
 const PRIZE_AFTER_MS = 1200;
 
 /** A couple collects notes for a rank; tasks pay the tickets of a lottery. */

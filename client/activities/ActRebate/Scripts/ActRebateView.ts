@@ -53,10 +53,10 @@ export class ActRebateView extends ActView<RebateRecord> {
 @component("ActRebateGift")
 export class ActRebateGift extends Component {
   picture!: Sprite;
-  /** By position. */
+  /** The pictures, by the tier's position. */
   pictures: SpriteFrame[] = [];
   labDesc!: Label;
-  /** By state. */
+  /** One node for each state of the tier. */
   looks: Node[] = [];
 
   show({ condition, state }: CombineTaskItem, position: number): void {

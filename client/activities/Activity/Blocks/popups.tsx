@@ -17,7 +17,7 @@ interface PosterPopupProps extends Omit<NodeProps, "size"> {
   title: string;
   /** The field that takes the title, where code writes it. */
   titleLabel?: Wire<Label | Label[]>;
-  /** It is 640 wide. */
+  /** The popup's height in design units; its width is 640. */
   height: number;
   hasClose?: boolean;
   /** Lies behind the frame. */

@@ -59,7 +59,7 @@ interface PosterProps extends NodeProps {
   hasRules?: boolean;
   /** Stays above the tabs while the rest scrolls; it holds the page's main button. */
   footer?: Content;
-  /** Between the children, which stand in a column under the headline and need a size. */
+  /** The gap between the children, which stand in a column under the headline and need a size. */
   gap?: number;
   scrollView?: Wire<ScrollView | ScrollView[]>;
   /** Further components of the scroll view: a `LoopList`, whose rows follow the children. */
@@ -187,12 +187,12 @@ export function FooterGround({ theme, rise = 0 }: { theme: Theme; rise?: number 
 interface PanelProps extends Omit<NodeProps, "size"> {
   theme: Theme;
   title?: string;
-  /** Of the frame; the children count from its middle. */
+  /** The frame's height. The children's origin is its middle. */
   height: number;
   children?: Content;
 }
 
-/** What the ribbon sticks out over a panel. */
+/** How far the ribbon sticks out above a panel, in design units. */
 const RIBBON_ROOM = 36;
 
 /** One offer of a poster: a framed sheet, 650 wide inside, with its title on a ribbon. */
@@ -247,7 +247,7 @@ interface SwitchProps extends NodeProps {
   sides: readonly { text: string; dot?: Wire<Node | Node[]> }[];
 }
 
-/** Between the parts of one poster. */
+/** Tabs that switch between the parts of one poster. */
 export function Switch({ changed, sides, ...node }: SwitchProps): Content {
   const size = [Math.min(300, 690 / sides.length), 84] as const;
   return (

@@ -9,7 +9,7 @@ import { ActGoodsItem } from "../Scripts/ActGoodsItem";
 import { ActRankItem } from "../Scripts/People/ActRankItem";
 import { ActTaskItem } from "../Scripts/Task/ActTaskItem";
 
-/** Of a task row and a rank row. They fit a `Panel`, and at 560 a `PosterPopup`. */
+/** The size of task and rank rows. They fit a `Panel`, and at a width of 560 a `PosterPopup`. */
 export const ROW = { width: 640, height: 120, gap: 10 };
 
 interface RowProps extends Omit<NodeProps, "size"> {
@@ -18,7 +18,7 @@ interface RowProps extends Omit<NodeProps, "size"> {
 }
 
 interface TaskProps extends RowProps {
-  /** Wider for tasks without rewards. */
+  /** The title's width; tasks without rewards have room for more. */
   titleWidth?: number | undefined;
 }
 

@@ -13,7 +13,7 @@ const UNLIMITED = -1;
 export class ActGoodsItem extends Component {
   reward!: ActRewardItem;
   stateSprite!: Sprite;
-  /** Sold out, available. */
+  /** The button's pictures: sold out, then available. */
   stateSpriteFrames: SpriteFrame[] = [];
   remainBuyCountLabel!: Label;
   priceLabel: Label | null = null;

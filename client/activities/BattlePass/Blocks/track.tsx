@@ -12,7 +12,7 @@ import { Ground, Skinned, Style, Styled } from "./skinned";
 const $ = wire(BattlePassRewardLayer);
 const ROW_HEIGHT = 130;
 const WING = [352, 220] as const;
-/** The rows pass behind so much of the top of the list. */
+/** The height at the top of the list where the rows pass behind the door, in design units. */
 const DOORWAY = 226;
 
 const pulse = swing("opacity", { seconds: 1.2, from: 255, to: 90 });

@@ -14,7 +14,7 @@ import { BattlePassTaskLayer } from "../Scripts/Tasks/BattlePassTaskLayer";
 import { BattlePassRewardLayer } from "../Scripts/Track/BattlePassRewardLayer";
 
 const $ = wire(BattlePassView);
-/** What the level and the tabs take above the two panels. */
+/** The height of the level and the tabs above the two panels, in design units. */
 const HEAD = 312;
 const small = { bold: true, fontSize: 22, color: 0xffffff, edge: 3 } as const;
 

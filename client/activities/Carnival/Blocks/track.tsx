@@ -22,7 +22,7 @@ type Colors = readonly [unreached: number, reached: number];
 export interface CarnivalMember {
   theme: Theme;
   pack: TrackPack;
-  /** On the button that buys the pack. */
+  /** The text on the button that buys the pack. */
   offer: string;
   rulePopup: UIName;
   rewardPopup: UIName;
@@ -62,7 +62,7 @@ export function BuyButton({ theme, text }: { theme: Theme; text: string }): Cont
 
 interface TrackHeadProps extends NodeProps, Pick<CarnivalMember, "theme" | "frameColors" | "cursorColors"> {
   caption?: string;
-  /** Over the free column. */
+  /** The heading over the free column. */
   heading?: string;
   /** A class derived from the row's. */
   kind?: new () => CarnivalItem;

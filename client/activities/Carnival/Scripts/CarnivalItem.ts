@@ -86,9 +86,9 @@ export class CarnivalItem extends ShowNode<TrackRow> {
   lines: Node[] = [];
   grooves: Node[] = [];
   labLevel!: Label;
-  /** The free one, the paid one. */
+  /** The free cell, then the paid one. */
   cells: CarnivalCell[] = [];
-  /** Unreached, reached. */
+  /** The colours of a row that is not reached, then of one that is. */
   frameColors: readonly number[] = [];
   cursorColors: readonly number[] = [];
   /** "#" stands for the row's number. */

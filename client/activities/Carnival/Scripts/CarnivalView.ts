@@ -20,7 +20,7 @@ export interface SignInTrack {
 }
 
 export const ROW_SIZE = { width: 700, height: 214 };
-/** Day n has the task ids n and n + this. */
+/** Day n has the task id n for its free reward, and n + `PAID_IDS` for its paid one. */
 const PAID_IDS = 100;
 
 /** A track of rows, each with a free reward and one for those who have bought the pack. */

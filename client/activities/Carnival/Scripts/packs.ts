@@ -4,7 +4,7 @@ import { SpecialGiftGoodsId as Goods } from "client/Scripts/Service/Constant";
 export interface TrackPack {
   goodsId: number;
   yuan: number;
-  /** On the bill. */
+  /** The pack's name on the bill. */
   name: string;
 }
 

@@ -65,7 +65,7 @@ export function stepChooser(theme: Theme, hint: string) {
 
 interface DiceSources {
   theme: Theme;
-  /** Over the tasks, and over the gift. */
+  /** The headings over the tasks and over the gift. */
   headings: readonly [string, string];
   taskCount: number;
   rewardMessage: string;

@@ -27,7 +27,7 @@ import { chancesOf, type GridLine, type TaskConfig } from "./rows";
 
 /** What one festival's grid says and opens. */
 export interface GridConfig {
-  /** In front of the two counts and the time left. */
+  /** The texts in front of the two counts and the time left. */
   words: { chances: string; owned: string; countdown: string };
   /** The days of the month that lead up to the finale. */
   days: readonly number[];

@@ -40,7 +40,7 @@ export class InviteOfficer extends Component {
 export class InviteOfficerReward extends ActRewardItem {
   receivedIcon!: Node;
   rewardBg!: Sprite;
-  /** Normal and claimable. */
+  /** The reward's backgrounds: normal, then claimable. */
   rewardBgSfList: SpriteFrame[] = [];
   btnState!: Sprite;
   /** Locked, unlocked, claimed. */

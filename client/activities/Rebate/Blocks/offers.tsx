@@ -20,7 +20,7 @@ interface RebateMember {
   tiers: readonly Tier[];
   rulePopup: UIName;
   rewardPopup: UIName;
-  /** On the button of a tier that is not reached. */
+  /** The caption on the button of a tier that is not reached. */
   lockedCaption?: string;
   /** Writes the offer from the record. */
   describesOffer?: boolean;

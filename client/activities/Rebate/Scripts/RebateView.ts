@@ -20,7 +20,7 @@ import { chanceText, offerText, type RebateRecord } from "./record";
 export class RebateView<More = unknown> extends ActView<RebateRecord<More>> {
   labChance!: Label;
   labProgress!: Label;
-  /** Without it the page has the offer as a fixed text. */
+  /** The offer's label; null on a page whose offer is a fixed text. */
   labDesc: Label | null = null;
   labTime: Label | null = null;
   rows: RebateRow[] = [];
@@ -57,7 +57,7 @@ export class RebateRow extends Component {
   redPoint!: Node;
   /** The button's words, by state. */
   captions: readonly string[] = [];
-  /** While there is nothing to claim, and while there is. */
+  /** The button's pictures: with nothing to claim, then with something. */
   plates: SpriteFrame[] = [];
   captionColors: readonly number[] = [];
 

@@ -1,4 +1,4 @@
-/** Of every festival's rebate. */
+/** The rules that all festivals' rebates share. */
 export const rebateRules = [
   "1、活动期间每位玩家可享受充值优惠20次，每次均可获得额外20%钻石",
   "2、玩家累计充值到一定金额可获取额外奖励",

@@ -15,14 +15,14 @@ type Box = readonly [id: number, name: string];
 type Counts = readonly (readonly [least: number, most: number])[];
 
 interface Ladder {
-  /** Of the first three tiers, and of the last two. */
+  /** The gift box of the first three tiers, then that of the last two. */
   boxes: readonly [Box, Box];
   counts?: Counts;
-  /** From the second tier on. */
+  /** The ids of the titles, from the second tier on. */
   titles: readonly number[];
   lastDays?: number;
   gift: readonly [id: number, num: number];
-  /** Of the last tier. */
+  /** The texts of the last tier. */
   texts: readonly [title: string, gift: string];
 }
 

@@ -80,7 +80,7 @@ export function PairCard({
   );
 }
 
-/** Three of them fit a line. */
+/** A button of the pair's card. Three fit in one line. */
 export function CardButton(button: TextButtonProps): Content {
   return <TextButton size={[204, 72]} fontSize={29} {...button} />;
 }

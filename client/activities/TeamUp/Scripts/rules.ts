@@ -1,4 +1,4 @@
-/** What games can give one player a day. */
+/** The most points that one player can earn from games in a day. */
 export const DAILY_GAME_POINTS = 100;
 
 /** The ids of the two tasks for using a ring. */

@@ -7,7 +7,7 @@ import { ActGiftPackFirstCharge } from "../Scripts/ActGiftPackFirstCharge";
 interface PackProps {
   name: string;
   headline: "offer" | "receipt";
-  /** They count from the middle of the panel. */
+  /** The children's origin is the middle of the panel. */
   children: Content;
 }
 

@@ -28,9 +28,9 @@ const giftPack: ShownReward[] = [
 ];
 
 interface Occasion {
-  /** The lobby offers it by itself. */
+  /** True when the lobby opened the offer without a tap. */
   is_auto?: boolean;
-  /** It is the receipt. */
+  /** True when the view opens as the receipt of a purchase. */
   audio?: boolean;
 }
 

@@ -13,7 +13,7 @@ export class ActGiftPackPreview extends UIView<{ rewardList: ActReward[] }> {
   override init({ rewardList }: { rewardList: ActReward[] }): void {
     this.rewards.node.get(Layout)!.gapX = rewardList.length > 3 ? 4 : 30;
     this.rewards.show(rewardList);
-    // The purchase has been shown, and is not to be discovered again.
+    // The purchase has been shown, so the check for outside payments must not report it again.
     const kind = this.route.name === kinds.limit.preview ? kinds.limit : kinds.week;
     StorageUtil.removeItem(kind.snapshotKey);
   }

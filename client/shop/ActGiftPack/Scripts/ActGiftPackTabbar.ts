@@ -55,7 +55,7 @@ export class ActGiftPackTabbar extends UIView {
   private async build(tab: Tab): Promise<void> {
     tab.isLoading = true;
     const loading = AssetsHandler.loadAssets("ActGiftPack", tab.kind.content, PrefabAsset, this.node);
-    // What does not load has been reported.
+    // The loader has reported the failure.
     const prefab = await loading.catch(() => null);
     tab.isLoading = false;
     if (!this.valid) return;

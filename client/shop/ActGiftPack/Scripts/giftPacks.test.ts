@@ -9,7 +9,7 @@ import { choose } from "./testing";
 
 const ORDER = "/order/create_mi_pay";
 
-/** Where the game hands each payment to customer service. */
+/** A device on which the game hands each payment to customer service. */
 const onIPhone: PlayOptions = {
   prepare(_world, { device, faults }) {
     device.userAgent = "iPhone";

@@ -8,7 +8,7 @@ const RADIUS = 59;
 /** Twelve o'clock, in degrees. */
 const TOP = 90;
 
-/** Sends the last gift again, for as long as its ring lasts. */
+/** The button that sends the last gift again, until its countdown ring runs out. */
 @component("GiftDoubleHit")
 export class GiftDoubleHit extends Component {
   progressBar!: Graphics;

@@ -5,7 +5,7 @@ import { FAINT, Text } from "client/Common/Blocks/text";
 import { UIView } from "client/Scripts/UI2/UIView2";
 
 const WIDTH = 640;
-/** Of the title and the line below it. */
+/** The height of the title and the line below it, in design units. */
 const HEAD = 140;
 const FOOT = 44;
 const GAP = 12;
@@ -13,7 +13,7 @@ const GAP = 12;
 interface PreviewProps {
   title: string;
   description: string;
-  /** Of the children, whose middle is their origin. */
+  /** The height of the children's area. Their origin is its middle. */
   height: number;
   /** The field that takes the panel. */
   panel?: Wire<Node>;

@@ -25,7 +25,7 @@ export const plusPrivileges = VipPrivileges.filter(({ isPlus }) => isPlus);
 
 type VipParams = { targetLevel?: number } | undefined;
 
-/** One VIP level at a time: the way there, and what it grants. */
+/** Shows one VIP level at a time: the player's progress towards it, and what it grants. */
 @component("Vip")
 export class Vip extends UIView<VipParams> {
   /** Everything but the header. It is hidden when the player's VIP record did not load. */

@@ -27,7 +27,7 @@ export class VipBasePrivilegeItem extends Component {
   }
 }
 
-/** One that also takes enough diamonds spent in the past 30 days. */
+/** A privilege that also requires enough diamonds spent in the past 30 days. */
 @component("VipPlusPrivilegeItem")
 export class VipPlusPrivilegeItem extends VipBasePrivilegeItem {
   statusPlate!: Node;

@@ -9,7 +9,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 const HEIGHT = { withButton: 542, without: 414 };
 const EXAMPLE = 8888;
 
-/** The player's short id, and the way to one while he has none. */
+/** Shows the player's short id, or how to get one. */
 @component("VipUidPreview")
 export class VipUidPreview extends UIView {
   panel!: Node;

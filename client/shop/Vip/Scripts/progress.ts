@@ -6,7 +6,7 @@ export const LEVELS = Array.from({ length: MAX_LEVEL }, (_, index) => index + 1)
 
 type Progress = [line1: string, line2: string, fraction: number];
 
-/** What the page of level `shown` says of the player's way. */
+/** The player's progress, as the page of level `shown` presents it. */
 export function progressAt(shown: number, { vip_level: level, total_progress }: VipProgress): Progress {
   const spent = Math.max(0, total_progress - vipThreshold(level));
   const next = VipPrivilegeConfig[shown + 1]?.cost;

@@ -20,7 +20,7 @@ import { BubbleCache } from "./BubbleCache";
 import { IMessageItem } from "./IMessageItem";
 import { enrichMsgs, idOf, type ShownMessage, type WireMessage } from "./messages";
 
-/** The input takes the gift button's room where there is none. */
+/** The input widens into the gift button's place in a chat without that button. */
 const GIFT_ROOM = 96;
 /** Wide characters of the name of a clan, before the number of its members. */
 const NAME_IN_TITLE = 5;
@@ -40,7 +40,7 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
   private bubbles!: BubbleCache;
   /** The oldest first. */
   private listData: ShownMessage[] = [];
-  /** Pages and pushes take turns, so that messages keep their order however long their senders take to load. */
+  /** Pages and pushes are queued, so that messages keep their order however long their senders take to load. */
   private turn: Promise<unknown> = Promise.resolve();
   private isPullRefreshing = false;
   private isNoData = false;

@@ -32,7 +32,7 @@ const TIP = 7;
 /** A row of a chat. Its origin is at its top. */
 @component("IMessageItem")
 export class IMessageItem extends Component {
-  /** All but the time and the greeting. */
+  /** Holds every part of the row except the time and the greeting. */
   body!: Node;
   avatar!: AvatarComp;
   bubble!: IMChatBubble;

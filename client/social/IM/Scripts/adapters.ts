@@ -16,9 +16,9 @@ export interface ChatAdapter<Message = chat.ChatMsg | group.PushGroupMsg> {
   syncMsg(before?: Message): Promise<Message[]>;
   /** Hands on the new messages of this chat. */
   pushes(hear: (message: Message) => void): PushHandlers;
-  /** The page has shown this new message. */
+  /** Called when the page has shown this new message. */
   shown?(message: Message): void;
-  /** The page leaves the screen with these messages. */
+  /** Called when the page leaves the screen, with the messages that it shows. */
   left?(messages: Message[]): void;
 }
 
@@ -32,7 +32,7 @@ const CLAN_PAGE = 30;
 /** The number of stored messages that are asked for again when the clan's chat opens. */
 const OVERLAP = 10;
 
-/** The history is the server's. */
+/** A private chat. Its history comes from the server. */
 export class PrivateAdapter implements ChatAdapter<chat.ChatMsg> {
   constructor(private readonly peer: number) {}
 

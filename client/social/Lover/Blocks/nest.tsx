@@ -10,9 +10,9 @@ import { BANNER_HEIGHT } from "../Scripts/LoverTypeChoose";
 export const ROSE = 0xe0648c;
 export const BACKGROUND = "Lover|Texture/background";
 
-/** Of a stage on the shortest screen. */
+/** A stage's size on the shortest screen, in design units. */
 const STAGE: [number, number] = [750, 1334 - BANNER_HEIGHT];
-/** The sheet's round upper edge lies on the banner. */
+/** How far the sheet's round upper edge overlaps the banner, in design units. */
 const OVERLAP = 36;
 
 export const banners = {
@@ -67,7 +67,7 @@ export function Stage({ name, children }: { name: string; children?: Content }):
   );
 }
 
-/** Its children are placed from a point that far below the stage's upper edge, or above its lower one. */
+/** An origin for its children, `top` below the stage's upper edge or `bottom` above its lower one. */
 export function Line({ children, ...edge }: { top?: number; bottom?: number; children?: Content }): Content {
   return (
     <node name="line">

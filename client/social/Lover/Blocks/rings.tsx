@@ -40,7 +40,7 @@ interface ShelfProps {
   name: string;
   kind: typeof LoverRingChoose | typeof LoverRingManage;
   action: string;
-  /** Stand in the line of the title. */
+  /** The children are placed in the title's line. */
   children?: Content;
 }
 

@@ -7,7 +7,7 @@ const SINGLE =
 const COUPLE =
   "使用婚戒开启小窝后,将获得双方的情侣空间。\n情侣小窝将记录你们在一起的天数,会陈列你们使用的婚戒,还可以获得朋友们的祝福。";
 
-/** What a nest of either kind is good for. */
+/** Explains the benefits of a single nest and of a couple's nest. */
 @component("LoverExplain")
 export class LoverExplain extends UIView<{ isSingle: boolean }> {
   title!: Label;

@@ -13,7 +13,7 @@ import { LoverRing, type RingClick } from "./LoverRing";
 import { currentNest, isSingle } from "./nest";
 import { openSettings } from "./settings";
 
-/** The nest as it is lived in: days, blessings and rings, and for its owners the settings. */
+/** The stage of a finished nest: days, blessings and rings, and for its owners the settings. */
 @component("LoverManage")
 export class LoverManage extends Component {
   kind!: Label;

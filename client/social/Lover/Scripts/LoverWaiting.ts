@@ -3,7 +3,7 @@ import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { currentNest } from "./nest";
 
-/** The proposal is out. */
+/** The stage shown while a proposal waits for its answer. */
 @component("LoverWaiting")
 export class LoverWaiting extends Component {
   tip!: Label;

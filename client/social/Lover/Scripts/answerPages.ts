@@ -12,7 +12,7 @@ import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Util } from "client/Scripts/Utils/Util";
 import type { LetterPaper } from "./LetterPaper";
 
-/** A question that came by mail, and is refused by itself when its time is over. */
+/** A request that came by mail. It counts as refused once its time is over. */
 export abstract class AnswerPage<Asked extends ProposalRecord | DivorceRecord> extends UIView<Asked> {
   countdown!: Label;
 

@@ -2,7 +2,7 @@ import { inject, InjectionKeys } from "client/Scripts/Service/Injection";
 import type { LoverStage } from "client/Scripts/Service/Interface";
 
 export interface NestRecord {
-  /** The signed-in player, whenever he is one of the two. */
+  /** The first of the pair: the signed-in player, if they are one of the two. */
   uid: number;
   /** The owner again in a single nest; none or 0 until a partner is chosen. */
   mateUid?: number | undefined;

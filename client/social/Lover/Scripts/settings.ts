@@ -57,7 +57,7 @@ async function takeOffRings(): Promise<void> {
 }
 
 async function part(onAsked: () => void): Promise<void> {
-  // Both buttons are answers here; only a tap beside the dialog (null) is a way out.
+  // Both buttons are answers here; only a tap beside the dialog (null) cancels.
   const isAsking = await uiManager.confirm({
     title: "确定要解除关系吗？",
     desc: ALL_IS_LOST,

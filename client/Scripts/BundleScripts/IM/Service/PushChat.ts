@@ -10,7 +10,7 @@ type Owner = NonNullable<Parameters<typeof listenToPushes>[1]>;
 
 /** Keeps the private conversations up to date. */
 export const PushChat = {
-  /** For as long as `owner` lives. */
+  /** Listens for as long as `owner` lives. */
   register(owner: Owner): void {
     listenToPushes({ "chat.PushChatMsg": ({ body }) => PushChat.onPushChatMsg(body) }, owner);
     owner.listen(ZozEmitter, NetStateEvents.ReconnectSuccess, PushChat.getUnReadMsg);

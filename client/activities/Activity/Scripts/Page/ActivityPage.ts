@@ -152,7 +152,7 @@ export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string
     if (slot.view === undefined) return uiManager.toast("活动资源加载中，请稍后");
     thinkingDataUtil.track(TDEvent.ClickActivity, { activity_id: slot.item.act_id, source: "活动tab" });
     if (slot === this.current) return;
-    // The old one first: a view may swap a class-wide setting while it is enabled.
+    // The old body is hidden first: a view may swap a static setting while it is enabled.
     if (this.current.view) this.current.view.node.active = false;
     if (slot.view) slot.view.node.active = true;
     this.current = slot;

@@ -14,7 +14,7 @@ import { ActUserItem } from "./ActUserItem";
 export class ActFriendList extends UIView<{ actId: number; chipId: number; isAsk: boolean }> {
   list!: List;
   emptyTip!: Node;
-  /** For asking, for giving. */
+  /** The button's pictures: for asking, then for giving. */
   actionBtnSpriteFrames: SpriteFrame[] = [];
 
   private friends: Person[] = [];

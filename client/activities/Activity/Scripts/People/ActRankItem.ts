@@ -6,14 +6,15 @@ import { VipNickName } from "client/Scripts/Component/VipNickName";
 import type { ActRankData } from "client/Scripts/Service/ActRecords";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { showPlace } from "client/Scripts/Utils/showPlace";
 import { strClamp } from "client/Scripts/Utils/util/text";
 
 export interface RankEntry extends Omit<ActRankData, "rank"> {
   /** The player's own row may say "未上榜". */
   rank: number | string;
-  /** In place of the class-wide word, which two lists on one page would share. */
+  /** Overrides the static `valuePrefix`, which two lists on one page would share. */
   valuePrefix?: string;
-  /** Between that word and the value. */
+  /** The text between the prefix and the value. */
   colon?: string;
   hasVipColours?: boolean;
 }
@@ -50,9 +51,7 @@ export class ActRankItem extends ShowNode<RankEntry> {
     hasVipColours = false,
   }: RankEntry): void {
     this.rankScore.text = `${valuePrefix}${colon}${value}`;
-    const medal = this.medals[Number(rank) - 1] ?? null;
-    if (this.rank) this.rank.text = medal ? "" : String(rank);
-    if (this.medal) this.medal.frame = medal;
+    showPlace(this.medal, this.rank, this.medals[Number(rank) - 1], String(rank));
     showSide(this.first, uid, this.avatarComp, this.nickName, hasVipColours);
     showSide(this.second, cp_uid, this.cpAvatarComp, this.cpNickName, hasVipColours);
   }

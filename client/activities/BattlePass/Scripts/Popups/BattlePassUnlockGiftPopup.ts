@@ -18,7 +18,7 @@ export class BattlePassUnlockGiftPopup extends UIView<{ data: BattlePassInfo }> 
   loopListRight!: LoopList;
   loopPrefab!: Node;
   plusItem1!: BattlePassPopupRewardItem;
-  /** For points. */
+  /** The cell that shows points. */
   plusItem2!: BattlePassPopupRewardItem;
 
   override init({ data }: { data: BattlePassInfo }): void {

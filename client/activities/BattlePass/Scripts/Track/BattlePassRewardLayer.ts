@@ -7,9 +7,9 @@ import type { TrackRow } from "./BattlePassRewardItem";
 
 /** Empty rows that lie behind the door while the list is at its top. */
 const SPACERS = 2;
-/** The row that matters comes to rest so far below the top of the list. */
+/** The row that is scrolled to stops this far below the top of the list, in design units. */
 const RESTING_PLACE = 300;
-/** The door is wide open after so much scrolling. */
+/** The scroll offset at which the door is wide open, in design units. */
 const DOOR_WAY = 350;
 
 /** The track: a row for each level, under a door that opens as the player goes down it. */
@@ -38,7 +38,7 @@ export class BattlePassRewardLayer extends Component {
     this.after(0, this.scrollToPending);
   }
 
-  /** To the first reward that waits, or else to the player's level. */
+  /** Scrolls to the first claimable reward, or else to the player's level. */
   private scrollToPending(): void {
     const waiting = this.battleInfo.reward_array.find(({ state }) => state === TaskState.FINISHED);
     const level = waiting?.token_level ?? standingOf(this.battleInfo).level;

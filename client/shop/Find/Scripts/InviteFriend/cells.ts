@@ -5,6 +5,7 @@ import { Api } from "client/Scripts/Service/Api";
 import type { InviteRank, Person } from "client/Scripts/Service/freeRewards";
 import { SHORT_RECORD } from "client/Scripts/Service/routes/profile";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { showPlace } from "client/Scripts/Utils/showPlace";
 import { Util } from "client/Scripts/Utils/Util";
 
 export function shareDailyCard(): void {
@@ -36,11 +37,9 @@ export class InviteRankListItem extends Component {
   medals: SpriteFrame[] = [];
 
   init(entry: InviteRank, place = 0): void {
-    const medal = this.medals[place - 1] ?? null;
     this.avatar.init(entry);
     this.nickname.text = Util.strClamp(entry.nickname, 6);
     this.count.text = String(entry.score);
-    this.medal.frame = medal;
-    this.place.text = medal ? "" : String(place || "未上榜");
+    showPlace(this.medal, this.place, this.medals[place - 1], String(place || "未上榜"));
   }
 }

@@ -6,9 +6,9 @@ import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 interface Tile {
   type: RewardType;
   id?: number;
-  /** A count; of an avatar frame the days, -1 for good. */
+  /** The count. For an avatar frame it is days, and -1 is permanent. */
   num: number;
-  /** Of the picture. */
+  /** The picture's size, in design units. */
   width?: number;
   height?: number;
 }

@@ -9,7 +9,7 @@ import type { Price } from "./Price";
 
 export interface DressRow {
   id: number;
-  /** Seconds; -1 is for good, and without it the player does not own it. */
+  /** The expiry in seconds; -1 is permanent. Absent when the player does not own the piece. */
   expire?: number;
   in_use?: boolean;
   owned_fragment?: number;

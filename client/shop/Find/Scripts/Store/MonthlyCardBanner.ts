@@ -5,7 +5,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { cardState, validUntil } from "../MonthlyCardAlert/cards";
 
-/** Offers the monthly cards, or shows the held one that most needs the player. */
+/** Offers the monthly cards, or shows the held card that most needs the player's attention. */
 @component("MonthlyCardBanner")
 export class MonthlyCardBanner extends Component {
   picture!: Sprite;

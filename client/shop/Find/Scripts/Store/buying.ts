@@ -30,7 +30,7 @@ export async function buyRing({ id, name, price, access }: RingConfig): Promise<
   return !!isSure && (await buyGoods(id));
 }
 
-/** False when the backpack is still the old one. */
+/** False when the backpack could not be refreshed. */
 export async function refreshBackpack(): Promise<boolean> {
   try {
     await Account.updateUserBackpackInfo();

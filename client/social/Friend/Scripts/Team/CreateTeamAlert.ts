@@ -24,7 +24,7 @@ const LONGEST_NAME = 8;
 
 type Params = { type: keyof typeof modes; teamInfo?: ClanInfo };
 
-/** Founds a clan, or changes the name, emblem and way in of the player's own. */
+/** Founds a clan, or changes the name, emblem and joining rule of the player's clan. */
 @component("CreateTeamAlert")
 export class CreateTeamAlert extends UIView<Params> {
   title!: Label;

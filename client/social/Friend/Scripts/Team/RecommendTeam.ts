@@ -25,7 +25,7 @@ export class RecommendTeam extends UIView {
     this.onChange();
   }
 
-  /** After a short batch the first one comes again. */
+  /** After a batch that is not full, the list starts again with the first batch. */
   @noRepeat()
   async onChange(): Promise<void> {
     await this.load(this.clans.length < BATCH ? 0 : this.offset + BATCH);

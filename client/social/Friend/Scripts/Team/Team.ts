@@ -23,7 +23,7 @@ import { TeamListItem, TeamMemberCell } from "./TeamListItem";
 const SHOWN_TO_STRANGERS = 6;
 const [MODIFY, DISMISS, EXIT] = ["修改战队资料", "解散战队", "退出战队"];
 
-/** A clan's page: to run it for its members, to join it for everybody else. */
+/** A clan's page. Members manage the clan here; other players can join it. */
 @component("Team")
 export class Team extends UIView<{ tid: number | string }> {
   card!: TeamCard;

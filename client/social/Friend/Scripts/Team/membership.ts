@@ -34,7 +34,7 @@ export async function changeClan(request: Promise<readonly [ApiError | null, unk
 
 export const join = (tid: number) => changeClan(Api.joinOrExitTeam(tid, TeamHandle.Join));
 
-/** Asks first, as `dismiss` does. True when the player is out. */
+/** Asks for confirmation, as `dismiss` does. True when the player has left the clan. */
 export async function exit({ team_id, name }: ClanInfo): Promise<boolean> {
   const desc = `确定要退出【${name}】战队吗？退出将清空所有战力且24小时内不能加入新战队。`;
   if (!(await uiManager.confirm({ title: "退出战队", desc }))) return false;
