@@ -2,6 +2,7 @@ import { autorun } from "mobx";
 import { beforeEach, expect, test, vi } from "vitest";
 import { Node, NodeEvent, ScrollView, stage } from "engine";
 import { advance } from "engine/testing";
+import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { Emitter } from "client/Scripts/Utils/Emitter";
@@ -21,7 +22,8 @@ vi.spyOn(SocketParty, "getRoomList").mockImplementation(async ({ page = 1 }) => 
   const roomList = Array.from({ length: pages[page - 1] ?? 0 }, () => ({}));
   return { body: { roomList } } as Awaited<ReturnType<typeof SocketParty.getRoomList>>;
 });
-/** The list under the page grows with the rooms. */
+// In place of the list's prefab, the page itself grows with the rooms.
+vi.spyOn(AssetsHandler, "loadPrefab").mockResolvedValue(null);
 autorun(() => {
   const rooms = PartyStore.partyList.length;
   if (content) content.height = 1200 + rooms * 168;
