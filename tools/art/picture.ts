@@ -47,7 +47,7 @@ export function faded(opacity: number, layer: Picture): Picture {
 
 /** Without its colours, for what is locked or missed. */
 export function grey(layer: Picture): Picture {
-  // A region that counts on the picture: the renderer dies of one that follows shapes off its edge.
+  // The filter covers exactly the picture: the renderer crashes when its region reaches beyond the edge.
   const region = `filterUnits="userSpaceOnUse" x="0" y="0" width="${layer.width}" height="${layer.height}"`;
   const filter = `<filter id="grey" ${region}><feColorMatrix type="saturate" values="0.08"/></filter>`;
   return { ...layer, svg: `${filter}<g filter="url(#grey)">${layer.svg}</g>` };

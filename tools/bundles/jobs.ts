@@ -35,7 +35,7 @@ export const jobs = {
 
 export type Jobs = typeof jobs;
 
-/** Packing is slow, so a sheet is known by its pixels. */
+/** Encoding a PNG is slow, so the file is named after its pixels and written only once. */
 async function png(name: string, pixels: Pixels): Promise<string> {
   const file = fileFor(`${name}-${pixels.width}`, "png", pixels.data);
   if (!existsSync(file)) await store(file, await encodePng(pixels));

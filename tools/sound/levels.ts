@@ -13,7 +13,7 @@ export interface Mixed extends Sound {
 /** Seconds over which the ear sums up a sound. A shorter one is a tap. */
 const WINDOW = 0.1;
 const TAP_SECONDS = 0.2;
-/** Of full scale. It leaves room for a second sound. */
+/** The highest sample as a fraction of full scale. The rest is room for a second sound. */
 const HIGHEST_PEAK = 0.85;
 /** A phone's speaker gives little below this many hertz. */
 const LOWEST_PITCH = 200;
