@@ -114,8 +114,8 @@ export interface Host {
   /** Ready to start at once. `seconds` is for hosts that decode nothing: how long the sound is, where known. */
   loadSound(url: string, seconds?: number): Promise<HostSound>;
   playSound(sound: HostSound, options: SoundOptions): PlayingSound;
-  /** Only where there is a screen. */
-  openVideo?(url: string, listener: VideoListener, silent?: boolean): HostVideo;
+  /** Only where there is a screen. A host may keep the frames of a video that is `looped`. */
+  openVideo?(url: string, listener: VideoListener, silent?: boolean, looped?: boolean): HostVideo;
   /** Only where there is a browser. */
   openPage?(url: string): HostPage;
   /** Only where the host has an open-data context. The canvas is resized, which clears it. */

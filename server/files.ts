@@ -25,13 +25,29 @@ export function typeOf(file: string): string {
 export function sendFile(folder: string, path: string, response: ServerResponse): boolean {
   const file = fileIn(folder, path === "/" ? "/index.html" : path);
   if (!file) return false;
-  response.writeHead(200, {
+  const part = writeFileHead(response, statSync(file).size, {
     "Content-Type": typeOf(file),
-    "Content-Length": statSync(file).size,
     "Cache-Control": path.startsWith("/assets/") ? "max-age=31536000, immutable" : "no-cache",
   });
-  createReadStream(file).pipe(response);
+  createReadStream(file, part).pipe(response);
   return true;
+}
+
+/**
+ * Writes the head of an answer for a file of `size` bytes. Answers the first and last byte to send when the request
+ * asks for a part: some browsers play a video only from a server that sends parts.
+ */
+export function writeFileHead(
+  response: ServerResponse,
+  size: number,
+  headers: Record<string, string>,
+): { start: number; end: number } | undefined {
+  const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(response.req.headers.range ?? "") ?? [];
+  const [start, end] = [Number(first), Math.min(last ? Number(last) : size, size - 1)];
+  if (!first || start > end) return void response.writeHead(200, { ...headers, "Content-Length": size });
+  const range = `bytes ${start}-${end}/${size}`;
+  response.writeHead(206, { ...headers, "Content-Length": end - start + 1, "Content-Range": range });
+  return { start, end };
 }
 
 /** Null when the path names no file of the folder. */

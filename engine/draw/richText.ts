@@ -16,6 +16,8 @@ import {
   styled,
   TextBlock,
   type Align,
+  type Outline,
+  type Shadow,
   type TextContent,
 } from "./textBlock";
 import { breakLines, type Line } from "./textLayout";
@@ -39,7 +41,8 @@ type RichSpan = StyledSpan | PictureSpan;
  */
 @component("RichText")
 export class RichText extends TextBlock {
-  static override readonly copied = "text fontSize lineHeight maxWidth family align images".split(" ");
+  static override readonly copied =
+    "text fontSize lineHeight maxWidth family align images outline shadow".split(" ");
 
   declare text: RichContent;
   declare fontSize: number;
@@ -51,6 +54,9 @@ export class RichText extends TextBlock {
   declare align: Align;
   /** Pictures that tags name by the last part of their address. */
   declare images: readonly SpriteFrame[];
+  /** For the letters that no <outline> tag encloses. */
+  declare outline: Outline | null;
+  declare shadow: Shadow | null;
 
   private spans: RichSpan[] = [];
   private lines: Line[] = [];
@@ -60,6 +66,10 @@ export class RichText extends TextBlock {
   get pieceWidths(): number[] {
     this.node.settle();
     return this.lines.flatMap((line) => line.parts.map((part) => part.width));
+  }
+
+  override get shade(): Shadow | null {
+    return this.shadow;
   }
 
   fit(): void {
@@ -91,7 +101,7 @@ export class RichText extends TextBlock {
           const y = top + (height - span.height) * roomBefore[span.align] - span.offset;
           content.pictures.push({ frame: span.frame, x, y, width, height: span.height });
         } else {
-          const { font, color = this.node.color, underline = false, outline = null } = span;
+          const { font, color = this.node.color, underline = false, outline = this.outline } = span;
           content.runs.push({ text: part.text, x, y: base, width, font, color, underline, outline });
         }
       }
@@ -159,4 +169,6 @@ styled(RichText, {
   family: "text",
   align: "left",
   images: [],
+  outline: null,
+  shadow: null,
 });

@@ -27,7 +27,7 @@ export type SizeMode = "fixed" | "trimmed" | "raw";
 export class Sprite extends Component implements Band {
   static override readonly copied = [
     ..."frame kind sizeMode fill fillStart fillRange fillCenter".split(" "),
-    ..."topColor bottomColor face turn taper bandAt bandWidth bandColor".split(" "),
+    ..."topColor bottomColor topOpacity bottomOpacity face turn taper bandAt bandWidth bandColor".split(" "),
   ];
 
   /** The address that was asked for and is not in memory. */
@@ -49,6 +49,9 @@ export class Sprite extends Component implements Band {
   /** Tints that run into each other from top to bottom. */
   declare topColor: number;
   declare bottomColor: number;
+  /** Opacities, 0 to 255, that run into each other in the same way. */
+  declare topOpacity: number;
+  declare bottomOpacity: number;
 
   /** The other side of a card, to be seen when `turn` has passed a quarter. */
   declare face: SpriteFrame | null;
@@ -105,6 +108,8 @@ drawn(Sprite, {
   fillCenter: { x: 0.5, y: 0.5 },
   topColor: 0xffffff,
   bottomColor: 0xffffff,
+  topOpacity: 255,
+  bottomOpacity: 255,
   face: null,
   turn: 0,
   taper: 0,

@@ -77,7 +77,8 @@ test("a request that takes too long is told from one that fails", async () => {
   await expect(mini.request("https://game")).rejects.not.toBeInstanceOf(RequestTimeout);
 });
 
-test("a video shows the decoder's newest frame, gives each frame back, and plays again", () => {
+/** A video of one pixel; `shown` collects the red of each frame that is drawn. */
+function decoded(looped: boolean) {
   const shown: number[] = [];
   const pen = {
     canvas: {},
@@ -93,10 +94,19 @@ test("a video shows the decoder's newest frame, gives each frame back, and plays
   };
   const mini = inHost({ createVideoDecoder: sync([{ type: "string" }], () => host.strict(decoder)) });
   const listener = { ready: vi.fn(), ended: vi.fn(), failed: vi.fn() };
-  const video = mini.openVideo!("https://gift.mp4", listener);
+  const video = mini.openVideo!("https://gift.mp4", listener, true, looped);
   const close = vi.fn();
-  for (const red of [1, 2, 3])
-    host.emit("frame", { width: 1, height: 1, data: Uint8Array.of(red, 0, 0, 0).buffer, close });
+  const deliver = (...reds: number[]) => {
+    for (const red of reds)
+      host.emit("frame", { width: 1, height: 1, data: Uint8Array.of(red, 0, 0, 0).buffer, close });
+  };
+  host.emit("start", { duration: 300 });
+  return { video, listener, shown, close, deliver };
+}
+
+test("a video shows the decoder's newest frame, gives each frame back, and plays again", () => {
+  const { video, listener, shown, close, deliver } = decoded(false);
+  deliver(1, 2, 3);
   video.play();
   video.refresh();
   video.refresh();
@@ -106,4 +116,23 @@ test("a video shows the decoder's newest frame, gives each frame back, and plays
   video.close();
   expect(listener.ended).toHaveBeenCalledOnce();
   expect(host.calls.map(([name]) => name).slice(-4)).toEqual(["start", "start", "stop", "remove"]);
+});
+
+test("a looped video is decoded until one pass is whole, and then goes round from memory", () => {
+  vi.useFakeTimers();
+  const { video, shown, deliver } = decoded(true);
+  deliver(1, 2);
+  video.pause();
+  video.play();
+  deliver(1, 2, 3);
+  video.refresh();
+  host.emit("ended");
+  video.play();
+  for (let ms = 0; ms < 400; ms += 50) {
+    video.refresh();
+    vi.advanceTimersByTime(50);
+  }
+  expect(shown).toEqual([1, 3, 1, 2, 3, 1]);
+  expect(host.calls.filter(([name]) => name === "start")).toHaveLength(2);
+  vi.useRealTimers();
 });

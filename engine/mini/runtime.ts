@@ -61,6 +61,8 @@ export interface VideoFrame {
 }
 
 export interface VideoDecoder {
+  /** The duration is in milliseconds. */
+  on(event: "start", listener: (video: { duration: number }) => void): void;
   on(event: "frame", listener: (frame: VideoFrame) => void): void;
   on(event: "ended", listener: () => void): void;
   start(options: {

@@ -86,11 +86,14 @@ test("a video's picture shows on the sprite until the player closes it", async (
   const player = node.add(VideoPlayer);
   player.url = "a.mp4";
   player.play();
+  // A video that arrives while its node is hidden waits for the node.
+  node.active = false;
   listener.ready();
   expect(node.get(Sprite)!.frame!.size).toEqual({ width: 40, height: 30 });
+  node.active = true;
   node.active = false;
   node.active = true;
   node.destroy();
   stage.frame(0);
-  expect(calls).toEqual(["play", "pause", "play", "pause", "close", "free"]);
+  expect(calls).toEqual(["pause", "play", "pause", "play", "pause", "close", "free"]);
 });

@@ -15,11 +15,13 @@ const UNSEEN_SECONDS = 1;
  */
 @component("VideoPlayer", { requires: [Sprite] })
 export class VideoPlayer extends Component {
-  static override readonly copied = ["url", "playOnLoad", "silent"];
+  static override readonly copied = ["url", "playOnLoad", "silent", "loop"];
 
   playOnLoad = false;
   /** To be set before the address. */
   silent = false;
+  /** Plays without end, and so never tells "completed". To be set before the address. */
+  loop = false;
   private address = "";
   private video: HostVideo | null = null;
   private frame: SpriteFrame | null = null;
@@ -94,17 +96,18 @@ export class VideoPlayer extends Component {
         if (this.video === video) this.node.emit("failed");
       },
     };
-    const video = openVideo(this.address, listener, this.silent);
+    const video = openVideo(this.address, listener, this.silent, this.loop);
     this.video = video;
   }
 
   private readonly prepared = () => {
     this.ready = true;
-    if (this.playing) this.run();
+    if (this.playing && this.running) this.run();
     this.node.emit("ready-to-play");
   };
 
-  private readonly complete = () => {
+  private readonly complete = (): void => {
+    if (this.loop) return this.play();
     this.playing = false;
     this.node.emit("completed");
   };

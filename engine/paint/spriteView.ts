@@ -19,7 +19,7 @@ class SpriteView implements View {
 
   update(): void {
     const { sprite, picture } = this;
-    const { node, turn, topColor, bottomColor } = sprite;
+    const { node, turn, topColor, bottomColor, topOpacity, bottomOpacity } = sprite;
     const frame = (showsFace(turn) && sprite.face) || sprite.frame;
     this.pictures = none;
     if (!frame?.texture.image) {
@@ -38,6 +38,11 @@ class SpriteView implements View {
     } else picture.take(meshOf(sprite, frame, picture.uvs));
     const plain = topColor === 0xffffff && bottomColor === 0xffffff;
     picture.colors = plain ? null : gradient(picture.positions, node.box, topColor, bottomColor);
+    if (topOpacity < 255 || bottomOpacity < 255) {
+      // An opacity is blended like the lowest byte of a colour.
+      const fade = gradient(picture.positions, node.box, topOpacity, bottomOpacity);
+      picture.alphas = fade.map((opacity, at) => (opacity / 255) * (picture.alphas?.[at] ?? 1));
+    }
     this.pictures = this.light.shineOn(picture, node.box, sprite) ? this.lit : this.alone;
   }
 }

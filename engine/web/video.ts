@@ -23,13 +23,31 @@ export function openVideo(url: string, listener: VideoListener, silent = false):
     if (element.src) listener.failed(new Error(element.error?.message || "it cannot be played"));
   });
   element.src = url;
+  // Some phones ignore `preload`, and would never tell "canplay".
+  element.load();
+
+  const start = () => {
+    document.addEventListener("visibilitychange", resume);
+    play(element).catch((error: unknown) => listener.failed(error));
+  };
+  const pause = () => {
+    document.removeEventListener("visibilitychange", resume);
+    element.pause();
+  };
+  // A browser may pause a video while the tab is hidden, and leave it paused.
+  const resume = () => {
+    if (!document.hidden && element.paused && !element.ended) start();
+  };
   return {
     image,
-    play: () => void play(element).catch((error: unknown) => listener.failed(error)),
-    pause: () => element.pause(),
-    refresh: () => refreshTexture(image),
+    play: start,
+    pause,
+    refresh() {
+      // While the element seeks back to its start it has no picture; the texture keeps the last one.
+      if (element.readyState >= element.HAVE_CURRENT_DATA) refreshTexture(image);
+    },
     close() {
-      element.pause();
+      pause();
       element.removeAttribute("src");
       element.load();
     },

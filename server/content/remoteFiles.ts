@@ -4,7 +4,7 @@ import type { World } from "../world";
 import { animationAt } from "./animations";
 import { documents } from "./documents";
 import { drawingAt } from "./drawings";
-import { decodePath, fileIn, sendFile } from "../files";
+import { decodePath, fileIn, sendFile, writeFileHead } from "../files";
 import { passSkinAt } from "./passSkins";
 import { pictureAt } from "./pictures";
 import { skeletonAt } from "./skeletons";
@@ -63,6 +63,9 @@ export function sendRemoteFile(world: World, path: string, response: ServerRespo
   }
 
   function send(type: string, content: string | Uint8Array): void {
-    response.writeHead(200, { "Content-Type": type, "Cache-Control": "max-age=3600" }).end(content);
+    const bytes = typeof content === "string" ? Buffer.from(content) : content;
+    const headers = { "Content-Type": type, "Cache-Control": "max-age=3600" };
+    const part = writeFileHead(response, bytes.length, headers);
+    response.end(part ? bytes.subarray(part.start, part.end + 1) : bytes);
   }
 }

@@ -1,0 +1,39 @@
+import type { VideoFrame } from "./runtime";
+
+/** Keeps the frames of one pass through a video, and then gives them out in a loop at the video's pace. */
+export class Reel {
+  durationMs = 0;
+  private frames: Uint8Array[] = [];
+  private startedAt: number | null = null;
+  private shown = -1;
+
+  get isRunning(): boolean {
+    return this.startedAt !== null;
+  }
+
+  /** Copies the pixels, since the decoder reuses its memory. */
+  add({ data }: VideoFrame): void {
+    this.frames.push(new Uint8Array(data).slice());
+  }
+
+  /** Does nothing without frames or without a known length. */
+  run(): void {
+    if (this.frames.length && this.durationMs > 0) this.startedAt = Date.now();
+  }
+
+  /** The pixels that are due now; undefined while they are the ones given last. */
+  next(): Uint8Array | undefined {
+    if (this.startedAt === null) return undefined;
+    const progress = ((Date.now() - this.startedAt) % this.durationMs) / this.durationMs;
+    const index = Math.floor(progress * this.frames.length);
+    if (index === this.shown) return undefined;
+    this.shown = index;
+    return this.frames[index];
+  }
+
+  clear(): void {
+    this.frames = [];
+    this.startedAt = null;
+    this.shown = -1;
+  }
+}
