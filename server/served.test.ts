@@ -16,8 +16,9 @@ function written(pattern: RegExp): string[] {
 // A handler compiles only for a path of the route table or an answer of the protocol: what is served is typed.
 
 test("every route that the client declares or asks for is served", () => {
-  const paths = [...written(/^ +"(\/\w+\/\w+)": /gm), ...written(/\brequest\(\s*"(\/[^"]+)"/g)];
-  expect([...new Set(paths)].filter((path) => !routes.has(path) && !openRoutes.has(path))).toEqual([]);
+  // Any text that looks like a path, outside comments.
+  const paths = written(/(?<!\* +)"((?:\/[a-z_\d]+){2,})"/g);
+  expect(paths.filter((path) => !routes.has(path) && !openRoutes.has(path))).toEqual([]);
 });
 
 test("every request that the client can put on the socket is answered", () => {

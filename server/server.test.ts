@@ -87,6 +87,16 @@ test("a player's file is taken with the server's credentials only and served und
   expect((await upload(another.signature, another)).status, "in place of somebody else's").toBe(403);
   const file = await fetch(`${address}/upload/photo/一.png`);
   expect([file.headers.get("content-type"), await file.text()]).toEqual(["image/png", "picture"]);
+  const part = await fetch(`${address}/upload/photo/一.png`, { headers: { Range: "bytes=3-" } });
+  expect([part.status, await part.text()]).toEqual([206, "ture"]);
+});
+
+test("a video is sent in the parts that a browser asks for", async () => {
+  const ask = (Range: string) => fetch(`${address}/files/media/castle.mp4`, { headers: { Range } });
+  const [part, beyond] = [await ask("bytes=4-7"), await ask("bytes=99999999-")];
+  const { byteLength } = await beyond.arrayBuffer();
+  expect([beyond.status, part.status, await part.text()]).toEqual([200, 206, "ftyp"]);
+  expect(part.headers.get("content-range")).toBe(`bytes 4-7/${byteLength}`);
 });
 
 test.each(["%ff", "media/castle.mp4/x", "media/%00", "media/..%2fdocuments.ts"])(

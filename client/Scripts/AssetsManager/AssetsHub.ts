@@ -1,4 +1,5 @@
 import { Component, component, type Asset } from "engine";
+import { Trace } from "client/FirstScene/scripts/Trace";
 
 /** Holds the assets loaded for its node, each once, and releases them when the node is destroyed. */
 @component("AssetsHub")
@@ -23,8 +24,11 @@ export class AssetsHub extends Component {
   }
 
   releaseAll(): void {
-    const assets = [...this.assetsList.values()];
+    const assets = [...this.assetsList];
     this.assetsList.clear();
-    for (const asset of assets) asset.release();
+    for (const [key, asset] of assets) {
+      asset.release();
+      if (!asset.valid) Trace.releasetrace(key.includes("|") ? "释放资源" : "释放资源（远程）", key);
+    }
   }
 }

@@ -32,6 +32,11 @@ export class ScrollAutoCull extends Component {
     for (const cull of this.updateRenderCulls) cull.onCullUpdate();
   }
 
+  /** A handler for owners to wire: it switches the whole scroll view off. */
+  onTouchStart(): void {
+    if (this.scrollView) this.scrollView.node.active = false;
+  }
+
   private scrolled(): void {
     if (--this.updateInv > 0) return;
     this.updateInv = 3;

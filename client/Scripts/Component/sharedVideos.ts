@@ -22,9 +22,8 @@ function open(url: string): SharedVideo {
   const node = new Node("SharedVideo");
   node.opacity = 0;
   const screen = node.add(Sprite);
-  const player = Object.assign(node.add(VideoPlayer), { silent: true, url });
+  const player = Object.assign(node.add(VideoPlayer), { silent: true, loop: true, url });
   player.play();
-  node.on("completed", () => player.play());
   const video = Object.assign(node.add(SharedVideo), { screen, player });
   stage.persist(node);
   videos.set(url, video);

@@ -89,9 +89,13 @@ async function openOnAndroid(
   const { avatar = "", nickname = "" } = customerWith(uid) ?? { nickname: NOBODY };
   const who = { title: TITLE, uid, avatar, nickname };
   if (url) {
-    const [error] = await app.openCustomerService({ ...who, url }).catch((thrown: unknown) => [thrown]);
-    if (!error) return isSame();
-    console.warn("[CustomerService] 原生客服未能打开，改用内置会话", error);
+    try {
+      const [error] = await app.openCustomerService({ ...who, url });
+      if (!error) return isSame();
+      console.warn("[CustomerService] 原生客服回调失败，改用内置会话", error);
+    } catch (thrown) {
+      console.warn("[CustomerService] 原生客服调用异常，改用内置会话", thrown);
+    }
     if (!isSame()) return false;
   }
   const [error] = await app.openCustomerService(who);

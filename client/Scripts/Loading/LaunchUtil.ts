@@ -48,12 +48,17 @@ export class LaunchUtil {
     // The sign-in connects and follows the link itself.
     if (signingIn || this.lock) return;
     this.lock = true;
-    setTimeout(() => (this.lock = false), LOCK_MS);
+    setTimeout(() => this.releaseUserReqLock(), LOCK_MS);
     if (Account.isNewbie() && !this.playsAtOnce(options)) return;
     // A scripted game has no connection to renew, and a real one would replace its script.
     if (!zozSocket.isMock || Number(options?.query?.["tid"])) await zozSocket.connect();
     if (options?.query) await this.followLink(options.query);
     this.checkShare();
+  }
+
+  /** The next return to the app is handled in full, however soon it comes. */
+  static releaseUserReqLock(): void {
+    this.lock = false;
   }
 
   private static playsAtOnce(options?: LaunchOptions): boolean {

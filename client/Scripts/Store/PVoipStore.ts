@@ -75,6 +75,11 @@ export class PVoipStore extends Events<{ [PartyVoIPEvent.SPEAKER_CHANGED]: [ids:
   registerEventListeners(): void {
     platform.onVoIPChatInterrupted((result) => this.handleInterruption(result));
     platform.onVoIPChatSpeakersChanged((people) => this.handleSpeakerChange(people));
+    platform.onVoIPChatMembersChanged((people) => this.handleMemberChange(people));
+  }
+
+  handleMemberChange(people: VoiceChatPeople): void {
+    console.log("The voice group's members changed:", people);
   }
 
   handleSpeakerChange(people: VoiceChatPeople): void {

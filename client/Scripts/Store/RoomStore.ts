@@ -22,8 +22,21 @@ export interface RoomInfo {
   expect_match_time?: number;
 }
 
-/** The stake comes as an index or as a rate. */
-type RoomRecord = Partial<RoomInfo> & { rateIdx?: number; game_times?: number };
+/** A team as `TeamStore` gives it, or a room in the older form: `creator`, `player_list`, `players`, `game_times`. */
+interface TeamRecord extends Partial<Pick<RoomInfo, "gid" | "rid" | "gamePlayType" | "owner">> {
+  state: UserStatus;
+  mode: RoomMode;
+  game_type: GameType;
+  creator?: number;
+  roomPlayerList?: RoomPlayer[];
+  player_list?: RoomPlayer[];
+  groupPlayerList?: RoomPlayer[];
+  players?: RoomPlayer[];
+  /** The stake as an index. */
+  rateIdx?: number;
+  /** The stake as a rate. */
+  game_times?: number;
+}
 
 const NOWHERE: Readonly<RoomInfo> = {
   gid: 0,
@@ -42,20 +55,24 @@ class RoomStoreClass extends RoomRates {
   private roomInfo: RoomInfo = { ...NOWHERE };
   private startType = "match";
 
-  /** Only the players of a room get seats. */
-  update({ rateIdx, game_times, ...record }: RoomRecord): void {
-    this.setRoomInfo(record);
-    this.setGameRateIdx(rateIdx ?? this.getGameRateIdxByRate(game_times));
-    this.seatAll(this.roomInfo.room_player_list);
+  update(team: TeamRecord): void {
+    const { gid = 0, rid = 0, state: status, mode, game_type, gamePlayType = GamePlayType.Diru } = team;
+    const people = {
+      owner: team.owner || team.creator || 0,
+      room_player_list: team.roomPlayerList ?? [...(team.player_list ?? [])],
+      group_player_list: team.groupPlayerList ?? [...(team.players ?? [])],
+    };
+    const rateIdx = team.rateIdx ?? this.getGameRateIdxByRate(team.game_times);
+    this.adopt({ gid, rid, status, mode, game_type, gamePlayType, ...people }, rateIdx);
   }
 
-  /** As `update`, but a record that names no owner leaves the present one. */
-  setup(record: RoomRecord): void {
-    this.update({ ...record, owner: record.owner || this.roomInfo.owner });
+  /** Takes a whole room record. One that names no owner leaves the present owner. */
+  setup({ game_times, ...room }: Partial<RoomInfo> & { game_times?: number }): void {
+    this.adopt({ ...room, owner: room.owner || this.roomInfo.owner }, this.getGameRateIdxByRate(game_times));
   }
 
   clear(): void {
-    this.update({ rateIdx: 0 });
+    this.adopt({}, 0);
   }
 
   /** Starts a group whose only member is its owner. */
@@ -141,6 +158,13 @@ class RoomStoreClass extends RoomRates {
 
   setTutorialState(key: string, shown: boolean): void {
     StorageUtil.setItem(key, shown);
+  }
+
+  /** Only the players of a room get seats. */
+  private adopt(room: Partial<RoomInfo>, rateIdx: number): void {
+    this.setRoomInfo(room);
+    this.setGameRateIdx(rateIdx);
+    this.seatAll(this.roomInfo.room_player_list);
   }
 
   private amend(changes: Partial<RoomInfo>): void {

@@ -6,12 +6,34 @@ import { readList, writeList } from "client/Scripts/Utils/listFiles";
 type Message = Pick<chat.ChatMsg, "sendUid" | "recvUid" | "msgTimeMs"> & Partial<chat.ChatMsg>;
 type ConversationId = `${number}_${number}`;
 
-export interface Conversation {
+interface ConversationRecord {
   id: ConversationId;
   userUids: [number, number];
   latestMessage: Message;
   /** Milliseconds since the epoch. */
   updatedAt: number;
+}
+
+export class Conversation implements ConversationRecord {
+  readonly id: ConversationId;
+  readonly userUids: [number, number];
+  latestMessage: Message;
+  updatedAt: number;
+
+  constructor(record: ConversationRecord) {
+    this.id = record.id;
+    this.userUids = record.userUids;
+    this.latestMessage = record.latestMessage;
+    this.updatedAt = record.updatedAt;
+  }
+
+  getMessages(offset?: number, count?: number): Message[] {
+    return StorageChat.getMessages(this.id, offset, count);
+  }
+
+  toString(): string {
+    return JSON.stringify(this);
+  }
 }
 
 interface ChatEvents {
@@ -54,7 +76,7 @@ class LocalConversations extends Events<ChatEvents> {
     this.emit(id, message);
     const [known, latest] = [this.getConversation(id), { latestMessage: message, updatedAt: msgTimeMs }];
     if (known) Object.assign(known, latest);
-    else this.conversations.push({ id, userUids: [sendUid, recvUid], ...latest });
+    else this.conversations.push(new Conversation({ id, userUids: [sendUid, recvUid], ...latest }));
     this.messages.set(id, [...(this.messages.get(id) ?? []), message]);
     this.conversations.sort((a, b) => b.updatedAt - a.updatedAt);
     this.isDirty = true;
@@ -62,7 +84,7 @@ class LocalConversations extends Events<ChatEvents> {
   }
 
   loadFromStorage(): void {
-    this.conversations = readList(CONVERSATIONS_FILE);
+    this.conversations = readList<ConversationRecord>(CONVERSATIONS_FILE).map((row) => new Conversation(row));
     this.messages = new Map(this.conversations.map(({ id }) => [id, readList(messagesFile(id))]));
   }
 

@@ -120,8 +120,9 @@ class TeamStoreClass {
     }));
     RoomStore.update({
       ...(this.isRoom
-        ? { rid: tid, mode: RoomMode.ROOM, room_player_list: players }
-        : { gid: tid, mode: RoomMode.MATCH, group_player_list: players }),
+        ? { rid: tid, mode: RoomMode.ROOM, roomPlayerList: players }
+        : { gid: tid, mode: RoomMode.MATCH, groupPlayerList: players }),
+      state: UserStatus.FREE,
       game_type: this.isTeam ? GameType.TEAM : GameType.SINGLE,
       gamePlayType: gameType ?? GamePlayType.Diru,
       owner,

@@ -33,6 +33,7 @@ export class UIDependManager extends Singleton<UIDependManager>() {
       Trace.uiDependtrace("移除页面", prefab.address);
       if (record.autoRelease) this.removeDepend(record);
       else this.leaveScene(prefab);
+      this.traceQueue();
     });
     this.sceneView.push(prefab.address);
     this.dependQueue = this.dependQueue.filter((one) => one.prefab.valid);
@@ -40,9 +41,9 @@ export class UIDependManager extends Singleton<UIDependManager>() {
     if (known >= 0) this.dependQueue.splice(known, 1);
     else prefab.retain();
     this.dependQueue.push(record);
-    if (this.dependQueue.length <= UIDependManager.maxDependCount) return;
     const unused = this.dependQueue.find((one) => !this.isInScene(one.prefab));
-    if (unused) this.release(unused);
+    if (unused && this.dependQueue.length > UIDependManager.maxDependCount) this.release(unused);
+    this.traceQueue();
   }
 
   private removeDepend(record: Depend): void {
@@ -60,6 +61,12 @@ export class UIDependManager extends Singleton<UIDependManager>() {
     Trace.uiDependtrace("场景切换");
     for (const record of this.dependQueue.toReversed()) this.release(record);
     this.sceneView = [];
+  }
+
+  private traceQueue(): void {
+    const names = this.dependQueue.map(({ prefab }) => prefab.address);
+    const inScene = this.dependQueue.map(({ prefab }) => this.isInScene(prefab));
+    Trace.uiDependtrace("当前依赖队列", names, "当前场景中的UI", inScene);
   }
 
   private isInScene(prefab: Asset): boolean {

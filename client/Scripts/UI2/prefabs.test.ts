@@ -1,12 +1,10 @@
 import bundles from "virtual:bundles";
 import { expect, test } from "vitest";
-import { reservedViews } from "./options/reserved";
 import { UIOptions } from "./UIOptions";
 
-test("every view has its prefab", () => {
+test("every view has its prefab, but for the two names that have no screen", () => {
   const lacking = Object.entries(UIOptions)
     .filter(([, { bundle, prefab }]) => !bundles[bundle === "Main" ? "MainAb" : bundle]?.prefabs[prefab])
-    .map(([name]) => name)
-    .filter((name) => !(name in reservedViews));
-  expect(lacking).toEqual([]);
+    .map(([name]) => name);
+  expect(lacking).toEqual(["HighLevelGameRecords", "PartyNotRealName"]);
 });

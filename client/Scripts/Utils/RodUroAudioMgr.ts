@@ -36,7 +36,16 @@ export class RodUroAudioMgr extends Singleton<RodUroAudioMgr>() {
     AudioUtil.releaseAudioAssets(RodUroAudioList);
   }
 
-  playAudio(file: string): void {
-    if (this.voice) AudioUtil.playAudio(file, false, false, true);
+  playAudio(file: string, loop = false, stopOthers = false): void {
+    if (this.voice) AudioUtil.playAudio(file, loop, stopOthers, true);
+  }
+
+  stopAudio(file: string): void {
+    AudioUtil.stopAudio(file);
+  }
+
+  /** Stops the music too. */
+  stopAllAudio(): void {
+    AudioUtil.stopAllAudio();
   }
 }

@@ -10,6 +10,7 @@ import { roomWidgets } from "./parts";
 import { namesFor } from "./regulars";
 import type { Room, RoomLook } from "./room";
 import { ownRoomOf, roomOf, Rooms } from "./rooms";
+import { Searches } from "./searches";
 
 const PAGE_SIZE = 50;
 /** In characters. */
@@ -32,7 +33,9 @@ const rooms: Handlers = {
     const { is_verified, is_adult } = world.players.get(uid).privacy_info ?? {};
     if (!is_verified || !is_adult) throw new Refusal(403, "实名认证的成年用户才可创建派对房间");
     if (world.part(Bans).isBanned(uid)) throw new Refusal(403, "封禁期间无法创建派对房间");
-    return { roomInfo: world.part(Rooms).create(uid, checked(message)).info };
+    const room = world.part(Rooms).create(uid, checked(message));
+    world.part(Searches).cancel(uid);
+    return { roomInfo: room.info };
   },
   "tmproom.ChangeRoomInfoRsp": (ask) => {
     const [room, look] = [ownRoomOf(ask), checked(ask.message)];
@@ -110,6 +113,8 @@ export const listeners: Listeners = {
 function enter(uid: number, room: Room) {
   const isAlreadyInRoom = room.members.has(uid);
   room.world.part(Rooms).enter(uid, room);
+  // A match would move the player out of the room that they have just chosen.
+  if (!isAlreadyInRoom) room.world.part(Searches).cancel(uid);
   return { roomInfo: room.info, isAlreadyInRoom };
 }
 

@@ -70,7 +70,7 @@ export class Searches {
   private succeed(search: Search): void {
     const room = search.room ?? this.roomFor(search.uids[0]!);
     const uids = search.room ? playersIn(search.room) : search.uids;
-    if (!room || room.isGaming || !uids.length) return this.giveUp(search);
+    if (room.isGaming || !uids.length) return this.giveUp(search);
     for (const uid of this.end(search)) this.world.push(uid, "tmproom.PushMatchSuccess", { rid: room.rid });
     room.game.matched?.(uids, search.betLevel);
   }
@@ -84,11 +84,10 @@ export class Searches {
     return search.room?.people ?? search.uids;
   }
 
-  /** Brings the player into an idle bot's room. Null for a player who has opened a room meanwhile. */
-  private roomFor(uid: number): Room | null {
+  /** Brings the player into an idle bot's room. */
+  private roomFor(uid: number): Room {
     const { chance } = this.world;
     const rooms = this.world.part(Rooms);
-    if (rooms.of(uid)?.owner === uid) return null;
     const room =
       rooms.list(RodUro).find(({ people, isGaming }) => !people.length && !isGaming) ??
       rooms.create(chance.pick(BOTS), {

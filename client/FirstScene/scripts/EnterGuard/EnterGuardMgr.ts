@@ -87,7 +87,10 @@ export class EnterGuardMgr {
     const duration = this.getEnterDuration();
     const data = { type: getReportData(type), currentScene: stage.scene?.name, duration };
     this.log("清除缓存", data);
+    // Only WeChat's game log has tags.
+    if (!Log.logger.tag) return;
     Log.tag("EnterGuardMgr").info({ msg: "清除缓存", data });
+    console.error("微信清除缓存上报");
   }
 
   getEnterDuration(): number {

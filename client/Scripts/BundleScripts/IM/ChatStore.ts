@@ -8,6 +8,8 @@ const fileOf = (uid: number, page: number) => `/chat/${uid}/${page}.json`;
 
 /** A log of private messages in files, page by page. The chat page does not need it: it asks the server. */
 class MessageLog {
+  /** The partner of the last chat that was opened from a profile card; 0 before the first. */
+  chatToUid = 0;
   /** By partner; pages count from 1. */
   private pages = new Map<number, number>();
   private readonly current = new Map<number, chat.ChatMsg[]>();

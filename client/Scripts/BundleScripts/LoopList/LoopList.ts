@@ -65,6 +65,11 @@ export class LoopList<T = unknown> extends RecycledList {
     this.scrollToRow(index, seconds);
   }
 
+  /** Slides the element's row out. In `done` the owner gives the list its data without that element. */
+  slideOut(element: T, done: () => void): void {
+    this.removeRow(this.data.indexOf(element), this.size.width, done);
+  }
+
   protected render(row: Node, index: number, comes: boolean): void {
     const cell = row.get(ItemCell)!;
     const data = this.data[index]!;

@@ -1,3 +1,4 @@
+import { reaction } from "mobx";
 import { entrySteps, type GameState } from "client/Scripts/Loading/features";
 import { Api } from "client/Scripts/Service/Api";
 import { BetLevel } from "client/Scripts/Service/Constant";
@@ -42,6 +43,11 @@ export class PartyMatchMgr extends Singleton<PartyMatchMgr>() {
     ZozEmitter.on(EPartyMatchPushEvent.StartMatch, this.startMatch, this);
     ZozEmitter.on(EPartyMatchPushEvent.CancelMatch, this.cancelMatch, this);
     ZozEmitter.on(EPartyMatchPushEvent.MatchSuccess, this.matchSuccess, this);
+    // A member who leaves a room during its search gets no push when that search ends.
+    reaction(
+      () => PartyStore.roomInfo.startMatchTime,
+      (since) => since || this.setMatchInfo(null),
+    );
   }
 
   isSelfMatching(): boolean {

@@ -170,6 +170,23 @@ test("a row folds up, its callback takes the datum away, and the ones behind it 
   expect([node.opacity, node.x]).toEqual([255, 0]);
 });
 
+test("a sorted chat list keeps its order for rows out of view, and when rows are added", async () => {
+  const page = open([120, 101, 180, 150, 110, 170, 130], Chat);
+  const chat = page.list as ScrollList;
+  chat.sort((a, b) => b.height - a.height);
+  await advance(50);
+  expect(inView(page).map(([name]) => name)).toEqual(["180", "170", "150"]);
+  page.data = [90, ...page.data, 95];
+  chat.insertItem(1);
+  chat.pushItem(1);
+  chat.scrollTo(8, 0);
+  await advance(50);
+  expect(inView(page).map(([name]) => name)).toEqual(["120", "110", "101", "95"]);
+  const shown = chat.content!.children.filter((row) => chat.checkInView(row));
+  expect(shown.map(({ name }) => name).toSorted()).toEqual(["101", "110", "120", "95"]);
+  expect(chat.getChildHeight(chat.content!.find("95")!)).toBe(chat.getMaxContentY() + 400);
+});
+
 test("older messages come in front while the finger pulls, without a jump", async () => {
   const page = open([], Chat);
   const chat = page.list as ScrollList;

@@ -1,4 +1,4 @@
-import { component, report, type Node, type Point, type Rect, type ScrollView } from "engine";
+import { component, report, ScrollView, type Node, type Point, type Rect } from "engine";
 import { RecycledList } from "./RecycledList";
 import type { RowTemplate } from "./RowNodes";
 
@@ -34,12 +34,22 @@ export class ListView extends RecycledList {
   column = 1;
   adapter: AbsAdapter | null = null;
 
+  // Without a scroll view the list does nothing; `setAdapter` reports it.
+  override onLoad(): void {
+    if (this.getScrollView()) super.onLoad();
+  }
+
+  override onEnable(): void {
+    if (this.getScrollView()) super.onEnable();
+  }
+
   getScrollView(): ScrollView | null {
-    return this.scrollView;
+    return (this.scrollView ??= this.node.get(ScrollView));
   }
 
   /** Sets the adapter and redraws all rows, even if it is the same adapter. */
   setAdapter(adapter: AbsAdapter | null): void {
+    if (!this.getScrollView()) return report("ListView need a scrollView for showing.", this.node.path);
     this.adapter = adapter;
     if (!adapter) console.warn("adapter 为空.");
     else if (!this.itemTemplate) report("Listview 未设置待显示的Item模板.", this.node.path);

@@ -46,6 +46,13 @@ export abstract class RecycledList extends Component {
     return this.recycler.placeOf(index);
   }
 
+  /** Whether the row overlaps the window along the scroll direction. A row that touches its edge does. */
+  checkInView(row: Node): boolean {
+    const { axis } = this.recycler;
+    const start = axis.startOf(row) - axis.offset;
+    return start <= axis.windowLength && start + axis.lengthOf(row) >= 0;
+  }
+
   /** Updates the rows at once. The list also does so by itself before each frame that needs it. */
   arrange(): void {
     if (!this.running || this.recycler.busy) return;

@@ -106,6 +106,15 @@ export class RowNodes {
     if (this.template_ instanceof Node) this.template_.destroy();
   }
 
+  /** A new node from the template. It stands for no row and has no parent. */
+  make(): Node {
+    const template = this.template_!;
+    const node = template instanceof Node ? copyNode(template) : template.create();
+    node.active = true;
+    this.all.add(node);
+    return node;
+  }
+
   private spare(needed: (index: number) => boolean): Node | null {
     for (const [index, { node }] of this.shown) {
       if (needed(index)) continue;
@@ -120,14 +129,6 @@ export class RowNodes {
   private mayMake(): boolean {
     if (this.made.frame !== stage.frames) this.made = { frame: stage.frames, count: 0 };
     return !this.madePerFrame || this.made.count++ < this.madePerFrame;
-  }
-
-  private make(): Node {
-    const template = this.template_!;
-    const node = template instanceof Node ? copyNode(template) : template.create();
-    node.active = true;
-    this.all.add(node);
-    return node;
   }
 }
 

@@ -43,6 +43,12 @@ export class ScrollAxis {
     else node.x = start + length * node.anchorX;
   }
 
+  /** How many units behind the content's start a child of it begins. */
+  startOf(node: Node): number {
+    const length = this.lengthOf(node);
+    return this.vertical ? -node.y - length * (1 - node.anchorY) : node.x - length * node.anchorX;
+  }
+
   /** Scrolls without ending a drag or a glide that is under way. */
   shift(way: number): void {
     if (this.vertical) this.content.y += way;

@@ -10,12 +10,15 @@ export interface Disk {
   remove(names: string[]): void;
 }
 
-/** A folder of the browser's private file system. Changes reach it one after another; a failed one is logged. */
+/** A folder below `root`. Changes reach it one after another; a failed one is logged. */
 export class BrowserDisk implements Disk {
   private last: Promise<void> = Promise.resolve();
   private top: Promise<FileSystemDirectoryHandle> | null = null;
 
-  constructor(private readonly folderName: () => string) {}
+  constructor(
+    private readonly root: () => Promise<FileSystemDirectoryHandle>,
+    private readonly folderName: () => string,
+  ) {}
 
   readInto(folder: Folder): Promise<void> {
     return this.next("read", async () => copyInto(folder, await this.folder([])));
@@ -51,9 +54,7 @@ export class BrowserDisk implements Disk {
   }
 
   private async folder(names: string[]): Promise<FileSystemDirectoryHandle> {
-    this.top ??= navigator.storage
-      .getDirectory()
-      .then((root) => root.getDirectoryHandle(this.folderName(), { create: true }));
+    this.top ??= this.root().then((root) => root.getDirectoryHandle(this.folderName(), { create: true }));
     let folder = await this.top;
     for (const name of names) folder = await folder.getDirectoryHandle(name, { create: true });
     return folder;

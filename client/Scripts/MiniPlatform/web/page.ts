@@ -30,7 +30,7 @@ export const page = {
   vibrate: (ms: number): void => void navigator.vibrate?.(ms),
   confirm: (question: string): boolean => confirm(question),
   copy: (text: string): Promise<void> => navigator.clipboard.writeText(text),
-  openDisk: (folderName: () => string): Disk => new BrowserDisk(folderName),
+  openDisk: (folderName: () => string): Disk => new BrowserDisk(rootFolder, folderName),
 
   /** Answers an empty list when the dialog is cancelled. */
   askForFiles(accept: string, multiple: boolean): Promise<File[]> {
@@ -44,3 +44,9 @@ export const page = {
     }).finally(() => input.remove());
   },
 };
+
+/** The browser's private files, or with "?folder" in the address a folder that the developer picks. */
+async function rootFolder(): Promise<FileSystemDirectoryHandle> {
+  const picked = "folder" in page.query() ? await (await import("./pickedFolder")).pickedFolder() : null;
+  return picked ?? navigator.storage.getDirectory();
+}

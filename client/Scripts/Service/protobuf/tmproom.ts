@@ -479,7 +479,7 @@ export interface RoomInfo {
   isGaming: boolean;
   seatList: SeatInfo[];
   isMusicWidgetOpen: boolean;
-  /** In milliseconds; 0 when not matching. */
+  /** Seconds since the epoch; 0 when not matching. */
   startMatchTime: number;
 }
 
@@ -831,7 +831,7 @@ export interface PushSendFaceAnim {
 }
 
 export interface PushStartMatch {
-  /** In milliseconds. */
+  /** Seconds since the epoch. */
   startMatchTime: number;
 }
 

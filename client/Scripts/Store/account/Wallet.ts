@@ -1,25 +1,18 @@
 import type { Point } from "engine";
-import { StorageType } from "client/FirstScene/scripts/StorageType";
-import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { CurrencyType } from "client/Scripts/Service/Enums";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import type { UserInfo } from "../UserInfo";
+import { BalanceTimers } from "./BalanceTimers";
 import { standingAfter } from "./levels";
 import { Profile } from "./Profile";
 
 type Balances = Pick<UserInfo, "coin" | "diamond" | "team_coin">;
 
-/** Milliseconds until balances that may be out of date are fetched. */
-const RECOUNT_MS = 3000;
-/** Milliseconds: for how long balances are fetched after the player has left a running game, and how often. */
-const [FOLLOW_MS, FOLLOW_PAUSE_MS] = [600_000, 20_000];
-
 /** What the player's record counts: money, experience, VIP and rank. */
 export class Wallet extends Profile {
-  private recount: ReturnType<typeof setTimeout> | null = null;
-  private following: ReturnType<typeof setTimeout> | undefined;
+  private readonly balanceTimers = new BalanceTimers(() => this.refreshBalances());
 
   getCoin(): number | undefined {
     return this.userInfo?.coin;
@@ -72,36 +65,17 @@ export class Wallet extends Profile {
 
   /** For when the server may have charged or paid the player without telling, as when its answer was lost. */
   refreshBalancesSoon(): void {
-    if (!this.userInfo) return;
-    this.recount ??= setTimeout(() => {
-      this.recount = null;
-      this.refreshBalances();
-    }, RECOUNT_MS);
+    if (this.userInfo) this.balanceTimers.soon();
   }
 
   /** A game that the player has left is settled when it ends, and no push tells of that. */
-  followBalances(until = Date.now() + FOLLOW_MS): void {
-    clearTimeout(this.following);
-    if (Date.now() >= until) return StorageUtil.removeItem(StorageType.FollowBalancesUntil);
-    StorageUtil.setItem(StorageType.FollowBalancesUntil, until);
-    this.following = setTimeout(() => {
-      this.refreshBalancesSoon();
-      this.followBalances(until);
-    }, FOLLOW_PAUSE_MS);
+  followBalances(): void {
+    this.balanceTimers.follow();
   }
 
-  /** Once at the start: goes on following a game that was left before, and fetches the prizes of each midnight. */
+  /** To be called once, after the sign-in. */
   watchBalances(): void {
-    this.followBalances(StorageUtil.getItem<number>(StorageType.FollowBalancesUntil) ?? 0);
-    this.refreshAtMidnight();
-  }
-
-  private refreshAtMidnight(): void {
-    const wait = new Date().setHours(24, 0, 0, 0) - Date.now();
-    setTimeout(() => {
-      this.refreshBalancesSoon();
-      this.refreshAtMidnight();
-    }, wait);
+    this.balanceTimers.start();
   }
 
   private pay(balances: Partial<Balances>, ...flight: [from?: Point | null, currency?: CurrencyType]): void {

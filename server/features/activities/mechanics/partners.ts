@@ -58,8 +58,9 @@ export class Partners {
     });
   }
 
+  /** An invitation that has lapsed can still be turned down, so that it leaves the player's list. */
   answer(uid: number, inviter: number, accepts: boolean): void {
-    if (!this.invitersOf(uid).includes(inviter)) throw new Refusal(500, "邀请已失效");
+    if (accepts && !this.invitersOf(uid).includes(inviter)) throw new Refusal(500, "邀请已失效");
     if (accepts) this.pair(uid, inviter);
     else this.invitations = this.invitations.filter(({ from, to }) => from !== inviter || to !== uid);
   }

@@ -1,0 +1,48 @@
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+
+/** Milliseconds until balances that may be out of date are fetched. */
+const SOON_MS = 3000;
+/** Milliseconds: for how long balances are fetched after the player has left a running game, and how often. */
+const [FOLLOW_MS, FOLLOW_PAUSE_MS] = [600_000, 20_000];
+
+/** Decides when the balances are fetched, for the changes that the server makes without a push. */
+export class BalanceTimers {
+  private pending: ReturnType<typeof setTimeout> | null = null;
+  private following: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(private readonly fetchBalances: () => void) {}
+
+  /** Goes on following a game that was left in an earlier run, and fetches the prizes of each midnight. */
+  start(): void {
+    this.follow(StorageUtil.getItem<number>(StorageType.FollowBalancesUntil) ?? 0);
+    this.atMidnight();
+  }
+
+  /** All calls until the fetch share that one fetch. */
+  soon(): void {
+    this.pending ??= setTimeout(() => {
+      this.pending = null;
+      this.fetchBalances();
+    }, SOON_MS);
+  }
+
+  /** Fetches again and again until that time (ms since the epoch), which is stored for the next run. */
+  follow(until = Date.now() + FOLLOW_MS): void {
+    clearTimeout(this.following);
+    if (Date.now() >= until) return StorageUtil.removeItem(StorageType.FollowBalancesUntil);
+    StorageUtil.setItem(StorageType.FollowBalancesUntil, until);
+    this.following = setTimeout(() => {
+      this.soon();
+      this.follow(until);
+    }, FOLLOW_PAUSE_MS);
+  }
+
+  private atMidnight(): void {
+    const wait = new Date().setHours(24, 0, 0, 0) - Date.now();
+    setTimeout(() => {
+      this.soon();
+      this.atMidnight();
+    }, wait);
+  }
+}
