@@ -51,6 +51,7 @@ test("bots come to a room of one's own, and play it to the end with its owner", 
   await createRoom(game, tmproom.RoomType.DiziVive);
   await game.tap("加入对局");
   await game.until(() => game.findAll("icon_ready").length === 4);
+  expect(game.asked("tmproom.GameReadyRsp")).toBe(1);
   await game.tap("开始游戏");
   await playToRanking(game);
 });

@@ -1,8 +1,8 @@
-import type { RankItem } from "client/Common/Scripts/Results/RankItem";
 import { MatchType } from "client/Scripts/Service/Constant";
 import type { Game } from "testing";
 import { moments } from "testing/moments";
 import { showHistory } from "client/home/MainAb/Scripts/History/testing";
+import type { GameOver } from "./Scripts/Ending/GameOver";
 import { blowUp, doomedTable } from "./Scripts/Ending/testing";
 
 async function shown(game: Game, screen: string): Promise<void> {
@@ -16,7 +16,15 @@ export default moments({
     table.state.seats[2]!.isDeserter = true;
     await blowUp(game, table, 1, 2, 3, 4);
     await shown(game, "GameOver");
-    game.findAll("RankItem").at(-1)!.get<RankItem>("RankItem")!.again();
+  },
+  async "ending rematch"(game) {
+    const table = await doomedTable(game, { matchType: MatchType.Team });
+    await blowUp(game, table, 2, 3, 4, 5);
+    await shown(game, "GameOver");
+    const screen = game.component<GameOver>("GameOver");
+    screen.onMateAgain({ teammate_uid: table.state.seats[1]!.uid });
+    screen.onMatchStart();
+    await game.until("匹配中...");
   },
   async "ending lost"(game, picture) {
     const table = await doomedTable(game);

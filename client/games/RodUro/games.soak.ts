@@ -10,7 +10,7 @@ import { play, type TestGame } from "testing";
 import { soak } from "testing/soak";
 import type { RodUroThemeLayer } from "./Scripts/Layer/RodUroThemeLayer";
 import type { RodUroGameView } from "./Scripts/RodUroGameView";
-import { shownHand, shownTable } from "./testing";
+import { OFFERS, shownHand, shownTable } from "./testing";
 
 const BOB = 10_000_002;
 const TICK = 250;
@@ -29,16 +29,7 @@ const outcomesOfMoves = {
 
 /** Any card, button or wire that is on offer, wise or not. */
 async function tapSomething(game: TestGame, chance: Chance): Promise<void> {
-  const offers = [
-    "Settlement/ok",
-    "touchs/red",
-    "touchs/green",
-    "touchs/yellow",
-    "btnQuestion",
-    "btnPlayCard",
-    "tray/card",
-  ];
-  const nodes = offers.flatMap((offer) => game.findAll(offer));
+  const nodes = OFFERS.flatMap((offer) => game.findAll(offer));
   if (nodes.length && game.top !== "RodUroGameOverPopup")
     await game.tapAt(chance.pick(nodes).worldPosition, { settle: false });
 }

@@ -4,6 +4,7 @@ import { createRoom } from "client/games/RoomGame/testing";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { BOTS } from "server/bots";
 import { Rooms } from "server/features/party/rooms";
+import { SEARCH_MS, Searches } from "server/features/party/searches";
 import { CardRoom } from "server/features/rodUro/cardRoom";
 import { puppetsOf, stageRodUro, startRigged } from "server/features/rodUro/testing";
 import { play, type TestGame } from "testing";
@@ -79,6 +80,34 @@ test.each(Object.keys(ways))("%s leads to a game against three bots, and to its 
   for (const seat of cardRoom.table!.state.seats) seat.wireIds = [seat.liveWire];
   await game.until(() => game.top === "RodUroGameOverPopup", { within: 900_000 });
   await game.until(game.me.nickname, { in: "RodUroGameOverPopup" });
+});
+
+test.each(["enters", "creates"])(
+  "a player who %s a room during a search gives the search up",
+  async (deed) => {
+    const game = await play();
+    const other = stageRodUro(game.world, (await game.other(BOB)).uid, [BOB], 1).room;
+    await ways.matching!(game);
+    if (deed === "enters") await game.open("Party", { rid: other.rid });
+    else for (const text of ["创建房间", "确定"]) await game.tap(text);
+    const room = game.world.part(Rooms).of(game.uid)!;
+    await game.until("PendingLayer");
+    const offered = buttons(game);
+    await game.advance(SEARCH_MS);
+    expect([offered, game.world.part(Rooms).of(game.uid)?.rid]).toEqual([["加入对局"], room.rid]);
+  },
+);
+
+test("a watcher who leaves a room during its search does not take the search along", async () => {
+  const game = await play();
+  const { room } = stageRodUro(game.world, (await game.other(BOB)).uid, [BOB], 1);
+  const next = stageRodUro(game.world, BOTS[0]!, [], 0).room;
+  await game.open("Party", { rid: room.rid });
+  game.world.part(Searches).start(BOB, 2);
+  await game.until("正在匹配");
+  await game.open("Party", { rid: next.rid });
+  await game.advance(SEARCH_MS);
+  expect(buttons(game)).toEqual(["加入对局"]);
 });
 
 test.each(["cut off", "fetching the game"])(

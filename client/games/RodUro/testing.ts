@@ -3,6 +3,17 @@ import type { Game } from "testing";
 import type { RodUroCardLayer } from "./Scripts/Layer/RodUroCardLayer";
 import type { RodUroGamerLayer } from "./Scripts/Layer/RodUroGamerLayer";
 
+/** All that a game can offer its player to tap. Tapping each in this order gets through any turn. */
+export const OFFERS = [
+  "Settlement/ok",
+  "touchs/red",
+  "touchs/green",
+  "touchs/yellow",
+  "btnQuestion",
+  "tray/card",
+  "btnPlayCard",
+];
+
 /** The user's own room, with the user and bots in its lobby. */
 export async function inLobby(game: Game, players = 4) {
   const staged = stageRodUro(game.world, game.uid, [game.uid], players);

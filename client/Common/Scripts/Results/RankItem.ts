@@ -59,7 +59,7 @@ export class RankItem extends Component {
   teamPowerBuff!: TeamPowerBuff;
   /** The first so many places are settled with the game's end, so the account may still lack their experience. */
   protected readonly lateSettled: number = 2;
-  private uid = 0;
+  uid = 0;
 
   /** `position` counts from 0. Answers the coin icon where the viewer has won coins. */
   init(

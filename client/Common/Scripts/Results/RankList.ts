@@ -71,6 +71,10 @@ export class RankList extends Component {
     return null;
   }
 
+  rowOf(uid: number): RankItem | undefined {
+    return this.node.all(RankItem).find((row) => row.uid === uid);
+  }
+
   private add(prefab: Prefab, place: number): Node {
     const node = prefab.create();
     this.node.append(node);

@@ -154,8 +154,7 @@ export class VEzevGameView extends RoomGameView<GameInfo> {
   private onChangeCardPreview(): void {
     const { selectCard: card, gameInfo } = BCGameMgr.ins;
     const { centerLayer, cardLayer, btnLayer } = BCLayerMgr;
-    const shown = this.queue.runningPush as { gameInfo?: GameInfo | null } | null;
-    const isOwnTurn = BCGameMgr.ins.isCurRoundGamer(shown?.gameInfo ?? gameInfo);
+    const isOwnTurn = BCGameMgr.ins.isCurRoundGamer(this.queue.getRunningGameInfo(gameInfo));
     if (!isOwnTurn || btnLayer.btnState !== EBCoinBtnState.MovePending) centerLayer.close("PreviewCard");
     else if (card) centerLayer.open("PreviewCard", card);
     else centerLayer.open("GamerPending", { uid: Account.getUid() });

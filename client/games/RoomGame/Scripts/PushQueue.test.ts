@@ -60,6 +60,18 @@ test("a stop drops the running push and all others; held ones wait for the resum
   expect(log).toEqual(["begin 1", "begin 4", "end 4"]);
 });
 
+test("the queue knows the game that is being shown, and the newest one that waits", async () => {
+  const { queue } = newQueue();
+  const games = () => [queue.getRunningGameInfo("adopted"), queue.getLastGameInfo("adopted")];
+  for (const gameInfo of ["first", "second", "third"]) queue.push(MOVE, { uid: 1, randValue: 0, gameInfo });
+  queue.push(EXEMPT, {});
+  expect(games()).toEqual(["first", "third"]);
+  await vi.advanceTimersByTimeAsync(2500);
+  expect(games()).toEqual(["third", "third"]);
+  await vi.runAllTimersAsync();
+  expect(games()).toEqual(["adopted", "adopted"]);
+});
+
 test("the fifth waiting push that counts is one too many", () => {
   const { queue, log, move } = newQueue();
   for (const uid of [1, 2, 3, 4, 5]) {

@@ -15,9 +15,9 @@ export interface OperationHandler<Body> {
 /** Every push of a game. One with an empty entry passes without effect. */
 export type OperationRegistry = { [Name in MessageName]?: OperationHandler<Messages[Name]> };
 
-interface PushRecord {
+interface PushRecord<Info> {
   msgType: MessageName;
-  body: object;
+  body: { gameInfo?: Info | null };
   handler: OperationHandler<object>;
   /** The end of its immediate part. */
   received: Promise<unknown>;
@@ -31,18 +31,24 @@ export interface PushQueueOptions {
 }
 
 /** Plays a game's pushes one at a time, in the order in which they came. It begins stopped. */
-export class PushQueue {
+export class PushQueue<Info> {
   private mode: "stopped" | "holding" | "playing" = "stopped";
-  private waiting: PushRecord[] = [];
-  private running: PushRecord | null = null;
+  private waiting: PushRecord<Info>[] = [];
+  private running: PushRecord<Info> | null = null;
   private steps = new MicroQueue();
   private lastReceived: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly options: PushQueueOptions) {}
 
-  /** The body of the push that is being played. */
-  get runningPush(): object | null {
-    return this.running?.body ?? null;
+  /** The game that is being shown: that of the running push, or else the adopted one. */
+  getRunningGameInfo(adopted: Info | null): Info | null {
+    return this.running?.body.gameInfo ?? adopted;
+  }
+
+  /** The newest game that has been pushed, although it may still wait for its turn. */
+  getLastGameInfo(adopted: Info | null): Info | null {
+    const newest = this.waiting.findLast(({ body }) => body.gameInfo);
+    return newest?.body.gameInfo ?? this.getRunningGameInfo(adopted);
   }
 
   get isIdle(): boolean {

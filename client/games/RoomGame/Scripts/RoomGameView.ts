@@ -34,7 +34,7 @@ export abstract class RoomGameView<Info extends { rid: number }> extends Compone
   pooled: Record<string, Prefab> = {};
   /** True from the end of a game until its result has been seen. */
   inGameOver = false;
-  queue!: PushQueue;
+  queue!: PushQueue<Info>;
   abstract readonly mode: RoomGameMode;
   private sync: "done" | "running" | "wanted again" = "done";
   private newestPushedInfo: Info | null = null;

@@ -4,6 +4,7 @@ import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { SpineProgressBar } from "client/Scripts/Component/SpineProgressBar";
 import { ImageComponent } from "../Scripts/common/ImageComponent";
+import { ScaleMode } from "../Scripts/support/scaleMode";
 import { Head } from "../Scripts/head/Head";
 import { PlayerList } from "../Scripts/head/PlayerList_DUMP";
 import { PlayerNameCtrl } from "../Scripts/head/PlayerNameCtrl";
@@ -82,7 +83,7 @@ export function Portrait({
   return (
     <Picture frame="Common|Texture/avatar_ground" size={[width, width]} {...node}>
       <Picture frame="Zoz|ui/game/pic_avatar_default" round size={[width * 0.9, width * 0.9]}>
-        <ImageComponent ref={image} />
+        <ImageComponent ref={image} scaleMode={ScaleMode.Fill} />
       </Picture>
     </Picture>
   );

@@ -63,6 +63,17 @@ test("from the home page through the rules to a match, and from its settlement b
   expect(table.has(game.uid)).toBe(false);
 });
 
+test("a second return to the app within a second does not reconnect, and leaves no notice of a lost line", async () => {
+  const game = await play();
+  await sitDown(game);
+  for (let returns = 0; returns < 2; returns++) {
+    game.hide();
+    await game.show();
+    await game.advance(300);
+  }
+  expect(game.shows("网络断开，重连中...")).toBe(false);
+});
+
 test("a tap raises a card, a short drag puts it back, and a long one plays it once", async () => {
   const game = await play({ latency: 300 });
   const table = await sitDown(game);

@@ -1,4 +1,4 @@
-import { component, Component, type Node } from "engine";
+import { component, Component, gameEvents, type Node } from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { SceneType, setScene } from "client/Scripts/Store/AppContext";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
@@ -56,6 +56,8 @@ export class ZozGame extends Component {
     }
     this.listen(ZozEmitter, NetStateEvents.ReconnectSuccess, this.reconnectSuccess);
     this.listen(ZozEmitter, NetStateEvents.Disconnect, () => (this.waitingNode.active = true));
+    // Going to the background counts as a disconnect, but not every return reconnects.
+    this.listen(gameEvents, "show", () => (this.waitingNode.active = !app.socket.usable));
     uiManager.init();
     runHooks("gameEntered");
     app.gameData.enterGameTime = Date.now();
@@ -89,7 +91,7 @@ export class ZozGame extends Component {
   clearTable(): void {
     this.waitOtherTips.active = false;
     this.dialogs.hideGameOver();
-    app.gameData.localPlayers = [];
+    app.gameData.clearLocalPlayer();
     app.gameData.playerFail = null;
     this.scoreCtrl.resetSore();
     ZozEmitter.emit("GameStart");
@@ -123,6 +125,7 @@ export class ZozGame extends Component {
     gameData.sync(snapshot);
     this.waitOtherTips.active = gameData.state <= GameState.NotStart && !app.staticData.isWatcher;
     this.recoverGameState();
+    ZozEmitter.emit("RecoverGame", gameData.state);
   }
 
   private recoverGameState(): void {

@@ -23,8 +23,8 @@ export async function spawn(path: string, parent: Node): Promise<Node | null> {
 }
 
 /** The picture asked for last wins. Without a path the sprite is empty. */
-export function setSpriteLocalUrl(sprite: Sprite, path: string | undefined): void {
-  if (path) return void AssetUtil.setSpriteFrame(sprite, path, BUNDLE);
+export async function setSpriteLocalUrl(sprite: Sprite, path: string | undefined): Promise<void> {
+  if (path) return await AssetUtil.setSpriteFrame(sprite, path, BUNDLE);
   AssetUtil.dropPicture(sprite);
   sprite.frame = null;
 }

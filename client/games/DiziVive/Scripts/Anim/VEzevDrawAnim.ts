@@ -17,15 +17,16 @@ export class VEzevDrawAnim extends Component {
   headSelectedPrefab!: Prefab;
 
   async play(info: GameInfo): Promise<void> {
-    const uids = BCGameMgr.ins.getPlayGamers(info).map(({ uid }) => uid);
-    const chosen = uids.indexOf(info.startUid);
+    const game = BCGameMgr.ins;
+    const [first, chosen] = [game.getFirstGamerSeat(info), game.getSeatNumOfUid(info.startUid, info)];
     if (chosen < 0) return;
     const panel = BCLayerMgr.infoLayer.positionOf(info.startUid);
     this.iconSelect.active = true;
-    for (let move = 0, time = 0; ; move++) {
-      const seat = BCGameMgr.ins.getSeatNumOfUid(uids[move % uids.length]!, info);
+    for (let seat = first, round = 0, time = 0; ;) {
       Object.assign(this.iconSelect, getGridPosition(getHomeGridOfSeatNum(seat)));
-      if (move === MAX_ROUND * uids.length + chosen) break;
+      if (round === MAX_ROUND && seat === chosen) break;
+      seat = game.getNextGamerSeat(seat, info);
+      if (seat === first) round++;
       const interval = MAX_INTERVAL * (1 - Math.min(time / TOTAL_TIME, 1) ** 2);
       time += interval;
       playSound("draw_single");

@@ -20,6 +20,7 @@ export class VEzevDealCoinCenter extends CenterBase<Gain> {
   protected async onAdded({ uid, bindEffect = false, diceValue, coin }: Gain): Promise<void> {
     const { infoLayer } = BCLayerMgr;
     this.labBind.active = bindEffect;
+    this.labDes.node.active = true;
     this.labDes.text = `点数为${diceValue}，${BCGameMgr.ins.getNickName(uid)}获得${coin}喵币`;
     playSound("gain_coin");
     await this.steps.step(this.animRoot.play());
@@ -33,6 +34,7 @@ export class VEzevDealCoinCenter extends CenterBase<Gain> {
       ),
     );
     await this.steps.move(...flights);
+    this.labBind.active = this.labDes.node.active = false;
     infoLayer.playCoinChangeAnimBySystem(uid, coin);
   }
 }

@@ -66,7 +66,8 @@ export class VEzevTriggerZadoCenter extends ZadoListCenter<Question> {
   buttons!: Node;
   btnConfirm!: Node;
   warnAnim!: Node;
-  private dismantleCardId: number | undefined;
+  /** -1 without such a card. */
+  private dismantleCardId = -1;
 
   override onDestroy(): void {
     AudioUtil.stopAudio(VEzevAudioName.trigger_zado);
@@ -74,7 +75,7 @@ export class VEzevTriggerZadoCenter extends ZadoListCenter<Question> {
 
   onTouchConfirm(): void {
     if (BCGameMgr.ins.checkUnsitToast()) return;
-    if (this.dismantleCardId === undefined) return showToast("没有拆除卡牌");
+    if (this.dismantleCardId < 0) return showToast("没有拆除卡牌");
     SocketVEzev.dealZado({ isDismantle: true, cardId: this.dismantleCardId }).catch(logRefusal);
   }
 
@@ -84,13 +85,10 @@ export class VEzevTriggerZadoCenter extends ZadoListCenter<Question> {
 
   protected onAdded({ uid, gameInfo }: Question): void {
     const game = BCGameMgr.ins;
-    const gamer = game.getGamerByUid(uid, gameInfo);
-    const bombs = this.list(game.getGridInfo(gamer?.gridId, gameInfo), [uid]);
+    const bombs = this.list(game.getGridInfo(game.getGamerGridId(uid, gameInfo), gameInfo), [uid]);
     this.labDes.text = `踩到炸弹，共需支付${bombs.reduce((sum, bomb) => sum + priceOf(bomb), 0)}喵币，是否拆弹`;
-    this.dismantleCardId = gamer?.cards.find(
-      ({ skillType }) => skillType === tmproom.BCSkillType.BCDismantle,
-    )?.cardId;
-    GrayUtil.changeGrayEffect(this.btnConfirm, this.dismantleCardId === undefined);
+    this.dismantleCardId = game.getTargetCardId(uid, tmproom.BCSkillType.BCDismantle, gameInfo);
+    GrayUtil.changeGrayEffect(this.btnConfirm, this.dismantleCardId < 0);
     this.buttons.active = this.warnAnim.active = game.isSelf(uid);
     if (game.isSelf(uid)) playSound("trigger_zado", true);
   }
@@ -113,7 +111,7 @@ export class VEzevDismantleCenter extends ZadoListCenter<Answer> {
 export class VEzevUndismantleCenter extends ZadoListCenter<Answer & Question> {
   protected async onAdded({ uid, bindEffect, gameInfo, gridInfo }: Answer & Question): Promise<void> {
     const game = BCGameMgr.ins;
-    const excluded = bindEffect ? [uid, game.getGamerByUid(uid, gameInfo)?.bindUid ?? 0] : [uid];
+    const excluded = bindEffect ? [uid, game.getBindUid(uid, gameInfo)] : [uid];
     const bombs = this.list(gridInfo, excluded, (coins) => `支付了${coins}喵币`);
     const name = game.getNickName(uid);
     if (!bindEffect) this.labDes.text = `${name} 触发了`;

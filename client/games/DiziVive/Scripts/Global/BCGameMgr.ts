@@ -81,12 +81,38 @@ export class BCGameMgr extends Singleton<BCGameMgr>() {
     return (info?.gamers.findIndex((gamer) => uid && gamer.uid === uid) ?? -1) + 1 || -1;
   }
 
+  /** The lowest seat that is taken; -1 without players. */
+  getFirstGamerSeat(info = this.gameInfo): number {
+    return this.getSeatNumOfUid(this.getPlayGamers(info)[0]?.uid ?? 0, info);
+  }
+
+  /** The next seat that is taken; after the last one comes the first. */
+  getNextGamerSeat(seat: number, info = this.gameInfo): number {
+    const next = info?.gamers.slice(seat).find(({ uid }) => uid);
+    return next ? this.getSeatNumOfUid(next.uid, info) : this.getFirstGamerSeat(info);
+  }
+
+  /** The grid that the player stands on; -1 for who does not play. */
+  getGamerGridId(uid: number, info = this.gameInfo): number {
+    return this.getGamerByUid(uid, info)?.gridId || -1;
+  }
+
   getGamerBaseLevel(uid: number, info = this.gameInfo): number {
     return this.getGamerByUid(uid, info)?.baseLevel || 1;
   }
 
+  /** The player's bound partner; -1 without one. */
+  getBindUid(uid: number, info = this.gameInfo): number {
+    return this.getGamerByUid(uid, info)?.bindUid || -1;
+  }
+
   hasBindGamer(uid = Account.getUid()): boolean {
-    return !!this.getGamerByUid(uid)?.bindUid;
+    return this.getBindUid(uid) > 0;
+  }
+
+  /** The player's first card of that skill; -1 without one. */
+  getTargetCardId(uid: number, skillType: number, info = this.gameInfo): number {
+    return this.getGamerByUid(uid, info)?.cards.find((card) => card.skillType === skillType)?.cardId ?? -1;
   }
 
   hasCards(uid = Account.getUid()): boolean {

@@ -61,9 +61,9 @@ export class Presentation {
     part: (subject: Subject, items: Item[]) => Promise<void>,
   ): Promise<void> {
     await part({ uid: this.uid }, changes?.changeArray_1 ?? []);
-    const partner = BCGameMgr.ins.getGamerByUid(this.uid, this.gameInfo)?.bindUid;
+    const partner = BCGameMgr.ins.getBindUid(this.uid, this.gameInfo);
     const repeated = changes?.changeArray_2 ?? [];
-    if (!partner || (this.isWon && !repeated.length)) return;
+    if (partner < 0 || (this.isWon && !repeated.length)) return;
     await this.steps.step(BCLayerMgr.roadLayer.playBindTriggerAnim(partner));
     await part({ uid: partner, bindEffect: true }, repeated);
   }

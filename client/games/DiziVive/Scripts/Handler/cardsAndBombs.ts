@@ -75,7 +75,7 @@ export const BCRandZadoPosHandler = presenting<tmproom.PushBCRandZadoPosition>(
   async (show, { uid, randValues }) => {
     const { gameInfo } = show;
     const fire = (subject: Subject) => {
-      const gridId = BCGameMgr.ins.getGamerByUid(subject.uid, gameInfo)?.gridId ?? 0;
+      const gridId = BCGameMgr.ins.getGamerGridId(subject.uid, gameInfo);
       return show.center("FireZado", { ...subject, gridId, diceValue: randValues });
     };
     await show.dice(randValues);

@@ -7,7 +7,7 @@ import { GrayUtil } from "client/Scripts/Utils/GrayUtil";
 import { BCGameMgr } from "../Global/BCGameMgr";
 import { logRefusal, showToast, SocketVEzev, toastRefusal } from "../Global/requests";
 
-/** The lobby's buttons. The server decides who may join and when the game may start; the owner is always ready. */
+/** The lobby's buttons. The server decides who may join and when the game may start; the owner gets ready by joining. */
 @component("VEzevPendingLayer")
 export class VEzevPendingLayer extends Component {
   btnJoin!: Node;
@@ -37,8 +37,9 @@ export class VEzevPendingLayer extends Component {
   }
 
   @clickInterval(200)
-  onTouchJoinGame(): void {
-    SocketVEzev.joinGame().catch(toastRefusal);
+  async onTouchJoinGame(): Promise<void> {
+    const hasJoined = await SocketVEzev.joinGame().catch(toastRefusal);
+    if (hasJoined && PartyStore.isOwner) await SocketVEzev.gameReady().catch(logRefusal);
   }
 
   @clickInterval(200)

@@ -39,7 +39,7 @@ export default prefab(
       <TextButton ref={$.leaveBtn} name="Leave" text="离开" color="blue" {...wayOut}>
         <Text name="CountDown" title fontSize={26} x={88} y={2} label={$.countDownLabel} />
       </TextButton>
-      <TextButton name="Restart" text="再来一局" button={$.restartBtn} {...wayOut} />
+      <TextButton name="Restart" text="再来一局" button={$.restartBtn} label={$.restartLabel} {...wayOut} />
       <TextButton ref={$.returnRoomBtn} name="ReturnRoom" text="返回房间" {...wayOut} />
       <TextButton ref={$.backNode} name="Back" text="返回" {...wayOut} />
     </node>

@@ -26,6 +26,8 @@ export class Desk extends Component {
   zadoIndexPlate!: Node;
   zadoIndex!: Label;
 
+  private zadoCount = 0;
+
   override onLoad(): void {
     GameSceneUtil.dress(this.directionSprite, GameSceneAssetKey.Direction);
     GameSceneUtil.dress(this.playAreaSprite, GameSceneAssetKey.PlayArea);
@@ -40,8 +42,18 @@ export class Desk extends Component {
   }
 
   updateDeskRound(): void {
-    const cards = GameStore.getTotalCardsNum();
-    const odds = cards ? Math.min(1, GameStore.getZadoCount() / cards) : 1;
+    this.setZadoCount(GameStore.getZadoCount());
+    this.setCardTotalCount(GameStore.getTotalCardsNum());
+    this.updateZadoIndex();
+  }
+
+  /** The gauge shows it with the next `setCardTotalCount`. */
+  setZadoCount(bombs: number): void {
+    this.zadoCount = bombs;
+  }
+
+  setCardTotalCount(cards: number): void {
+    const odds = cards ? Math.min(1, this.zadoCount / cards) : 1;
     this.cardCountLabel.text = `剩${cards}张`;
     this.cardUpNode.active = cards > 2;
     this.zadoPercent.text = `${Math.round(100 * odds)}%`;
@@ -49,7 +61,6 @@ export class Desk extends Component {
     tween(this.presureGagePointer)
       .to(0.2, { angle: POINTER_SWEEP * (0.5 - odds) }, { easing: "backOut" })
       .start();
-    this.updateZadoIndex();
   }
 
   updateDirection(): void {

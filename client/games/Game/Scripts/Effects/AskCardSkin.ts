@@ -10,11 +10,13 @@ const STRETCHED = ["Line", "core", "1/2/core"];
 @component("AskCardSkin")
 export class AskCardSkin extends Component {
   /** Takes world positions. */
-  onSuperDemand(asker: Point, targets: Point[], { prefab }: SkinEffect): void {
+  onSuperDemand(asker: Point, targets: Point[], { prefab, propId }: SkinEffect): void {
     for (const target of targets) {
       const line = prefab.create();
       stretchLine(line, this.node.toLocal(asker), this.node.toLocal(target));
-      for (const path of STRETCHED) line.find(path)?.resize(line.width, line.height);
+      const parts = STRETCHED.flatMap((path) => line.find(path) ?? []);
+      if (!parts.length) console.log("索要皮肤未特殊适配,如效果不对请检查：", propId);
+      for (const part of parts) part.resize(line.width, line.height);
       this.node.append(line);
       playOnce(line, "animation");
     }

@@ -22,7 +22,9 @@ import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { GrayUtil } from "client/Scripts/Utils/GrayUtil";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
-import { reqQuit, sendAndForget } from "../zado_req";
+import type { Game } from "../Game";
+import { sceneCanvas } from "../Manager/overlays";
+import { reqEnterGame, reqQuit, sendAndForget } from "../zado_req";
 import { EndScreen } from "./EndScreen";
 
 export const COUNTDOWN_SECONDS = 30;
@@ -36,6 +38,7 @@ export class GameOver extends EndScreen {
   titleLabel!: Label;
   clips!: ClipPlayer;
   restartBtn!: Button;
+  restartLabel!: Label;
   leaveBtn!: Node;
   returnRoomBtn!: Node;
   backNode!: Node;
@@ -102,6 +105,36 @@ export class GameOver extends EndScreen {
     this.onQuit();
   }
 
+  // ---- a rematch at this table. The servers have no push for these steps: a rematch goes through the lobby.
+
+  onMateLeave({ leaved_uid }: { leaved_uid: number }): void {
+    this.stopCountDown();
+    this.allowRestart(false);
+    this.rankList.rowOf(leaved_uid)?.leave();
+  }
+
+  onMateAgain({ teammate_uid }: { teammate_uid: number }): void {
+    this.rankList.rowOf(teammate_uid)?.again();
+  }
+
+  onMatchStart(): void {
+    this.stopCountDown();
+    this.after(0.1, () => (this.restartLabel.text = "匹配中..."));
+  }
+
+  /** The model must already hold the next game's room id, which it keeps. */
+  onGameStart(): void {
+    const rid = GameStore.getRid();
+    this.stopCountDown();
+    GameStore.reset();
+    GameStore.setRid(rid);
+    GameStore.isPreloadCardSkin = false;
+    sceneCanvas().get<Game>("Game")!.resetSceneOneMoreGame();
+    sendAndForget(reqEnterGame());
+  }
+
+  // ---- the board
+
   private showPlacing(items: ResultItem[], totalReward: number, isXpCounted: boolean): void {
     const [targetUid, matchType] = [GameStore.getUid(), GameStore.getMatchType()];
     const verdict = verdictOf(items, targetUid, matchType);
@@ -139,8 +172,18 @@ export class GameOver extends EndScreen {
     this.returnRoomBtn.active = !isMatch && !isChallenge && !isRecording;
     this.backNode.active = isChallenge && !isRecording;
     this.countDownLabel.node.active = isMatch;
-    this.restartBtn.interactable = !isWatcher;
-    GrayUtil.changeGrayEffect(this.restartBtn.node, isWatcher);
+    this.allowRestart(!isWatcher);
+  }
+
+  private allowRestart(isAllowed: boolean): void {
+    this.restartBtn.interactable = isAllowed;
+    GrayUtil.changeGrayEffect(this.restartBtn.node, !isAllowed);
+  }
+
+  /** The screen stays until the player leaves it. */
+  private stopCountDown(): void {
+    this.stopTimer(this.countDown);
+    this.countDownLabel.node.active = false;
   }
 
   private flyCoins(from: Node, totalReward: number): void {

@@ -1,8 +1,12 @@
 import { expect, onTestFinished, test, vi } from "vitest";
-import { MatchType } from "client/Scripts/Service/Constant";
+import { BetLevel, MatchType } from "client/Scripts/Service/Constant";
 import { showHistory } from "client/home/MainAb/Scripts/History/testing";
+import { stageClassic } from "server/features/classic/testing";
+import { stageGroup } from "server/features/weeklyGroups/testing";
 import { hooks, type TableHooks } from "server/table/hooks";
 import { play, type TestGame } from "testing";
+import type { PlayerList } from "../Seats/PlayerList";
+import type { GameOver } from "./GameOver";
 import { blowUp, doomedTable } from "./testing";
 
 const WAYS = ["离开", "再来一局", "返回房间", "返回", "分享"];
@@ -54,6 +58,51 @@ test("the screens of a player's death, their mate's and the game's end do not pi
   await blowUp(game, table, 2, 3);
   await game.until("GameOver");
   expect(game.shows("继续观战")).toBe(false);
+});
+
+test("a rise in the weekly group is celebrated before the placing", async () => {
+  const game = await play({
+    date: "2026-03-08T15:00",
+    prepare: (world, { uid }) => stageGroup(world, uid, 9),
+  });
+  await blowUp(game, await doomedTable(game, { betLevel: BetLevel.Level4 }), 1, 2, 3, 4);
+  await game.advance(5000);
+  expect([game.shows("GroupRankUp"), game.shows("GameOver")]).toEqual([true, false]);
+  await game.tap("点击屏幕继续");
+  await game.until("胜利");
+  await game.until("（25）", { within: 3000 });
+});
+
+test("the steps of a rematch mark the mate, hold the screen, and seat the player at the next table", async () => {
+  const game = await play();
+  const table = await doomedTable(game, { matchType: MatchType.Team3v3 });
+  await blowUp(game, table, 3, 4, 5);
+  await game.until("（30）");
+  const screen = game.component<GameOver>("GameOver");
+  const mate = table.state.seats[1]!.uid;
+  const marks = () =>
+    ["Again", "gamerLeave"].map((mark) => game.shows(mark, { in: screen.rankList.rowOf(mate)!.node }));
+  screen.onMateAgain({ teammate_uid: mate });
+  expect(marks()).toEqual([true, false]);
+  screen.onMateLeave({ leaved_uid: mate });
+  expect([...marks(), screen.restartBtn.interactable]).toEqual([false, true, false]);
+  await game.advance(40_000);
+  expect(game.scene).toBe("Game");
+
+  const seats = game.component<PlayerList>("PlayerList");
+  const deadSeats = () => [...seats.playerMap.values()].filter(({ deadNode }) => deadNode.active).length;
+  expect(deadSeats()).toBe(3);
+  seats.reset();
+  expect(deadSeats()).toBe(0);
+
+  const next = stageClassic(game.world, [game.uid], { puppets: true, first: 0 });
+  await game.settle();
+  screen.onGameStart();
+  await game.until("TakeCard");
+  expect([game.shows("GameOver"), [...seats.playerMap.keys()]]).toEqual([
+    false,
+    next.state.seats.map(({ uid }) => uid),
+  ]);
 });
 
 test("where the host shares videos, the day's first one brings coins", async () => {

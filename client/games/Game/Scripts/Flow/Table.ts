@@ -5,6 +5,7 @@ import { GameState } from "client/Scripts/Service/Enums";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { EAudioBgmName } from "client/Scripts/Utils/AudioName";
+import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
 import type { CardRecord } from "../Desk/CardRecord";
 import type { Desk } from "../Desk/Desk";
@@ -78,6 +79,15 @@ export abstract class Table extends Component {
     if (!instant) this.after(DEAL_DELAY, () => this.playerList.onDeal());
     this.updateRound();
     if (!PartyStore.roomInfo.rid) BgmMgr.playBgm(EAudioBgmName.GameBgm);
+  }
+
+  /** Empties the table, so that another game or another moment of this one can be built on it. */
+  resetSceneOneMoreGame(): void {
+    GameStore.takeZadoUid = 0;
+    this.playerList.clear();
+    this.card.reset();
+    this.ui.clear();
+    AudioUtil.stopAudio();
   }
 
   updateRound(): void {

@@ -19,8 +19,7 @@ export function rebuild(table: Table, snapshot: Snapshot): Promise<void> {
   }
   table.adopt(snapshot);
   GameStore.setAskForArray([]);
-  table.card.reset();
-  table.ui.clear();
+  table.resetSceneOneMoreGame();
   return recoverGame(table);
 }
 

@@ -20,12 +20,13 @@ export class MockSocket implements ScriptedSocket {
 
   readyState = OPEN;
   onopen: HostSocket["onopen"] = null;
-  onmessage: HostSocket["onmessage"] = null;
   onerror = null;
   onclose = null;
-  /** The script's pushes that are not sent yet. */
   private readonly pushes: Push[];
   private readonly responses: Response[];
+  private handler: HostSocket["onmessage"] = null;
+  /** The index of the next push. */
+  private cursor = 0;
 
   /** Installs the script that the next mock plays. */
   static setMockData(script: Script): void {
@@ -44,13 +45,19 @@ export class MockSocket implements ScriptedSocket {
     setTimeout(() => this.onopen?.(), 0);
   }
 
+  /** A new handler gets the script from its first push. */
+  set onmessage(handler: HostSocket["onmessage"]) {
+    this.handler = handler;
+    this.cursor = 0;
+  }
+
   send(frame: Uint8Array): void {
     const request = decode("connector.ReqBody", frame);
     setTimeout(() => (request.cmd === "quarrow" ? this.act(request) : this.answer(request)), LATENCY_MS);
   }
 
   nextMessage(): void {
-    const push = this.pushes.shift();
+    const push = this.pushes[this.cursor++];
     if (!push) return;
     const body = encode("cgame.PushGameAction", { data: DataSerializer.obj2Buffer(push) });
     this.deliver({ action: "cgame.PushGameAction", dataType: "push", body });
@@ -85,6 +92,6 @@ export class MockSocket implements ScriptedSocket {
   }
 
   private deliver(envelope: Partly<Messages["connector.RspBody"]>): void {
-    this.onmessage?.({ data: encode("connector.RspBody", { ...envelope, code: 200, desc: "ok" }) });
+    this.handler?.({ data: encode("connector.RspBody", { ...envelope, code: 200, desc: "ok" }) });
   }
 }

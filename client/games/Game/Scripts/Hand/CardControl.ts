@@ -140,6 +140,16 @@ export class CardControl extends Component {
     if (this.cardIsDrawMove) this.moveCardBack(0);
   }
 
+  /** The pool calls it with a card that it takes back. The card becomes a blank one that shows its back. */
+  unuse(): void {
+    this.retire();
+    this.initCard(HIDDEN_CARD);
+    this.cardIndex = -1;
+    this.isInAskForView = false;
+    this.lockedUntil = 0;
+    Object.assign(this.node, { x: 0, y: 0, scale: 1, opacity: 255, zIndex: 0 });
+  }
+
   private tint(delay: number, seconds: number): void {
     const { node } = this.cardSprite;
     stopTweens(node, "tint");

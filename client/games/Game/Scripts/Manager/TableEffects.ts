@@ -1,4 +1,4 @@
-import { ClipPlayer, Component, Node, NodePool, Sprite, stopTweens, tween } from "engine";
+import { ClipPlayer, Component, Node, NodePool, Sprite, tween } from "engine";
 import type { Point, Prefab, SpriteFrame } from "engine";
 import type { CardInfo } from "client/Scripts/Service/classicWire";
 import { CardType } from "client/Scripts/Service/Constant";
@@ -40,7 +40,7 @@ export abstract class TableEffects extends Component {
   /** The badges for 1, 2, 3 … owed draws. */
   actionCountSpriteFrames: SpriteFrame[] = [];
 
-  private readonly cardNodePool = new NodePool();
+  private readonly cardNodePool = new NodePool(CardControl);
   private zadoNode: Node | null = null;
   private actionCountSprite: Sprite | null = null;
 
@@ -204,9 +204,7 @@ export abstract class TableEffects extends Component {
   private getCard(at: Point, scale: number, type = CardType.Back, owner = 0): Node {
     const card = this.put(this.cardNodePool.get() ?? this.cardPrefab, at);
     const control = card.get(CardControl)!;
-    stopTweens(card);
     control.canTouch = false;
-    card.opacity = 255;
     card.scale = scale;
     CardImageGetter.setCardImage(type, control.cardSprite, owner);
     return card;

@@ -64,13 +64,12 @@ export class Player extends Component {
     GameSceneUtil.dress(this.nickNameBgSprite, GameSceneAssetKey.Nickname);
     GameSceneUtil.dress(this.cardCountBg, GameSceneAssetKey.CardNum);
     GameSceneUtil.dressLabel(this.cardCountLabel, GameSceneAssetKey.FontPlayerCard);
-    this.cardCountBg.node.active = isOther;
     this.superCardTag.node.active = isOther && GameStore.is3v3();
-    this.showHandCardsBtn.active = isOther && isMate;
     this.teamMark.node.active = isOther && (GameStore.is2v2() || isMate);
     if (GameStore.is2v2()) this.teamMark.frame = this.teamMarkSpriteFrames[Math.floor(index / 2)]!;
     this.setGamer(gamer);
-    this.setState(gamer.state);
+    this.setGamingUI();
+    if (gamer.state !== GamerState.Gaming) this.setState(gamer.state);
   }
 
   setGamer(gamer: Gamer): void {
@@ -111,11 +110,20 @@ export class Player extends Component {
 
   /** A dead player who leaves stays grey. */
   setState(state: GamerState): void {
+    if (state === GamerState.Gaming) this.setGamingUI();
     if (state === GamerState.Leave) this.leaveNode.active = true;
     if (state !== GamerState.Dead) return;
     this.isDead = true;
     this.updateCurrent(false);
     this.setDeathUI();
+  }
+
+  setGamingUI(): void {
+    const isOther = !Account.isSelf(this.uid);
+    this.leaveNode.active = this.deadNode.active = false;
+    this.cardCountBg.node.active = isOther;
+    this.showHandCardsBtn.active = isOther && GameStore.isMate(this.uid);
+    GrayUtil.removeGrayEffect(this.node);
   }
 
   private setDeathUI(): void {

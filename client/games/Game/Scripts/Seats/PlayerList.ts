@@ -51,6 +51,14 @@ export class PlayerList extends Component {
     this.node.destroyChildren();
   }
 
+  /** Gives every seat the look of a player who is in the game and makes their own moves. */
+  reset(): void {
+    for (const seat of this.playerMap.values()) {
+      seat.setGamingUI();
+      seat.setGamer({ ...seat.gamer, isDeposit: false });
+    }
+  }
+
   /** During a super demand the clock runs for everybody who still owes a card. */
   updateCurrentState(): void {
     // After a rebuild nobody knows who was asked, and the clock stays with the asker.
@@ -68,6 +76,10 @@ export class PlayerList extends Component {
   getPosition(uid: number): Point | null {
     const node = this.playerMap.get(uid)?.node;
     return node ? { x: node.x, y: node.y } : null;
+  }
+
+  getPositions(...uids: number[]): (Point | null)[] {
+    return uids.map((uid) => this.getPosition(uid));
   }
 
   getWorldPosition(uid: number): Point | null {
@@ -182,7 +194,7 @@ export class PlayerList extends Component {
   }
 
   private between(one: number, other: number, show: (from: Point, to: Point) => unknown): void {
-    const [from, to] = [this.getPosition(one), this.getPosition(other)];
+    const [from, to] = this.getPositions(one, other);
     if (from && to) show(from, to);
   }
 }

@@ -103,6 +103,10 @@ export class RodUroMgr extends Singleton<RodUroMgr>() {
     return own < 0 || watched < 0 ? -1 : ((own - watched + uids.length) % uids.length) + 1;
   }
 
+  getGamerBySeatNum(seatNum: number): Gamer | undefined {
+    return this.getPlayGamers().find(({ uid }) => this.getSeatNumOfUid(uid) === seatNum);
+  }
+
   isGamer(uid = Account.getUid()): boolean {
     return !!this.getGamerByUid(uid);
   }

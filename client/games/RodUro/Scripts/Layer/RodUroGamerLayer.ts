@@ -24,11 +24,10 @@ export class RodUroGamerLayer extends Component {
   }
 
   initLayer(): void {
-    const game = RodUroMgr.ins;
     setShown(this.panelRoot, !RodUroStateMgr.ins.isBeforeStart());
     if (!this.panelRoot.active) return;
     for (const [index, panel] of this.gamerPanels.entries()) {
-      const gamer = game.getPlayGamers().find(({ uid }) => game.getSeatNumOfUid(uid) === index + 1);
+      const gamer = RodUroMgr.ins.getGamerBySeatNum(index + 1);
       panel.node.active = !!gamer;
       if (gamer) panel.init(gamer, index + 1);
     }

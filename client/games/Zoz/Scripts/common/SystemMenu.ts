@@ -20,7 +20,7 @@ export class SystemMenu extends Component {
   onClickExit(): void {
     const { gameData, staticData } = app;
     const { state } = gameData;
-    const isEarly = state <= GameState.NotStart && Date.now() - gameData.enterGameTime <= PATIENCE_MS;
+    const isEarly = state <= GameState.NotStart && gameData.getStayGameTime() <= PATIENCE_MS;
     const isInGame = gameData.getLocalPlayer(staticData.uid)?.state === PlayerState.InGame;
     if (isEarly && !staticData.isWatcher) ZozEmitter.emit("GameToast", "有玩家未进入，请继续等待！");
     else if (state === GameState.NotStart || (isInGame && state < GameState.Over)) {

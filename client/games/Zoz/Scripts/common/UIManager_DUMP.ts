@@ -36,17 +36,25 @@ export class UIManger extends Component {
     this.showSingleView(this.pfbGameOut).init();
   }
 
+  isGameOutShow(): boolean {
+    return this.isShown(this.pfbGameOut);
+  }
+
   hideGameOut(): void {
     this.hide(this.pfbGameOut);
   }
 
   /** Does nothing while the settlement is open. */
   showGameOver(): void {
-    if (this.views.get(this.pfbGameSettle)?.active) return;
+    if (this.isGameOverShow()) return;
     this.hideGameOut();
     // The exit dialog warns of a penalty that no longer applies.
     this.hide(this.pfbExitAlert);
     this.showSingleView(this.pfbGameSettle).init();
+  }
+
+  isGameOverShow(): boolean {
+    return this.isShown(this.pfbGameSettle);
   }
 
   hideGameOver(): void {
@@ -69,6 +77,10 @@ export class UIManger extends Component {
     this.UIRoot.append(node);
     node.active = true;
     return node.get(template.type)!;
+  }
+
+  private isShown(template: Prefab): boolean {
+    return !!this.views.get(template)?.active;
   }
 
   private hide(template: Prefab): void {

@@ -46,8 +46,7 @@ export class GameData {
     this.isSpeedUp = snapshot.is_speed_up;
     this.isNewUser = snapshot.is_new_user;
     this.isPoni = snapshot.show_act_skin === "poni";
-    this.isTeamMode = snapshot.is_team_mode;
-    ZozEmitter.emit("updateTeamMode", this.isTeamMode);
+    this.applyTeamMode(snapshot.is_team_mode);
     ZozEmitter.emit("UpdateGameState", this.state);
     ZozEmitter.emit("UpdateTotalTime", this.gameleftTime, this.isSpeedUp);
     if (this.state === GameState.Started) this.userGuideTipsCount = this.currScore = this.lastScore = 0;
@@ -57,6 +56,11 @@ export class GameData {
   applyGameState(state: GameState): void {
     this.state = state;
     ZozEmitter.emit("UpdateGameState", state);
+  }
+
+  applyTeamMode(isTeamMode: boolean): void {
+    this.isTeamMode = isTeamMode;
+    ZozEmitter.emit("updateTeamMode", isTeamMode);
   }
 
   applyDiscardData(after: number, before: number): void {
@@ -95,6 +99,10 @@ export class GameData {
   applyIsSpeedUp(isSpeedUp: boolean): void {
     this.isSpeedUp = isSpeedUp;
     ZozEmitter.emit("UpdateTotalTime", this.gameleftTime, isSpeedUp);
+  }
+
+  clearLocalPlayer(): void {
+    this.localPlayers = [];
   }
 
   /** From whose seat the table is seen: the user's, or the watched friend's. */
@@ -144,6 +152,15 @@ export class GameData {
 
   getLocalPlayer(uid: number): LocalPlayer | undefined {
     return this.localPlayers.find((player) => player.uid === uid);
+  }
+
+  getAliveCount(): number {
+    return this.gamers.filter(({ state }) => state !== PlayerState.GameOut).length;
+  }
+
+  /** The time since the table was entered. */
+  getStayGameTime(): number {
+    return Date.now() - this.enterGameTime;
   }
 
   getNeedDiscardNum(uid: number): number {

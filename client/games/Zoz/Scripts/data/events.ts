@@ -11,6 +11,8 @@ export interface GameEvent {
   /** A turn begins, or goes on after a card or a swap has been shown. */
   UpdateRound: [];
   TurnEnd: [];
+  /** The table has been built from a snapshot, at the entry or after a reconnect. */
+  RecoverGame: [state: GameState];
   /** The table has been rebuilt after a reconnect. */
   onShow: [];
   /** The settlement has opened. */

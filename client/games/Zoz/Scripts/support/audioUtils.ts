@@ -18,6 +18,10 @@ class AudioUtils {
     app.platform.PlayGameEffect(FOLDER + name, loop);
   }
 
+  stopSound(name: SoundName): void {
+    app.platform.StopGameEffect(FOLDER + name);
+  }
+
   playCatIdle(stage: number): void {
     if (stage === this.idleStage) return;
     this.stopCatIdle();
@@ -27,7 +31,7 @@ class AudioUtils {
   }
 
   stopCatIdle(): void {
-    if (this.idleStage) app.platform.StopGameEffect(`${FOLDER}catIdle${this.idleStage}`);
+    if (this.idleStage) this.stopSound(`catIdle${this.idleStage}`);
     this.idleStage = 0;
   }
 
