@@ -17,6 +17,7 @@ const plain = passSkin({
 export default {
   ...Object.fromEntries(Object.entries(plain).map(([name, picture]) => [`Texture/${name}`, picture])),
   "Texture/veil": kit.veil("white"),
+  "Texture/veil_low": kit.turned(180, kit.veil("white")),
   "Texture/ground": kit.picture(16, 16, box(0, 0, 16, 16, 0, "#fff"), [4, 4, 4, 4]),
   "Texture/shine": kit.picture(606, 136, box(0, 0, 606, 136, 40, "#fff6a8")),
   "Texture/pack_30": kit.resized(300, kit.chest("blue", "yellow", kit.heap(kit.coin, 6))),

@@ -32,5 +32,11 @@ export default {
     `<rect x="5" y="5" width="70" height="70" rx="27" fill="#fff" fill-opacity="0.3"/>`,
     [34, 34, 34, 34],
   ),
+  "Texture/rim": picture(
+    80,
+    80,
+    `<rect x="7" y="7" width="66" height="66" rx="25" fill="none" stroke="#e0392c" stroke-width="6"/>`,
+    [34, 34, 34, 34],
+  ),
   "Texture/claim": stack(kit.pill("green", 120, 44), kit.words("可领取", 25)),
 } satisfies kit.Art;

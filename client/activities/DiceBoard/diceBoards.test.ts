@@ -89,6 +89,16 @@ test("the lunar year: a game earns a die and a box; a move outlives its page", a
   await game.tap("开心收下");
 });
 
+test("a move of no steps leaves the piece where it is, and the next roll is free", async () => {
+  const game = await play({ season: "lunarYear" });
+  standOn(game, lunarYear, 3);
+  game.faults.answer("/act_api/do_move_step", { move_step: 0, reward_array: [] });
+  await game.open("ActPage", { targetActId: lunarYear.id });
+  await game.tap("btn_random");
+  await game.tap("btn_random");
+  expect([pieces(game), game.shows("die"), game.asked("/act_api/do_move_step")]).toEqual([[3], false, 2]);
+});
+
 test("likes in a game are rewarded three times a day", async () => {
   const game = await play({ season: "lunarYear" });
   const bob = await game.other(10000002);
@@ -105,9 +115,11 @@ test("the winter: invitations are answered, a lap pays the team, and parting cle
   beInvited(game);
   standOn(game, winter, 17);
   await game.open("ActPage", { targetActId: winter.id, anchor: "beinvite" });
-  await game.tap("委婉拒绝");
   await game.tap("确认组队");
-  expect([game.toasts.slice(-2), game.top]).toEqual([["已拒绝", "组队成功～"], "ActPage"]);
+  await game.until(() => game.findAll("shortName").length === 1);
+  await game.tap("确认组队");
+  await game.tap("委婉拒绝");
+  expect([game.toasts.slice(-3), game.top]).toEqual([["组队成功～", "邀请已失效", "已拒绝"], "ActPage"]);
 
   await game.tap("雪球大战");
   await game.tap("btn_random");

@@ -7,7 +7,7 @@ import { comeBack, winGames } from "server/features/activities/testing";
 import { Bonds } from "server/features/couples/bonds";
 import { Courtship } from "server/features/couples/courtship";
 import { Friends } from "server/features/friends/friends";
-import { Mailboxes } from "server/features/mail/mailboxes";
+import { mailText } from "server/features/mail/testing";
 import { addPoints, MATE, pairUp } from "server/features/teamUps/testing";
 import { play, type Game } from "testing";
 import { getHalfWay, teamUps } from "./testing";
@@ -78,6 +78,8 @@ test("travel: one invitation is refused and the other accepted", async () => {
   }
   await game.open("ActPage", { targetActId: travel.id, anchor: "beinvite" });
   await game.tap("委婉拒绝");
+  await game.until(() => game.findAll("index").length === 1);
+  expect(game.texts("index")).toEqual(["1"]);
   await game.tap("确认组队");
   await game.until("解除组队");
   expect(world.part(Partners).of(uid)).toBe(10_000_003);
@@ -110,13 +112,7 @@ test.each([
     expect(prizes()).toEqual([false, false]);
     comeBack(world, uid, 1);
     expect([...prizes(), isCandidate()]).toEqual([true, true, false]);
-    expect(
-      world
-        .part(Mailboxes)
-        .of(uid)
-        .mails.map(({ content }) => content)
-        .join(),
-    ).toContain("第1名");
+    expect(mailText(world, uid)).toContain("第1名");
   },
 );
 

@@ -1,7 +1,7 @@
 import { markup, prefab, wire, type Content } from "engine";
 import { Poster, Switch } from "client/activities/Activity/Blocks/poster";
 import { CardButton, OfferRow, PairCard, whileSingle } from "client/activities/TeamUp/Blocks/pair";
-import { RankBoard, RankPrizes } from "client/activities/TeamUp/Blocks/rank";
+import { OwnRankBar, RankBoard, RankPrizes } from "client/activities/TeamUp/Blocks/rank";
 import { Column, Note, Section, Showcase, WIDTH } from "client/activities/TeamUp/Blocks/section";
 import { PosterTabs } from "client/activities/TeamUp/Scripts/PosterTabs";
 import { Picture } from "client/Common/Blocks/picture";
@@ -30,7 +30,11 @@ function GiftBox({ box, text }: { box: ShownReward; text: string }): Content {
 export default prefab(
   ActHeartbeatView,
   { rulePopup: "ActHeartbeatRulePopup", scoreLogPopup: "ActHeartbeatDetailsPopup" },
-  <Poster theme={theme} root={<PosterTabs ref={$.tabs} />}>
+  <Poster
+    theme={theme}
+    root={<PosterTabs ref={$.tabs} />}
+    footer={<OwnRankBar ref={tabs.firstParts} theme={theme} />}
+  >
     <Switch changed={tabs.onSwitch} sides={[{ text: "心为你动" }, { text: "礼盒上新" }]} />
     <Column ref={tabs.firstParts} name="panel1">
       <PairCard
@@ -77,7 +81,8 @@ export default prefab(
         theme={theme}
         title="排行榜"
         rank={$.layerRank}
-        valuePrefix="心动值"
+        look={{ valuePrefix: "心动值", colon: "：", wearsFrames: false }}
+        hasOwnRow={false}
         step={9}
         lastPlace={101}
       />

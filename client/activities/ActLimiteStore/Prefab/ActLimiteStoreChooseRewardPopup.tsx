@@ -30,7 +30,7 @@ export default prefab(
           >
             <Picture frame="Activity|Texture/tick" size={[52, 52]} x={72} y={108} />
           </Picture>
-          <RewardCell cell={$.options} kind={ReturnRewardItem} size={156} ground={null} named y={26} />
+          <RewardCell cell={$.options} kind={ReturnRewardItem} size={144} ground={null} named y={26} />
         </Picture>
       ))}
     </node>

@@ -117,7 +117,8 @@ export class ActLimiteStoreView extends ActView<StoreItem> {
       if (prize) cell.render({ ...prize, new: prize.id === NEW_PRIZE });
     }
     this.btnBindLottery.active = !bound?.id;
-    this.btnChangeLottery.active = this.bindedReward.node.active = !!bound?.id;
+    this.btnChangeLottery.active = !!bound?.id;
+    this.bindedReward.node.active = !!bound?.id && bound.id !== NEW_PRIZE;
     if (bound?.id) this.bindedReward.render(bound);
     this.remainCountBeforeGetAvatarBox.text = markup`<color=FEF4CC>再抽取<color=FFFFFF><b>${left}次</b></c>必得<color=FFFFFF><b>永久头像框</b></color>`;
   }
@@ -136,8 +137,10 @@ export class ActLimiteStoreView extends ActView<StoreItem> {
   private drawShop(): void {
     const { resell_coin, resell_shop_array: goods } = this.store;
     this.resellCoinNum.text = String(resell_coin);
-    showRows(this.resellGoodsParent, ActGoodsItem, goods, (cell, article) =>
-      cell.render(article, this.actData),
-    );
+    showRows(this.resellGoodsParent, ActGoodsItem, goods, (cell, article, at) => {
+      cell.render(article, this.actData);
+      // The first article is the standing offer, whose stock is never shown.
+      cell.remainBuyCountLabel.node.opacity = at ? 255 : 0;
+    });
   }
 }

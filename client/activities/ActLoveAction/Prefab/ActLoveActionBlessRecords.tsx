@@ -15,6 +15,7 @@ function Leaf({ y }: { y: number }): Content {
     <Picture name="leaf" frame="Common|Texture/row" sliced size={[680, 224]} y={y}>
       <ActLoveActionBlessRecordItem ref={wire(ActLoveActionBlessRecords).rows} />
       <Picture frame={texture("own_word")} sliced size={[204, 176]} x={-224} y={2}>
+        <Picture frame={texture("leaf")} size={[150, 150]} opacity={70} />
         <Text label={$.selfWordLabel} title fontSize={26} lineHeight={38} size={[184, 130]} y={2} />
       </Picture>
       <node ref={$.matchSuccessNode} name="mark" x={-48} y={56}>
@@ -38,6 +39,7 @@ function Leaf({ y }: { y: number }): Content {
         x={176}
         y={-86}
       />
+      <Picture frame={texture("letter")} size={[96, 96]} x={268} y={-34} angle={10} opacity={70} />
       <Text label={$.targetWordLabel} title fontSize={24} size={[280, 60]} x={176} />
       <Text ref={$.placeholderNode} text="静待有缘人" fontSize={22} color={0xffffff} x={176} y={-42} />
       <Avatar avatar={$.targetAvatar} size={64} x={58} y={70} />

@@ -1,7 +1,7 @@
 import { prefab, wire, type Content } from "engine";
 import { FooterGround, Panel, Poster, Switch } from "client/activities/Activity/Blocks/poster";
 import { OwnPreviewer } from "client/activities/Activity/Scripts/OwnPreviewer";
-import { RankBoard } from "client/activities/TeamUp/Blocks/rank";
+import { OwnRankBar, RankBoard } from "client/activities/TeamUp/Blocks/rank";
 import { Column } from "client/activities/TeamUp/Blocks/section";
 import { PosterTabs } from "client/activities/TeamUp/Scripts/PosterTabs";
 import { TextButton } from "client/Common/Blocks/buttons";
@@ -65,10 +65,10 @@ function Rank(): Content {
         theme={theme}
         title="星辰榜"
         rank={$.rank}
-        valuePrefix="星辰值"
-        colon=": "
+        look={{ valuePrefix: "星辰值", hasVipColours: true, longestNames: [5, 4] }}
         noScore="-"
-        hasVipColours
+        hidesUnscored
+        hasOwnRow={false}
       />
     </Column>
   );
@@ -90,13 +90,16 @@ export default prefab(
     }
     time={$.labTime}
     footer={
-      <node ref={tabs.firstParts} name="actions">
-        <FooterGround theme={theme} />
-        <TextButton text="寻找缘分" {...side} x={-254} click={$.onFindLover} />
-        <TextButton ref={$.btnNameStar} text="命名星星" {...main} click={$.onNameStar} />
-        <TextButton ref={$.btnShineStar} text="增加星辰" {...main} click={$.onShineStar} />
-        <TextButton text="查看星空" {...side} x={254} click={$.onOpenSky} />
-      </node>
+      <>
+        <node ref={tabs.firstParts} name="actions">
+          <FooterGround theme={theme} />
+          <TextButton text="寻找缘分" {...side} x={-254} click={$.onFindLover} />
+          <TextButton ref={$.btnNameStar} text="命名星星" {...main} click={$.onNameStar} />
+          <TextButton ref={$.btnShineStar} text="增加星辰" {...main} click={$.onShineStar} />
+          <TextButton text="查看星空" {...side} x={254} click={$.onOpenSky} />
+        </node>
+        <OwnRankBar ref={tabs.secondParts} theme={theme} active={false} />
+      </>
     }
   >
     <Switch changed={tabs.onSwitch} sides={[{ text: "誓言星空" }, { text: "星辰榜" }]} />

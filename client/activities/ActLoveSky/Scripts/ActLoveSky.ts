@@ -99,7 +99,7 @@ function standingsOf({ uid, cp_uid, self_star, star_array }: SkyStanding): Stand
     value: star.total_score,
   });
   return {
-    rank_array: star_array.map(row).filter(({ value }) => value > 0),
+    rank_array: star_array.map(row),
     self_rank: { ...row(self_star), uid, cp_uid: cp_uid === uid ? 0 : cp_uid },
   };
 }

@@ -3,7 +3,7 @@ import { BOTS } from "server/bots";
 import { goods, pay } from "server/economy";
 import { Programme } from "server/features/activities/mechanics";
 import { Nests } from "server/features/couples/nests";
-import { Mailboxes } from "server/features/mail/mailboxes";
+import { mailText } from "server/features/mail/testing";
 import { Sky } from "server/features/starSky/sky";
 import { stageStar } from "server/features/starSky/testing";
 import { play } from "testing";
@@ -110,11 +110,5 @@ test("the rank grows by ten, the whole sky is dragged and zoomed within bounds, 
   expect([1.2, 1.3, 1.3, 9].map(pinch)).toEqual([1.2, 1.3, 1.3, 2]);
 
   while (world.part(Programme).isRunning) world.calendar.endDay();
-  expect(
-    world
-      .part(Mailboxes)
-      .of(uid)
-      .mails.map(({ content }) => content)
-      .join(),
-  ).toContain("第25名");
+  expect(mailText(world, uid)).toContain("第25名");
 });

@@ -11,7 +11,7 @@ export default prefab(
   { jumps: { 1002: jumps.classic, 1003: jumps.diziVive, 1004: jumps.classic, 1005: jumps.diziVive } },
   <PosterPopup theme="ActLoveWalk" title="获取信物" height={880}>
     <ScrollBox size={[580, 770]} y={-12}>
-      <TaskList list={wire(TaskListPopup).lists} kind={ActLoveWalkTaskItem} width={580} />
+      <TaskList list={wire(TaskListPopup).lists} kind={ActLoveWalkTaskItem} width={580} titleWidth={284} />
     </ScrollBox>
   </PosterPopup>,
 );

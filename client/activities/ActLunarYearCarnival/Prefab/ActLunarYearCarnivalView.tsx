@@ -9,5 +9,7 @@ export default carnival({
   rewardPopup: "ActLunarYearCarnivalRewardPopup",
   frameColors: [0xd3975c, 0xff8c3a],
   cursorColors: [0xf6a75a, 0xfea72b],
+  cursor2Colors: [0xd3975c, 0xff8c3a],
+  hasRims: true,
   showsEnd: true,
 });

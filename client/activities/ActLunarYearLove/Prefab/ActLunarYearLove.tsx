@@ -4,7 +4,7 @@ import { TaskRow } from "client/activities/Activity/Blocks/rows";
 import { Shine } from "client/activities/Activity/Blocks/shine";
 import { OwnPreviewer } from "client/activities/Activity/Scripts/OwnPreviewer";
 import { CardButton, OfferRow, PairCard, whileSingle } from "client/activities/TeamUp/Blocks/pair";
-import { RankBoard, RankPrizes } from "client/activities/TeamUp/Blocks/rank";
+import { OwnRankBar, RankBoard, RankPrizes } from "client/activities/TeamUp/Blocks/rank";
 import { Column, Note, Section, WIDTH } from "client/activities/TeamUp/Blocks/section";
 import { PosterTabs } from "client/activities/TeamUp/Scripts/PosterTabs";
 import { Bar } from "client/Common/Blocks/bar";
@@ -98,6 +98,7 @@ export default prefab(
   },
   <Poster
     theme={theme}
+    footer={<OwnRankBar ref={tabs.secondParts} theme={theme} active={false} />}
     root={
       <>
         <PosterTabs returnsToTop />
@@ -138,8 +139,9 @@ export default prefab(
         title="心动榜单"
         rank={$.rank}
         actId={ACT_ID}
-        valuePrefix="心动值"
-        colon=": "
+        look={{ valuePrefix: "心动值" }}
+        hidesUnscored
+        hasOwnRow={false}
       />
     </Column>
   </Poster>,

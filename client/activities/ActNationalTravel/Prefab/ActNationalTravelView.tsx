@@ -134,7 +134,13 @@ export default prefab(
       <Section theme={theme} title="榜单奖励">
         <RankPrizes actId={31} />
       </Section>
-      <RankBoard theme={theme} title="旅行榜单" rank={$.rankLayer} actId={31} valuePrefix="游玩值" />
+      <RankBoard
+        theme={theme}
+        title="旅行榜单"
+        rank={$.rankLayer}
+        actId={31}
+        look={{ valuePrefix: "游玩值", colon: "：", wearsFrames: false, longestNames: [4, 4] }}
+      />
     </Column>
   </Poster>,
 );

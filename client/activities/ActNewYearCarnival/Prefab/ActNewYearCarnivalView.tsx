@@ -9,5 +9,6 @@ export default carnival({
   rewardPopup: "ActNewYearCarnivalRewardPopup",
   frameColors: [0xf58ba1, 0xe74263],
   cursorColors: [0xf58ba1, 0xff7c66],
+  cursor2Colors: [0xf74268, 0xc54e3a],
   showsEnd: true,
 });

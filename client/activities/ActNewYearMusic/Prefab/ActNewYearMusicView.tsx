@@ -102,7 +102,13 @@ export default prefab(
         />
         <RankPrizes actId={ACT_ID} />
       </Section>
-      <RankBoard theme={theme} title="音乐榜单" rank={$.rankLayer} actId={ACT_ID} valuePrefix="音符" />
+      <RankBoard
+        theme={theme}
+        title="音乐榜单"
+        rank={$.rankLayer}
+        actId={ACT_ID}
+        look={{ valuePrefix: "音符", colon: "：", wearsFrames: false, longestNames: [4, 4] }}
+      />
     </Column>
   </Poster>,
 );

@@ -36,7 +36,7 @@ export default prefab(
       heading="基础签到"
       caption="第#日"
       frameColors={[0xffc26c, 0xff9940]}
-      cursorColors={[0xa6a3ff, 0x827dfe]}
+      cursor2Colors={[0xa6a3ff, 0x827dfe]}
     />
   </Poster>,
 );

@@ -4,7 +4,7 @@ import { TaskRow } from "client/activities/Activity/Blocks/rows";
 import { OwnPreviewer } from "client/activities/Activity/Scripts/OwnPreviewer";
 import { DiceButtons, diceThemes, Ring } from "client/activities/DiceBoard/Blocks/board";
 import { CardButton, PairCard, whilePaired, whileSingle } from "client/activities/TeamUp/Blocks/pair";
-import { RankBoard, RankPrizes } from "client/activities/TeamUp/Blocks/rank";
+import { OwnRankBar, RankBoard, RankPrizes } from "client/activities/TeamUp/Blocks/rank";
 import { Column, Line, Note, Section } from "client/activities/TeamUp/Blocks/section";
 import { PosterTabs } from "client/activities/TeamUp/Scripts/PosterTabs";
 import { Picture } from "client/Common/Blocks/picture";
@@ -29,7 +29,12 @@ export default prefab(
       </>
     }
     scrollView={$.scrollView}
-    footer={<DiceButtons ref={tabs.firstParts} theme={theme} />}
+    footer={
+      <>
+        <DiceButtons ref={tabs.firstParts} theme={theme} />
+        <OwnRankBar ref={tabs.secondParts} theme={theme} active={false} />
+      </>
+    }
   >
     <Switch
       changed={tabs.onSwitch}
@@ -84,8 +89,9 @@ export default prefab(
         title="奇遇榜单"
         rank={$.rank}
         actId={ACT_ID}
-        valuePrefix={POINTS.name}
-        colon=": "
+        look={{ valuePrefix: POINTS.name }}
+        hidesUnscored
+        hasOwnRow={false}
       />
     </Column>
   </Poster>,

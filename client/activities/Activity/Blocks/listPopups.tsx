@@ -82,11 +82,11 @@ export function LogSheet({
       titleLabel={titleLabel}
       empty={empty}
       heading={summary}
-      rowHeight={112}
+      rowHeight={124}
     >
       <ActScoreLogRow {...row} />
-      <Text name="lab_time" label={$.labTime} fontSize={21} color={FAINT} {...left} y={32} />
-      <node name="lab_desc" color={INK} {...left} y={-10}>
+      <Text name="lab_time" label={$.labTime} fontSize={21} color={FAINT} {...left} y={38} />
+      <node name="lab_desc" color={INK} {...left} y={-12}>
         <RichText ref={$.labDesc} fontSize={26} lineHeight={30} maxWidth={ROW_WIDTH - 48} images={images} />
       </node>
     </ListSheet>

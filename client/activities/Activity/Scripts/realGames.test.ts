@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { enterPass } from "client/activities/BattlePass/Scripts/testing";
 import { atTable } from "client/games/Game/Scripts/testing";
-import { inLobby } from "client/games/RodUro/testing";
+import { inLobby, OFFERS } from "client/games/RodUro/testing";
 import { playSlot, sitDown } from "client/games/Zoz/testing";
 import { CardType } from "client/Scripts/Service/Constant";
 import { stageLobby } from "server/features/diziVive/testing";
@@ -51,15 +51,7 @@ const games = {
   },
   async rodUro(game: Game) {
     await inLobby(game);
-    const offers = [
-      "Settlement/ok",
-      "touchs/red",
-      "touchs/green",
-      "touchs/yellow",
-      "btnQuestion",
-      "tray/card",
-    ];
-    await playInRoom(game, [...offers, "btnPlayCard"], "RodUroGameOverPopup");
+    await playInRoom(game, OFFERS, "RodUroGameOverPopup");
   },
   async diziVive(game: Game) {
     await game.open("Party", { rid: stageLobby(game.world, game.uid, { bots: 1, maxRound: 5 }).rid });

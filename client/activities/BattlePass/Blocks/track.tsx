@@ -34,7 +34,7 @@ export function Track(): Content {
         <Widget top={DOORWAY} />
         <Style as="gradient_mask" />
       </Picture>
-      <Picture name="lowerVeil" frame="BattlePass|Texture/veil" size={[750, 170]} angle={180}>
+      <Picture name="lowerVeil" frame="BattlePass|Texture/veil_low" size={[750, 170]}>
         <Widget bottom={0} />
         <Style as="gradient_mask2" />
       </Picture>

@@ -144,11 +144,18 @@ test("a skin is kept, replaced, and survived when it is bad", async () => {
     lab_level: { labelFontSize: 20 },
     lab_countNormal: { offset: { y: 12 } },
     lab_task: { offset: { x: 10 } },
+    lab_rule1: { labelOutline: { color: "#112233", width: 3 } },
+    gradient_mask2: { topColor: "#ffffff00", bottomColor: "#ffffff" },
   };
   serve("styles.zip", zipSync({ "node_config.json": strToU8(JSON.stringify(styles)) }));
   await reopen();
   expect([isSkinned(), game.shows("upperVeil"), stored()]).toEqual([false, false, downloads[1]]);
   expect(game.find("lab_level").get<Label>("Label")).toMatchObject({ fontSize: 20, outline: null });
+  expect(game.find("lowerVeil").get<Sprite>("Sprite")).toMatchObject({ topOpacity: 0, bottomOpacity: 255 });
+  await game.tap("BattlePassView/rule");
+  const [firstRule] = game.find("rules").first(game.engine.RichText)!.content.runs;
+  expect(firstRule!.outline).toEqual({ color: 0x112233, width: 3 });
+  await game.closePopups();
   // Rows are drawn again, and copied from rows that have been styled: neither moves them twice.
   await game.tap("任务");
   const { day_task_array } = passOf(game).record();

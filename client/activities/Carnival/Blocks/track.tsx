@@ -19,23 +19,30 @@ const beckon = swing("scale", { seconds: 1.2, from: 1, to: 1.1 });
 
 type Colors = readonly [unreached: number, reached: number];
 
-export interface CarnivalMember {
+interface RowLook {
+  frameColors: Colors;
+  cursorColors?: Colors;
+  /** Gives each row a second marker, towards its paid cell. */
+  cursor2Colors?: Colors;
+  /** Reached cells get a red rim, in place of a veil over the others. */
+  hasRims?: boolean;
+}
+
+export interface CarnivalMember extends RowLook {
   theme: Theme;
   pack: TrackPack;
   /** The text on the button that buys the pack. */
   offer: string;
   rulePopup: UIName;
   rewardPopup: UIName;
-  frameColors: Colors;
-  cursorColors?: Colors;
   showsEnd?: boolean;
 }
 
 /** The whole page of a festival's sign-in track. */
-export function carnival({ theme, offer, frameColors, cursorColors, showsEnd, ...fields }: CarnivalMember) {
+export function carnival({ theme, offer, showsEnd, pack, rulePopup, rewardPopup, ...look }: CarnivalMember) {
   return prefab(
     CarnivalView,
-    fields,
+    { pack, rulePopup, rewardPopup },
     <Poster
       theme={theme}
       time={showsEnd ? wire(CarnivalView).labTime : undefined}
@@ -43,7 +50,7 @@ export function carnival({ theme, offer, frameColors, cursorColors, showsEnd, ..
       parts={<LoopList ref={track.loopList} />}
       footer={<BuyButton theme={theme} text={offer} />}
     >
-      <TrackHead theme={theme} frameColors={frameColors} cursorColors={cursorColors} />
+      <TrackHead theme={theme} {...look} />
     </Poster>,
   );
 }
@@ -60,7 +67,8 @@ export function BuyButton({ theme, text }: { theme: Theme; text: string }): Cont
   );
 }
 
-interface TrackHeadProps extends NodeProps, Pick<CarnivalMember, "theme" | "frameColors" | "cursorColors"> {
+interface TrackHeadProps extends NodeProps, RowLook {
+  theme: Theme;
   caption?: string;
   /** The heading over the free column. */
   heading?: string;
@@ -73,6 +81,8 @@ export function TrackHead({
   theme,
   frameColors,
   cursorColors = frameColors,
+  cursor2Colors,
+  hasRims = false,
   caption,
   heading = "基础礼包",
   kind: Row = CarnivalItem,
@@ -87,7 +97,12 @@ export function TrackHead({
         <Picture frame="Carnival|Texture/crown" x={-104} y={20} angle={20} />
       </TextPlate>
       <node ref={track.loopPrefab} name="row" size={[width, height]} active={false}>
-        <Row frameColors={frameColors} cursorColors={cursorColors} caption={caption} />
+        <Row
+          frameColors={frameColors}
+          cursorColors={cursorColors}
+          cursor2Colors={cursor2Colors}
+          caption={caption}
+        />
         <Picture
           ref={$.sprFrame}
           name="frame"
@@ -113,12 +128,15 @@ export function TrackHead({
             />
           </Picture>
         ))}
-        <Picture ref={$.cursor} name="cursor" frame="Carnival|Texture/cursor" x={-70} />
+        <Picture ref={$.cursor1} name="cursor1" frame="Carnival|Texture/cursor" x={-70} />
+        {cursor2Colors && (
+          <Picture ref={$.cursor2} name="cursor2" frame="Carnival|Texture/cursor" x={70} angle={180} />
+        )}
         <Picture name="mark" frame="Carnival|Texture/mark">
           <Text label={$.labLevel} title edge={0} color={INK} fontSize={30} size={[96, 44]} y={3} />
         </Picture>
-        <TrackCell name="itemLeft" ground="Common|Texture/panel" x={-COLUMN} />
-        <TrackCell name="itemRight" ground="Carnival|Texture/cell_gold" x={COLUMN} />
+        <TrackCell name="itemLeft" ground="Common|Texture/panel" hasRim={hasRims} x={-COLUMN} />
+        <TrackCell name="itemRight" ground="Carnival|Texture/cell_gold" hasRim={hasRims} x={COLUMN} />
       </node>
     </node>
   );
@@ -143,7 +161,7 @@ function TextPlate({
   );
 }
 
-function TrackCell({ ground, ...node }: NodeProps & { ground: string }): Content {
+function TrackCell({ ground, hasRim, ...node }: NodeProps & { ground: string; hasRim: boolean }): Content {
   const $ = wire(CarnivalCell);
   const size = [200, 160] as const;
   return (
@@ -158,7 +176,11 @@ function TrackCell({ ground, ...node }: NodeProps & { ground: string }): Content
       </node>
       <Text name="lab_count" label={$.labCount} title fontSize={30} y={-38} />
       <RewardCell name="spr_gift" cell={$.gift} size={136} ground={null} y={4} />
-      <Picture ref={$.veil} name="veil" frame="Carnival|Texture/veil" sliced size={size} />
+      {hasRim ? (
+        <Picture ref={$.rim} name="rim" frame="Carnival|Texture/rim" sliced size={size} />
+      ) : (
+        <Picture ref={$.veil} name="veil" frame="Carnival|Texture/veil" sliced size={size} />
+      )}
       <Picture ref={$.iconLock} name="icon_lock" frame="Common|Texture/lock" size={[50, 50]} x={84} y={64} />
       <Picture ref={$.iconSelect} name="icon_select" frame="Activity|Texture/tick" x={80} y={60} />
       <Picture ref={$.iconLight} name="icon_light" frame="Carnival|Texture/claim" y={-78}>

@@ -36,8 +36,9 @@ function coinCount({ type, num = 0 }: ActReward): number {
 export class CarnivalCell extends Component {
   /** Behind a finished cell, open or not. */
   glow!: Node;
-  /** Covers a cell that is not reached. */
-  veil!: Node;
+  /** A cell has one of these: a veil until it is reached, or a rim from then on. */
+  veil: Node | null = null;
+  rim: Node | null = null;
   iconLock!: Node;
   iconLight!: Node;
   iconSelect!: Node;
@@ -49,7 +50,7 @@ export class CarnivalCell extends Component {
   private cell!: Cell;
   private isOpen = false;
 
-  show(cell: Cell | undefined, isOpen: boolean): void {
+  show(cell: Cell | undefined, isOpen: boolean, isReached = cell?.state !== TaskState.UNFINISHED): void {
     this.node.active = !!cell;
     if (!cell) return;
     this.cell = cell;
@@ -57,7 +58,8 @@ export class CarnivalCell extends Component {
     const { state, reward_array: [reward] = [] } = cell;
     const coins = reward ? coinCount(reward) : 0;
     this.glow.active = state === TaskState.FINISHED;
-    this.veil.active = state === TaskState.UNFINISHED;
+    if (this.veil) this.veil.active = state === TaskState.UNFINISHED;
+    if (this.rim) this.rim.active = isReached;
     this.iconLock.active = state === TaskState.UNFINISHED || !isOpen;
     this.iconLight.active = state === TaskState.FINISHED && isOpen;
     this.iconSelect.active = state === TaskState.CLAIMED;
@@ -81,7 +83,9 @@ export class CarnivalCell extends Component {
 @component("CarnivalItem")
 export class CarnivalItem extends ShowNode<TrackRow> {
   sprFrame!: Node;
-  cursor!: Node;
+  /** The markers towards the free cell and, on some tracks, towards the paid one. */
+  cursor1!: Node;
+  cursor2: Node | null = null;
   /** The lit halves of the track's line, above and below the row's middle, and the grooves under them. */
   lines: Node[] = [];
   grooves: Node[] = [];
@@ -91,21 +95,23 @@ export class CarnivalItem extends ShowNode<TrackRow> {
   /** The colours of a row that is not reached, then of one that is. */
   frameColors: readonly number[] = [];
   cursorColors: readonly number[] = [];
+  cursor2Colors: readonly number[] = [];
   /** "#" stands for the row's number. */
   caption = "第#天";
 
   initShow({ index, isLast, curLevel, leftData, rightData, unlockpack }: TrackRow): void {
     const isReached = index <= curLevel;
     this.sprFrame.color = this.frameColors[Number(isReached)]!;
-    this.cursor.color = this.cursorColors[Number(isReached)]!;
-    this.cursor.active = !!leftData;
+    this.cursor1.color = this.cursorColors[Number(isReached)]!;
+    this.cursor1.active = !!leftData;
+    if (this.cursor2) this.cursor2.color = this.cursor2Colors[Number(isReached)]!;
     for (const [half, goesOn] of [index > 1, !isLast].entries()) {
       this.grooves[half]!.active = goesOn;
       this.lines[half]!.active = isReached;
     }
     this.labLevel.text = this.caption.replace("#", String(index));
     this.cells[0]!.show(leftData, true);
-    this.cells[1]!.show(rightData, unlockpack);
+    this.cells[1]!.show(rightData, unlockpack, isReached);
   }
 }
 

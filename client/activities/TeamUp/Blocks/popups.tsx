@@ -64,7 +64,11 @@ export function inviteListPopup(
 }
 
 /** A whole prefab, opened with `{ inviters }`. Each name takes the place of "#" in `caption`. */
-export function inviterListPopup(theme: Theme, caption: string, props: ComponentProps<TeamInviterList> = {}) {
+export function inviterListPopup(
+  theme: Theme,
+  caption: string,
+  { hasShortNames = false, ...props }: ComponentProps<TeamInviterList> & { hasShortNames?: boolean } = {},
+) {
   const $ = wire(TeamInviterRow);
   const button = { size: [190, 66], y: -42 } as const;
   return prefab(
@@ -73,7 +77,14 @@ export function inviterListPopup(theme: Theme, caption: string, props: Component
     <ListSheet theme={theme} title="组队信息" rowHeight={184}>
       <TeamInviterRow />
       <Face field={$.face} caption={caption} />
-      <Text name="index" label={$.labIndex} title fontSize={32} x={-258} y={62} />
+      {hasShortNames ? (
+        <node name="shortName" x={-222} y={-58}>
+          <PlayerFace ref={$.shortName} longestName={4} />
+          <Text label={face.nickname} bold fontSize={22} size={[104, 30]} />
+        </node>
+      ) : (
+        <Text name="index" label={$.labIndex} bold fontSize={28} x={-258} y={64} />
+      )}
       <TextButton text="委婉拒绝" color="blue" {...button} x={-66} click={$.onTouchReject} />
       <TextButton text="确认组队" {...button} x={142} click={$.onTouchAgree} />
     </ListSheet>,

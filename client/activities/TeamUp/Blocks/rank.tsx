@@ -1,5 +1,5 @@
-import { wire, type ComponentProps, type Content, type Wire } from "engine";
-import type { Theme } from "client/activities/Activity/Blocks/poster";
+import { wire, type ComponentProps, type Content, type NodeProps, type Wire } from "engine";
+import { FooterGround, type Theme } from "client/activities/Activity/Blocks/poster";
 import { RankRow } from "client/activities/Activity/Blocks/rows";
 import { ActRankItem } from "client/activities/Activity/Scripts/People/ActRankItem";
 import { TextButton } from "client/Common/Blocks/buttons";
@@ -7,7 +7,7 @@ import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { RewardType } from "client/Scripts/Service/ActReward";
-import { PairRank } from "../Scripts/PairRank";
+import { FixedOwnRank, PairRank } from "../Scripts/PairRank";
 import { RANK_PRIZES, type RankedActivity } from "../Scripts/rules";
 import { Column, Note, Section, Showcase, WIDTH } from "./section";
 
@@ -15,6 +15,7 @@ const $ = wire(PairRank);
 const item = wire(ActRankItem);
 
 const PODIUM_HEIGHT = 412;
+const ownRow = { name: "own", ground: "Common|Texture/row_yellow", active: false };
 
 function Step({ place, x, height }: { place: 1 | 2 | 3; x: number; height: number }): Content {
   const name = { bold: true, fontSize: 23, size: [166, 30] } as const;
@@ -40,10 +41,12 @@ interface RankBoardProps extends ComponentProps<PairRank> {
   theme: Theme;
   title: string;
   rank: Wire<PairRank | PairRank[]>;
+  /** False on a poster that has an `OwnRankBar`. */
+  hasOwnRow?: boolean;
 }
 
 /** A whole section of a poster. */
-export function RankBoard({ theme, title, rank, ...props }: RankBoardProps): Content {
+export function RankBoard({ theme, title, rank, hasOwnRow = true, ...props }: RankBoardProps): Content {
   return (
     <Column name="ranking">
       <PairRank ref={rank} {...props} />
@@ -57,9 +60,20 @@ export function RankBoard({ theme, title, rank, ...props }: RankBoardProps): Con
           <RankRow />
         </Column>
         <TextButton ref={$.btnMore} text="查看更多" color="blue" size={[240, 72]} click={$.onTouchMore} />
-        <RankRow name="own" row={$.rankSelf} ground="Common|Texture/row_yellow" active={false} />
+        {hasOwnRow && <RankRow {...ownRow} row={$.rankSelf} />}
       </Section>
     </Column>
+  );
+}
+
+/** A poster's footer that keeps the player's own row in sight while the rank scrolls. */
+export function OwnRankBar({ theme, ...node }: NodeProps & { theme: Theme }): Content {
+  return (
+    <node name="ownBar" {...node}>
+      <FixedOwnRank />
+      <FooterGround theme={theme} rise={10} />
+      <RankRow {...ownRow} row={wire(FixedOwnRank).row} y={4} />
+    </node>
   );
 }
 

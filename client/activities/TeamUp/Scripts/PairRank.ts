@@ -1,5 +1,6 @@
 import { component, Component, type Node } from "engine";
-import { ActRankItem } from "client/activities/Activity/Scripts/People/ActRankItem";
+import { ActView } from "client/activities/Activity/Scripts/ActView";
+import { ActRankItem, type RankLook } from "client/activities/Activity/Scripts/People/ActRankItem";
 import type { ActRankData } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -14,17 +15,25 @@ export interface Standings {
 
 /** So many places are always shown, taken or not. */
 const FIRST_PLACES = 10;
+/** Where the player's name stands in the own row, in design units from the partner's name. */
+const OWN_NAME = { paired: { x: 0, y: 36 }, single: { x: -72, y: 18 } };
+
+/** Holds the player's own row in a poster's footer, where the poster's `PairRank` fills it. */
+@component("FixedOwnRank")
+export class FixedOwnRank extends Component {
+  row!: ActRankItem;
+}
 
 /** An activity's best pairs: a podium, rows that grow on request, and the player's own row. */
 @component("PairRank")
 export class PairRank extends Component {
   /** The activity whose rank is fetched each time this comes into view; 0 where the owner calls `show`. */
   actId = 0;
-  valuePrefix = "";
-  colon = "：";
+  look: RankLook = {};
   /** Takes the place of a score of 0, where it is set. */
   noScore = "";
-  hasVipColours = false;
+  /** Pairs without points get no row. */
+  hidesUnscored = false;
   /** Places for each tap on "more", and the last one that can be shown. */
   step = 10;
   lastPlace = 100;
@@ -32,7 +41,8 @@ export class PairRank extends Component {
   /** Its first child is the row that the others are copied from. */
   rankLayout!: Node;
   btnMore!: Node;
-  rankSelf!: ActRankItem;
+  /** Null where the own row is fixed in the poster's footer. */
+  rankSelf: ActRankItem | null = null;
 
   private pairs: ActRankData[] = [];
   private own: ActRankData | null = null;
@@ -61,7 +71,7 @@ export class PairRank extends Component {
   }
 
   async show({ rank_array = [], self_rank }: Standings): Promise<void> {
-    this.pairs = rank_array.slice(0, this.lastPlace);
+    this.pairs = rank_array.filter(({ value }) => value || !this.hidesUnscored).slice(0, this.lastPlace);
     this.own = self_rank;
     await fetchCouples(this.pairs);
     if (this.valid) this.drawPlaces();
@@ -73,23 +83,31 @@ export class PairRank extends Component {
   }
 
   private drawPlaces(): void {
-    const { topRankList: podium, rankLayout, rankSelf, own, shown } = this;
+    const { topRankList: podium, rankLayout, shown } = this;
     initTransformChilds(rankLayout, shown - podium.length);
     const rows = [...podium, ...rankLayout.children.map((row) => row.get(ActRankItem)!)];
     for (const [at, row] of rows.slice(0, shown).entries())
       this.draw(row, this.pairs[at] ?? { uid: 0, cp_uid: 0, rank: at + 1, value: 0 });
     this.btnMore.active = shown < this.pairs.length;
-    rankSelf.node.active = !!own;
+    this.drawOwn();
+  }
+
+  private drawOwn(): void {
+    const { own } = this;
+    const row = this.rankSelf ?? this.node.enclosing(ActView)!.node.first(FixedOwnRank)!.row;
+    row.node.active = !!own;
     if (!own) return;
-    rankSelf.cpAvatarComp.node.active = !!own.cp_uid;
-    rankSelf.cpNickName.node.opacity = own.cp_uid ? 255 : 0;
-    this.draw(rankSelf, own);
+    row.cpAvatarComp.node.active = !!own.cp_uid;
+    row.cpNickName.node.opacity = own.cp_uid ? 255 : 0;
+    const { x, y } = own.cp_uid ? OWN_NAME.paired : OWN_NAME.single;
+    row.nickName.node.place(row.cpNickName.node.x + x, row.cpNickName.node.y + y);
+    this.draw(row, own);
   }
 
   private draw(row: ActRankItem, { rank, value = 0, ...pair }: ActRankData): void {
-    const { valuePrefix, colon, hasVipColours, noScore } = this;
+    const { look, noScore } = this;
     const place = rank && rank <= this.lastPlace ? rank : "未上榜";
-    row.setData({ ...pair, value, valuePrefix, colon, hasVipColours, rank: place });
+    row.setData({ ...pair, ...look, value, rank: place });
     if (!value && noScore) row.rankScore.text = noScore;
   }
 }

@@ -9,14 +9,21 @@ import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { showPlace } from "client/Scripts/Utils/showPlace";
 import { strClamp } from "client/Scripts/Utils/util/text";
 
-export interface RankEntry extends Omit<ActRankData, "rank"> {
-  /** The player's own row may say "未上榜". */
-  rank: number | string;
+/** How one activity draws the rows of its rank. */
+export interface RankLook {
   /** Overrides the static `valuePrefix`, which two lists on one page would share. */
   valuePrefix?: string;
   /** The text between the prefix and the value. */
   colon?: string;
   hasVipColours?: boolean;
+  wearsFrames?: boolean;
+  /** The two names are cut to so many Chinese characters. */
+  longestNames?: readonly [first: number, second: number];
+}
+
+export interface RankEntry extends Omit<ActRankData, "rank">, RankLook {
+  /** The player's own row may say "未上榜". */
+  rank: number | string;
 }
 
 /** A pair's place in an activity's rank. */
@@ -41,19 +48,12 @@ export class ActRankItem extends ShowNode<RankEntry> {
     this.setData(entry);
   }
 
-  setData({
-    uid,
-    cp_uid,
-    rank,
-    value,
-    valuePrefix = ActRankItem.valuePrefix,
-    colon = ": ",
-    hasVipColours = false,
-  }: RankEntry): void {
+  setData({ uid, cp_uid, rank, value, ...look }: RankEntry): void {
+    const { valuePrefix = ActRankItem.valuePrefix, colon = ": ", longestNames = [5, 5] } = look;
     this.rankScore.text = `${valuePrefix}${colon}${value}`;
     showPlace(this.medal, this.rank, this.medals[Number(rank) - 1], String(rank));
-    showSide(this.first, uid, this.avatarComp, this.nickName, hasVipColours);
-    showSide(this.second, cp_uid, this.cpAvatarComp, this.cpNickName, hasVipColours);
+    showSide(this.first, uid, this.avatarComp, this.nickName, longestNames[0], look);
+    showSide(this.second, cp_uid, this.cpAvatarComp, this.cpNickName, longestNames[1], look);
   }
 }
 
@@ -63,11 +63,13 @@ async function showSide(
   uid: number,
   avatar: AvatarComp,
   name: Label,
-  hasVipColours: boolean,
+  longestName: number,
+  { hasVipColours = false, wearsFrames = true }: RankLook,
 ): Promise<void> {
   const user = await latest.of(UserCache.asyncGetUserInfo(uid));
   if (user === GONE) return;
-  avatar.init(user ?? { avatar: Settings.vacantAvatar });
-  const nickname = user ? strClamp(user.nickname, 5) : "虚位以待";
+  const face = user ?? { avatar: Settings.vacantAvatar };
+  avatar.init(wearsFrames ? face : { ...face, avatar_box: 0 });
+  const nickname = user ? strClamp(user.nickname, longestName) : "虚位以待";
   VipNickName.of(name).setNickName(nickname, hasVipColours ? user?.vip_level : 0);
 }

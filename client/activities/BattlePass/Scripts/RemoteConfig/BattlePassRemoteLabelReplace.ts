@@ -33,7 +33,10 @@ export class BattlePassRemoteLabelReplace extends Component {
     const [topColor, bottomColor] = [readColor(style?.topColor), readColor(style?.bottomColor)];
     const sprite = this.node.get(Sprite);
     if (topColor === undefined || bottomColor === undefined) this.node.active = false;
-    else if (sprite) Object.assign(sprite, { topColor, bottomColor });
+    else if (sprite) {
+      const [topOpacity, bottomOpacity] = [opacityOf(style?.topColor), opacityOf(style?.bottomColor)];
+      Object.assign(sprite, { topColor, bottomColor, topOpacity, bottomOpacity });
+    }
   }
 
   private apply(style: NodeStyle): void {
@@ -43,17 +46,24 @@ export class BattlePassRemoteLabelReplace extends Component {
     node.place(node.x - moved.x + this.moved.x, node.y - moved.y + this.moved.y);
     if (nodeColor) {
       node.color = readColor(nodeColor) ?? node.color;
-      node.opacity = Number.parseInt(nodeColor.slice("#rrggbb".length) || "ff", 16);
+      node.opacity = opacityOf(nodeColor);
     }
     const [label, rich] = [node.get(Label), node.get(RichText)];
     if (label && labelString) label.text = labelString;
     if (rich && labelString) rich.text = trustedMarkup(labelString);
-    for (const block of [label, rich]) if (block && labelFontSize) block.fontSize = labelFontSize;
-    if (label) setEdges(label, style);
+    for (const block of [label, rich]) {
+      if (block && labelFontSize) block.fontSize = labelFontSize;
+      if (block) setEdges(block, style);
+    }
   }
 }
 
-function setEdges(label: Label, { labelOutline, labelShadow }: NodeStyle): void {
+/** The last two digits of "#rrggbbaa"; 255 for a colour without them. */
+function opacityOf(color = ""): number {
+  return Number.parseInt(color.slice("#rrggbb".length) || "ff", 16);
+}
+
+function setEdges(label: Label | RichText, { labelOutline, labelShadow }: NodeStyle): void {
   const [outline, shadow] = [label.outline ?? PLAIN_OUTLINE, label.shadow ?? PLAIN_SHADOW];
   label.outline = labelOutline
     ? { color: readColor(labelOutline.color) ?? outline.color, width: labelOutline.width || outline.width }

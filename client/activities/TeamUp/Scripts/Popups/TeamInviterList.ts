@@ -18,43 +18,58 @@ type Reply = { target_uid: number; is_accept: boolean };
 export class TeamInviterList extends ListPopup<Inviter, { inviters: readonly number[] }> {
   acceptedText = "恭喜你已成功组队～";
   refusedText = "你已拒绝组队邀请，请前往邀请新的队友～";
+  /** The list closes after its last answer, or else as soon as an invitation is accepted. */
   closesWhenEmpty = false;
 
-  private inviters: readonly number[] = [];
+  private rows: Inviter[] = [];
+  /** An answered inviter is gone from here while their row is still sliding out. */
+  private unanswered = new Set<number>();
 
   override init({ inviters }: { inviters: readonly number[] }): void {
     this.listen(this.node, "TeamReplyTapped", this.onReply);
+    this.unanswered = new Set(inviters);
     this.showInviters(inviters);
   }
 
   private showInviters(inviters: readonly number[]): void {
-    this.inviters = inviters;
-    this.showRows(inviters.map((uid, index) => ({ uid, index })));
+    this.rows = inviters.map((uid, index) => ({ uid, index }));
+    this.showRows(this.rows);
+  }
+
+  private removeInviter(inviter: number): void {
+    const row = this.rows.find(({ uid }) => uid === inviter);
+    this.loopList.slideOut(row, () =>
+      this.showInviters(this.rows.map(({ uid }) => uid).filter((uid) => uid !== inviter)),
+    );
   }
 
   @noRepeat()
   private async onReply({ data: reply }: NodeEvent<Reply>): Promise<void> {
+    if (!this.unanswered.has(reply.target_uid)) return;
     const [error] = await ApiAct.dealInvite10(reply);
     if (error) return uiManager.toast(error.getMessage());
     uiManager.toast(reply.is_accept ? this.acceptedText : this.refusedText);
     if (!this.valid) return;
-    const left = this.inviters.filter((uid) => uid !== reply.target_uid);
-    if (reply.is_accept || (this.closesWhenEmpty && !left.length)) this.close();
-    else this.showInviters(left);
+    this.unanswered.delete(reply.target_uid);
+    if (this.closesWhenEmpty ? !this.unanswered.size : reply.is_accept) this.close();
+    else this.removeInviter(reply.target_uid);
   }
 }
 
 @component("TeamInviterRow")
 export class TeamInviterRow extends ShowNode<Inviter> {
   face!: PlayerFace;
-  labIndex!: Label;
+  /** A row has either its number or the inviter's short name. */
+  labIndex: Label | null = null;
+  shortName: PlayerFace | null = null;
 
   private uid = 0;
 
   initShow({ uid, index }: Inviter): void {
     this.uid = uid;
     this.face.show(uid);
-    this.labIndex.text = String(index + 1);
+    this.shortName?.show(uid);
+    if (this.labIndex) this.labIndex.text = String(index + 1);
   }
 
   onTouchAgree(): void {
