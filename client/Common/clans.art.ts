@@ -12,8 +12,8 @@ function numbered<T>(path: string, all: readonly T[], draw: (one: T) => kit.Pict
   return Object.fromEntries(all.map((one, index) => [`${path}${index + 1}`, draw(one)]));
 }
 
-const role = (name: string, color: kit.Color, width: number) =>
-  kit.stack(kit.pill(color, width, 40), kit.words(name, 21, "#fff", 2.5));
+const role = (name: string, color: kit.Color) =>
+  kit.stack(kit.pill(color, 96, 40), kit.words(name, 25, "#fff", 2));
 
 export default {
   ...numbered("Texture/Team/team_bg_", clanColors, kit.shield),
@@ -23,9 +23,9 @@ export default {
     Array.from({ length: 20 }, (_, i) => i + 1),
     kit.levelFlag,
   ),
-  "Texture/captain": role("队长", "red", 76),
-  "Texture/subCaptain": role("副队长", "orange", 96),
-  "Texture/elite": role("精英", "blue", 76),
+  "Texture/captain": role("队长", "red"),
+  "Texture/subCaptain": role("副队长", "orange"),
+  "Texture/elite": role("精英", "blue"),
   "Texture/TeamPowerLevel/level_0": kit.torch(0),
   "Texture/TeamPowerLevel/level_1": kit.torch(1),
   "Texture/TeamPowerLevel/level_2": kit.torch(2),

@@ -11,15 +11,17 @@ const folder = join(cacheFolder, "font");
 let parts: { name: string; ranges: [number, number][] }[] | undefined;
 
 /**
- * A picture with only digits and Latin letters gets their typeface, as on screen. The round one comes in some hundred
- * parts by character; the renderer gets those that the picture's texts need.
+ * Digits and Latin letters get their own typeface, as on screen. The round one comes in some hundred parts by
+ * character; the renderer gets those that the picture's texts need, and falls back on them for what the first lacks.
  */
 export function fontFor(svg: string): { fontFiles: string[]; defaultFontFamily: string } {
   const words = [...svg.matchAll(/<text[^>]*>([^<]*)</g)].map(([, text]) => text).join("");
-  if (/^[ -~]+$/.test(words)) {
-    return { fontFiles: [trueType("lilita-one", "latin")], defaultFontFamily: "Lilita One" };
-  }
-  return { fontFiles: [...new Set([...words].map(fileWith))], defaultFontFamily: family };
+  const filesFor = (text: string) => [...new Set([...text].map(fileWith))];
+  if (!/[!-~]/.test(words)) return { fontFiles: filesFor(words), defaultFontFamily: family };
+  return {
+    fontFiles: [trueType("lilita-one", "latin"), ...filesFor(words.replace(/[ -~]/g, ""))],
+    defaultFontFamily: "Lilita One",
+  };
 }
 
 /** Each typeface of titles as one TrueType file, for hosts that take no parts. */

@@ -31,3 +31,12 @@ export function RewardTitle({
     </Picture>
   );
 }
+
+/** A line under a prize. Its plate keeps it legible over the page that shows through. */
+export function Caption({ text, y }: { text: string; y: number }): Content {
+  return (
+    <Picture name="caption" frame="Common|Texture/pill" sliced size={[580, 68]} y={y}>
+      <Text text={text} bold fontSize={34} color={0xffffff} size={[540, 48]} />
+    </Picture>
+  );
+}

@@ -88,7 +88,6 @@ export function CurrencyBar({
       <Currency ref={currency} />
       {shows.map((kind, index) => {
         const { icon, label, iconNode, click } = counters[kind];
-        const plus = click ? 44 : 16;
         const Plate = click ? PictureButton : Picture;
         return (
           <Plate
@@ -112,11 +111,14 @@ export function CurrencyBar({
               bold
               color={0xffffff}
               fontSize={28}
-              size={[width - 58 - plus, 40]}
-              x={(58 - plus) / 2}
+              size={[width - 68, 40]}
+              x={24}
               label={$[label]}
             />
-            {click && <Picture name="plus" frame="Common|Texture/plus" size={[40, 40]} x={width / 2 - 22} />}
+            {/* The plus sits on the icon, which leaves the amount room for nine digits. */}
+            {click && (
+              <Picture name="plus" frame="Common|Texture/plus" size={[28, 28]} x={44 - width / 2} y={-17} />
+            )}
           </Plate>
         );
       })}

@@ -42,5 +42,9 @@ export default moments({
     bringNewcomers(game.world, game.uid, 2);
     await game.open("ShareForCard");
   },
-  ShareRecords: (game) => game.open("ShareRecords"),
+  async ShareRecords(game) {
+    bringNewcomers(game.world, game.uid, 3);
+    await game.open("ShareRecords");
+  },
+  "ShareRecords empty": (game) => game.open("ShareRecords"),
 });

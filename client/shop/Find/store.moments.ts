@@ -50,6 +50,23 @@ export default moments({
       }
     },
   },
+  async "dress group"(game) {
+    const { bundles, hold, PrefabAsset } = game.engine;
+    const { DressGroup } = await import("./Scripts/Store/DressGroup");
+    await game.open("Store", { tab: "Dress" });
+    const asset = await game.finish(
+      bundles.load("Find").then((find) => find.load("Prefab/Store/DressGroup", PrefabAsset)),
+    );
+    // No page has this block, so it takes the place of the store's list.
+    const [group, list] = [asset.create(), game.find("dresses")];
+    list.active = game.find("heading").active = false;
+    hold(group, asset);
+    list.parent!.append(group);
+    group.y = list.parent!.box.y + list.parent!.height - 70;
+    const groupInfo = [3003, 3004, 3005, 3006, 3009].map((id, index) => ({ id, expire: index < 2 ? -1 : 0 }));
+    group.get(DressGroup)!.init({ groupInfo, title: "头像框" });
+    await game.until("已拥有2/5");
+  },
   StoreDialog: (game) => game.open("StoreDialog", { coinId: 105, coinNum: 25000 }),
   "DressDialog frame": (game) => game.open("DressDialog", { id: 3004 }),
   "DressDialog title": (game) => game.open("DressDialog", { id: 10908, expire: 1_900_000_000, in_use: true }),

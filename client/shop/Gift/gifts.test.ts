@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
+import { atTable } from "client/games/Game/Scripts/testing";
 import type { List } from "client/Scripts/Component/List/List";
-import { SendGiftType } from "client/Scripts/Service/Constant";
+import { BetLevel, SendGiftType } from "client/Scripts/Service/Constant";
 import { Backpacks } from "server/economy";
 import { Ledgers } from "server/features/gifts/ledger";
 import { play, type Game } from "testing";
@@ -80,6 +81,18 @@ test("a great gift raises the receiver's charm, hangs on the wall and makes its 
   expect(game.texts(game.find("火箭", { in: "GiftRankAlert" }).parent!)).toContain(
     `${(wall[2006] ?? 0) + 10}`,
   );
+});
+
+test("at an anonymous table the panel names receivers by their seats", async () => {
+  const game = await play();
+  await atTable(game, { betLevel: BetLevel.Level4 });
+  const { GameStore } = await import("client/Scripts/Store/GameStore");
+  const others = GameStore.gamers.map(({ uid }) => uid).filter((uid) => uid !== game.uid);
+  await openPanel(game, others);
+  await game.tap("receiver/button");
+  const names = game.texts("GiftPanel/receiver");
+  expect(new Set(names).size).toBe(others.length);
+  for (const name of names) expect(name).toMatch(/^拆弹专家[1-9]$/);
 });
 
 test("the shelves offer only gifts that have a price", async () => {

@@ -39,7 +39,7 @@ function Leaf({ y }: { y: number }): Content {
         x={176}
         y={-86}
       />
-      <Picture frame={texture("letter")} size={[96, 96]} x={268} y={-34} angle={10} opacity={70} />
+      <Picture frame={texture("letter")} size={[72, 72]} x={282} y={-50} angle={10} opacity={70} />
       <Text label={$.targetWordLabel} title fontSize={24} size={[280, 60]} x={176} />
       <Text ref={$.placeholderNode} text="静待有缘人" fontSize={22} color={0xffffff} x={176} y={-42} />
       <Avatar avatar={$.targetAvatar} size={64} x={58} y={70} />

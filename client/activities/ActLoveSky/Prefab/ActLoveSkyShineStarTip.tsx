@@ -26,6 +26,6 @@ export default tipPopup(
         </node>
       ))}
     </Picture>
-    <Text text={lines.join("\n")} fontSize={23} lineHeight={42} size={[580, 214]} y={-56} />
+    <Text text={lines.join("\n")} fontSize={22} lineHeight={42} y={-56} />
   </>,
 );

@@ -4,6 +4,7 @@ import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { PushChat, PushGroup } from "client/Scripts/BundleScripts/IM/Service/PushChat";
 import { runHooks } from "client/Scripts/hooks";
 import { GameServerManager } from "client/Scripts/Loading/GameServerManager";
+import { LaunchUtil } from "client/Scripts/Loading/LaunchUtil";
 import type { LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
@@ -63,6 +64,7 @@ export class HomeScene extends Component {
   }
 
   override onDestroy(): void {
+    LaunchUtil.releaseUserReqLock();
     runHooks("homeLeft");
   }
 

@@ -56,6 +56,22 @@ test("the picture always covers the frame, and its part is uploaded once in the 
     0,
   ]);
 
+  // A zoom stays while it covers the frame.
+  for (const [apart, scale] of [
+    [200, 2],
+    [50, 1],
+  ] as const) {
+    const { touches } = game.engine;
+    const { x, y } = game.find("gestures").worldPosition;
+    touches.start(1, { x, y });
+    touches.start(2, { x: x + 90, y });
+    for (const way of [100, apart]) touches.move(2, { x: x + way, y });
+    touches.end(2, { x: x + apart, y });
+    touches.end(1, { x, y });
+    await game.settle();
+    expect(picture.scale).toBe(scale);
+  }
+
   game.faults.plan("/config_api/get_wx_oss_token", { refuse: { code: 500, msg: "忙" }, times: 1 });
   await game.tap("完成");
   expect([saved, game.top]).toEqual([[], "ImageCrop"]);

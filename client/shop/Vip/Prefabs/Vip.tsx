@@ -114,10 +114,17 @@ export default prefab(
               name="status"
               frame="Vip|Textures/plate"
               sliced
-              size={[160, 34]}
-              y={-96}
+              size={[156, 52]}
+              y={-100}
             >
-              <Text bold fontSize={20} color={0xffffff} size={[148, 26]} label={plus.statusLabel} />
+              <Text
+                bold
+                fontSize={20}
+                lineHeight={23}
+                color={0xffffff}
+                size={[144, 48]}
+                label={plus.statusLabel}
+              />
             </Picture>,
           ]),
         )}

@@ -19,7 +19,7 @@ export default prefab(
       <Avatar size={88} y={-46} avatar={$.avatar} />
       <node name="sender" y={-16}>
         <Text fontSize={24} color={0x7d5f4b} label={$.nickname} />
-        <Picture name="role" size={[86, 40]} scale={0.75} sprite={$.role} />
+        <Picture name="role" size={[86, 36]} sprite={$.role} />
       </node>
       <ChatBubble bubble={$.bubble} />
       <TextMsg component={$.textMsg} />

@@ -13,6 +13,7 @@ const PLAIN_BUBBLE: BubbleLook = { corners: [], textColor: 0x333333, extTextColo
 /** Loads each bubble once. Their pictures stay in memory as long as `holder` lives. */
 export class BubbleCache {
   private readonly looks = new Map<number, Promise<BubbleLook>>();
+  private readonly loaded = new Map<number, BubbleLook>();
 
   constructor(private readonly holder: Node) {}
 
@@ -22,15 +23,27 @@ export class BubbleCache {
     return this.looks.get(id)!;
   }
 
+  /** Plain until the bubble has loaded. It starts no load. */
+  getBubbleAssetsSync(id: number): BubbleLook {
+    return this.loaded.get(id) ?? PLAIN_BUBBLE;
+  }
+
+  clear(): void {
+    this.looks.clear();
+    this.loaded.clear();
+  }
+
   private async load(id: number): Promise<BubbleLook> {
     const config = ConfigStore.getChatBubbleConfig(id);
     if (!config) return PLAIN_BUBBLE;
     try {
-      return {
+      const look = {
         ...(await loadBubble(config, this.holder)),
         textColor: readColor(config.extra?.text_color) ?? PLAIN_BUBBLE.textColor,
         extTextColor: readColor(config.extra?.ext_text_color) ?? PLAIN_BUBBLE.extTextColor,
       };
+      this.loaded.set(id, look);
+      return look;
     } catch (error) {
       console.warn(`Bubble ${id} did not load:`, error);
       this.looks.delete(id);

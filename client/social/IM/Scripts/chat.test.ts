@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import type { List } from "client/Scripts/Component/List/List";
 import { LinkType } from "client/Scripts/Service/chatLinks";
+import { Partners } from "server/features/activities/mechanics";
 import { ClanChats } from "server/features/chat/clanChats";
 import { PrivateChats, sendLink } from "server/features/chat/privateChats";
 import { ChipPost } from "server/features/chips/chipPost";
@@ -184,6 +185,25 @@ test("links lead to their room or activity, and a chip is taken once", async () 
   await game.closePopups();
   await game.tap("点击跟房");
   expect(game.top).toBe("Party");
+});
+
+test("a partner's invitation leads to its answer, until it has been answered", async () => {
+  const game = await play({ season: "winter" });
+  const bob = await game.other(BOB);
+  game.world.part(Friends).of(BOB).friends.add(game.uid);
+  game.world.part(Friends).of(game.uid).friends.add(BOB);
+  await bob.post("/act_api/act_10_invite_user", { target_uid: game.uid });
+  await game.open("IMConversation", { chatId: BOB, isGroup: false });
+  await game.tap("请前往确认组队");
+  await game.until(() => game.top === "ActWinterAdventureInviterList");
+
+  game.world.part(Partners).answer(game.uid, BOB, false);
+  game.services.uiManager.backTo("IMConversation");
+  await game.tap("请前往确认组队");
+  expect([game.top, game.toasts.at(-1)]).toEqual([
+    "IMConversation",
+    "该邀请已失效，请前往活动页面进行组队～",
+  ]);
 });
 
 test("in a party room the clan's members are invited by a link in their chat", async () => {

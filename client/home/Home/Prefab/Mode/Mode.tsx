@@ -39,11 +39,18 @@ function Stake({ match, stake, width, node }: StakeProps): Content {
       <Picture
         name="coins"
         frame={`Home|Texture/Mode/coins_${stake}`}
-        size={[50, 42]}
-        x={-width / 4}
+        size={[46, 39]}
+        x={-width / 4 - 2}
         y={-25}
       />
-      <Text text={String(GAME_RATE_COIN[stake])} bold fontSize={30} size={[68, 44]} x={width / 6} y={-25} />
+      <Text
+        text={String(GAME_RATE_COIN[stake])}
+        bold
+        fontSize={30}
+        size={[68, 44]}
+        x={width / 6 + 2}
+        y={-25}
+      />
     </PictureButton>
   );
 }

@@ -14,6 +14,6 @@ export default prefab(
     <Picture ref={$.pictures} name="Diamond" frame="Home|Texture/Reward/diamond" size={size} y={32} />
     <Picture ref={$.pictures} name="Key" frame="Home|Texture/Reward/key" size={[120, 120]} y={32} />
     <Picture ref={$.other} name="Other" frame="Common|Texture/gift" size={[110, 110]} y={32} />
-    <Text name="name" label={$.nameLabel} bold fontSize={28} size={[196, 44]} y={-70} />
+    <Text name="name" label={$.nameLabel} bold fontSize={32} size={[196, 44]} y={-70} />
   </Picture>,
 );

@@ -21,7 +21,7 @@ export default prefab(
   MonthlyCardReWard,
   {},
   <node size={[750, 1334]}>
-    <Shade />
+    <Shade opacity={220} />
     <Glory y={60} size={720} />
     <RewardTitle text="每日奖励" y={270} />
     <Picture ref={$.normal} name="normal" frame="Home|Texture/Reward/card_normal" y={60} />

@@ -17,8 +17,8 @@ const Row = prefab(
   {},
   <node name="item" size={[670, 112]}>
     <RankLine row={$item.row} nameLength={6} coins />
-    <Picture name="tip" frame="MainAb|Texture/GroupRank/tip" sliced size={[236, 64]} x={84} y={50}>
-      <Text bold fontSize={20} lineHeight={24} y={-1} label={$item.tip} />
+    <Picture name="tip" frame="MainAb|Texture/GroupRank/tip" sliced size={[256, 64]} x={84} y={56}>
+      <Text bold fontSize={22} lineHeight={25} y={-1} label={$item.tip} />
     </Picture>
   </node>,
 );

@@ -31,7 +31,7 @@ function Section({ title, children }: { title: string; children: Content }): Con
 function Row({ name, text, children }: { name: string; text: string; children: Content }): Content {
   return (
     <node name={name} size={[590, 74]}>
-      <Text text={text} bold fontSize={29} align="left" size={[430, 44]} x={-55} />
+      <Text text={text} bold fontSize={29} align="left" size={[416, 44]} x={-62} />
       {children}
     </node>
   );

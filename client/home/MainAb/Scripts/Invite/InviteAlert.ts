@@ -49,7 +49,8 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
   private readonly people = new Map<Tab | "", readonly Invitee[]>();
 
   override onLoad(): void {
-    if (platform.isWeChat) this.shareLabel.text = "微信邀请";
+    const hostName = platform.isWeChat ? "微信" : platform.isQQ ? "QQ" : platform.isDouyin ? "抖音" : "";
+    if (hostName) this.shareLabel.text = `${hostName}邀请`;
     if (platform.isOPPO) cutFromBelow(this.panel, OPPO_CUT);
     inviteThroughHost();
   }

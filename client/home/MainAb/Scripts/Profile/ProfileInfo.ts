@@ -1,4 +1,5 @@
 import { component, Component, type Label, type Node, type Sprite, type SpriteFrame } from "engine";
+import { MsgStore } from "client/Scripts/BundleScripts/IM/ChatStore";
 import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
@@ -79,6 +80,7 @@ export class ProfileInfo extends Component {
   }
 
   onOpenConversion(): void {
+    MsgStore.chatToUid = this.user!.uid;
     uiManager.open(UI.IMConversation, { chatId: this.user!.uid, isGroup: false });
   }
 

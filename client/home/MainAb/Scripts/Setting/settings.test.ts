@@ -1,7 +1,8 @@
 import { expect, test, vi } from "vitest";
+import type { HostSettings } from "client/Scripts/MiniPlatform/hostTypes";
 import { Captchas } from "server/features/settings/captchas";
 import { LiveStatus } from "server/features/settings/liveStatus";
-import { play } from "testing";
+import { play, type TestGame } from "testing";
 
 const PHONE = "13800001234";
 
@@ -54,6 +55,82 @@ test("a phone is bound with the code that was sent to it", async () => {
   ]);
   await game.tap("Setting/close");
   expect([hostButton.show.mock.calls.length, hostButton.destroy.mock.calls.length]).toEqual([2, 1]);
+});
+
+test("on QQ the host decides who may add the player, and its button keeps clear of dialogs", async () => {
+  let isShown = false;
+  const button = { show: () => (isShown = true), hide: () => (isShown = false), destroy: vi.fn() };
+  const allows = (isAllowed: boolean): HostSettings => ({ authSetting: { "setting.addFriend": isAllowed } });
+  const openSetting = vi.fn(async () => allows(true));
+  const game = await play();
+  const host = {
+    isQQ: true,
+    getSetting: async () => allows(true),
+    openSetting,
+    createAddFriendButton: () => button,
+  };
+  Object.defineProperties(game.services.platform, Object.getOwnPropertyDescriptors(host));
+  await game.open("Setting");
+  await game.until(() => isShown);
+  expect([game.shows("addFriend/on"), game.shows("游戏圈")]).toEqual([true, false]);
+  await game.tap("addFriend/switch");
+  expect(game.shows("addFriend/on"), "the player changed nothing on the host's page").toBe(true);
+  openSetting.mockResolvedValue(allows(false));
+  await game.tap("addFriend/switch");
+  expect(game.shows("addFriend/on")).toBe(false);
+
+  for (const [entry, wayOut] of [
+    ["绑定手机号", "BindPhoneAlert/close"],
+    ["隐私政策", "Privacy/close"],
+  ] as const) {
+    await game.tap(entry);
+    expect(isShown, entry).toBe(false);
+    await game.tap(wayOut);
+    expect(isShown, entry).toBe(true);
+  }
+  await game.tap("Setting/close");
+  expect(button.destroy).toHaveBeenCalledOnce();
+});
+
+test("a real name is given once, and customer service learns who asks", async () => {
+  const openCustomerService = vi.fn();
+  const game = await play({
+    host: { openCustomerService },
+    prepare: (world, { uid }) =>
+      Object.assign(world.players.get(uid).privacy_info, { is_verified: false, verify_name: "" }),
+  });
+  await game.open("Setting");
+  await game.tap("Setting/realName");
+  await game.tap("CertificationAlert/close");
+  expect(game.shows(/已实名/)).toBe(false);
+  await game.tap("Setting/realName");
+  await game.type("姓名：/box", "王小狐");
+  await game.type("身份证号：/box", "110101199003071234");
+  await game.tap("认证");
+  await game.tap("Confirm/confirm");
+  await game.tap("已实名（王小狐）");
+  expect([game.toasts.at(-1), game.shows("CertificationAlert")]).toEqual(["您已经实名认证过了~", false]);
+
+  await game.tap("联系客服");
+  expect(openCustomerService.mock.calls).toMatchObject([[{ user: { uid: game.uid } }]]);
+});
+
+test.each([
+  { where: "a browser", isNative: false, before: [] },
+  { where: "the native shell", isNative: true, before: ["logoutCustomerService", "exitRoom"] },
+])("switching the account in $where forgets the login before it restarts", async ({ isNative, before }) => {
+  const steps: string[] = [];
+  const relaunch = () =>
+    void steps.push(game.device.storage.has("AuthInfo") ? "restart as before" : "restart");
+  const game: TestGame = await play({ host: { relaunch } });
+  const { jsBridge } = await import("client/FirstScene/scripts/JsBridge");
+  const { voip } = await import("client/Scripts/Utils/Voip2");
+  vi.spyOn(jsBridge, "request").mockImplementation(async (method) => (steps.push(method), [null, null]));
+  vi.spyOn(voip, "exitRoom").mockImplementation(async () => void steps.push("exitRoom"));
+  await game.open("Setting");
+  Object.defineProperty(game.services.platform, "isNative", { value: isNative });
+  await game.tap("切换账号");
+  expect(steps).toEqual([...before, "restart"]);
 });
 
 test.each([

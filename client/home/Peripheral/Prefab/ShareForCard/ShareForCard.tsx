@@ -30,7 +30,7 @@ export default prefab(
         <node name={`milestone${count}`} x={(count - 2) * 200} y={-26}>
           <RewardCell kind={ShareTaskItem} cell={$.rewards} size={156}>
             <Picture
-              ref={$cell.glow}
+              sprite={$cell.glow}
               name="glow"
               frame="Common|Texture/pill_green"
               sliced

@@ -1,8 +1,7 @@
 import { prefab, wire } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
-import { Glory, RewardTitle } from "client/Common/Blocks/glory";
+import { Caption, Glory, RewardTitle } from "client/Common/Blocks/glory";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
 import { UIView } from "client/Scripts/UI2/UIView2";
 
 export default prefab(
@@ -12,7 +11,7 @@ export default prefab(
     <Glory size={760} y={40} />
     <RewardTitle text="全部完成" y={290} />
     <Picture frame="Peripheral|Texture/Newbie/gift" y={60} />
-    <Text text="奖励都已到手，去大显身手吧！" title fontSize={38} y={-130} />
+    <Caption text="奖励都已到手，去大显身手吧！" y={-140} />
     <TextButton name="receive" text="开心收下" size={[320, 100]} y={-260} click={wire(UIView).close} />
   </node>,
 );

@@ -1,4 +1,4 @@
-import { component, type Node } from "engine";
+import { component, stopTweens, tween, type Node, type Sprite } from "engine";
 import { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
 import { TaskState } from "client/Scripts/Service/Constant";
 import { SHARE_ACT_ID } from "client/Scripts/Service/dailyRewards";
@@ -12,7 +12,7 @@ import { claimTask } from "../Newbie/claimTask";
 /** A share task's reward: a tap claims it when it is earned, and shows it otherwise. */
 @component("ShareTaskItem")
 export class ShareTaskItem extends ActRewardItem {
-  glow!: Node;
+  glow!: Sprite;
   disableMask!: Node;
 
   private task: NewbieTask | undefined;
@@ -21,13 +21,21 @@ export class ShareTaskItem extends ActRewardItem {
     const [reward] = task?.reward_array ?? [];
     this.task = task;
     this.node.active = !!task;
-    this.glow.active = task?.state === TaskState.FINISHED;
+    this.setAnim(task?.state === TaskState.FINISHED);
     this.disableMask.active = task?.state === TaskState.CLAIMED;
     if (reward) this.render(reward);
   }
 
   override onRewardClick(): void {
     if (this.task) this.onTouchItem(this.task);
+  }
+
+  /** Shows the glow, with a light that sweeps over it again and again. */
+  private setAnim(on: boolean): void {
+    const { glow } = this;
+    glow.node.active = on;
+    stopTweens(glow);
+    if (on) tween(glow).set({ bandAt: -0.3 }).to(0.8, { bandAt: 1.3 }).delay(0.8).forever().start();
   }
 
   @noRepeat()

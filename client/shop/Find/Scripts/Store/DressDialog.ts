@@ -4,7 +4,7 @@ import { SCENE_PREVIEW } from "client/Common/Scripts/Reward/rewardIcon";
 import { GameSceneUtil } from "client/Scripts/AssetsManager/GameSceneUtil";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { Api } from "client/Scripts/Service/Api";
-import { DressType, PropAccess } from "client/Scripts/Service/Constant";
+import { DressGainType, DressType, PropAccess } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore, type Goods } from "client/Scripts/Store/ConfigStore";
@@ -72,17 +72,28 @@ export class DressDialog extends UIView<DressRow> {
       if (part !== this.area) part.y += (Math.sign(part.y) * growth) / 2;
   }
 
+  onClickBtn(): Promise<void> {
+    return this.route.params.expire ? this.operateDress() : this.gainDress(DressGainType.Buy);
+  }
+
+  /** Puts the piece on, or takes it off when it is worn. */
   @noRepeat()
-  async onClickBtn(): Promise<void> {
-    const { id, expire, in_use: wasWorn } = this.route.params;
-    const isDone = expire ? await wear(id, !wasWorn) : await buyGoods(id);
-    if (!isDone || !(await refreshBackpack())) return;
+  async operateDress(): Promise<void> {
+    const { id, in_use: wasWorn } = this.route.params;
+    if (!(await wear(id, !wasWorn)) || !(await refreshBackpack())) return;
+    const type = ConfigStore.getDressTypeById(id)!;
+    systemEvents.emit(CustomMessage.updateDressChange, type, wasWorn ? 0 : id);
+    if (type === DressType.Scene) GameSceneUtil.load(Account.getUserCurScene());
+    this.finish();
+  }
+
+  @noRepeat()
+  async gainDress(way: DressGainType): Promise<void> {
+    if ((await buyGoods(this.route.params.id, way)) && (await refreshBackpack())) this.finish();
+  }
+
+  private finish(): void {
     systemEvents.emit(CustomMessage.UpdateStoreDress);
-    if (expire) {
-      const type = ConfigStore.getDressTypeById(id)!;
-      systemEvents.emit(CustomMessage.updateDressChange, type, wasWorn ? 0 : id);
-      if (type === DressType.Scene) GameSceneUtil.load(Account.getUserCurScene());
-    }
     systemEvents.emit(CustomMessage.UpdateBackpack, true);
     this.close();
   }

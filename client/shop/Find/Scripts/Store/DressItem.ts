@@ -15,6 +15,10 @@ export interface DressRow {
   owned_fragment?: number;
 }
 
+export function ownedShare(rows: readonly DressRow[]): string {
+  return `已拥有${rows.filter(({ expire }) => expire).length}/${rows.length}`;
+}
+
 @component("DressItem")
 export class DressItem extends Component {
   title!: Label;

@@ -12,7 +12,7 @@ import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
 import type { Dress } from "client/Scripts/Store/account/backpack";
 import { ConfigStore, type Goods } from "client/Scripts/Store/ConfigStore";
-import { DressItem, type DressRow } from "./DressItem";
+import { DressItem, ownedShare, type DressRow } from "./DressItem";
 
 interface Shelf {
   title: string;
@@ -89,7 +89,7 @@ export class DressTab extends Component {
       return { id, expire: expire || expire_time, in_use, owned_fragment: fragment_num };
     });
     this.title.text = this.shelf.title;
-    this.count.text = `已拥有${this.rows.filter(({ expire }) => expire).length}/${this.rows.length}`;
+    this.count.text = ownedShare(this.rows);
     this.list.numItems = this.rows.length;
   }
 

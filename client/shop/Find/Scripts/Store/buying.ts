@@ -1,6 +1,6 @@
 import { report } from "engine";
 import { Api } from "client/Scripts/Service/Api";
-import { PropAccess } from "client/Scripts/Service/Constant";
+import { DressGainType, PropAccess } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
 import type { RingConfig } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -14,9 +14,9 @@ const currencyNames: { [access in PropAccess]?: string } = {
 };
 
 /** Buys dress or a ring, and tells the player how it went. */
-export async function buyGoods(id: number): Promise<boolean> {
+export async function buyGoods(id: number, way = DressGainType.Buy): Promise<boolean> {
   const [error, answer] = await Api.buyPropV2(id);
-  uiManager.toast(error ? error.getMessage() : "购买成功");
+  uiManager.toast(error?.getMessage() ?? (way === DressGainType.Buy ? "购买成功" : "兑换成功"));
   if (error) return false;
   AudioUtil.playAudio(AudioName.ActGetReward);
   if (answer.remain_diamond !== undefined) Account.setDiamond(answer.remain_diamond);

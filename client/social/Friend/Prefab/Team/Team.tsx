@@ -18,7 +18,7 @@ const Row = prefab(
   {},
   <Picture name="TeamListItem" frame="Common|Texture/row" sliced size={[WIDTH, 120]}>
     <Avatar size={88} x={-270} y={4} avatar={row.avatar} />
-    <Picture name="role" size={[86, 40]} scale={0.8} x={-270} y={-38} sprite={row.role} />
+    <Picture name="role" size={[86, 36]} x={-270} y={-38} sprite={row.role} />
     <Text bold fontSize={28} anchor={fromLeft} x={-208} label={row.nickname} />
     <Picture name="charm" size={[52, 49]} x={COLUMNS.魅力} sprite={row.charm} />
     <Picture name="medal" size={[68, 68]} x={COLUMNS.段位} sprite={row.medal} />
@@ -38,7 +38,7 @@ const Cell = prefab(
   {},
   <Picture name="TeamMemberCell" frame="Common|Texture/row" sliced size={[212, 172]}>
     <Avatar size={96} y={24} avatar={cell.avatar} />
-    <Picture name="role" size={[86, 40]} scale={0.8} y={-20} sprite={cell.role} />
+    <Picture name="role" size={[86, 36]} y={-20} sprite={cell.role} />
     <Text bold fontSize={26} y={-56} label={cell.nickname} />
   </Picture>,
 );

@@ -1,4 +1,5 @@
 import { confetti, Particles, prefab, wire } from "engine";
+import { Caption } from "client/Common/Blocks/glory";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { Seat } from "../../Blocks/seat";
@@ -20,6 +21,6 @@ export default prefab(
     <Seat name="guestSeat" size={180} x={-176} seat={$.guestSeat} nickname />
     <Seat name="selectSeat" size={180} x={176} seat={$.selectSeat} nickname />
     <Picture ref={$.heart} name="heart" frame="Party|Texture/FindMate/heart" scale={0} />
-    <Text text="从现在起，你们就是队友啦" title fontSize={34} y={-210} />
+    <Caption text="从现在起，你们就是队友啦" y={-220} />
   </node>,
 );

@@ -34,7 +34,9 @@ export class PartyMusicItem extends Component {
   }
 
   toggleFav(): void {
-    partyMusicStore.toggleFavSong(this.musicData);
+    const song = this.musicData;
+    if (partyMusicStore.isMusicFav(song.songId)) partyMusicStore.removeFavSong(song);
+    else partyMusicStore.addFavSong(song);
   }
 
   protected render(isCurrent: boolean): void {

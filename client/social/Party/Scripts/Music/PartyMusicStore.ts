@@ -132,8 +132,15 @@ class PartyMusicStore {
     return !!(await answerOf(SocketPartyMusic.changePlayMode({ playMode })));
   }
 
-  async toggleFavSong(song: Song): Promise<void> {
-    const isAdd = !this.isMusicFav(song.songId);
+  addFavSong(song: Song): Promise<void> {
+    return this.changeFavourites(song, true);
+  }
+
+  removeFavSong(song: Song): Promise<void> {
+    return this.changeFavourites(song, false);
+  }
+
+  private async changeFavourites(song: Song, isAdd: boolean): Promise<void> {
     const tap = { screen_name: "语音房音乐控件弹窗", btn_name: isAdd ? "收藏" : "取消收藏" };
     thinkingDataUtil.track(TDEvent.AppClick, { ...tap, song_id: song.songId });
     if (!(await answerOf(SocketPartyMusic.doFavoriteSong({ songInfo: song, isAdd })))) return;
