@@ -8,10 +8,10 @@ declare const staged: Staged;
 
 const GOAL_MS = 50;
 const SHOWN = 10;
-/** Pages at work at once. */
+/** Pages that make the trials at once. The later rounds have the machine to themselves. */
 const PAGES = 2;
 /** Of so many openings of a slow view the median counts. */
-const ROUNDS = 3;
+const ROUNDS = 5;
 
 /** A view, opened for the first time in a new client by the first moment that promises it. */
 class View {
@@ -62,14 +62,16 @@ export async function slowestViews(browser: Browser, only = ""): Promise<Figure[
   console.log(`  Opening ${views.length} views, each in a new client …`);
 
   const slowest = () => views.toSorted((a, b) => b.ms - a.ms).slice(0, SHOWN);
-  for (let due = views; due.length > 0; due = slowest().filter((view) => !view.isSettled)) {
-    const waiting = due.values();
-    await Promise.all(
-      timers.map(async (timer) => {
-        for (const view of waiting) await view.open(timer);
-      }),
-    );
-  }
+  const untried = views.values();
+  await Promise.all(
+    timers.map(async (timer) => {
+      for (const view of untried) await view.open(timer);
+      // A client that is left running would take time from the other page.
+      await timer.staged.reload();
+    }),
+  );
+  const unsettled = () => slowest().find((view) => !view.isSettled);
+  for (let view = unsettled(); view; view = unsettled()) await view.open(timers[0]!);
 
   const failures = views.flatMap(({ failure }) => failure || []);
   const median = percentile(

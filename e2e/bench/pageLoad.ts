@@ -6,10 +6,10 @@ import { GamePage } from "../gamePage";
 import { buildPage } from "./built";
 import { percentile, type Figure } from "./measure";
 
-const ROUNDS = 5;
+const ROUNDS = 9;
 /** In milliseconds. */
 const GOALS = { cold: 3000, warm: 1500 };
-/** The loading bar takes so long to run to its end once the home scene has loaded, on any machine. */
+/** The loading bar's run to its end, counted from the start of the frame in which the home scene has loaded. */
 const BAR_MS = 1000;
 
 /** The production build's way to the home page: on a device that has never seen it, and once more on the same. */
@@ -35,7 +35,7 @@ export async function pageLoad(browser: Browser): Promise<Figure[]> {
   }
   const load = (kind: keyof typeof GOALS): Figure => ({
     name: `Page load to a usable home page, ${kind}`,
-    value: `${percentile(times[kind], 0.5)} ms, ${BAR_MS} of them the bar's last run; the median of ${times[kind].join(", ")}`,
+    value: `${percentile(times[kind], 0.5)} ms, up to ${BAR_MS} of them the bar's last run; the median of ${times[kind].join(", ")}`,
     goal: `${GOALS[kind]} ms`,
     holds: percentile(times[kind], 0.5) < GOALS[kind],
   });

@@ -4,15 +4,17 @@ import type { StagedPage } from "./stagedPage";
 interface Profile {
   nodes: { id: number; callFrame: { functionName: string }; children?: number[] }[];
   samples?: number[];
+  /** Microseconds from the sample before. */
+  timeDeltas?: number[];
 }
 
 const SAMPLE_MICROSECONDS = 1000;
-/** The browser's own work, and the functions in which the server beside the client answers. */
-const NOT_CLIENT = new Set(["(program)", "answerForm", "answerFrame"]);
+/** The browser's own work and rest, and the functions in which the server beside the client answers. */
+const NOT_CLIENT = new Set(["(program)", "(idle)", "answerForm", "answerFrame"]);
 
 /**
- * The page's `stopwatch`. It counts the time for which the thread really worked, whatever else the machine does,
- * and of that the share that the client's script took, with its calls to the browser and its garbage.
+ * The page's `stopwatch`. It counts the time that the thread spent in the client's script, with its calls to the
+ * browser and its garbage. A call may only wait for the graphics process, so the thread's own CPU time is the limit.
  */
 export class ScriptTime {
   /** Milliseconds from the last start to its stop. */
@@ -37,11 +39,11 @@ export class ScriptTime {
   private async stop(): Promise<void> {
     const seconds = (await this.staged.metric("ThreadTime")) - this.startedAt;
     const { profile } = await this.staged.session.send("Profiler.stop");
-    this.last = seconds * 1000 * clientShare(profile);
+    this.last = Math.min(clientMs(profile), seconds * 1000);
   }
 }
 
-function clientShare({ nodes, samples = [] }: Profile): number {
+function clientMs({ nodes, samples = [], timeDeltas = [] }: Profile): number {
   const byId = new Map(nodes.map((node) => [node.id, node]));
   const others = new Set<number>();
   const leaveOut = (id: number) => {
@@ -49,6 +51,5 @@ function clientShare({ nodes, samples = [] }: Profile): number {
     byId.get(id)!.children?.forEach(leaveOut);
   };
   for (const { id, callFrame } of nodes) if (NOT_CLIENT.has(callFrame.functionName)) leaveOut(id);
-  const busy = samples.filter((id) => byId.get(id)!.callFrame.functionName !== "(idle)");
-  return busy.filter((id) => !others.has(id)).length / busy.length;
+  return samples.reduce((sum, id, at) => (others.has(id) ? sum : sum + timeDeltas[at]!), 0) / 1000;
 }
