@@ -3,6 +3,7 @@ import type { Plugin } from "vite";
 import { GameServer } from "server/index";
 import { bundles } from "tools/bundles/index";
 import { root } from "tools/bundles/cache";
+import { compileAhead } from "tools/bundles/compileAhead";
 import { nodeOnly } from "tools/shot/sourceServer";
 import { GamePage } from "../gamePage";
 import { buildPage } from "./built";
@@ -43,7 +44,7 @@ export class StagedPage {
 async function serve(): Promise<string> {
   const built = await buildPage("staged", {
     configFile: false,
-    plugins: [bundles(), nodeOnly, clockedImports],
+    plugins: [bundles(), compileAhead, nodeOnly, clockedImports],
     resolve: { tsconfigPaths: true },
     build: {
       target: "es2022",

@@ -27,17 +27,18 @@ type Order = { id: number; job: keyof Jobs; args: unknown[] };
 type Answer = { id: number; result?: unknown; failure?: string };
 
 const waiting = new Map<number, { order: Order; resolve(result: unknown): void }>();
+/** Orders that are given together travel in one message. */
+const unsent: Order[] = [];
 let lastId = 0;
-/** Starts with the first job. Null where the page may have none: the jobs then run on the page's own thread. */
-let worker: Worker | null | undefined;
+/** Null where the page may have none: the jobs then run on the page's own thread. */
+let worker = start();
 
 /** Addresses must be absolute: the worker's own is not the page's. */
 export function inWorker<Job extends keyof Jobs>(job: Job, ...args: Parameters<Jobs[Job]>) {
-  if (worker === undefined) worker = start();
   const order = { id: ++lastId, job, args };
   return new Promise<unknown>((resolve) => {
     if (!worker) return resolve(runHere(order));
-    worker.postMessage(order, []);
+    if (unsent.push(order) === 1) queueMicrotask(() => worker?.postMessage(unsent.splice(0), []));
     waiting.set(order.id, { order, resolve });
   }) as ReturnType<Jobs[Job]>;
 }
@@ -52,14 +53,14 @@ function start(): Worker | null {
     started.addEventListener("error", giveUp);
     return started;
   } catch (error) {
-    giveUp(error);
+    console.warn("The worker does not start:", error);
     return null;
   }
 }
 
 /** Runs in the worker. */
 function serve(table: AnyJobs): void {
-  addEventListener("message", async ({ data: { id, job, args } }: MessageEvent<Order>) => {
+  const work = async ({ id, job, args }: Order) => {
     try {
       const result = await table[job](...args);
       const isMoved = result instanceof ImageBitmap || result instanceof ArrayBuffer;
@@ -67,7 +68,8 @@ function serve(table: AnyJobs): void {
     } catch (error) {
       postMessage({ id, failure: (error as Error).message }, {});
     }
-  });
+  };
+  addEventListener("message", ({ data }: MessageEvent<Order[]>) => data.forEach(work));
 }
 
 function onAnswer({ data: { id, result, failure } }: MessageEvent<Answer>): void {

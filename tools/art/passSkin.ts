@@ -70,9 +70,10 @@ export function passSkin(look: PassLook): Record<PictureName, kit.Picture> {
   };
 }
 
+/** The page stretches it. It is drawn smaller, since it is soft and the skin's largest picture to upload. */
 function background({ sky, ground, air }: PassLook): kit.Picture {
   const fall = shaded([sky[0], ground, ground, ground, ground], (fill) => box(0, 0, 750, 1624, 0, fill));
-  return picture(750, 1624, `${fall}<g transform="translate(0 100)">${airs[air]()}</g>`);
+  return resized(450, picture(750, 1624, `${fall}<g transform="translate(0 100)">${airs[air]()}</g>`));
 }
 
 function landscape({ sky, ground, horizon }: PassLook): string {

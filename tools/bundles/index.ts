@@ -1,2 +1,3 @@
 export { bundles } from "./plugin";
 export { splitting } from "./splitting";
+export { compileAhead } from "./compileAhead";

@@ -6,6 +6,7 @@ import { paints, screen, type View } from "../registry";
 import { bytesTexture } from "../textures";
 import { drawingOf, type Drawing } from "./drawings";
 import { inkBox } from "./drawText";
+import { isDue } from "./later";
 import { scaleOnScreen, sharpen, type Sharp } from "./sharpen";
 
 /** The longest side of a texture, in pixels. Every graphics card supports this size. */
@@ -21,6 +22,7 @@ class TextView implements View, Sharp {
   /** What the texture shows: a band of light that moves must not draw it anew. */
   private shown: { content: TextContent; scale: number; drawing: Drawing } | null = null;
   private texture: Texture | null = null;
+  private isStarted = false;
 
   constructor(readonly block: TextBlock) {
     this.letters.crisp = true;
@@ -33,6 +35,8 @@ class TextView implements View, Sharp {
   }
 
   update(): void {
+    this.isStarted ||= isDue(this.node);
+    if (!this.isStarted) return;
     const { runs, pictures } = this.block.content;
     const own = pictures.map((picture) => this.place(picture));
     if (runs.some((run) => run.text.trim())) {

@@ -20,13 +20,21 @@ export class BattlePassTaskLayer extends Component {
   btnGetAll!: Node;
 
   private actId = 0;
+  /** The record that is still to be drawn: a hidden tab draws when it is shown. */
+  private undrawn: BattlePassInfo | null = null;
 
   override onLoad(): void {
     this.listen(this.node, "BattlePassTaskClaim", ({ data }) => this.claim(data.task_id, false));
     this.listen(this.node, "BattlePassTaskGo", ({ data }) => this.onTouchToFinish(data));
   }
 
+  override onEnable(): void {
+    if (this.undrawn) this.render(this.undrawn);
+  }
+
   render(info: BattlePassInfo): void {
+    this.undrawn = this.node.live ? null : info;
+    if (this.undrawn) return;
     this.actId = info.act_id;
     fill(this.dailyLayout, info.day_task_array);
     fill(this.weeklyLayout, info.week_task_array);
