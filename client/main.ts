@@ -1,6 +1,7 @@
 import { installBundles, loadScene, runScene } from "engine";
 import { startGame } from "engine/web/boot";
 import { exposeClient, tellReady } from "engine/web/debug";
+import { fetchNextSceneAhead } from "client/FirstScene/scripts/FirstScene";
 import sources from "virtual:bundles";
 
 installBundles(sources);
@@ -19,7 +20,9 @@ async function start(): Promise<void> {
     await tellReady();
   } else {
     // The scene's files travel while the graphics card wakes up.
-    const [, scene] = await Promise.all([startGame({ canvas }), loadScene("First", undefined, "FirstScene")]);
+    const starting = Promise.all([startGame({ canvas }), loadScene("First", undefined, "FirstScene")]);
+    fetchNextSceneAhead();
+    const [, scene] = await starting;
     runScene(scene);
   }
 }

@@ -12,7 +12,7 @@ export function runFrames(painter: Painter): void {
     const seconds = Math.min(Math.max(now - (last ?? now), 0) / 1000, LONGEST_FRAME);
     last = now;
     stage.frame(seconds);
-    painter.paint();
+    if (stage.scene) painter.paint();
   };
   requestAnimationFrame(frame);
 }

@@ -11,9 +11,10 @@ import { frameWork } from "../core/frameWork";
 import { Mark } from "../core/marks";
 import { reportOnce } from "../core/report";
 import { stage } from "../core/stage";
+import { openContext } from "./context";
 import { PictureNode } from "./pictureNode";
 import { screen } from "./registry";
-import { nextUpload } from "./textures";
+import { isArriving, nextUpload } from "./textures";
 
 /**
  * Keeps one display object for each node that is on screen, brings up to date what has changed since the last
@@ -29,7 +30,7 @@ export class Painter {
     // These need a DOM, which not every host has; the engine handles touches itself.
     extensions.remove(DOMPipe, AccessibilitySystem, EventSystem);
     const options = { antialias: true, backgroundAlpha: 0, skipExtensionImports: true };
-    await this.renderer.init({ canvas, width, height, ...options });
+    await this.renderer.init({ canvas, context: openContext(canvas), width, height, ...options });
     canvas.addEventListener("webglcontextrestored", () => (this.stale = true));
     this.top.addChild(this.pictureOf(stage.root));
     stage.root.walkLive((node) => node.mark(Mark.all));
@@ -49,7 +50,7 @@ export class Painter {
 
   paint(): void {
     if (this.renderer.context.isLost) return;
-    const arrived = nextUpload();
+    const arrived = isArriving() ? null : nextUpload();
     if (arrived) this.renderer.texture.initSource(arrived.source);
     const { changed, hidden } = frameWork;
     if (!changed.length && !hidden.length && !this.stale) return;

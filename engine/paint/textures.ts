@@ -3,15 +3,25 @@ import type { Size } from "../core/geometry";
 import type { HostImage } from "../host";
 import { BufferImageSource, ImageSource, Texture } from "pixi.js";
 import { reportOnce } from "../core/report";
+import { stage } from "../core/stage";
 
 const textures = new WeakMap<HostImage, Texture>();
 
 /** Pictures that have arrived and not been drawn yet. */
 const fresh = new Set<HostImage>();
+/** The frame in which the last of them came. */
+let lastArrival = 0;
+const QUIET_FRAMES = 6;
 
 /** The picture will be wanted soon: the painter takes one a frame, so that the first view of it does not stutter. */
 export function uploadSoon(image: HostImage): void {
   fresh.add(image);
+  lastArrival = stage.frames;
+}
+
+/** While pictures keep arriving something is being loaded, and uploads that can wait would slow it down. */
+export function isArriving(): boolean {
+  return stage.frames - lastArrival < QUIET_FRAMES;
 }
 
 export function nextUpload(): Texture | null {

@@ -27,7 +27,10 @@ const libraries = {
   engine: /^engine\//,
 };
 
-const early = [...Object.keys(libraries), ...Object.keys(wayIn)];
+/** The bundles' lists of files that are needed on the way in. */
+const manifests = ["FirstScene", "Font", "Animation", "Common", "Prefab", "Preload"];
+
+const early = [...Object.keys(libraries), ...Object.keys(wayIn), ...manifests];
 
 /** Cuts the production build into script files, and stops it when one holds what it must not. */
 export function splitting(): Plugin {

@@ -1,4 +1,14 @@
-import { bundles, component, Component, loadScene, runScene, setReporter, stage, type Node } from "engine";
+import {
+  bundles,
+  component,
+  Component,
+  loadScene,
+  runScene,
+  setReporter,
+  stage,
+  type Node,
+  type PrefabAsset,
+} from "engine";
 import { aliLogger, LogScope } from "./AliLogger";
 import { Enviroment } from "./Enviroment";
 import { EFixType } from "./EnterGuard/EFixType";
@@ -55,11 +65,7 @@ export class FirstScene extends Component {
   async onLoadBundle(): Promise<void> {
     this.tracker.startStep("first_scene");
     try {
-      await this.loadBundle("Scripts");
-      await Promise.all(
-        ["Font", "Animation", "Common", "Prefab", "LoadScene"].map((name) => this.loadBundle(name)),
-      );
-      const scene = await loadScene("Loading", undefined, "LoadScene");
+      const scene = await loadNextScene((name) => this.loadBundle(name));
       this.tracker.endStep("first_scene", true);
       runScene(scene);
     } catch (error) {
@@ -84,4 +90,20 @@ export class FirstScene extends Component {
       throw error;
     }
   }
+}
+
+/**
+ * Loads what the first scene will ask for, while that scene's own pictures are on their way. A failure costs nothing:
+ * the scene asks again, and reports. The shell has to look for an update first.
+ */
+export function fetchNextSceneAhead(): void {
+  if (shell()) return;
+  Enviroment.setEnv();
+  loadNextScene((name) => bundles.load(name)).catch(() => undefined);
+}
+
+async function loadNextScene(loadBundle: (name: string) => Promise<unknown>): Promise<PrefabAsset> {
+  await loadBundle("Scripts");
+  await Promise.all(["Font", "Animation", "Common", "Prefab", "LoadScene"].map((name) => loadBundle(name)));
+  return loadScene("Loading", undefined, "LoadScene");
 }

@@ -9,13 +9,12 @@ import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDat
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Account } from "client/Scripts/Store/Account";
-import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
 import { enterGame } from "./enterGame";
 import { entrySteps, runSteps } from "./features";
 import { LaunchUtil } from "./LaunchUtil";
-import { fetchRequiredAssetsAhead, loadRequiredAssets } from "./resources";
+import { fetchHomeAhead, fetchRequiredAssetsAhead, loadRequiredAssets } from "./resources";
 import { login } from "./signIn";
 import { handleOnHide, handleOnShow } from "./visibility";
 
@@ -41,13 +40,15 @@ export class Loading extends Component {
     overlay.enableProgress(platform.isMiniGame);
     overlay.updateProgress(0.1);
     fetchRequiredAssetsAhead();
+    // Who has signed in on this device before is most likely on the way home.
+    if (Account.isLogin()) fetchHomeAhead();
     try {
       await step("login", async () => {
         this.initializeEnvironment();
         await login();
       });
       // Beside the socket's handshake. A new player needs the tutorial's table first.
-      if (!Account.isNewbie()) void AssetUtil.loadScene("Home", undefined, true);
+      if (!Account.isNewbie()) fetchHomeAhead();
       overlay.enableProgress(true);
       overlay.updateProgress(0.3);
       await step("resource", loadRequiredAssets);

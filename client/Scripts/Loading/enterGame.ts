@@ -4,6 +4,7 @@ import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { GamePlayType } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
+import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
@@ -21,7 +22,8 @@ const PAUSE_MS = 1000;
 
 /** Connects, restores the player's team, room and game, and enters the matching scene. */
 export async function enterGame(): Promise<void> {
-  await connectSocket();
+  // The scene switch needs the backpack, and asks again if this fails.
+  await Promise.all([connectSocket(), Account.updateUserBackpackInfo().catch(console.warn)]);
   const start = showFirstScene();
   watchConnection(start);
   Account.watchBalances();
@@ -31,6 +33,8 @@ export async function enterGame(): Promise<void> {
 async function showFirstScene(): Promise<void> {
   const scene = zozSocket.isMock ? "Game" : await syncGameState();
   ZozPushHandler.register();
+  // Its ten requests would have held up the socket. Screens read the stored catalogue until the new one has arrived.
+  if (ConfigStore.wasStored) ConfigStore.updateConfigInfo();
   // The overlay of the start is still up.
   const overlay = TransitionUtil.getInstance();
   await AssetUtil.switchScene(scene, false, (progress) => overlay.updateProgress(progress));

@@ -1,5 +1,6 @@
 import { bundles, SkeletonFiles, SpriteFrame, type Asset, type AssetClass, type Bundle } from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { LoginError } from "./LoginError";
 
 const TIMEOUT_MS = 25_000;
@@ -31,6 +32,11 @@ export function fetchRequiredAssetsAhead(): void {
       Promise.all([bundle.loadDir("Spine", SkeletonFiles), bundle.loadDir("Texture", SpriteFrame)]),
     )
     .catch(() => undefined);
+}
+
+/** The home scene, loaded without leaving this one. If it fails, the scene switch loads it again and reports. */
+export function fetchHomeAhead(): void {
+  void AssetUtil.loadScene("Home", undefined, true);
 }
 
 async function loadAssetType(bundle: Bundle, directory: string, type: AssetClass): Promise<Asset[]> {

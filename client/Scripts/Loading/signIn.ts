@@ -24,8 +24,8 @@ export async function login(): Promise<void> {
   const { uid } = user;
   Log.setCommonInfo({ uid });
   aliLogger.setCommonParams({ uid });
-  // Not awaited: screens read the stored catalogue until the new one has arrived.
-  ConfigStore.updateConfigInfo();
+  // Not awaited. A stored catalogue is refreshed later, by `enterGame`.
+  if (!ConfigStore.wasStored) ConfigStore.updateConfigInfo();
   runSteps(entrySteps.signedIn, user);
   // Not awaited: some hosts never answer the permission query.
   guarded(

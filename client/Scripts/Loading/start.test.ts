@@ -21,6 +21,14 @@ test("a start leads back to the team, and to the game, that the server knows", a
   expect(game.scene).toBe("Game");
 });
 
+test("every start asks for the catalogue once, whether one is stored or not", async () => {
+  const game = await play();
+  const askings = () => game.asked("/config_api/get_gift_config");
+  expect(askings()).toBe(1);
+  await game.reload();
+  expect(askings()).toBe(2);
+});
+
 test("a late bind, one failed question for the state and a team that is gone do not keep the player out", async () => {
   const game = await play({
     prepare(world, { uid, faults }) {

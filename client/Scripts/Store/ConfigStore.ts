@@ -28,6 +28,8 @@ const dressTypes: Readonly<Record<number, DressType>> = {
 /** The catalogue of goods, which is stored between runs, and the server's switches for this sign-in. */
 class ConfigStoreClass {
   private configInfo = completed(StorageUtil.getItem(StorageType.ConfigInfo));
+  /** Whether this run began with the catalogue of an earlier one. */
+  readonly wasStored = Object.keys(this.configInfo.gift).length > 0;
   private serverConfig = defaultServerConfig;
 
   /** Never rejects; screens go on reading the old catalogue meanwhile. */
