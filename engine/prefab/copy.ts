@@ -67,6 +67,8 @@ function copyFields(from: Component, to: Component, twins: Twins): void {
   const source = from as unknown as Record<string, unknown>;
   const target = to as unknown as Record<string, unknown>;
   const take = (key: string) => {
+    // Most fields still have their default, and setting one marks the node.
+    if (source[key] === target[key]) return;
     const value = remap(source[key], twins);
     target[key] = value;
     if (value instanceof Asset) share(value, to.node);
