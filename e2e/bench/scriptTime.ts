@@ -51,5 +51,11 @@ function clientMs({ nodes, samples = [], timeDeltas = [] }: Profile): number {
     byId.get(id)!.children?.forEach(leaveOut);
   };
   for (const { id, callFrame } of nodes) if (NOT_CLIENT.has(callFrame.functionName)) leaveOut(id);
-  return samples.reduce((sum, id, at) => (others.has(id) ? sum : sum + timeDeltas[at]!), 0) / 1000;
+  let [microseconds, isClient] = [0, false];
+  for (const [at, id] of samples.entries()) {
+    // The collector's samples have no caller. They count for the code that it interrupted.
+    if (byId.get(id)!.callFrame.functionName !== "(garbage collector)") isClient = !others.has(id);
+    if (isClient) microseconds += timeDeltas[at]!;
+  }
+  return microseconds / 1000;
 }

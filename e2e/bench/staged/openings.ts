@@ -50,6 +50,7 @@ export async function timeOpening(
 
   const paintAnd = (action: "start" | "stop") => {
     rig.painter.paint();
+    if (action === "start") waitForPixels(rig.painter);
     return clock.waitFor(stopwatch(action));
   };
   const { uiManager } = game.services;
@@ -91,4 +92,9 @@ async function loadAll(addresses: Address[], { renderer }: Painter): Promise<voi
   await Promise.all(loads);
   for (let texture = nextUpload(); texture; texture = nextUpload())
     renderer.texture.initSource(texture.source);
+}
+
+/** Without a graphics card the screen before is filled on all cores, which would slow the opening down. */
+function waitForPixels({ renderer: { gl } }: Painter): void {
+  gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
 }
