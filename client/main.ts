@@ -1,7 +1,6 @@
 import { installBundles, loadScene, runScene } from "engine";
 import { startGame } from "engine/web/boot";
 import { exposeClient, tellReady } from "engine/web/debug";
-import { fetchNextSceneAhead } from "client/FirstScene/scripts/FirstScene";
 import sources from "virtual:bundles";
 
 installBundles(sources);
@@ -20,9 +19,12 @@ async function start(): Promise<void> {
     await tellReady();
   } else {
     // The scene's files travel while the graphics card wakes up.
-    const starting = Promise.all([startGame({ canvas }), loadScene("First", undefined, "FirstScene")]);
-    fetchNextSceneAhead();
-    const [, scene] = await starting;
+    const [, scene] = await Promise.all([
+      startGame({ canvas }),
+      loadScene("First", undefined, "FirstScene"),
+      // Imported late: its modules read the storage, which needs the host.
+      import("client/FirstScene/scripts/FirstScene").then((first) => first.fetchNextSceneAhead()),
+    ]);
     runScene(scene);
   }
 }
