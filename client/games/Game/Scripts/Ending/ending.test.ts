@@ -60,17 +60,29 @@ test("the screens of a player's death, their mate's and the game's end do not pi
   expect(game.shows("继续观战")).toBe(false);
 });
 
-test("a rise in the weekly group is celebrated before the placing", async () => {
+/** A won game, five seconds after its end, that has lifted the player in the weekly group. */
+async function afterRise() {
   const game = await play({
     date: "2026-03-08T15:00",
     prepare: (world, { uid }) => stageGroup(world, uid, 9),
   });
   await blowUp(game, await doomedTable(game, { betLevel: BetLevel.Level4 }), 1, 2, 3, 4);
   await game.advance(5000);
+  return game;
+}
+
+test("a rise in the weekly group is celebrated before the placing", async () => {
+  const game = await afterRise();
   expect([game.shows("GroupRankUp"), game.shows("GameOver")]).toEqual([true, false]);
   await game.tap("点击屏幕继续");
   await game.until("胜利");
   await game.until("（25）", { within: 3000 });
+});
+
+test("who lets the countdown run out under the celebration leaves the table on the server too", async () => {
+  const game = await afterRise();
+  await game.until(() => game.scene === "Home", { within: 30_000 });
+  expect(game.world.whereabouts(game.uid).game_info.rid).toBe(0);
 });
 
 test("the steps of a rematch mark the mate, hold the screen, and seat the player at the next table", async () => {

@@ -8,6 +8,7 @@ import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { GameRecorderManager } from "client/Scripts/Utils/GameRecorderManager";
 import { COUNTDOWN_SECONDS } from "../Ending/GameOver";
 import { appendToScene } from "../Manager/overlays";
+import { reqQuit, sendAndForget } from "../zado_req";
 import type { Table } from "./Table";
 
 /** The way to the game-over screen. A rise in the weekly ranking is celebrated first. */
@@ -30,7 +31,7 @@ export class GameEnd {
     if (!this.rankUp) await table.wait(1);
     AudioUtil.stopAudio();
     if (this.rankUp && !GameStore.isRoomMode()) {
-      const stop = table.interval(1000, () => --seconds <= 0 && table.onExitGame());
+      const stop = table.interval(1000, () => --seconds <= 0 && table.isOpen && this.leave());
       await this.rankUp.finally(stop);
     }
     const progressBefore = Account.getLevelProgress();
@@ -38,6 +39,12 @@ export class GameEnd {
     if (!table.isOpen) return;
     table.ui.showGameOver(items, seconds, total_reward, Account.getLevelProgress() !== progressBefore);
     GameRecorderManager.ins.stop();
+  }
+
+  /** Without the quit the server would keep the player at the finished table. */
+  private leave(): void {
+    sendAndForget(reqQuit());
+    this.table.onExitGame();
   }
 
   private async showGroupRankUp(rise: GroupRise): Promise<void> {
