@@ -53,9 +53,8 @@ class View {
 
 /** Opens every view, and the slowest again until it is clear which they are. */
 export async function slowestViews(browser: Browser, only = ""): Promise<Figure[]> {
-  const timers = await Promise.all(
-    Array.from({ length: PAGES }, () => StagedPage.open(browser).then(ScriptTime.of)),
-  );
+  const newTimer = () => StagedPage.open(browser).then(ScriptTime.of);
+  const timers = await Promise.all(Array.from({ length: PAGES }, newTimer));
   const views = (await timers[0]!.staged.page.evaluate(() => staged.promises()))
     .filter(({ view }) => new RegExp(only).test(view))
     .map(({ view, moment }) => new View(view, moment));
@@ -66,12 +65,15 @@ export async function slowestViews(browser: Browser, only = ""): Promise<Figure[
   await Promise.all(
     timers.map(async (timer) => {
       for (const view of untried) await view.open(timer);
-      // A client that is left running would take time from the other page.
-      await timer.staged.reload();
+      // It has loaded over a hundred clients, and its last one still runs.
+      await timer.staged.page.close();
     }),
   );
-  const unsettled = () => slowest().find((view) => !view.isSettled);
-  for (let view = unsettled(); view; view = unsettled()) await view.open(timers[0]!);
+  const alone = await newTimer();
+  // The views take turns, so that a slow spell of the machine does not hit all openings of one.
+  const unsettled = () => slowest().filter((view) => !view.isSettled);
+  for (let due = unsettled(); due.length > 0; due = unsettled())
+    for (const view of due) await view.open(alone);
 
   const failures = views.flatMap(({ failure }) => failure || []);
   const median = percentile(
