@@ -85,7 +85,9 @@ export class Sockets {
       }
       const message = decodeOrRefuse(action.replace(/Rsp$/, "Req"), body);
       this.game.world.calendar.catchUp();
-      const reply = await handler({ world: this.game.world, uid: connection.uid, rid, message, connection });
+      const answer = handler({ world: this.game.world, uid: connection.uid, rid, message, connection });
+      // An answer that is there goes out at once. Otherwise the next request's pushes could overtake it.
+      const reply = answer instanceof Promise ? await answer : answer;
       connection.send({ ...head, dataType: "rsp", code: 200 }, reply ?? {});
     } catch (error) {
       if (error instanceof Dropped) return connection.cut();
