@@ -91,7 +91,7 @@ export class Run implements Rig {
 
   private async listenToViews(): Promise<void> {
     const { uiManager } = await import("client/Scripts/UI2/UIManager2");
-    for (const method of ["open", "openInQueue"] as const) {
+    for (const method of ["open", "openInQueue", "openWhenFree"] as const) {
       const open = uiManager[method].bind(uiManager) as (...call: unknown[]) => unknown;
       Reflect.set(uiManager, method, (name: string, params: unknown, ...rest: unknown[]) => {
         this.opened.push(params === undefined ? [name] : [name, params]);

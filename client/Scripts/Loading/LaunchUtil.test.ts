@@ -23,7 +23,7 @@ standIn(platform, { setKeepScreenOn: async () => true });
 provide("uiUtil", { showLoading() {}, hideLoading() {} } as Partial<
   Services["uiUtil"]
 > as Services["uiUtil"]);
-standIn(uiManager, { open, toast });
+standIn(uiManager, { openWhenFree: open, toast });
 provide("loading", loading as Services["loading"]);
 stage.run(new Node("Canvas"));
 

@@ -182,6 +182,31 @@ test("a question answers yes, no, or neither when it is closed beside its button
   }
 });
 
+test("a question that takes the place of another leaves that one unanswered", async () => {
+  const purchase = uiManager.confirm({ desc: "Buy the ring?" });
+  await advance(100);
+  const notice = uiManager.confirm({ desc: "The room is closed" });
+  await advance(100);
+  uiManager.currentRoute!.node.emit(ConfirmEvent.CONFIRM);
+  expect([await purchase, await notice]).toEqual([null, true]);
+});
+
+test("a question and a replacement wait for a view that is still coming in", async () => {
+  data = { Store: { ms: 500 } };
+  uiManager.open("Store");
+  const question = uiManager.confirm({ desc: "?" });
+  await advance(1500);
+  uiManager.currentRoute!.node.emit(ConfirmEvent.CONFIRM);
+  uiManager.close(UI.Confirm);
+  expect(await question).toBe(true);
+
+  data = { Vip: { ms: 500 } };
+  uiManager.open("Vip");
+  uiManager.replace("RewardAlert", { count: 1 });
+  await advance(1500);
+  expect(uiManager.isTopUI("RewardAlert")).toBe(true);
+});
+
 test("a tap beside a dialog closes it, though not while it still comes in", async () => {
   await opened("DailyTask");
   uiManager.open("VipBaseExplain");

@@ -5,7 +5,6 @@ import { provide, services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { ConfirmEvent } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
-import { noRepeat } from "client/Scripts/Utils/decorators";
 import type { UIOption } from "./UIType";
 import { playAnimation } from "./UIAnimation";
 import { destroyRecord, UIHistory } from "./UIHistory";
@@ -27,8 +26,8 @@ export class UIManager {
   private queue = new UIQueue();
   /** Counts scene changes; a view asked for in an earlier scene is not opened. */
   private scene = 0;
-  /** Settles when the pending `open` or `replace` has its answer. */
-  private opening: Promise<unknown> = Promise.resolve();
+  /** Settles when the pending `open` or `replace` has its answer; null when none is pending. */
+  private opening: Promise<unknown> | null = null;
 
   constructor() {
     stage.events.on("before-scene", this.leaveScene, this);
@@ -51,25 +50,40 @@ export class UIManager {
     return node && viewOn<Name>(node);
   }
 
-  /** Like `open`, but it waits for a pending opening instead of giving up: for a view above one that holds the queue. */
-  async openWhenFree<Name extends UIName>(name: Name, ...[params, options]: OpenArgs<Name>): Promise<void> {
-    const { scene } = this;
-    await this.opening;
-    if (scene === this.scene) await this.doOpen(name, params, options);
+  /**
+   * Like `open`, but it waits: for a pending opening instead of giving up, and for the view however long it takes.
+   * For a view above one that holds the queue, and for one whose answer must not be missed.
+   */
+  async openWhenFree<Name extends UIName>(
+    name: Name,
+    ...[params, options]: OpenArgs<Name>
+  ): Promise<ViewOf<Name> | null> {
+    const node = (await this.isFree()) ? await this.doOpen(name, params, options) : null;
+    return node && viewOn<Name>(node);
   }
 
-  @noRepeat()
+  /** Waits for a pending opening. False if the scene has ended meanwhile. */
+  private async isFree(): Promise<boolean> {
+    const { scene } = this;
+    while (this.opening) await this.opening;
+    return scene === this.scene;
+  }
+
   private async openAlone(
     name: UIName,
     params: unknown,
     options?: Partial<UIOption>,
   ): Promise<Node | null | undefined> {
+    if (this.opening) return undefined;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const limit = new Promise<null>((resolve) => (timer = setTimeout(resolve, ANSWER_LIMIT_MS, null)));
     const steps = this.doOpen(name, params, options);
     // Logs a failure that comes after the time limit, when the caller has its answer already.
     steps.catch((error: unknown) => console.error("[open UI]", name, error));
-    const answer = Promise.race([steps, limit]).finally(() => clearTimeout(timer));
+    const answer = Promise.race([steps, limit]).finally(() => {
+      clearTimeout(timer);
+      this.opening = null;
+    });
     this.opening = Promise.allSettled([answer]);
     return await answer;
   }
@@ -137,14 +151,14 @@ export class UIManager {
     else this.go(index - records.length);
   }
 
-  /** Opens a view in place of the top one. */
+  /** Opens a view in place of the top one. Waits for a pending opening: most of these views show a reward. */
   async replace<Name extends UIName>(
     name: Name,
     ...[params, options]: OpenArgs<Name>
   ): Promise<ViewOf<Name> | null | undefined> {
     const before = this.currentRoute;
     const layerBefore = before?.node.parent;
-    const node = await this.openAlone(name, params, options);
+    const node = (await this.isFree()) ? await this.openAlone(name, params, options) : null;
     const isNew = !!node && this.currentRoute?.node === node && before?.node !== node;
     if (isNew && before && this.stack.records.at(-2) === before) {
       // A popup that follows a popup keeps its turn in the queue; a page may stay for long, and does not.
@@ -155,21 +169,21 @@ export class UIManager {
   }
 
   /**
-   * True and false are the two buttons; null means that the dialog was closed without either. Fails when no
-   * dialog opens.
+   * True and false are the two buttons; null means that the dialog was closed without either, went with its scene, or
+   * went on to another question. Waits for a pending opening. Fails when no dialog opens.
    */
   confirm(params: ParamsOf<"Confirm">): Promise<boolean | null>;
   confirm<Name extends UIName>(params: ParamsOf<Name> & object, name: Name): Promise<boolean | null>;
   async confirm(params: object, name: UIName = UI.Confirm): Promise<boolean | null> {
+    if (!(await this.isFree())) return null;
     const top = this.currentRoute;
-    let node: Node | null | undefined;
     if (top?.name === name) {
-      node = top.node;
-      await node.get(UIView)?.init(params);
-    } else {
-      const { closeOnModalTap = false } = params as Partial<UIOption>;
-      node = await this.openAlone(name, params, { closeOnModalTap });
+      const answer = answerOf(top.node);
+      await top.node.get(UIView)?.init(params);
+      return await answer;
     }
+    const { closeOnModalTap = false } = params as Partial<UIOption>;
+    const node = await this.openAlone(name, params, { closeOnModalTap });
     // oxlint-disable-next-line prefer-promise-reject-errors
     if (!node) return await Promise.reject();
     return await answerOf(node);
@@ -249,7 +263,8 @@ export class UIManager {
     return (await this.openAlone(name, params)) ? 0 : 500;
   }
 
-  private tellTop(): void {
+  /** The top view refetches what may have changed. */
+  tellTop(): void {
     this.currentRoute?.node.get(UIView)?.onTop();
   }
 
@@ -266,8 +281,14 @@ function viewOn<Name extends UIName>(root: Node): ViewOf<Name> {
   return root.get(UIView) as ViewOf<Name>;
 }
 
+/** Ends the question that a dialog asks, as not answered. */
+const dismissals = new WeakMap<Node, () => void>();
+
 function answerOf(dialog: Node): Promise<boolean | null> {
+  // Or "I see" under a notice would also buy what the dialog has asked about before.
+  dismissals.get(dialog)?.();
   return new Promise((resolve) => {
+    dismissals.set(dialog, () => resolve(null));
     dialog.once(ConfirmEvent.CONFIRM, () => resolve(true));
     dialog.once(ConfirmEvent.CANCEL, () => resolve(false));
     dialog.whenGone(() => resolve(null));

@@ -18,7 +18,8 @@ interface Failure {
 
 /**
  * The root of every view. The manager calls, in this order: `setContext`, `beforeEnter` (still detached, before
- * `onLoad`), `init`, `onOpenAnimationEnd`, `afterEnter`; later `onTop` whenever the view comes to the top again.
+ * `onLoad`), `init`, `onOpenAnimationEnd`, `afterEnter`; later `onTop` whenever the view comes to the top again, or is
+ * there when a new day begins.
  */
 @component("UIView")
 export class UIView<Params = undefined> extends Component {

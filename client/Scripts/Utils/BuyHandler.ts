@@ -47,7 +47,7 @@ export class BuyHandler {
 
 function payInShell(goodsId: number): Promise<boolean> {
   return new Promise((callback) => {
-    uiManager.open(UI.PayAlert, { goodsId, callback }).then((view) => view ?? callback(false));
+    uiManager.openWhenFree(UI.PayAlert, { goodsId, callback }).then((view) => view ?? callback(false));
   });
 }
 

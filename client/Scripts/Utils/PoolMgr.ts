@@ -1,12 +1,12 @@
 import {
   NodePool,
+  type Component,
   type ComponentClass,
   type Node,
   type Prefab,
   type PrefabAsset,
   type Reusable,
 } from "engine";
-import type { Component } from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { Singleton } from "./Singleton";
 

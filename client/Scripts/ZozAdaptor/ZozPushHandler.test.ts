@@ -14,7 +14,7 @@ import { zozSocket } from "./ZozSocket";
 import { ZozStaticData } from "./ZozStaticData";
 
 const switchScene = vi.hoisted(() => vi.fn());
-vi.mock("client/Scripts/Utils/AssetUtil", () => ({ AssetUtil: { switchScene } }));
+vi.mock("client/Scripts/Utils/AssetUtil", () => ({ AssetUtil: { switchScene, isSwitching: () => false } }));
 
 const overlay = {
   showDanmu: vi.fn(),
@@ -27,7 +27,7 @@ const open = vi.fn();
 vi.spyOn(console, "log").mockReturnValue();
 provide("uiUtil", overlay as unknown as Services["uiUtil"]);
 provide("partyStore", partyStore as Services["partyStore"]);
-standIn(uiManager, { open, isTopUI: () => false });
+standIn(uiManager, { openWhenFree: open, isTopUI: () => false });
 ZozPushHandler.register();
 ZozPushHandler.register();
 

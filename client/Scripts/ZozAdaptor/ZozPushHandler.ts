@@ -7,6 +7,7 @@ import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { sleep } from "client/Scripts/Utils/util/time";
 import { handlerCommCmdPush } from "./push/commands";
 import { onGift, onTeamChat } from "./push/danmaku";
 import { listenToPushes, ZozEmitter, type PushHandlers } from "./ZozEmitter";
@@ -37,7 +38,7 @@ const reactions: PushHandlers = {
   },
   "kmatch.PushSwitchSeat": ({ body: { tid, fromUid } }) => {
     const nickname = UserCache.getUserInfo(fromUid)?.nickname;
-    uiManager.open(UI.ChangeSeatAlert, { tid, fromUid, nickname });
+    uiManager.openWhenFree(UI.ChangeSeatAlert, { tid, fromUid, nickname });
   },
   "kmatch.PushAcceptSwitch": ({ body: { acceptUid, isAccept } }) => {
     if (isAccept) return;
@@ -51,7 +52,7 @@ const reactions: PushHandlers = {
   },
   "kmatch.PushInviteFriend": ({ body: { fromUid, teamInfo } }) => {
     if (!teamInfo) return;
-    uiManager.open(UI.InviteJoinAlert, { inviterUidId: fromUid, isNewUser: false, data: teamInfo });
+    uiManager.openWhenFree(UI.InviteJoinAlert, { inviterUidId: fromUid, isNewUser: false, data: teamInfo });
   },
 
   "kmatch.PushSendMsg": ({ body }) => onTeamChat(body),
@@ -65,6 +66,11 @@ function updateTeam(team: kmatch.TeamInfo | null): void {
 
 /** Switches to the table of a game that the player takes part in. */
 export async function enterGame({ gameType, rid }: { gameType: number; rid: number }): Promise<void> {
+  // The end of the scene that is being left clears the room id, and would clear the new one.
+  while (AssetUtil.isSwitching()) await sleep(50);
+  // A replay and a watched game run in the scene of the player's own game, which would not be entered anew.
+  const isLookingOn = GameStore.isRecording || GameStore.isWatcher || ZozStaticData.isWatcher;
+  if (isLookingOn) await AssetUtil.switchScene("Home");
   if (gameType === GamePlayType.Angry) {
     ZozStaticData.rid = rid;
     await AssetUtil.switchScene("Zoz");

@@ -26,6 +26,12 @@ const FIRST_PAUSE_MS = 1000;
 let switching = false;
 /** The scene that was asked for during a switch; it is entered next. */
 let wanted: { name: string; onProgress: OnProgress | undefined } | null = null;
+let isStopped = false;
+
+/** The player stays where they are until the client restarts. A switch that is under way is given up. */
+export function stopSwitching(): void {
+  isStopped = true;
+}
 
 /**
  * To another scene, behind the loading overlay; resolves to null once it runs. Only one switch runs at a time: a
@@ -40,7 +46,7 @@ export async function switchScene(
     wanted = { name, onProgress };
     return undefined;
   }
-  if (name === curScene) return undefined;
+  if (isStopped || name === curScene) return undefined;
   switching = true;
   try {
     await enter(name, showOverlay, onProgress);
@@ -51,6 +57,10 @@ export async function switchScene(
     wanted = null;
     if (next) switchScene(next.name, true, next.onProgress);
   }
+}
+
+export function isSwitching(): boolean {
+  return switching;
 }
 
 async function enter(name: string, showOverlay: boolean, onProgress?: OnProgress): Promise<void> {
@@ -66,6 +76,7 @@ async function enter(name: string, showOverlay: boolean, onProgress?: OnProgress
   await preloadSkins(name);
   const before = curScene;
   const scene = await loadPatiently(name, onProgress ?? ((progress) => overlay.updateProgress(progress)));
+  if (isStopped) return;
   await overlay.completed();
   try {
     console.log("[场景切换]", "before runScene");

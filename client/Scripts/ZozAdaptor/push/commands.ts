@@ -11,6 +11,7 @@ import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { stopSwitching } from "client/Scripts/Utils/asset/scenes";
 import { safeJsonParse } from "client/Scripts/Utils/JSLang";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import type { SocketAnswer } from "../DataSerializer";
@@ -37,11 +38,11 @@ const reactions: { [type in connector.CmdType]?: (data: Data) => unknown } = {
   [CmdType.CT_KickOut]: (data) => console.log("CT_KickOut", data),
   [CmdType.CT_GroupRankUp]: ({ group_rank_up }) => {
     if (AppContext.isGameScene) ZozEmitter.emit(CustomMessage.RankChange, group_rank_up);
-    else uiManager.open(UI.GroupRankUp, { ...group_rank_up });
+    else uiManager.openWhenFree(UI.GroupRankUp, { ...group_rank_up });
   },
   [CmdType.CT_GroupBalance]: ({ group_mmr_status }) => {
     const result = { ...group_mmr_status, showTip: LastWeekSource.Push } as const;
-    if (uiManager.isTopUI(UI.TabRoot)) uiManager.open(UI.GroupRankLastWeekAlert, result);
+    if (uiManager.isTopUI(UI.TabRoot)) uiManager.openWhenFree(UI.GroupRankLastWeekAlert, result);
     else Account.setGroupRankResult(result);
   },
   [CmdType.CT_GainReward]: ({ chip_info }) => showChips([chip_info.id]),
@@ -58,8 +59,10 @@ export function handlerCommCmdPush({ body }: SocketAnswer<"connector.PushCommCmd
 /** Leaves voice and the party room, and shows the ban notice over a Loading scene that does not sign in. */
 async function ban(msg: string): Promise<void> {
   LaunchUtil.setForbiddenState(true);
+  stopSwitching();
   const overlay = TransitionUtil.getInstance();
   overlay.show();
+  overlay.enableProgress(false);
   UIUtil.getInstance().showConfirm({
     title: "封禁提示",
     desc: msg,
