@@ -71,6 +71,9 @@ test("clickInterval counts from the last accepted call", async () => {
   await advance(50);
   shop.tap();
   expect(shop.calls).toEqual([from, from + 200]);
+  vi.setSystemTime(from - 3_600_000);
+  shop.tap();
+  expect(shop.calls, "the device's clock was set back").toHaveLength(3);
 });
 
 test("retry, debounce, runOnce and throttleByFrame", async () => {

@@ -28,12 +28,15 @@ export function noRepeat(ms = 0) {
   };
 }
 
-/** Refuses calls that come less than `ms` after the last accepted one, over all instances. */
+/**
+ * Refuses calls that come less than `ms` after the last accepted one, over all instances. A device clock that is set
+ * back does not block the method.
+ */
 export function clickInterval(ms: number, callback?: () => void) {
   return <This, Args extends unknown[], Result>(method: Method<This, Args, Result>, _context?: unknown) => {
     let accepted = 0;
     return async function (this: This, ...args: Args): Promise<Awaited<Result> | undefined> {
-      if (Date.now() - accepted < ms) {
+      if (Math.abs(Date.now() - accepted) < ms) {
         callback?.();
         return undefined;
       }

@@ -72,7 +72,7 @@ export class QuickChat extends Component {
     const text = this.input.text.trim();
     if (!this.maySpeak() || !text || text === PLACEHOLDER) return;
     await this.send(text);
-    if (this.valid) this.input.text = "";
+    if (this.valid && this.input.text.trim() === text) this.input.text = "";
   }
 
   private setup(): void {
@@ -102,7 +102,7 @@ export class QuickChat extends Component {
 
   /** False, and the player reads why, too soon after the last line. */
   private maySpeak(): boolean {
-    const isTooSoon = this.isSending || Date.now() - this.lastSendTime < SEND_GAP_MS;
+    const isTooSoon = this.isSending || Math.abs(Date.now() - this.lastSendTime) < SEND_GAP_MS;
     if (isTooSoon) uiManager.toast("你说的太快了~");
     return !isTooSoon;
   }

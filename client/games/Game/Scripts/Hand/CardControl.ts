@@ -1,4 +1,4 @@
-import { component, Component, distance, isTweening, overlaps, stopTweens, tween } from "engine";
+import { component, Component, distance, isTweening, overlaps, stage, stopTweens, tween } from "engine";
 import type { Easing, Node, Point, Sprite, TouchEvent } from "engine";
 import type { CardInfo } from "client/Scripts/Service/classicWire";
 import { CardPutArea, CardType } from "client/Scripts/Service/Constant";
@@ -18,8 +18,8 @@ const RAISED = { y: 44, scale: 1.2 };
 const [GREY, WHITE] = [0xb4b4b4, 0xffffff];
 /** A finger that has moved less is a tap. */
 const DRAG_FROM = 5;
-/** After a raise or a lowering the card ignores touches this long. */
-const LOCK_MS = 500;
+/** Seconds after a raise or a lowering in which the card ignores touches. */
+const LOCK = 0.5;
 const DRAGGED_Z = 99;
 
 /** A card that can be touched: in the hand, in the give-a-card view, or lying unseen on the draw pile. */
@@ -54,7 +54,7 @@ export class CardControl extends Component {
   }
 
   get isCardScale(): boolean {
-    return Date.now() < this.lockedUntil;
+    return stage.time < this.lockedUntil;
   }
 
   /** From the start of a drag until the card is back or gone. */
@@ -93,7 +93,7 @@ export class CardControl extends Component {
   /** Raises or lowers it with the next `settle`. */
   chooseCard(isRaised: boolean): void {
     this.cardIsShowUp = isRaised;
-    this.lockedUntil = Date.now() + LOCK_MS;
+    this.lockedUntil = stage.time + LOCK;
   }
 
   /** Moves to its home, in place of whatever it was doing. */
