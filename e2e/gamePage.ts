@@ -49,7 +49,9 @@ export class GamePage {
     page.setDefaultTimeout(patience);
     page.on("pageerror", (error) => game.complain(error.stack ?? error.message));
     page.on("console", (line) => {
-      if (line.type() === "error") game.complain(`${line.text()} (${line.location().url})`);
+      // The graphics card's refusals come as mere warnings.
+      if (line.type() === "error" || line.text().includes("GL_INVALID_"))
+        game.complain(`${line.text()} (${line.location().url})`);
     });
     // Files that change meanwhile must not reload the page in the middle of a picture or test.
     await page.routeWebSocket(/[?&]token=/, () => {});

@@ -51,6 +51,7 @@ const looks: [node: string, across: number, down: number, color: string, leeway?
   ["order/above", 0.2, 0.3, "73244d"],
   ["ellipse", 0.02, 0.05, PAGE],
   ["ellipse", 0.25, 0.3, RED!],
+  ["unfilled", 0.5, 0.5, PAGE],
   ["hole", 0.5, 0.4, PAGE],
   ["hole", -0.3, 0.1, RED!],
   ["stencil", 0.8, 0.8, "ff9f43"],

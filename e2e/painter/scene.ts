@@ -107,6 +107,11 @@ show("ellipse", (node) => {
   node.add(Mask).shape = "ellipse";
   sprite(child(node, 0, 0, 110));
 }).resize(110, 80);
+show("unfilled", (node) => {
+  // The mask gives the picture a draw call of its own, which has nothing to draw.
+  node.add(Mask).shape = "ellipse";
+  sprite(child(node, 0, 0, 100), { kind: "filled", fill: "radial", fillRange: 0 });
+});
 show("hole", (node) => {
   Object.assign(node.add(Mask), { shape: "ellipse", inverted: true });
   sprite(child(node, 0, 0, 120));

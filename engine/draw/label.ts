@@ -31,6 +31,9 @@ const LEGIBLE = 0.5;
 /** A number shrinks as far as it must: on two lines it would read as two. */
 const NUMBER = /^[x+-]?[\d.,/]+$/;
 
+/** A centred last line below this share of the width looks lost. */
+const STRAY = 0.25;
+
 /** Text in one style. Its colour is the node's. */
 @component("Label")
 export class Label extends TextBlock implements Band {
@@ -100,7 +103,9 @@ export class Label extends TextBlock implements Band {
 
   protected lay(): TextContent {
     const { node, step, spans } = this;
-    const { lines, scale } = this.linesInBox(spans);
+    const { lines: broken, scale } = this.linesInBox(spans);
+    const isWrapped = this.align === "center" && (this.mode === "shrink" || this.mode === "grow");
+    const lines = isWrapped ? withoutStray(spans, broken, node.width / scale) : broken;
     const lineHeight = step * scale;
     const fontSize = this.fontSize * scale;
     const content: TextContent = { runs: [], pictures: [] };
@@ -174,6 +179,18 @@ export class Label extends TextBlock implements Band {
   private fits(lines: Line[], scale: number): boolean {
     return ((lines.length - 1) * this.step + this.fontSize) * scale <= this.node.height;
   }
+}
+
+/** Where only a few letters are left over for the last line, all lines become about as long. */
+function withoutStray(spans: Span[], lines: Line[], width: number): Line[] {
+  if (lines.length < 2 || lines.at(-1)!.width > width * STRAY) return lines;
+  let [narrow, wide] = [width / 2, width];
+  while (wide - narrow > 4) {
+    const middle = (narrow + wide) / 2;
+    if (breakLines(spans, middle).length > lines.length) narrow = middle;
+    else wide = middle;
+  }
+  return breakLines(spans, wide);
 }
 
 styled(Label, {

@@ -63,6 +63,14 @@ describe("a label", () => {
     },
   );
 
+  test.each([
+    ["center", ["一二三", "四五"]],
+    ["left", ["一二三四", "五"]],
+  ] as const)("leaves no single letter on the last line where it is centred: %s", (align, texts) => {
+    const { runs } = label(90, 60, { overflow: "shrink", align, text: "一二三四五" }).content;
+    expect(runs.map(({ text }) => text)).toEqual(texts);
+  });
+
   test("shrinks a long number on one line", () => {
     const { runs } = label(40, 40, { overflow: "shrink", text: "987654321" }).content;
     expect(runs.map(({ text, width }) => [text, Math.round(width)])).toEqual([["987654321", 40]]);

@@ -131,7 +131,10 @@ function blend(a: number, b: number): number {
   return (red << 16) | (green << 8) | blue;
 }
 
-/** Hands the pictures of each node to the batcher. */
+/**
+ * Hands the pictures of each node to the batcher, but for those without triangles: PixiJS takes a draw call of none
+ * for one of the whole buffer.
+ */
 export class PicturePipe {
   static readonly extension = { type: [ExtensionType.WebGLPipes], name: "pictures" } as const;
 
@@ -139,7 +142,7 @@ export class PicturePipe {
 
   addRenderable(surface: Surface, instructions: InstructionSet): void {
     for (const picture of surface.pictures) {
-      this.renderer.renderPipes.batch.addToBatch(picture, instructions);
+      if (!picture.isEmpty) this.renderer.renderPipes.batch.addToBatch(picture, instructions);
       picture.laidOut();
     }
     surface.batchedNow();
@@ -147,7 +150,10 @@ export class PicturePipe {
 
   updateRenderable(surface: Surface): void {
     const { pictures } = surface;
-    for (let i = 0; i < pictures.length; i++) pictures[i]!._batcher.updateElement(pictures[i]!);
+    for (let i = 0; i < pictures.length; i++) {
+      const picture = pictures[i]!;
+      if (!picture.isEmpty) picture._batcher.updateElement(picture);
+    }
   }
 
   validateRenderable(surface: Surface): boolean {

@@ -61,6 +61,10 @@ export class Picture implements BatchableMeshElement {
     return this.positions.length / 2;
   }
 
+  get isEmpty(): boolean {
+    return this.indices.length === 0;
+  }
+
   get blendMode() {
     return this.surface.groupBlendMode;
   }
@@ -71,7 +75,7 @@ export class Picture implements BatchableMeshElement {
     return (
       laid?.corners !== this.positions.length ||
       laid.indices !== this.indices ||
-      !this._batcher.checkAndUpdateTexture(this, this.texture)
+      !(this.isEmpty || this._batcher.checkAndUpdateTexture(this, this.texture))
     );
   }
 
