@@ -1,3 +1,4 @@
+import "engine/mini/polyfills";
 import { installBundles, loadScene, runScene } from "engine";
 import { startGame } from "engine/web/boot";
 import sources from "virtual:bundles";

@@ -1,3 +1,5 @@
+import { forgetNewMethods } from "./oldLanguage";
+
 /** Taken while they are there: the simulated host needs them, and the game must not find them. */
 export const { OffscreenCanvas, WebSocket, FontFace, Blob, AbortSignal, TextDecoder } = globalThis;
 export const fetch = globalThis.fetch.bind(globalThis);
@@ -21,11 +23,7 @@ export function leaveOnlyTheLanguage(fault: (text: string) => never): void {
     for (const name of Object.getOwnPropertyNames(owner))
       if (!KEPT.includes(name)) Reflect.deleteProperty(owner, name);
   }
-  remove(Object, "hasOwn groupBy");
-  remove(Promise, "any withResolvers");
-  remove(Array.prototype, "at findLast findLastIndex toSorted toReversed toSpliced with");
-  remove(Object.getPrototypeOf(Uint8Array.prototype) as object, "at findLast toSorted toReversed");
-  remove(String.prototype, "at replaceAll");
+  forgetNewMethods();
 
   const refuse = () => fault("Code cannot be made from text here");
   Object.assign(globalThis, {
@@ -34,8 +32,4 @@ export function leaveOnlyTheLanguage(fault: (text: string) => never): void {
     eval: refuse,
     Function: new Proxy(Function, { apply: refuse, construct: refuse }),
   });
-}
-
-function remove(owner: object, names: string): void {
-  for (const name of names.split(" ")) Reflect.deleteProperty(owner, name);
 }

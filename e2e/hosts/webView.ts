@@ -1,6 +1,9 @@
+import { forgetNewMethods } from "./oldLanguage";
 import { placeOf, stageAmong, type Stage } from "./stage";
 
 // Runs before the page's own scripts, as what a native app puts into its web view does.
+
+forgetNewMethods();
 
 /** Calls into the app answer at once, so the page waits for the simulated one. */
 function callShell(name: string, args: unknown[]): unknown {

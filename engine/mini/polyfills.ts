@@ -43,8 +43,27 @@ supply(Array.prototype, {
   }),
 });
 supply(Object.getPrototypeOf(Uint8Array.prototype) as object, { at });
+supply(Promise, {
+  allSettled: (promises: Iterable<unknown>) =>
+    Promise.all(
+      [...promises].map((promise) =>
+        Promise.resolve(promise).then(
+          (value) => ({ status: "fulfilled", value }),
+          (reason: unknown) => ({ status: "rejected", reason }),
+        ),
+      ),
+    ),
+});
 supply(String.prototype, {
   at,
+  *matchAll(this: string, pattern: RegExp) {
+    // A copy: the search moves `lastIndex`.
+    const search = new RegExp(pattern.source, pattern.flags);
+    for (let match = search.exec(this); match; match = search.exec(this)) {
+      if (!match[0]) search.lastIndex++;
+      yield match;
+    }
+  },
   replaceAll(this: string, sought: string | RegExp, replacement: string) {
     const all =
       typeof sought === "string" ? new RegExp(sought.replace(/[$()*+.?[\\\]^{|}]/g, "\\$&"), "g") : sought;

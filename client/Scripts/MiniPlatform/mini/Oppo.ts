@@ -25,8 +25,9 @@ export class Oppo extends MiniGame {
 
   async authorize(): Promise<void> {}
 
+  /** The host asks for nothing. Voice wants both of these, though it uses no camera. */
   async getSetting(): Promise<Host.HostSettings> {
-    return { authSetting: { "scope.record": true } };
+    return { authSetting: { "scope.record": true, "scope.camera": true } };
   }
 
   openSetting(): Promise<Host.HostSettings> {

@@ -88,7 +88,7 @@ describe.each(MINI_HOSTS)("%s", (kind) => {
       host.script(name, refuse());
     expect(await askAll()).toEqual([false, -1, false]);
     expect(await platform.getSetting()).toEqual({
-      authSetting: kind === "oppo" ? { "scope.record": true } : {},
+      authSetting: kind === "oppo" ? { "scope.record": true, "scope.camera": true } : {},
     });
 
     const typing = platform.inputText({ maxLength: 20 });
