@@ -5,7 +5,9 @@ import { moveFor, stageClassic } from "server/features/classic/testing";
 import type { ClassicTable } from "server/features/classic/table";
 import { CONTEST_NIGHT, stageRun } from "server/features/contests/testing";
 import { play, type Game } from "testing";
+import type { Player } from "./Seats/Player";
 import { atTable, cardNode, dragFromPile, handOf, playCard, seatNode, tapCard, tapSeat } from "./testing";
+import type { SecondsLeft } from "./Views/SecondsLeft";
 
 const { DefZado, Shuffle, BottomCard, Perspect, Prediction, Skip, Reverse, Demand, Exchange } = CardType;
 const { Transfer, TransferDouble, Diru, SuperExchange, SuperDemand, SuperTransfer } = CardType;
@@ -181,6 +183,28 @@ test("a bomb is defused and put back, after a refusal and after a lost connectio
   expect([game.shows("ZadoIndex"), game.shows("剩6张")]).toEqual([false, true]);
 });
 
+test("after a return that keeps the connection, as in the native app, every clock shows the time that is left", async () => {
+  const game = await play();
+  const table = await atTable(game, { first: 4, pile: [Shuffle, ...pileWith(Diru)], hands: [[DefZado]] });
+  const { LaunchUtil } = await import("client/Scripts/Loading/LaunchUtil");
+  vi.spyOn(LaunchUtil, "onShow").mockResolvedValue();
+  const beAway = async () => {
+    game.hide();
+    await game.advance(5000);
+    await game.show();
+  };
+  const error = (shown: string) => Math.abs(Number(shown) - (table.state.clock!.endsAt - Date.now()) / 1000);
+
+  moveFor(table, 4, "draw");
+  await beAway();
+  const { countdown } = seatNode(game, table, 0).get<Player>("Player")!;
+  expect(error(countdown.secondsLabel.text)).toBeLessThan(1.5);
+  await game.tap("TakeCard");
+  await game.until("ZadoSelf");
+  await beAway();
+  expect(error(game.component<SecondsLeft>("SecondsLeft").label.text)).toBeLessThan(1.5);
+});
+
 test("a bomb that goes back to a random place makes the known places uncertain", async () => {
   const game = await play();
   await atTable(game, { hands: [[Perspect, DefZado]], pile: pileWith(Diru, Skip, Diru), counter: true });
@@ -213,6 +237,9 @@ test("each card offers its own targets, and does to them what it says", async ()
 
   await playCard(game, TransferDouble);
   expect(offered(game, table)).toEqual([0, 1, 2, 3, 4]);
+  game.cut();
+  await game.mend();
+  expect(offered(game, table)).toEqual([0, 1, 2, 3, 4]);
   await tapSeat(game, table, 4);
   const badge = game.find("ActionCount");
   expect([turnOf(table), badge.x, badge.get(game.engine.Sprite)!.frame!.address]).toEqual([
@@ -240,6 +267,11 @@ test("a demanded card is given by button or by drag, or taken when the time is u
     await game.settle();
   };
   await demand();
+  game.faults.plan("cgame.GameActionRsp", { delay: 60_000, times: 1 });
+  await tapCard(game, Reverse, "AskFor");
+  await game.tap("给Ta");
+  game.cut();
+  await game.mend();
   await game.tap("给Ta");
   expect(game.toasts).toEqual(["请选择一张牌"]);
   await tapCard(game, Skip, "AskFor");
@@ -265,6 +297,8 @@ test("super cards: two picks for an exchange, no super card for a demand, no way
   const table = await atTable(game, { matchType: MatchType.Team3v3, hands, superCards, first: 3 });
   moveFor(table, 3, { play: SuperDemand });
   await game.advance(1000);
+  game.cut();
+  await game.mend();
   await tapCard(game, SuperExchange, "SuperAskFor");
   await game.tap("给Ta");
   await tapCard(game, Perspect, "SuperAskFor");
@@ -291,6 +325,8 @@ test("a mate is saved, tells what they saw, and shows their hand once the player
   await game.tap("知道了");
   moveFor(table, 1, "draw");
   await game.until("队友摸到炸弹，是否帮他拆除？");
+  game.cut();
+  await game.mend();
   await game.tap("拆除@2x");
   await game.tap("1@2x");
   moveFor(table, 2, { play: TransferDouble }, { choose: [0] });

@@ -1,4 +1,4 @@
-import { component, stage, Widget, type Node, type Prefab, type Sprite } from "engine";
+import { component, gameEvents, stage, Widget, type Node, type Prefab, type Sprite } from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { GameSceneAssetKey, GameSceneUtil } from "client/Scripts/AssetsManager/GameSceneUtil";
 import { runHooks } from "client/Scripts/hooks";
@@ -64,6 +64,7 @@ export class Game extends Table {
 
     this.listen(ZozEmitter, "quarrow_game_ction", this.handleGameMessage);
     this.listen(ZozEmitter, NetStateEvents.ReconnectSuccess, this.reconnectSuccess);
+    this.listen(gameEvents, "show", this.onReturn);
     this.listen(ZozEmitter, CustomMessage.RankChange, (rise) => this.end.setGroupRankInfo(rise));
     this.listen(ZozEmitter, CustomMessage.CustomRecordProgressChange, this.onRecordProgressChange);
     this.listen(Emitter, CustomMessage.ExitGame, this.onExitGame);
@@ -159,6 +160,14 @@ export class Game extends Table {
     if (!snapshot || !this.isOpen) return;
     logGame("reconnectSuccess", "重连开始 syncGameState success", snapshot);
     await rebuild(this, snapshot);
+  }
+
+  /**
+   * The countdowns stood still in the background. While the socket reconnects, the end of that sets the table up
+   * instead.
+   */
+  private onReturn(): void {
+    if (zozSocket.usable) this.reconnectSuccess();
   }
 
   private async onRecordProgressChange(progress: number): Promise<void> {

@@ -56,6 +56,7 @@ test("from the home page through the rules to a match, and from its settlement b
 
   const won = table.outcomes.get(game.uid)!.coin;
   expect(game.me.coin).toBe(coins + won);
+  await game.until(() => game.services.account.getCoin() === game.me.coin);
   expect(game.texts("ranking")).toContain(won > 0 ? `+${won}` : String(won));
   expect([game.findAll("addFriend").length, game.shows("joinClan")]).toEqual([4, true]);
   await game.tap("重新匹配");
@@ -72,6 +73,18 @@ test("a second return to the app within a second does not reconnect, and leaves 
     await game.advance(300);
   }
   expect(game.shows("网络断开，重连中...")).toBe(false);
+});
+
+test("a return that keeps the connection, as in the native app, still brings the picker and the turn's marker", async () => {
+  const game = await play();
+  await sitDown(game);
+  const { LaunchUtil } = await import("client/Scripts/Loading/LaunchUtil");
+  vi.spyOn(LaunchUtil, "onShow").mockResolvedValue();
+  await playSlot(game, 3);
+  game.hide();
+  await game.show();
+  await game.until("picker", { within: 1000 });
+  expect(seen(game).turn).toBe(game.uid);
 });
 
 test("a tap raises a card, a short drag puts it back, and a long one plays it once", async () => {
@@ -265,6 +278,31 @@ test("one more game in pairs costs the stake again, and begins on a clean table"
     hand: idsAt(table, 0),
     partnerHand: idsAt(table, 1),
   });
+});
+
+test("whose wish for one more game is answered into a cut line comes to that game, and stays", async () => {
+  const game = await play({ latency: 100 });
+  const table = await sitDown(game, { matchType: MatchType.Team });
+  await runOutOfTime(game, table);
+  await game.tap("again", { settle: false });
+  await game.advance(130);
+  game.cut();
+  await game.until(() => table.state.phase === "turn");
+  await game.mend();
+  await game.advance(15_000);
+  expect([game.scene, game.shows("GameSettle")]).toEqual(["Zoz", false]);
+});
+
+test("a lost answer to leaving the settlement does not end the next game", async () => {
+  const game = await play();
+  await runOutOfTime(game, await sitDown(game));
+  game.faults.plan(ACTION, { delay: 60_000, times: 1 });
+  await game.tap("退出");
+  await game.tap("重新匹配");
+  await game.until(() => game.scene === "Home");
+  await sitDown(game);
+  await game.advance(10_000);
+  expect(game.scene).toBe("Zoz");
 });
 
 test("two friends play in a room, and again, until one of them goes", async () => {

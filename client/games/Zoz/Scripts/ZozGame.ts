@@ -56,8 +56,7 @@ export class ZozGame extends Component {
     }
     this.listen(ZozEmitter, NetStateEvents.ReconnectSuccess, this.reconnectSuccess);
     this.listen(ZozEmitter, NetStateEvents.Disconnect, () => (this.waitingNode.active = true));
-    // Going to the background counts as a disconnect, but not every return reconnects.
-    this.listen(gameEvents, "show", () => (this.waitingNode.active = !app.socket.usable));
+    this.listen(gameEvents, "show", this.onReturn);
     uiManager.init();
     runHooks("gameEntered");
     app.gameData.enterGameTime = Date.now();
@@ -93,6 +92,7 @@ export class ZozGame extends Component {
     this.dialogs.hideGameOver();
     app.gameData.clearLocalPlayer();
     app.gameData.playerFail = null;
+    app.gameData.isSpeedUp = false;
     this.scoreCtrl.resetSore();
     ZozEmitter.emit("GameStart");
   }
@@ -140,14 +140,25 @@ export class ZozGame extends Component {
     this.scoreCtrl.setScore(gameData.currScore);
     this.markerCtrl.updateCurrentGamer(gameData.currentGamer, true);
     this.directionEffectCtrl.initDirection();
-    if (state === GameState.Exchange && gameData.isMyTurn) this.exchangeCtrl.open(0);
+    if (gameData.isMyExchange) this.exchangeCtrl.open(0);
   }
 
   private async reconnectSuccess(): Promise<void> {
-    const { gameData } = app;
-    logGame("reconnectSuccess", "重连成功", gameData);
+    logGame("reconnectSuccess", "重连成功", app.gameData);
     ZozEmitter.emit("GameToast", "重连成功");
     this.waitingNode.active = false;
+    await this.catchUp();
+  }
+
+  /** Going to the background counts as a disconnect, but not every return reconnects. */
+  private onReturn(): void {
+    this.waitingNode.active = !app.socket.usable;
+    if (app.socket.usable) this.catchUp();
+  }
+
+  /** Shows the game as it is by now, without what was missed. */
+  private async catchUp(): Promise<void> {
+    const { gameData } = app;
     // The game that the player has asked for may have begun during the cut.
     const mayGoOn = gameData.state < GameState.Over || gameData.getLocalPlayer(gameData.viewer)?.oneMoreGame;
     // Without a snapshot the entry request may have been lost, so it is sent again.

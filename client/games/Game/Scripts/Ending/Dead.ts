@@ -85,8 +85,10 @@ export class Dead extends EndScreen {
   @noRepeat()
   async leave(): Promise<void> {
     this.hideBanner();
+    const rid = GameStore.getRid();
     // The player leaves whether the server hears of it or not.
     await Promise.allSettled([reqQuit()]);
-    Emitter.fire(CustomMessage.ExitGame);
+    // A lost answer takes ten seconds. The player may have left by the settlement, and be at another table.
+    if (GameStore.getRid() === rid) Emitter.fire(CustomMessage.ExitGame);
   }
 }

@@ -1,10 +1,13 @@
 import { expect, onTestFinished, test, vi } from "vitest";
-import { BetLevel, MatchType } from "client/Scripts/Service/Constant";
+import { BetLevel, CardType, MatchType } from "client/Scripts/Service/Constant";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { GameState } from "client/Scripts/Service/Enums";
 import { showHistory } from "client/home/MainAb/Scripts/History/testing";
-import { stageClassic } from "server/features/classic/testing";
+import { moveFor, stageClassic } from "server/features/classic/testing";
 import { stageGroup } from "server/features/weeklyGroups/testing";
 import { hooks, type TableHooks } from "server/table/hooks";
 import { play, type TestGame } from "testing";
+import type { Game } from "../Game";
 import type { PlayerList } from "../Seats/PlayerList";
 import type { GameOver } from "./GameOver";
 import { blowUp, doomedTable } from "./testing";
@@ -45,6 +48,57 @@ test("a dead player learns their place, and may leave with what they have lost",
   await game.tap("BtnLeave");
   await game.until(() => game.scene === "Home");
   expect([game.me.coin, game.me.xp, game.world.whereabouts(game.uid).game_info.rid]).toEqual([19_901, 8, 0]);
+});
+
+test("a lost answer to leaving the death screen does not end the next game", async () => {
+  const game = await play();
+  const table = await doomedTable(game);
+  await blowUp(game, table, 1, 2, 0);
+  game.faults.plan("cgame.GameActionRsp", { delay: 60_000, times: 1 });
+  await game.tap("BtnLeave");
+  await blowUp(game, table, 3);
+  await game.tap("离开", { in: "GameOver" });
+  await game.until(() => game.scene === "Home");
+  stageClassic(game.world, [game.uid], { puppets: true });
+  await game.until(() => game.scene === "Game");
+  const next = game.component<Game>("Game");
+  await game.advance(10_000);
+  expect(next.isOpen).toBe(true);
+});
+
+test("a game that begins while the player is on the way home from the last one is entered", async () => {
+  const game = await play();
+  await blowUp(game, await doomedTable(game), 1, 2, 3, 4);
+  await game.tap("离开", { in: "GameOver", settle: false });
+  await game.advance(100);
+  const next = stageClassic(game.world, [game.uid], { puppets: true });
+  await game.until(() => next.state.phase === GameState.Play);
+  expect(game.scene).toBe("Game");
+});
+
+test("the effects of what others play stay below the death screen", async () => {
+  const game = await play();
+  const table = await doomedTable(game, {
+    matchType: MatchType.Team3v3,
+    superCards: Array<CardType>(6).fill(CardType.SuperDemand),
+  });
+  await blowUp(game, table, 0);
+  await game.until("继续观战");
+  moveFor(
+    table,
+    table.state.seats.findIndex(({ uid }) => uid === table.state.current),
+    { play: CardType.Skip },
+  );
+  await game.until("OtherCardEffect");
+  const screen = game.find("Dead/dialog").parent!;
+  expect(game.find("OtherCardEffect").zIndex).toBeLessThan(screen.zIndex);
+  moveFor(
+    table,
+    table.state.seats.findIndex(({ uid }) => uid === table.state.current),
+    { play: CardType.SuperDemand },
+  );
+  await game.until("SuperAskOtherCard");
+  expect(game.find("SuperAskOtherCard").zIndex).toBeLessThan(screen.zIndex);
 });
 
 test("the screens of a player's death, their mate's and the game's end do not pile up", async () => {
@@ -181,6 +235,7 @@ test("a game that was played is in the history, and its replay can be hurried, s
   await game.until("回放进度");
   const asked = game.asked("cgame.GameActionRsp");
   const { QuarrowRecordMgr } = await import("client/Scripts/RecordManager/QuarrowRecordMgr");
+  const { ZozEmitter } = await import("client/Scripts/ZozAdaptor/ZozEmitter");
 
   await game.tap("倍速");
   expect(game.engine.stage.timeScale).toBe(2);
@@ -188,12 +243,26 @@ test("a game that was played is in the history, and its replay can be hurried, s
   expect(QuarrowRecordMgr.ins.progress).toBeLessThan(0.5);
   await game.advance(600);
   expect(QuarrowRecordMgr.ins.progress).toBeGreaterThan(0.8);
+  // The settlement comes a second after the last action, unless the viewer seeks back before.
+  QuarrowRecordMgr.ins.setSpeed(1);
+  while (QuarrowRecordMgr.ins.progress < 1) await game.advance(100);
+  ZozEmitter.emit(CustomMessage.CustomRecordProgressChange, 0.5);
+  await game.advance(1500);
+  expect([QuarrowRecordMgr.ins.progress < 1, game.shows("GameOver")]).toEqual([true, false]);
   await game.until("胜利");
   await game.settle();
   expect(waysOut(game)).toEqual(["离开"]);
   await game.tap("离开");
   await game.until(() => game.scene === "Home");
   expect([game.engine.stage.timeScale, game.asked("cgame.GameActionRsp")]).toEqual([1, asked]);
+
+  await showHistory(game);
+  await game.tap("三人赛");
+  await game.tap("查看回放");
+  await game.until("回放进度");
+  const own = stageClassic(game.world, [game.uid], { puppets: true });
+  await game.until(() => own.state.phase === GameState.Play);
+  expect([game.scene, game.shows("回放进度")]).toEqual(["Game", false]);
 });
 
 test("a deserter pays at once, and a player who left their mate to play on gets the winnings", async () => {

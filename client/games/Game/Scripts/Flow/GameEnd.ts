@@ -24,6 +24,7 @@ export class GameEnd {
 
   async onGameOver({ items, total_reward }: GameOverRecord, seconds = COUNTDOWN_SECONDS): Promise<void> {
     const { table } = this;
+    const { builds } = table;
     table.ui.closeQuestions();
     table.playerList.hideChooseTargetView();
     table.updateRound();
@@ -36,7 +37,8 @@ export class GameEnd {
     }
     const progressBefore = Account.getLevelProgress();
     await Account.updateUserInfo();
-    if (!table.isOpen) return;
+    const isSoughtBack = GameStore.isRecording && table.builds !== builds;
+    if (!table.isOpen || isSoughtBack) return;
     table.ui.showGameOver(items, seconds, total_reward, Account.getLevelProgress() !== progressBefore);
     GameRecorderManager.ins.stop();
   }

@@ -32,14 +32,24 @@ export function onGiveCard(table: Table, play: Play): void {
 
   if (state === GameState.BeAsk) {
     const isAsked = card.type === Demand && target === GameStore.getUid() && !GameStore.isWatcher;
-    if (isAsked) table.ui.showAskFor(GameStore.getHandCards(), nameOf(uid) ?? "对手", uid);
+    if (isAsked) offerHand(table, uid);
     playerList.onBeAsk(uid, target ?? 0);
   } else if (state === GameState.SelectSuperAskCard) playerList.onBeSuperAsk(play);
   else if (card.type) (effects[card.type] ?? playSound)(table, play);
 }
 
+/** The viewer is to choose a card for this player. */
+export function offerHand({ ui }: Table, asker: number): void {
+  const question = [GameStore.getHandCards(), nameOf(asker) ?? "对手", asker] as const;
+  if (GameStore.getState() === GameState.SelectSuperAskCard) ui.showSuperAskCard(...question);
+  else ui.showAskFor(...question);
+}
+
 /** Where there is nothing to choose, the server picks the target. */
-function offerTargets({ playerList }: Table, { card: { type }, state }: Play): void {
+export function offerTargets(
+  { playerList }: Table,
+  { card: { type }, state }: Pick<Play, "card" | "state">,
+): void {
   const isDuel = GameStore.getAliveCount() <= 2;
   const needsOne =
     type === Transfer ||

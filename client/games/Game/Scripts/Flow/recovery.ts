@@ -5,11 +5,24 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { logGame } from "client/Scripts/Utils/logGame";
 import { ERR_CODE } from "client/Scripts/ZozAdaptor/ZozSocket";
+import { sceneCanvas } from "../Manager/overlays";
+import { AskForView } from "../Views/AskForView";
+import { ZadoView } from "../Views/ZadoView";
 import { reqSyncGameOver, type Refusal } from "../zado_req";
+import { offerHand, offerTargets } from "./playing";
 import type { Table } from "./Table";
 
+/** The states in which the current player chooses whom the last card hits. */
+const CHOOSING = new Set([
+  GameState.AskFor,
+  GameState.Switch,
+  GameState.Transfer,
+  GameState.SelectSuperSwitchTarget,
+  GameState.SelectSuperTransferTarget,
+]);
+
 /** After a gap in the pushes, or a seek in a replay: the table is cleared and set up from a snapshot. */
-export function rebuild(table: Table, snapshot: Snapshot): Promise<void> {
+export async function rebuild(table: Table, snapshot: Snapshot): Promise<void> {
   const isSamePile =
     snapshot.total_cards_num === GameStore.getTotalCardsNum() &&
     snapshot.current_gamer === GameStore.getCurrentGamer();
@@ -17,10 +30,31 @@ export function rebuild(table: Table, snapshot: Snapshot): Promise<void> {
     GameStore.forgetZadoIndex();
     table.useBottomCard = false;
   }
+  const askAgain = openQuestion(table, snapshot);
   table.adopt(snapshot);
   GameStore.setAskForArray([]);
   table.resetSceneOneMoreGame();
-  return recoverGame(table);
+  await recoverGame(table);
+  askAgain?.();
+}
+
+/**
+ * A snapshot does not say who still owes a card, or who can save a mate; only the view that is open does. Answers what
+ * opens that view again, if the game still waits for the same thing.
+ */
+function openQuestion(table: Table, snapshot: Snapshot): (() => void) | null {
+  const { state, last_card, current_gamer, gamers } = snapshot;
+  if (state !== GameStore.getState()) return null;
+
+  const asker = sceneCanvas().first(AskForView)?.playCardUid;
+  const me = GameStore.findGamer(GameStore.getUid());
+  const holdsAsMany = gamers.some(
+    ({ uid, cards_number }) => uid === me?.uid && cards_number === me.cards_number,
+  );
+  if (asker && holdsAsMany && last_card?.id === GameStore.last_card?.id) return () => offerHand(table, asker);
+
+  const isMatesBomb = !!sceneCanvas().first(ZadoView) && !GameStore.getIsSelfRound();
+  return isMatesBomb && current_gamer === GameStore.getCurrentGamer() ? () => table.ui.showZado(true) : null;
 }
 
 /** Sets the table up for a game that is under way or over. One that has not begun waits for its first push. */
@@ -33,7 +67,10 @@ export async function recoverGame(table: Table): Promise<void> {
   AudioUtil.stopAudio();
   table.build(true);
   table.showActionCount();
-  if (GameStore.last_card) table.card.showOnPile(GameStore.last_card);
+  const { last_card: card } = GameStore;
+  if (card) table.card.showOnPile(card);
+  if (card && CHOOSING.has(state) && GameStore.getIsSelfRound() && !GameStore.isWatcher)
+    offerTargets(table, { card, state });
   if (GameStore.isViewerDead() && !GameStore.isTeamMode()) table.card.cardDeadUI();
   if (state === GameState.Diru) showBomb(table);
   if (state === GameState.Ended && !GameStore.isRecording) await recoverGameOver(table);

@@ -4,6 +4,8 @@ export const CARD_SIZE = [168, 235] as const;
 
 /** A wider window does not spread the hand any further. */
 const TABLE_WIDTH = 750;
+/** Between the outermost card and the edge of the screen. */
+const MARGIN = 8;
 /** From the first card to the last. A longer row closes up, so that no card leaves the screen. */
 const WIDEST_ROW = 768;
 
@@ -30,7 +32,7 @@ export function fittingScale(width: number, count: number, gap: number): number 
     getInitCardPanelParam(count - 1, width, count),
   ];
   const reach = Math.max(Math.abs(first.xPos), last.xPos) + width / 2 + gap;
-  return Math.min(first.scale, TABLE_WIDTH / 2 / reach);
+  return Math.min(first.scale, (TABLE_WIDTH / 2 - MARGIN) / reach);
 }
 
 /** As `getInitCardPanelParam`, with the neighbours of the raised card moved aside by `gap`. */

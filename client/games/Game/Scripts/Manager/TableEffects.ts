@@ -12,10 +12,11 @@ import { AskCardSkin } from "../Effects/AskCardSkin";
 import type { Effect } from "../Effects/Effect";
 import type { OtherCardEffect } from "../Effects/OtherCardEffect";
 import type { SuperAskCard } from "../Effects/SuperAskCard";
+import { Dead } from "../Ending/Dead";
 import { CardControl } from "../Hand/CardControl";
 import type { Template } from "../seams";
 import { CardImageGetter } from "./CardImageGetter";
-import { appendToScene, openOverlay, OverlayLayer } from "./overlays";
+import { appendToScene, openOverlay, OverlayLayer, sceneCanvas } from "./overlays";
 import { playAndDestroy, playOnce, skinEffectOf } from "./skins";
 import { TransferPoolMgr } from "./TransferPoolMgr";
 
@@ -25,6 +26,11 @@ const MIDDLE = { x: 0, y: 34 };
 const POOLED_CARDS = 6;
 /** Seconds between the pans of one transfer. */
 const PAN_BEAT = 0.15;
+
+/** Above the screens of a move, such as the choice of a card to give, but below that of the viewer's death. */
+function askLayer(): OverlayLayer {
+  return sceneCanvas().first(Dead) ? OverlayLayer.Table : OverlayLayer.Top;
+}
 
 /** The effects that everybody at the table sees. Points are in the coordinates of the seat ring. */
 export abstract class TableEffects extends Component {
@@ -106,14 +112,14 @@ export abstract class TableEffects extends Component {
   showOtherAskCard(asker: number, from: Point, to: Point): void {
     const skin = skinEffectOf(asker, CardType.Demand, "line");
     if (!skin) return this.showMotionStreak(from, to);
-    const line = appendToScene(new Node("AskCardSkin"), OverlayLayer.Top).add(AskCardSkin);
+    const line = appendToScene(new Node("AskCardSkin"), askLayer()).add(AskCardSkin);
     line.onSuperDemand(this.node.toWorld(from), [this.node.toWorld(to)], skin);
     AudioUtil.playAudio(skin.sound);
   }
 
   /** Takes world positions. */
   showOtherSuperAskCard(from: Point, targets: Point[]): void {
-    openOverlay(this.superAskCardOtherPrefab, OverlayLayer.Top).onSuperDemand(from, targets);
+    openOverlay(this.superAskCardOtherPrefab, askLayer()).onSuperDemand(from, targets);
   }
 
   /** One pan for each draw that is owed. */
@@ -171,7 +177,8 @@ export abstract class TableEffects extends Component {
   async showOtherCardEffect(card: CardInfo, uid: number): Promise<void> {
     await this.wait(0.3);
     const type = card.type as CardType;
-    if (!skinEffectOf(uid, type)) openOverlay(this.otherCardEffectPrefab).setData(card);
+    // Below every screen that lies over the table, such as the viewer's death.
+    if (!skinEffectOf(uid, type)) openOverlay(this.otherCardEffectPrefab, OverlayLayer.Table).setData(card);
     else if (type !== CardType.Perspect && type !== CardType.Prediction)
       await this.showCardSkinAnim(uid, type);
   }

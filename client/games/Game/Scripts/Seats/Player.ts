@@ -91,7 +91,7 @@ export class Player extends Component {
     if (!isAnonymousMode) this.avatarComp.init(user);
     else if (Account.isSelf(user.uid)) this.avatarComp.init({ ...user, avatar_box: 0 });
     else this.avatarComp.init({ avatar: Settings.anonymousAvatar });
-    // A frame is a new node.
+    // The frame has only just been added to the avatar, and is not grey yet.
     if (this.deadNode.active) GrayUtil.setGrayEffect(this.node);
   }
 

@@ -119,10 +119,13 @@ class Sitting {
       canDraw: state.phase === GameState.Play && game.shows("Canvas/TakeCard"),
       asks: QUESTIONS.filter(([question]) => game.shows(question)).map(([question]) => question),
     };
-    // A question that was put while the network was away is left to the clock.
     const hasMissed = state.clock.startsAt - 1000 < this.mendedAt;
     const isAsked = state.clock.on.includes(game.uid);
-    const due = QUESTIONS.filter(([, ...phases]) => isAsked && phases.includes(state.phase));
+    const due = QUESTIONS.flatMap(([question, ...phases]) =>
+      isAsked && phases.includes(state.phase) ? question : [],
+    );
+    // What somebody else's move asked while the network was away is left to the clock.
+    const mayMissQuestion = hasMissed && state.current !== game.uid;
     const turns: Partial<Record<GameState, number[]>> = {
       [GameState.ReplaceHandCard]: [],
       [GameState.SelectSuperAskCard]: hasMissed ? shown.turn : state.clock.on,
@@ -135,9 +138,9 @@ class Sitting {
       turn: turns[state.phase] ?? [state.current],
       canDraw: state.phase === GameState.Play && state.current === game.uid,
       asks:
-        hasMissed || (state.phase === GameState.Diru && !isAsked)
+        state.phase === GameState.Diru && !isAsked
           ? shown.asks
-          : due.map(([question]) => question),
+          : due.filter((question) => !mayMissQuestion || shown.asks.includes(question)),
     });
   }
 }

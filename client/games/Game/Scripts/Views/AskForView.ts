@@ -5,7 +5,6 @@ import type { CardType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { CardControl } from "../Hand/CardControl";
 import { CardRow } from "../Hand/CardRow";
@@ -23,11 +22,16 @@ export class AskForView extends Component {
   /** The place on the paw that takes the card. */
   giveCardArea!: Node;
 
+  /** Who asks; 0 once they have their card. */
+  playCardUid = 0;
   private row!: CardRow;
+  /** The card is on its way to the server. After a reconnect a new view asks again, and may send at once. */
+  private isSending = false;
   private isLeaving = false;
 
   setData(hand: CardInfo[], name: string, asker: number, type: CardType): void {
     hideOtherView();
+    this.playCardUid = asker;
     this.askForUserTips.text = `${name} 向你索要，请选一张牌`;
     const cards = hand.map((info) => this.cardPrefab.create().get(CardControl)!.initCard(info));
     for (const card of cards) card.isInAskForView = true;
@@ -40,12 +44,15 @@ export class AskForView extends Component {
     if (skin) this.wear(skin);
   }
 
-  @noRepeat()
   async onGive(): Promise<void> {
     const card = this.row.selected;
-    if (GameStore.isRecording || this.isLeaving) return;
+    if (GameStore.isRecording || this.isSending || this.isLeaving) return;
     if (!card) return uiManager.toast("请选择一张牌");
-    if (checkGivable(card.cardId) && (await giveCard(card.cardId)) && this.valid) this.handOver(card);
+    if (!checkGivable(card.cardId)) return;
+    this.isSending = true;
+    const isTaken = await giveCard(card.cardId);
+    this.isSending = false;
+    if (isTaken && this.valid) this.handOver(card);
   }
 
   /** The server has taken a card. A paw that is already leaving with it may finish. */
@@ -59,6 +66,7 @@ export class AskForView extends Component {
 
   private async handOver(card: CardControl): Promise<void> {
     this.isLeaving = true;
+    this.playCardUid = 0;
     for (const one of this.row.cards) one.retire();
     this.giveCardArea.adopt(card.node);
     await tween(card.node).to(0.2, { x: 0, y: 0, scale: 1 }).promise();

@@ -115,6 +115,11 @@ export class GameData {
     return !ZozStaticData.isWatcher && this.currentGamer === ZozStaticData.uid;
   }
 
+  /** The user is to choose whom to swap hands with. */
+  get isMyExchange(): boolean {
+    return this.state === GameState.Exchange && this.isMyTurn;
+  }
+
   /** Turns are being taken. */
   get isPlaying(): boolean {
     return this.state === GameState.Play || this.state === GameState.Exchange;

@@ -61,8 +61,7 @@ export class Head extends Component {
 
   /** Opens the profile, except while the player picks whom to swap hands with. */
   onClickPlayer(): void {
-    const { state, isMyTurn } = app.gameData;
-    if (state !== GameState.Exchange || !isMyTurn) app.platform.ShowUserDialog(this.uid);
+    if (!app.gameData.isMyExchange) app.platform.ShowUserDialog(this.uid);
   }
 
   private showTurn(): void {

@@ -9,6 +9,7 @@ import { EAudioBgmName } from "client/Scripts/Utils/AudioName";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
 import { DateUtil } from "client/Scripts/Utils/DateUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { app } from "../App";
@@ -41,6 +42,7 @@ export class GameSettle extends Component {
   againNodeGray!: Node;
   againLabels: Label[] = [];
   joinTeamBanner!: Node;
+  private readonly wish = new Latest(this);
 
   override onEnable(): void {
     this.whileEnabled.atEnd(showBannerAd());
@@ -55,7 +57,15 @@ export class GameSettle extends Component {
     if (this.joinTeamBanner.active) StorageUtil.setItem(StorageType.JoinTeamBannerLastShowDate, today);
   }
 
+  /** The next game has begun, so a lost answer no longer leads home. */
+  override onDisable(): void {
+    this.wish.drop();
+    this.stopTimer();
+  }
+
   init(): void {
+    // No push tells of the stakes, and from here the player may go where nothing else fetches the purse.
+    if (!app.staticData.isWatcher) Account.refreshBalancesSoon();
     BgmMgr.playBgm(EAudioBgmName.ZozNormalBgm);
     audioUtils.playSound("gameOver");
     playAndStay(this.effectSpine, "Anim_GameOver");
@@ -79,10 +89,12 @@ export class GameSettle extends Component {
   async onClickAgain(): Promise<void> {
     if (isRematch()) {
       await reqQuit().catch(showRefusal);
-      return app.platform.clickExit();
+      return this.leave();
     }
-    const isGranted = await succeeds(reqOneMoreGame());
-    if (!this.valid) return;
+    // Set before the answer: if a cut swallows it, the table still looks for the new game after the reconnect.
+    app.gameData.applyOneMoreGame(app.gameData.viewer);
+    const isGranted = await this.wish.of(succeeds(reqOneMoreGame()));
+    if (isGranted === GONE) return;
     this.offerAgain(false);
     if (isGranted) return;
     ZozEmitter.emit("GameToast", "房间已解散");
@@ -93,7 +105,7 @@ export class GameSettle extends Component {
   async onClickExit(): Promise<void> {
     BgmMgr.stopBgm();
     await succeeds(reqQuit());
-    app.platform.clickExit();
+    this.leave();
   }
 
   onClickShare(): void {
@@ -103,6 +115,11 @@ export class GameSettle extends Component {
   onOpenRecommendTeam(): void {
     AppContext.pageToShow = { uiName: UI.RecommendTeam };
     this.onClickExit();
+  }
+
+  /** A late answer must not take the player away from the next table. */
+  private leave(): void {
+    if (this.valid) app.platform.clickExit();
   }
 
   /** One for each player, or for each two partners. */
