@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { createRoom } from "client/games/RoomGame/testing";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { Board } from "server/features/diziVive/board";
@@ -46,13 +46,19 @@ test("quick entry leads to bots who make a table, and start when the player is r
   await playToRanking(game);
 });
 
-test("bots come to a room of one's own, and play it to the end with its owner", async () => {
+test("bots come to a room of one's own, and play it to a ranking that loads slowly", async () => {
   const game = await play();
   await createRoom(game, tmproom.RoomType.DiziVive);
   await game.tap("加入对局");
   await game.until(() => game.findAll("icon_ready").length === 4);
   expect(game.asked("tmproom.GameReadyRsp")).toBe(1);
   await game.tap("开始游戏");
+  const { AssetsHandler } = await import("client/Scripts/AssetsManager/AssetsHandler");
+  const load = AssetsHandler.loadPrefab.bind(AssetsHandler);
+  vi.spyOn(AssetsHandler, "loadPrefab").mockImplementation(async (bundle, path, holder) => {
+    if (path.endsWith("GameOverPopup")) await new Promise((resolve) => setTimeout(resolve, 5000));
+    return load(bundle, path, holder);
+  });
   await playToRanking(game);
 });
 
@@ -212,6 +218,21 @@ test("who is cut off during the winning move comes back to the final board and i
   expect([shownRanking(game), shownOn(game).players[0]!.gridId]).toEqual([[20_300, 3000, 3000, 2200], 5]);
   await game.tap("确定");
   await game.until("开始游戏");
+});
+
+test("a return that keeps the connection, as in the native app, comes straight to the user's own turn", async () => {
+  const game = await play();
+  const staged = await sitDown(game, ({ state }) => (state.turn = state.seats[3]!));
+  const { LaunchUtil } = await import("client/Scripts/Loading/LaunchUtil");
+  vi.spyOn(LaunchUtil, "onShow").mockResolvedValue();
+  // A room has no music to resume.
+  game.allowError(/resume bgm failed/);
+  game.hide();
+  staged.act({ do: "move" }, 5);
+  await game.until(() => staged.state.turn.uid === game.uid && staged.state.phase === "move");
+  await game.show();
+  await game.until("开始移动", { within: 500 });
+  expect(shownOn(game)).toEqual(truthOf(staged.state, game.uid));
 });
 
 test("a player who lets the time pass twice is played for; the room's end takes the opening with it", async () => {

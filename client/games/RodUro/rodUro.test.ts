@@ -189,6 +189,7 @@ test("a wrong challenge costs a wire, the last wire the game, and the ranking le
   await game.tap("touchs/green");
   await game.until("炸弹没爆炸，游戏继续");
   expect(shownTable(game)[0]).toMatchObject({ hearts: "2/3", isOut: false });
+  expect(game.toasts).not.toContain("稍后再试");
 
   await nextTurn(game);
   state.seats[0]!.hand[0]!.cardType = (state.subject % 3) + 1;
@@ -197,7 +198,12 @@ test("a wrong challenge costs a wire, the last wire the game, and the ranking le
   await game.until("你被拆穿了");
   expect([game.shows("touchs/green"), game.shows("touchs/red")]).toEqual([false, true]);
   await game.tap("touchs/red");
+  // Another view is on its way in when the user's result comes.
+  await game.until(() => shownTable(game)[0]!.isOut, { within: 10_000 });
+  game.faults.plan("tmproom.GetFavoriteSongRsp", { delay: 2500, times: 1 });
+  game.services.uiManager.open("PartyMusic");
   await game.until("确定", { within: 10_000 });
+  game.services.uiManager.close("PartyMusic");
   await game.settle();
   expect([game.top, game.texts("row"), game.me.coin]).toEqual([
     "RodUroSelfSettlementPopup",
@@ -217,6 +223,28 @@ test("a wrong challenge costs a wire, the last wire the game, and the ranking le
   await game.tap("确定");
   await game.until("开始游戏");
   expect([game.top, game.shows("panelRoot"), game.me.coin]).toEqual(["Party", false, coin - 100]);
+});
+
+test("a return that keeps the connection, as in the native app, comes straight to the user's own turn", async () => {
+  const game = await play();
+  const { state, move } = await begin(game, { hands: [[], [], [1]], first: 2 });
+  const { LaunchUtil } = await import("client/Scripts/Loading/LaunchUtil");
+  vi.spyOn(LaunchUtil, "onShow").mockResolvedValue();
+  await nextTurn(game);
+  game.hide();
+  move(1);
+  move("challenge");
+  move({ cut: 1 });
+  await game.until(() => state.phase === "turn");
+  await game.show();
+  await game.until("btnPlayCard", { within: 500 });
+  expect(shownHand(game)).toHaveLength(5);
+  expect(shownTable(game).map(({ isOut, isAwaited }) => [isOut, isAwaited])).toEqual([
+    [false, true],
+    [false, false],
+    [false, false],
+    [true, false],
+  ]);
 });
 
 test("who leaves the microphone is played for, and takes the game back by sitting down", async () => {

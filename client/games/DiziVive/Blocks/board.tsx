@@ -181,7 +181,7 @@ function InfoPanel({ seat }: { seat: number }): Content {
           size={[216, 60]}
           scale={0.74}
           x={inwards * 126}
-          y={26}
+          y={21}
           active={false}
           click={$.onTouchAdd}
         >

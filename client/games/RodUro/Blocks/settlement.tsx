@@ -15,7 +15,7 @@ const Row = prefab(
     rankSprList: [1, 2, 3].map((place) => `Common|Texture/Results/place_${place}`),
   },
   <Picture name="row" frame="Common|Texture/row" sliced size={ROW}>
-    <Picture ref={$row.bgSelf} name="bg_self" frame="Common|Texture/row_yellow" sliced size={ROW} />
+    <Picture ref={$row.bgSelf} name="bg_self" frame="Common|Texture/Results/own" sliced size={ROW} />
     <Picture name="icon_rank" size={[68, 86]} x={-256} sprite={$row.iconRank} />
     <Text name="lab_rank" bold fontSize={40} x={-256} label={$row.labRank} />
     <Avatar name="avatarNode" size={84} x={-168} avatar={$row.avatarComp} />

@@ -1,10 +1,11 @@
-import { Component, type Prefab } from "engine";
+import { Component, gameEvents, type Prefab } from "engine";
 import type { MessageName } from "client/Scripts/Service/protobuf";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import type { UIName } from "client/Scripts/UI2/UIOptions";
 import { PoolMgr } from "client/Scripts/Utils/PoolMgr";
 import { listenToPushes, NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { AudienceLayer } from "./AudienceLayer";
 import { CenterLayer } from "./CenterLayer";
 import { MicroQueue } from "./MicroQueue";
@@ -68,6 +69,7 @@ export abstract class RoomGameView<Info extends { rid: number }> extends Compone
       listenToPushes({ [name]: ({ body }: { body: object }) => this.onServerPush(name, body) }, this);
     this.listen(ZozEmitter, NetStateEvents.PartyReconnectSuccess, this.stateSynchronization);
     this.listen(ZozEmitter, NetStateEvents.Disconnect, this.onDisconnect);
+    this.listen(gameEvents, "show", this.onReturn);
     await this.stateSynchronization();
   }
 
@@ -126,6 +128,14 @@ export abstract class RoomGameView<Info extends { rid: number }> extends Compone
     this.newestPushedInfo = body.gameInfo ?? this.newestPushedInfo;
     if (name === this.mode.gameOver) this.unseenEnd = { push: body, info: this.newestPushedInfo };
     this.queue.push(name, body);
+  }
+
+  /**
+   * Presentations stand still in the background while the server's clock runs on. To play them all now could cost the
+   * user their turn. While the socket reconnects, the end of that brings the game instead.
+   */
+  private onReturn(): void {
+    if (zozSocket.usable) this.stateSynchronization();
   }
 
   private onDisconnect(): void {

@@ -3,17 +3,14 @@ import type { UIName } from "client/Scripts/UI2/UIOptions";
 import type { OpenArgs } from "client/Scripts/UI2/UIViews";
 import type { MicroQueue } from "./MicroQueue";
 
-/** The view manager opens one view at a time; while it is busy, it is asked again after so many milliseconds. */
-const RETRY_MS = 200;
-
 /** A popup as a step of a presentation: it ends when the popup is gone, or at once where it does not open. */
 export async function showPopup<Name extends UIName>(
   steps: MicroQueue,
   name: Name,
   ...args: OpenArgs<Name>
 ): Promise<void> {
-  let popup;
-  while ((popup = await uiManager.open(name, ...args)) === undefined) await steps.yieldTime(RETRY_MS);
+  // A popup reads the game when it has loaded, however long that takes. Until then the game must not go on.
+  const popup = await uiManager.openWhenFree(name, ...args);
   // The presentation may have been dropped while the popup was loading.
   if (popup && steps.isDropped) uiManager.close(name);
   const node = popup?.node;

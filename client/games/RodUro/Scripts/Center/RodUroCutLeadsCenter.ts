@@ -6,9 +6,9 @@ import { noRepeat } from "client/Scripts/Utils/decorators";
 import { RodUroAudioMgr } from "client/Scripts/Utils/RodUroAudioMgr";
 import { popIn } from "../Component/fades";
 import { ERodUroSkinAction as Action, RodUroLeadConfig, type ERodUroLeadType } from "../Define/RodUroEnum";
-import { playSkinAction, RodUroEmitter, toastRefusal } from "../Global/RodUroEmitter";
+import { playSkinAction, RodUroEmitter } from "../Global/RodUroEmitter";
 import { RodUroLayerMgr as layers } from "../Global/RodUroLayerMgr";
-import { RodUroMgr } from "../Global/RodUroMgr";
+import { logFailure, RodUroMgr } from "../Global/RodUroMgr";
 import { SocketRodUro } from "../Global/SocketRodUro";
 
 interface Bomb {
@@ -51,7 +51,7 @@ export class RodUroCutLeadsCenter extends CenterBase<ICutLeadsCenterParam> {
   /** After a refusal every wire can be tried again. */
   @noRepeat()
   async onTouchCut(_touch: unknown, wireId: string): Promise<void> {
-    const answer = await SocketRodUro.triggerZado({ wireId: Number(wireId) }).catch(toastRefusal);
+    const answer = await SocketRodUro.triggerZado({ wireId: Number(wireId) }).catch(logFailure);
     if (answer && this.valid) this.touchRoot.active = false;
   }
 

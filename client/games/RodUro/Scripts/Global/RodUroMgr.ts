@@ -135,6 +135,6 @@ export function shortName(user: UserInfo | null): string {
   return Util.strClamp(user?.nickname, NAME_LENGTH);
 }
 
-function logFailure(refusal: unknown): void {
+export function logFailure(refusal: unknown): void {
   console.warn("RodUro got no answer:", refusal);
 }

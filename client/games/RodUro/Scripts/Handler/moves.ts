@@ -59,7 +59,7 @@ async function onTriggerZado(push: tmproom.PushLCTriggerZado, steps: MicroQueue)
   layers.centerLayer.open("Broadcast", { title, outcome: isDie ? "exploded" : "safe" });
   // At the end of the game the ranking tells the user instead.
   if (isDie && Account.isSelf(uid) && !RodUroStateMgr.ins.isGameOver(info))
-    uiManager.open(UI.RodUroSelfSettlementPopup, { rank, winCoin });
+    uiManager.openWhenFree(UI.RodUroSelfSettlementPopup, { rank, winCoin });
   RodUroMgr.ins.setGameInfo(info);
   layers.gamerLayer.refreshHeartCount();
   layers.gamerLayer.refreshCardCount();
