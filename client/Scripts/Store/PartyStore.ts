@@ -43,6 +43,8 @@ class PartyStoreClass {
   msgList: RoomMessage[] = [];
   partyList: tmproom.RoomListItem[] = [];
   selfPartyState: SelfPartyState | null = null;
+  /** Until an entry is answered, `rid` names a room that the server may not have let the player into. */
+  isEntering = false;
   private readonly partyRoomMap = new Map<number, tmproom.RoomListItem[]>();
   private readonly partyRoomGamers = new Map<number, readonly PartyGamer[]>();
 
@@ -51,12 +53,18 @@ class PartyStoreClass {
       msgList: observableShallow,
       partyRoomGamers: false,
       getDefaultRoomInfo: false,
+      isEntering: false,
       selfPartyState: false,
       partyRoomMap: false,
     });
     reaction(
-      () => this.isSit && (this.isForbidSpeak ? "banned" : "seated"),
+      () => this.isSit,
       () => this.followSeat(),
+    );
+    // A ban that ends must not open a microphone that the player has closed.
+    reaction(
+      () => this.isForbidSpeak,
+      () => this.followBan(),
     );
   }
 
@@ -145,13 +153,15 @@ class PartyStoreClass {
   }
 
   private followBan(): void {
+    if (!this.rid) return;
     if (this.isForbidSpeak) voip.micDisabled(this.voipRid);
     else voip.micEnable(this.voipRid);
   }
 
   /** A line with a sender waits for that player's record, and is dropped without one. */
   async pushMsg(message: RoomMessage): Promise<void> {
-    const [{ rid }, uid] = [this, message.sendUid];
+    const { rid } = this;
+    const uid = message.sendUid;
     if (!uid) return this.append(message);
     const sendUserInfo = await UserCache.asyncGetUserInfo(uid, true);
     if (!sendUserInfo) aliLogger.log(LogScope.ERROR, { msg: "pushMsg userInfo is null", data: { uid } });
@@ -174,7 +184,7 @@ class PartyStoreClass {
 
   /** Resolves to false when the room is gone or the request fails. */
   async syncRoomInfo(rid = this.rid): Promise<boolean> {
-    if (!rid) return false;
+    if (!rid || this.isEntering) return false;
     try {
       const { body } = await SocketParty.syncRoom(rid);
       // A late answer must not bring back a room that the player has left.
@@ -192,6 +202,8 @@ class PartyStoreClass {
     if (!rid || this.rid) return;
     this.setPartialRoomInfo({ rid });
     if (await this.syncRoomInfo()) this.joinVoice();
+    // The next reconnect tries again, which it does only for a player without a room.
+    else if (this.rid === rid) this.setPartialRoomInfo({ rid: 0 });
     ZozEmitter.emit(CustomMessage.UpdateHangUp);
   }
 
@@ -204,6 +216,8 @@ class PartyStoreClass {
   async resumeBgmOnExitParty(): Promise<void> {
     if (Account.getUserSetting().isOpenMusic) {
       await sleep(500);
+      // The player may be in the next room already.
+      if (this.rid) return;
       if (AssetUtil.curScene === "Home") return BgmMgr.playBgm(EAudioBgmName.MainBgm);
     }
     BgmMgr.stopPartyBgm();

@@ -80,7 +80,7 @@ test("among bots one person outbids them and pays, then is the guest and picks o
   ]);
 });
 
-test("an owner moves a round on only when it is ready, also after a cut, and sees its end from the bubble", async () => {
+test("an owner moves a round on only when it is ready, also after a cut, and sees its end while another page opens", async () => {
   const game = await play();
   const { room, round } = await visit(game, game.uid);
   const mayGoOn = () => game.find("GameFindMate/next").get(game.engine.Button)!.interactable;
@@ -105,6 +105,8 @@ test("an owner moves a round on only when it is ready, also after a cut, and see
   await game.until("x7", LONG);
   await game.tap("下一阶段");
   await game.tap("icon_back");
+  game.faults.plan("/prop/get_package", { delay: 1000, times: 1 });
+  game.services.uiManager.open("Backpack");
   await bob.ask("tmproom.FmGuestSelectReq", { isSelect: true, selectUid: bot });
   await game.until("FindMateSuccess");
   expect(game.services.partyStore.roomInfo.isGaming).toBe(false);

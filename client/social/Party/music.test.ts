@@ -111,6 +111,14 @@ test("a visitor joins the bots' song midway, hears it in the bubble, after a cut
   expect(heard()).toMatchObject([playing()]);
   expect(heard()[0]!.from).toBeGreaterThanOrEqual(12);
 
+  // The room has silenced the home page's music, so there is none to resume.
+  game.expectError(/resume bgm failed/);
+  game.hide();
+  await game.advance(8000);
+  await game.show();
+  await game.settle();
+  expect(Math.abs(heard()[0]!.from * 1000 - jukebox.info.playDurationMs!)).toBeLessThan(1500);
+
   await game.advance(1500);
   await game.tap("ear_open");
   expect(heard()).toMatchObject([{ volume: 0 }]);

@@ -260,7 +260,9 @@ test("the microphone follows the owner's ban", async () => {
   expect(voice(game)).toMatchObject({ isMicDisabled: false, isMicOn: true });
   await game.tap("mic_open", { times: 2 });
   await game.tap("ear_open");
-  expect(voice(game)).toMatchObject({ isMicOn: false, isEarOn: false });
+  for (const isForbid of [true, false]) await bob.ask("tmproom.ForbidSpeakReq", { seatNum: 1, isForbid });
+  await game.settle();
+  expect(voice(game)).toMatchObject({ isMicDisabled: false, isMicOn: false, isEarOn: false });
   await bob.ask("tmproom.ForceUnSitReq", { seatNum: 1 });
   await game.settle();
   expect([game.toasts.at(-1), game.shows("mic_open")]).toEqual(["您已被房主从麦位上抱起", false]);
@@ -301,6 +303,31 @@ test("the bubble holds the room over a reload and a cut, until it is dragged awa
   expect([hasBubble(game), game.shows("exit_room_guide_tooltip")]).toEqual([true, false]);
 });
 
+test("slow answers strand nobody: a room that is left closes its page, and a new one opens over another page", async () => {
+  const { game, room } = await inRoom(BOT);
+  await game.tap("icon_back");
+  game.faults.plan("tmproom.ExitRoomRsp", { delay: 3000, times: 1 });
+  await game.drag("DragNode", { by: { y: 100 - game.find("DragNode").worldPosition.y } });
+  await game.tap("DragNode");
+  expect(game.top).toBe("Party");
+  await game.advance(4000);
+  expect([game.top, hasBubble(game), room.members.has(game.uid)]).toEqual(["TabRoot", false, false]);
+
+  await game.open("PartyCreate");
+  await game.type("PartyCreate/name", "我的小屋");
+  game.faults.plan("tmproom.CreateRoomRsp", { delay: 1500, times: 1 });
+  await game.tap("确定");
+  game.services.uiManager.back();
+  await game.advance(400);
+  game.faults.plan("/prop/get_package", { delay: 2500, times: 1 });
+  await game.tap("menu/Backpack");
+  await game.advance(5000);
+  expect([game.top, game.services.partyStore.rid]).toEqual([
+    "Party",
+    game.world.part(Rooms).of(game.uid)!.rid,
+  ]);
+});
+
 test.each(["kicked", "dismissed", "kicked while cut off"])("a member who is %s ends at home", async (how) => {
   const { game, room } = await inRoom(BOT);
   await game.tap("RoomInfo");
@@ -323,18 +350,66 @@ test("a failed entry keeps the old room; a slow one shows the new, without the o
   await game.tap("icon_back");
   wearEntrance(game, BOB);
   await guest(game, room.rid);
-  game.faults.plan("tmproom.EnterRoomRsp", { refuse: SILENT_REFUSAL, times: 1 });
+  game.faults.plan("tmproom.EnterRoomRsp", { refuse: SILENT_REFUSAL, delay: 1000, times: 1 });
   await game.tap("找个固定队友一起上分");
+  room.sit(BOB, 4);
+  await game.advance(1500);
   expect([game.toasts.at(-1), store.roomInfo]).toMatchObject([
     "进入房间失败",
     { rid: room.rid, roomType: room.type },
   ]);
+  expect(store.roomInfo.seatList[4]!.uid, "who sat down meanwhile").toBe(BOB);
 
   game.faults.plan("tmproom.EnterRoomRsp", { delay: 5000, times: 1 });
   await game.tap("深夜电台，聊聊今天的小事");
   await game.until(() => game.top === "Party");
   await game.advance(1000);
   expect([room.members.has(game.uid), game.shows(/进来了/), hasBubble(game)]).toEqual([false, false, false]);
+});
+
+test("the home page's music stays out of a room that is entered right after another", async () => {
+  const { game, room } = await inRoom(BOT);
+  const next = stageRoom(game.world, BOB);
+  room.leave(game.uid, "tmproom.PushKickUser");
+  await game.advance(100);
+  await game.open("Party", { rid: next.rid });
+  await game.advance(1000);
+  expect([game.top, game.engine.music.clip]).toEqual(["Party", null]);
+});
+
+test("after a lost answer the player is where the server says, and hears of no kick", async () => {
+  const { game, room } = await inRoom(BOT, { latency: 100 });
+  const next = stageRoom(game.world, BOB);
+  const entries = [
+    { lost: "answer", rid: next.rid, underway: () => game.until(() => next.members.has(game.uid)) },
+    { lost: "request", rid: room.rid, underway: () => game.advance(10) },
+  ];
+  for (const { lost, rid, underway } of entries) {
+    game.services.uiManager.open("Party", { rid });
+    await underway();
+    game.cut();
+    await game.mend();
+    await game.advance(15_000);
+    const { roomInfo } = game.services.partyStore;
+    expect([roomInfo, game.top, hasBubble(game), voice(game)], lost).toMatchObject([
+      { rid: next.rid, owner: BOB },
+      "TabRoot",
+      true,
+      { rid: expect.stringMatching(`party_${next.rid}$`) },
+    ]);
+  }
+  expect(game.toasts).toEqual(["连接超时", "连接超时"]);
+});
+
+test("a room that was made after its owner had given up waiting is found at the next attempt", async () => {
+  const game = await play();
+  await game.open("PartyCreate");
+  await game.type("PartyCreate/name", "我的小屋");
+  game.faults.plan("tmproom.CreateRoomRsp", { delay: 11_000, times: 1 });
+  await game.tap("确定");
+  await game.advance(12_000);
+  await game.tap("确定");
+  expect([game.toasts.at(-1), hasBubble(game)]).toEqual(["你是房主，退出房间后才可进入其他房间", true]);
 });
 
 test("an owner stays out of other rooms, and ends the own one without a notice", async () => {

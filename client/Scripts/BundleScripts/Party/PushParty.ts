@@ -85,7 +85,7 @@ async function onDismissed({ rid, owner, source }: tmproom.PushRoomDismiss): Pro
   }
   voip.exitRoom(PartyStore.voipRid);
   const notice = { title: "提示", desc, showCancel: false, confirmText: "我知道了", closeOnModalTap: false };
-  // No dialog opens while another view is on its way in.
+  // Without a dialog the player still reads why the room is gone.
   await uiManager.confirm(notice).catch(() => uiManager.toast(desc));
   if (rid === PartyStore.rid) sendHome();
 }

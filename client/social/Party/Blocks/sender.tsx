@@ -34,7 +34,9 @@ export function Sender({ sender }: { sender: Wire<PartySender> }): Content {
       <node name="charm" size={[52, 36]}>
         <Picture name="picture" scale={0.62} sprite={$.charm} />
       </node>
-      <VipBadge badge={$.badge} scale={0.75} />
+      <node ref={$.badgePlace} name="vip" size={[69, 36]}>
+        <VipBadge badge={$.badge} scale={0.75} />
+      </node>
       <OwnerTag ref={$.ownerTag} />
       <Text name="nickname" fontSize={28} color={0xcfc8ff} label={$.nickname} />
     </node>

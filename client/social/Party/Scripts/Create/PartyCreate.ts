@@ -20,6 +20,7 @@ import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
+import { askWhereabouts } from "../Room/enterRoom";
 import { PartyBgItem } from "./PartyBgItem";
 
 const { RoomType } = tmproom;
@@ -80,6 +81,8 @@ export class PartyCreate extends UIView<CreateParams | undefined> {
       await (isEdit ? this.edit() : this.create());
     } catch (refusal) {
       showRefusal(refusal, isEdit ? "编辑房间失败" : "创建房间失败");
+      // An earlier attempt may have made the room although its answer was lost.
+      if (!isEdit) await askWhereabouts();
     }
   }
 
@@ -93,7 +96,8 @@ export class PartyCreate extends UIView<CreateParams | undefined> {
     this.close();
     PartyStore.clearRoomInfo();
     playOwnEntrance(rid);
-    await uiManager.open(UI.Party, { rid, source: "创房" });
+    // Without its page the player would own a room and not know.
+    await uiManager.openWhenFree(UI.Party, { rid, source: "创房" });
   }
 
   private async edit(): Promise<void> {
@@ -141,7 +145,7 @@ function confirmSwitch(roomType: number): Promise<boolean> {
   return new Promise((resolve) => {
     const [onConfirm, onCancel] = [() => resolve(true), () => resolve(false)];
     uiManager
-      .open(UI.PartySwitchConfirm, { roomType, onConfirm, onCancel })
+      .openWhenFree(UI.PartySwitchConfirm, { roomType, onConfirm, onCancel })
       .then((dialog) => (dialog ? dialog.node.whenGone(onCancel) : onCancel()), onCancel);
   });
 }

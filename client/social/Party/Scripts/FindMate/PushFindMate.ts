@@ -19,6 +19,6 @@ listenToPushes({
   "tmproom.PushFmBidSuccess": adopt,
   "tmproom.PushFmGameOver": ({ body }) => {
     PartyStore.setPartialRoomInfo({ isGaming: false });
-    if (body.isSuccess) uiManager.open(UI.FindMateSuccess, body);
+    if (body.isSuccess) uiManager.openWhenFree(UI.FindMateSuccess, body);
   },
 });

@@ -29,7 +29,8 @@ export class Requirement extends Component {
   }
 
   private setRequirement(): void {
-    const [{ label }, text] = [this, this.label.node];
+    const { label } = this;
+    const text = label.node;
     const hasGuest = !!PartyStore.roomInfo.seatList[GUEST_SEAT]?.uid;
     label.text = hasGuest ? FindMateStore.findMateInfo.condition || "待填写要求" : "点击上麦";
     label.overflow = "none";
@@ -57,7 +58,8 @@ export class InputMateRequire extends UIView<string> {
 
   @noRepeat()
   async onConfirm(): Promise<void> {
-    const [{ text }, condition] = [this.input, this.input.text.trim()];
+    const { text } = this.input;
+    const condition = text.trim();
     if (!condition) return uiManager.toast("要求不能为空");
     if (text.length > LONGEST) return uiManager.toast("要求不能超过14个字");
     const isTaken = await FindMateStore.adopt(SocketFindMate.fillCondition({ condition }), "填写要求失败");

@@ -38,6 +38,8 @@ export abstract class PartyBaseMsg extends Component {
 @component("PartySender")
 export class PartySender extends Component {
   badge!: Badge;
+  /** As large as the badge looks. */
+  badgePlace!: Node;
   nickname!: Label;
   ownerTag!: Node;
   charm!: Sprite;
@@ -46,6 +48,7 @@ export class PartySender extends Component {
   show(user: UserInfo | undefined, name: string, isOwner = false): void {
     this.uid = user?.uid ?? 0;
     this.badge.setData(user ?? {});
+    this.badgePlace.active = !!user?.vip_level;
     VipNickName.of(this.nickname).setNickName(name, user?.vip_level);
     this.ownerTag.active = isOwner;
     AssetUtil.setSpriteFrame(this.charm, `Texture/Level/charm_${getCharmLevel(user?.charm)}`, "Common");

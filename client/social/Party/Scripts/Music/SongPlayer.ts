@@ -1,4 +1,4 @@
-import { Music, music as background, SoundClip } from "engine";
+import { gameEvents, Music, music as background, SoundClip } from "engine";
 import { autorun } from "mobx";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
@@ -25,10 +25,16 @@ export class SongPlayer {
       this.setVolume();
     });
     autorun(() => this.setVolume());
-    autorun(() => {
+    const keepStep = () => {
       if (!isInRoom() || !store.hasSong) this.unload();
       else if (store.isPause) this.stop();
       else if (!this.isHeardAt(store.curSong.audioUrl, store.playedMs())) this.play(store.curSong.audioUrl);
+    };
+    autorun(keepStep);
+    // The sound stood still while the app was hidden, and the room went on.
+    gameEvents.on("show", () => {
+      this.begunAt = 0;
+      keepStep();
     });
   }
 

@@ -4,6 +4,8 @@ import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { DeviceState } from "client/Scripts/Utils/Voip2";
 import { isUnanswered } from "client/Scripts/ZozAdaptor/PendingAnswers";
@@ -19,11 +21,15 @@ export const enterRoom = noRepeat()(async function (rid: number, source: string 
   if (rid && rid === before) return true;
   // The room's pushes may come before its answer.
   PartyStore.setPartialRoomInfo({ rid });
-  const answer = await SocketParty.enterRoom({ rid, source }).catch((refusal: unknown) => {
+  PartyStore.isEntering = true;
+  const request = SocketParty.enterRoom({ rid, source }).finally(() => (PartyStore.isEntering = false));
+  const answer = await request.catch((refusal: unknown) => {
     PartyStore.setPartialRoomInfo({ rid: before });
     SocketParty.setRid(before);
     showRefusal(refusal, "进入房间失败");
+    // The old room's pushes were not heeded meanwhile.
     if (isUnanswered(refusal)) askWhereabouts();
+    else PartyStore.syncRoomInfo();
   });
   if (!answer) return false;
 
@@ -36,8 +42,17 @@ export const enterRoom = noRepeat()(async function (rid: number, source: string 
   return true;
 });
 
-/** The server may have let the player in although its answer was lost. */
-async function askWhereabouts(): Promise<void> {
-  const [, state] = await Api.getUserGameState({ uid: Account.getUid() });
-  await PartyStore.recoverRoom(state?.party_info?.rid ?? 0);
+/** For a request without an answer: the server may have moved the player into a room all the same. */
+export async function askWhereabouts(): Promise<void> {
+  const before = PartyStore.rid;
+  const [error, state] = await Api.getUserGameState({ uid: Account.getUid() });
+  // Meanwhile the player may have gone on to another room.
+  if (error || PartyStore.isEntering || PartyStore.rid !== before) return;
+  const rid = state.party_info?.rid ?? 0;
+  if (before && rid === before) return void (await PartyStore.syncRoomInfo());
+  if (before) {
+    uiManager.closeFrom(UI.Party);
+    PartyStore.leaveRoom();
+  }
+  await PartyStore.recoverRoom(rid);
 }
