@@ -18,7 +18,24 @@ const SPINNER_LIMIT_MS = 10_000;
 
 /** Joins an existing team and opens its lobby. After a refusal it shows the reason and answers false. */
 export function joinTeam(tid: number): Promise<boolean> {
-  return enter(zozSocket.joinTeam(tid));
+  const isMember = TeamStore.teamInfo.tid === tid;
+  return enter(
+    zozSocket.joinTeam(tid).catch((refusal: unknown) => {
+      if (!isMember && isUnanswered(refusal)) giveUpSeat(tid);
+      throw refusal;
+    }),
+  );
+}
+
+/** The server may have let the player in although its answer was lost, and a game would then begin unasked. */
+async function giveUpSeat(tid: number): Promise<void> {
+  try {
+    await zozSocket.exitTeam(tid);
+  } catch (refusal) {
+    // Without a connection the next one follows the server.
+    if (isUnanswered(refusal)) return;
+  }
+  forgetTeam(tid);
 }
 
 /** Creates a team and opens its lobby. */
@@ -43,13 +60,13 @@ async function enter(request: Promise<{ body: { teamInfo?: kmatch.TeamInfo | nul
   return true;
 }
 
-/** Opens the lobby for the team's kind of match. */
+/** Opens the lobby for the team's kind of match. It waits for its turn: a team without a lobby could not be left. */
 export async function openTeam(): Promise<void> {
   const { matchType } = TeamStore.teamInfo;
   const { uiManager } = services;
-  if (TeamHelper.isRoom(matchType)) await uiManager.open(UI.Room);
-  else if (TeamHelper.isChallenge(matchType)) await uiManager.open(UI.ChallengeAlert, { matchType });
-  else await uiManager.open(UI.Match);
+  if (TeamHelper.isRoom(matchType)) await uiManager.openWhenFree(UI.Room);
+  else if (TeamHelper.isChallenge(matchType)) await uiManager.openWhenFree(UI.ChallengeAlert, { matchType });
+  else await uiManager.openWhenFree(UI.Match);
 }
 
 /**

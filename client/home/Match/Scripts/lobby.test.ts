@@ -48,6 +48,38 @@ test("a guest waits for the host, and takes over when the host leaves", async ()
   expect([game.top, game.world.part(Teams).all()]).toEqual(["TabRoot", []]);
 });
 
+test("an invitation shows, and once accepted leads to the lobby, although another page is just opening", async () => {
+  const game = await play();
+  const host = await game.other(FRIEND);
+  const kind = { gameType: GamePlayType.Diru, matchType: MatchType.Team, betLevel: 2 };
+  const { tid } = (await host.ask("kmatch.CreateTeamReq", kind)).teamInfo!;
+  game.faults.plan("/prop/get_package", { delay: 2500 });
+  await game.tap("menu/Backpack");
+  await host.ask("kmatch.InviteFriendReq", { tid, targetUid: game.uid });
+  await game.until("同意");
+  await game.tap("Backpack/close");
+  game.faults.plan("kmatch.AcceptInviteRsp", { delay: 1500, times: 1 });
+  await game.tap("同意");
+  await game.tap("menu/Backpack");
+  await game.advance(5000);
+  expect(game.top).toBe("Match");
+});
+
+test("a player whose entry timed out is in no team, though the server carries it out late", async () => {
+  const game = await play();
+  const host = await game.other(FRIEND);
+  const kind = { gameType: GamePlayType.Diru, matchType: MatchType.Team, betLevel: 2 };
+  const { tid } = (await host.ask("kmatch.CreateTeamReq", kind)).teamInfo!;
+  const { joinTeam } = await import("client/Scripts/Store/teamLobby");
+  const { TeamStore } = await import("client/Scripts/Store/TeamStore");
+  game.faults.plan("kmatch.JoinTeamRsp", { delay: 11_000, times: 1 });
+  // The server keeps the order of the requests.
+  game.faults.plan("kmatch.ExitTeamRsp", { delay: 2000, times: 1 });
+  expect([await game.finish(joinTeam(tid)), game.toasts]).toEqual([false, ["连接超时"]]);
+  await game.advance(3000);
+  expect([TeamStore.teamInfo.tid, game.world.whereabouts(game.uid).team_info.tid]).toEqual([0, 0]);
+});
+
 test("a guest enters a room by its number, changes seats, gets ready and is sent away", async () => {
   const game = await play();
   const host = await game.other(FRIEND);

@@ -27,7 +27,8 @@ export class SupplyStrengthAlert extends UIView<StrengthRecord> {
     const [error, answer] = await Api.buyStrength();
     if (error) return void UIView.checkApiError(error);
     Account.updateCurrencyBalance(answer.balance);
-    if (this.valid)
+    // `replace` would remove a lobby that has come over this dialog meanwhile.
+    if (uiManager.isTopUI(UI.SupplyStrengthAlert))
       await uiManager.replace(UI.RewardAlert, { count: STRENGTH.pack, type: PRIZE_TYPE.STRENGTH });
   }
 

@@ -6,7 +6,8 @@ const pictures = (count: number) =>
   Array.from({ length: count }, () => new File(["picture"], "proof", { type: "image/png" }));
 
 test("a report needs proofs, takes nine at most, and is sent once", async () => {
-  const game = await play();
+  // As in the native shell, where the player can choose again during the uploads.
+  const game = await play({ latency: 100, host: { showLoading() {} } });
   await game.open("Report", {
     targetUser: { uid: 40_000_002, nickname: "橘子", avatar: "" },
     extraContent: "#7",
@@ -24,9 +25,12 @@ test("a report needs proofs, takes nine at most, and is sent once", async () => 
   game.device.chosenFiles = pictures(3);
   await game.tap("BtnUpload");
   await game.until("2/9");
-  game.device.chosenFiles = pictures(9);
-  await game.tap("BtnUpload");
-  await game.until("9/9");
+  for (let choices = 0; choices < 2; choices++) {
+    game.device.chosenFiles = pictures(9);
+    await game.tap("BtnUpload", { settle: false });
+  }
+  await game.advance(5000);
+  expect(game.shows("9/9")).toBe(true);
   expect(game.shows("BtnUpload")).toBe(false);
   await game.tap("btn_close", { nth: 0 });
   expect([game.shows("8/9"), game.shows("BtnUpload")]).toEqual([true, true]);

@@ -13,6 +13,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { diffHourOfTime } from "client/Scripts/Utils/util/time";
 import { sendExit } from "client/Scripts/ZozAdaptor/exits";
+import { isUnanswered } from "client/Scripts/ZozAdaptor/PendingAnswers";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -41,6 +42,8 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
   labTime!: Label;
 
   private roomType: number = DiziVive;
+  /** Set until the server has answered the start of a search. It gives false if there is surely none. */
+  private starting: Promise<boolean> | null = null;
 
   override async beforeEnter(
     _from: unknown,
@@ -106,6 +109,7 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
     createPartyRoom({ defaultRoomType: this.roomType });
   }
 
+  @noRepeat()
   async onTouchQuickJoin(): Promise<void> {
     const answer = await SocketParty.quickEnter({ roomType: this.roomType }).catch(showRefusal);
     const room = answer?.body.roomInfo;
@@ -113,6 +117,8 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
   }
 
   private enterRoom(rid: number, source = roomSource[RodUro]): void {
+    // After a slow answer the player may have got there by another way.
+    if (rid === PartyStore.rid && uiManager.getUI(UI.Party)) return;
     PartyStore.clearRoomInfo();
     uiManager.open(UI.Party, { rid, source });
   }
@@ -120,14 +126,21 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
   // ---- matching
 
   /** The button is redrawn by the server's push, not by the answer. */
+  @noRepeat()
   async onTouchMatch(): Promise<void> {
-    const { roomType } = this;
-    const request = PartyMatchMgr.ins.isSelfMatching()
-      ? SocketParty.cancelMatch()
-      : SocketParty.startMatch({ roomType, betLevel: BetLevel.Level2 });
     // A search can end in a game with stakes while the player is offline.
     Account.followBalances();
-    await request.catch(showRefusal);
+    if (PartyMatchMgr.ins.isSelfMatching()) return void (await SocketParty.cancelMatch().catch(showRefusal));
+    const request = SocketParty.startMatch({ roomType: this.roomType, betLevel: BetLevel.Level2 });
+    this.starting = request.then(
+      () => true,
+      (refusal: unknown) => {
+        showRefusal(refusal);
+        return isUnanswered(refusal);
+      },
+    );
+    await this.starting;
+    this.starting = null;
   }
 
   private updateMatchButton(): void {
@@ -151,14 +164,17 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
     if (this.node.active || rid !== PartyStore.rid) this.enterRoom(rid);
   }
 
-  /** Cancels the player's own matching, but not that of a party room. The page closes without waiting. */
+  /** Ends the player's own search, also one that is only being started. The page closes without waiting. */
   override back(): void {
-    const match = PartyMatchMgr.ins;
-    if (match.isSelfMatching() && !match.isInRoomMatching()) {
-      sendExit(SocketParty.cancelMatch).catch(showRefusal);
-    }
+    if (this.starting) this.starting.then((hasBegun) => hasBegun && cancelOwnSearch());
+    else if (PartyMatchMgr.ins.isSelfMatching()) cancelOwnSearch();
     super.back();
   }
+}
+
+/** The search of a party room goes on. */
+function cancelOwnSearch(): void {
+  if (!PartyMatchMgr.ins.isInRoomMatching()) sendExit(SocketParty.cancelMatch).catch(showRefusal);
 }
 
 declare module "client/Scripts/UI2/UIViews" {

@@ -5,7 +5,7 @@ import { Teams } from "server/features/match/teams";
 import { play, type TestGame } from "testing";
 
 const { Diru, Angry } = GamePlayType;
-const { RodUro } = tmproom.RoomType;
+const { DiziVive, RodUro } = tmproom.RoomType;
 
 async function atModes(coin: number, mmr = 1, type: GamePlayType = Diru): Promise<TestGame> {
   const group_mmr = { mmr, level: 1, star_num: 0 };
@@ -75,4 +75,30 @@ test("leaving it ends the search, if there is one, and closes in any case", asyn
     expect([game.top, game.asked("tmproom.CancelMatchRsp")]).toEqual(["TabRoot", searches]);
   }
   expect(game.toasts).toEqual(["稍后再试"]);
+});
+
+test("a search that only begins when the page has been left ends as well", async () => {
+  const game = await play();
+  await game.open("VEzevMatch", { roomType: RodUro });
+  game.faults.plan("tmproom.StartMatchRsp", { delay: 2000 });
+  await game.tap("匹配开局", { times: 2 });
+  await game.tap("VEzevMatch/back");
+  await game.advance(3000);
+  expect(game.world.whereabouts(game.uid).match_info).toBeUndefined();
+  expect([game.asked("tmproom.StartMatchRsp"), game.toasts]).toEqual([1, []]);
+});
+
+test("a slow quick join does not disturb the room that the player has entered meanwhile", async () => {
+  const game = await play();
+  await game.open("VEzevMatch", { roomType: DiziVive });
+  game.faults.plan("tmproom.QuickEnterRsp", { delay: 3000 });
+  await game.tap("快速加入");
+  await game.tap("等待中", { nth: 1 });
+  await game.advance(4000);
+  const { rid, owner } = game.services.partyStore.roomInfo;
+  expect([game.top, rid, owner > 0]).toEqual([
+    "Party",
+    game.world.whereabouts(game.uid).party_info?.rid,
+    true,
+  ]);
 });

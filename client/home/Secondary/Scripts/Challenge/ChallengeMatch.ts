@@ -80,7 +80,7 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
     const state = await fetchState(this.matchType);
     if (!state || !this.valid) return;
     this.contestStat = state;
-    if (this.isSigned) await ensureTeam(this.matchType);
+    if (this.isSigned) await this.gather();
     if (!this.valid) return;
     this.updateUI();
     await this.wait(SETTLE_DELAY);
@@ -105,8 +105,9 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
     const { contestStat, matchType } = this;
     if (!contestStat) return uiManager.toast("暂未获取到赛事信息，无法进行操作~");
     if (this.isSigned && hasTeamFor(matchType)) return act(matchType);
-    if (!(await ensureTeam(matchType)) || this.isSigned) return;
-    const state = await signUp(matchType, contestStat);
+    if (!(await this.gather()) || this.isSigned) return;
+    // If only the answer was lost, the player has paid and is signed up.
+    const state = (await signUp(matchType, contestStat)) ?? (await fetchState(matchType));
     if (!state || !this.valid) return;
     this.contestStat = state;
     this.updateUI();
@@ -123,8 +124,20 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
     if (paid.amount > 0) showCoins(paid.amount);
   }
 
-  /** Leaves the team but not the run; the next visit creates a new team for it. */
+  /** False without a team. One that comes when the player has left the lobby is given up. */
+  private async gather(): Promise<boolean> {
+    const hasTeam = await ensureTeam(this.matchType);
+    if (this.valid) return hasTeam;
+    if (hasTeam && !uiManager.getUI(UI.ChallengeAlert)) await leaveTeam();
+    return false;
+  }
+
+  /**
+   * Leaves the team but not the run; the next visit creates a new team for it. After a late answer the player may be in
+   * another team, which stays.
+   */
   override back(): void {
+    if (!this.valid) return;
     super.back();
     if (TeamStore.teamInfo.tid) leaveTeam();
   }

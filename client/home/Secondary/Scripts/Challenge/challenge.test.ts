@@ -118,6 +118,38 @@ test("a signed-up player without a team gets one, and does not sign up again; a 
   await game.until(() => game.top === "TabRoot");
 });
 
+test("a sign-up counts although its answer was lost", async () => {
+  const game = await play({ date });
+  await enterLobby(game, SingleChallenge);
+  game.expectError(/http\.error/);
+  game.faults.plan(SIGN_UP, { delay: 5500, times: 1 });
+  await game.tap("报名参赛");
+  await game.advance(6000);
+  await game.tap("报名参赛");
+  await game.until("开始匹配");
+});
+
+test("late answers leave no team behind, and take the player out of no other", async () => {
+  const game = await play({ date });
+  await enterLobby(game, SingleChallenge);
+  game.faults.plan(CREATE_TEAM, { delay: 2000, times: 1 });
+  await game.tap("报名参赛");
+  await game.tap("ChallengeAlert/back");
+  await game.advance(3000);
+  expect([game.world.part(Teams).all(), game.asked(SIGN_UP)]).toEqual([[], 0]);
+
+  await enterLobby(game, SingleChallenge);
+  await game.tap("报名参赛");
+  game.faults.plan("/challenge_api/quit_challenge", { delay: 4000 });
+  await game.tap("退出");
+  await game.tap("确定");
+  await game.tap("ChallengeAlert/back");
+  await game.open("Mode");
+  await game.tap("mode2v2/stake2");
+  await game.advance(5000);
+  expect([game.top, game.world.part(Teams).all().length]).toEqual(["Match", 1]);
+});
+
 test("a guest signs up in the host's team, gets ready, and is unready after stopping the matching", async () => {
   const game = await play({ date });
   const host = await game.other(10_000_002);

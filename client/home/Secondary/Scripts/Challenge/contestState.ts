@@ -68,16 +68,16 @@ export function withoutRun(state: ContestState): ContestState {
 /** Shows how the last run ended. After a time-out it resolves when the player has confirmed the dialog. */
 export async function showResult(state: ChallengeStatus): Promise<void> {
   const { round, user_total_reward: count, is_time_out, is_defeat } = state;
-  if (round >= ROUNDS) uiManager.open(UI.ChallengeRewardAlert, state);
+  if (round >= ROUNDS) uiManager.openWhenFree(UI.ChallengeRewardAlert, state);
   else if (count && is_time_out) {
     const desc = `当前已挑战至第${round}轮，奖励为${count}金币`;
     if (await uiManager.confirm({ title: "挑战赛已结束", desc, showCancel: false, confirmText: "领取奖励" }))
       showCoins(count);
-  } else if (is_defeat) uiManager.open(UI.ChallengeFailed, { round });
+  } else if (is_defeat) uiManager.openWhenFree(UI.ChallengeFailed, { round });
 }
 
 export function showCoins(count: number): void {
-  uiManager.open(UI.RewardAlert, { count, type: PRIZE_TYPE.COIN, isShowCurrency: true });
+  uiManager.openWhenFree(UI.RewardAlert, { count, type: PRIZE_TYPE.COIN, isShowCurrency: true });
 }
 
 /** Stores the round, from which the classic game works out the price of a new hand. */

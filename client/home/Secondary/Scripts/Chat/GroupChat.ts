@@ -55,8 +55,13 @@ export class GroupChat extends UIView<Params> {
     this.list.initFromBottom(this.chatList);
   }
 
+  /** Cuts what is too long. A blank at the end stays, since another word may follow. */
   onTextChanged(): void {
-    this.input.text = Util.strClamp(this.input.text, LONGEST_TEXT, "");
+    if (this.chatMsg !== this.input.text.trim()) this.input.text = this.chatMsg;
+  }
+
+  private get chatMsg(): string {
+    return Util.strClamp(this.input.text, LONGEST_TEXT, "");
   }
 
   onOpenAtList(): void {
@@ -69,7 +74,7 @@ export class GroupChat extends UIView<Params> {
 
   @noRepeat()
   async onSend(): Promise<void> {
-    const [mention, { text }] = [this.atLabel.text, this.input];
+    const [mention, text, written] = [this.atLabel.text, this.chatMsg, this.input.text];
     if (!text) return uiManager.toast("消息不能为空");
     const [error, answer] = await Api.sendGroupMsg(mention + text, this.atUid);
     if (error) return uiManager.toast(error.getMessage());
@@ -77,8 +82,9 @@ export class GroupChat extends UIView<Params> {
     if (!this.valid) return;
     this.chatList.unshift({ uid: Account.getUid(), msg: mention + answer.msg_content, time: Date.now() });
     this.list.initFromBottom(this.chatList);
-    this.mention(null);
-    this.input.text = "";
+    // The player may have begun the next message.
+    if (this.atLabel.text === mention) this.mention(null);
+    if (this.input.text === written) this.input.text = "";
   }
 
   private mention(member: GroupRankEntry | null): void {

@@ -89,7 +89,8 @@ export class Report extends UIView<ReportParams> {
     for (const [index, { tempFilePath, fileType: type }] of files.entries()) {
       platform.showLoading(`上传中 ${index + 1}/${files.length}`);
       const [error, url] = await uploadOwnFile(UploadImgType.Report, tempFilePath, type);
-      if (!this.valid) break;
+      // A second choice, made during the uploads, may have taken the last places.
+      if (!this.valid || this.medias.length === MOST_PROOFS) break;
       if (error) isOneLost = true;
       else this.addProof({ url, type, poster: posterOf(url, type) });
     }

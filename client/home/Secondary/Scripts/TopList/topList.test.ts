@@ -78,8 +78,11 @@ test("strength is needed for the upper stakes, is bought, comes back by itself a
   await game.tap("buy");
   await game.until("3体力");
   await game.tap("领取");
-  await game.until("3/5");
-  expect(game.me.diamond).toBe(diamonds - 5);
+  await game.tap("3/5");
+  await game.tap("buy");
+  await game.closePopups();
+  // There is no room for three more.
+  expect([game.toasts.at(-1), game.me.diamond]).toEqual([expect.stringMatching("充足"), diamonds - 5]);
 
   game.world.calendar.setDate(game.world.calendar.now + 900_000);
   expect(refills.catchUp(game.uid)).toBe(4);

@@ -166,7 +166,9 @@ export class Team extends UIView<{ tid: number | string }> {
       closeSheet();
       uiManager.open(UI.CreateTeamAlert, { type: "modify", teamInfo: this.info });
     } else if (await (option === DISMISS ? dismiss : exit)(this.info)) {
-      if (!AppContext.isGameScene) return uiManager.backTo(UI.TabRoot);
+      // The answer may find the player in the lobby of another team, which must stay open.
+      const isInFront = [UI.ActionSheet, UI.Team].some((name) => uiManager.isTopUI(name));
+      if (isInFront && !AppContext.isGameScene) return uiManager.backTo(UI.TabRoot);
       closeSheet();
       this.close();
     }

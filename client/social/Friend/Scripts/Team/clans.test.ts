@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { List } from "client/Scripts/Component/List/List";
-import { MatchType, TeamRoleType } from "client/Scripts/Service/Constant";
+import { GamePlayType, MatchType, TeamRoleType } from "client/Scripts/Service/Constant";
 import { Clans } from "server/features/clans/clans";
 import { Mailboxes } from "server/features/mail/mailboxes";
 import { play, type TestGame } from "testing";
@@ -111,6 +111,21 @@ test("a clan is found by its number and joined at once; who leaves must wait a d
   expect([game.toasts.at(-1), game.top, clanOf(game)]).toEqual(["申请成功", "RecommendTeam", undefined]);
   await game.advance(3000);
   expect(clanOf(game)?.tid).toBe(1001);
+});
+
+test("who goes on to a lobby before a slow exit from the clan is done stays there", async () => {
+  const game = await play({ uid: MEMBER });
+  await game.open("Team", { tid: HOME_CLAN });
+  await game.tap("Team/menu");
+  await game.tap("退出战队");
+  game.faults.plan("/team/join", { delay: 4000, times: 1 });
+  await game.tap("确定");
+  const { createTeam } = await import("client/Scripts/Store/teamLobby");
+  await game.finish(createTeam(GamePlayType.Diru, MatchType.Team, 2));
+  await game.until(() => game.toasts.includes("已退出"));
+  expect([game.top, clanOf(game)]).toEqual(["Match", undefined]);
+  await game.tap("Match/back");
+  expect(game.top).toBe("TabRoot");
 });
 
 test("the captain runs the clan: texts, applications, roles, a kick and the handover", async () => {
