@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import type { Path } from "client/Scripts/Service/RouteTable";
 import { SEEDED_COUPLE } from "server/features/couples/nests";
 import { CardTables } from "server/features/freeRewards/cardRoutes";
@@ -25,6 +26,16 @@ async function tapAll(game: TestGame, ...targets: string[]): Promise<void> {
 }
 
 const roads: Record<string, Road> = {
+  "diamonds for money": {
+    route: "/order/create_mi_pay",
+    reach: (game) => game.open("Store", { tab: "Diamond" }),
+    taps: ["￥ 18"],
+  },
+  "the first charge pack": {
+    route: "/order/create_mi_pay",
+    reach: (game) => game.open("FirstChargePack"),
+    taps: ["6元"],
+  },
   "a coin pack": {
     route: "/prop/exchange_coin",
     reach: (game) => game.open("StoreDialog", { coinId: 103, coinNum: 5000 }),
@@ -149,6 +160,29 @@ function purse(game: TestGame): unknown[] {
   expect(shown, "the client's purse").toEqual(kept);
   return kept!;
 }
+
+test("what was bought shows although another page is just opening, and takes no lobby away", async () => {
+  const game = await play({ prepare: (world, me) => world.players.set(me.uid, RICH) });
+  await game.open("Store", { tab: "Team" });
+  await game.tap("战队补给箱");
+  game.faults.plan("/team/shop/treasure_lottery", { delay: 2000, times: 1 });
+  await game.tap("draw1/price");
+  await game.tap("TreasurePreview/close");
+  game.faults.plan("/prop/get_package", { delay: 2500, times: 1 });
+  await game.tap("Store/backpack");
+  await game.advance(SLOW_MS);
+  expect(game.top).toBe("TreasureResult");
+
+  game.services.uiManager.backTo("TabRoot");
+  await game.open("StoreDialog", { coinId: 103, coinNum: 5000 });
+  game.faults.plan("/prop/exchange_coin", { delay: SLOW_MS, times: 1 });
+  await game.tap("StoreDialog/price");
+  const { createTeam } = await import("client/Scripts/Store/teamLobby");
+  await game.finish(createTeam(GamePlayType.Diru, MatchType.Team, 2));
+  await game.until(() => game.top === "RewardAlert");
+  await game.closePopups();
+  expect(game.top).toBe("Match");
+});
 
 test.each(Object.entries(roads))(
   "%s: a refusal takes nothing, and a slow answer takes the price once, though the player taps on and leaves",

@@ -23,8 +23,8 @@ export function QuestionPanel({ bundle, question }: QuestionPanelProps): Content
       </Picture>
       <Picture name="panel" frame={picture("popup")} sliced size={[610, 500]}>
         <BlockInput />
-        <Text name="title" title text="提示" fontSize={46} size={[530, 64]} y={178} label={$.titleLabel} />
-        <Text name="desc" size={[500, 210]} y={36} fontSize={31} lineHeight={46} label={$.descLabel} />
+        <Text name="title" title text="提示" fontSize={46} size={[500, 64]} y={178} label={$.titleLabel} />
+        <Text name="desc" size={[500, 200]} y={18} fontSize={31} lineHeight={46} label={$.descLabel} />
         <TextButton
           ref={$.cancelNode}
           name="cancel"

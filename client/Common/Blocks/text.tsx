@@ -43,7 +43,8 @@ export function Text({
   children,
   ...node
 }: TextProps): Content {
-  const isRound = title && fontSize >= SMALLEST_ROUND;
+  // The round letters have a wide yuan sign that looks like a cross.
+  const isRound = title && fontSize >= SMALLEST_ROUND && !text.includes("￥");
   return (
     <node color={title ? 0xffffff : INK} {...node}>
       <Label

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { atTable } from "client/games/Game/Scripts/testing";
 import type { List } from "client/Scripts/Component/List/List";
-import { BetLevel, SendGiftType } from "client/Scripts/Service/Constant";
+import { BetLevel, GamePlayType, SendGiftType } from "client/Scripts/Service/Constant";
 import { Backpacks } from "server/economy";
 import { Ledgers } from "server/features/gifts/ledger";
 import { play, type Game } from "testing";
@@ -24,6 +24,18 @@ function purse(game: Game) {
   expect({ coin, diamond }).toEqual({ coin: game.me.coin, diamond: game.me.diamond });
   return { coin, diamond };
 }
+
+test("the button that repeats a gift goes with the screen it was sent from", async () => {
+  const game = await play();
+  await game.open("Mode", { type: GamePlayType.Diru });
+  await openPanel(game);
+  await select(game, "蛋糕");
+  await game.tap("赠送");
+  await game.until("GiftDoubleHit");
+  game.services.uiManager.back();
+  await game.advance(500);
+  expect([game.shows("Mode"), game.shows("GiftDoubleHit")]).toEqual([false, false]);
+});
 
 test("a gift is paid once, reaches the chosen receiver, and is repeated while the ring lasts", async () => {
   const game = await play();

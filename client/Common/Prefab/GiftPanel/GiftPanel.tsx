@@ -58,7 +58,7 @@ export default prefab(
       >
         <Avatar size={62} x={-108} avatar={receiver.avatar} click={null} />
         <ClanEmblem size={62} x={-108} plain still emblem={receiver.emblem} />
-        <Text fontSize={26} align="left" size={[174, 40]} x={18} label={receiver.nameLabel} />
+        <Text fontSize={26} align="left" size={[160, 40]} x={12} label={receiver.nameLabel} />
         <Picture name="arrow" frame="Common|Texture/Gift/arrow" x={122} />
       </PictureButton>
       <Menu menu={receiver.menu} />

@@ -150,8 +150,9 @@ export class GiftPanel extends UIView<GiftPanelParams> {
     if (error) this.refuse(error.getMessage());
     else {
       this.isSent = true;
-      UIUtil.getInstance().showGiftDoubleHit(order);
       this.close();
+      // After the panel has closed, since the button belongs to the screen below.
+      UIUtil.getInstance().showGiftDoubleHit(order);
     }
     await lock;
   }

@@ -16,6 +16,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
+import { noRepeat } from "client/Scripts/Utils/decorators";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 
 export const YUAN = 6;
@@ -57,6 +58,7 @@ export class ActGiftPackFirstCharge extends UIView<Occasion | undefined> {
     ZozEmitter.emit(CustomMessage.UpdateFirstChargePack);
   }
 
+  @noRepeat()
   async onBuy(): Promise<void> {
     if (await BuyHandler.tryBuy(GIFT_PACK_ID, YUAN * HOST_UNITS_PER_YUAN, "首充礼包")) {
       ZozEmitter.emit(CustomMessage.UpdateFirstChargePack);

@@ -4,6 +4,7 @@ import { ScrollBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";
 import { FAINT, Text } from "client/Common/Blocks/text";
+import { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
 import { ActGiftPack } from "../Scripts/ActGiftPack";
 import { ActGiftPackReward } from "../Scripts/ActGiftPackReward";
 import { ActGiftPackView } from "../Scripts/ActGiftPackView";
@@ -39,7 +40,7 @@ function Card({ kind }: { kind: Kind }): Content {
   return (
     <Picture name="pack" frame={`ActGiftPack|${kind.textures}/card`} sliced size={CARD}>
       <ActGiftPack />
-      <node ref={$.rewardListNode} name="slots" size={[108, 108]} anchor={[0, 0.5]} x={-318} y={12}>
+      <node ref={$.rewardListNode} name="slots" size={[108, 108]} anchor={[0, 0.5]} x={-318} y={17}>
         <Layout kind="row" fitContent />
         <Slot />
       </node>
@@ -61,7 +62,16 @@ function Slot(): Content {
     <node name="slot" size={[108, 108]}>
       <ActGiftPackReward />
       <Button click={$.onChangeReward} />
-      <RewardCell cell={$.rewardItem} size={108} named />
+      <RewardCell cell={$.rewardItem} size={108}>
+        <Text
+          label={wire(ActRewardItem).rewardName}
+          bold
+          fontSize={21}
+          verticalAlign="top"
+          size={[122, 40]}
+          y={-80}
+        />
+      </RewardCell>
       <Picture ref={$.emptyPlaceholder} name="empty" frame="ActGiftPack|Texture/empty">
         <Text text="自选奖励" bold fontSize={21} color={FAINT} y={-73} />
       </Picture>

@@ -105,6 +105,13 @@ describe("real money", () => {
     });
     const { platform } = await import("client/Scripts/MiniPlatform/PlatformApi");
     Object.defineProperty(platform, "isNative", { value: true });
+    // It may come later than `open` waits for it.
+    const { AssetsHandler } = await import("client/Scripts/AssetsManager/AssetsHandler");
+    const load = AssetsHandler.loadPrefab.bind(AssetsHandler);
+    AssetsHandler.loadPrefab = async (...prefab) => {
+      await new Promise((resolve) => setTimeout(resolve, 4000));
+      return await load(...prefab);
+    };
     const answers = [];
     for (const taps of [["支付宝", "微信支付"], ["微信支付"], ["PayAlert/close"]]) {
       const { isPaid } = await startPurchase(1001);

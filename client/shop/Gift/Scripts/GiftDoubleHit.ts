@@ -1,4 +1,4 @@
-import { component, Component, stopTweens, tween, type Graphics } from "engine";
+import { component, Component, stopTweens, tween, type Graphics, type Node } from "engine";
 import { sendGift, type GiftOrder } from "client/Common/Scripts/Gift/sendGift";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
@@ -8,15 +8,21 @@ const RADIUS = 59;
 /** Twelve o'clock, in degrees. */
 const TOP = 90;
 
-/** The button that sends the last gift again, until its countdown ring runs out. */
+/** The button that sends the last gift again, until its countdown ring runs out or the player leaves the screen. */
 @component("GiftDoubleHit")
 export class GiftDoubleHit extends Component {
   progressBar!: Graphics;
   private giftParams!: GiftOrder;
+  private screen: Node | undefined;
 
   init(order: GiftOrder): void {
     this.giftParams = order;
     this.playCountDownAnim();
+    const screen = uiManager.currentRoute?.node;
+    this.screen = screen;
+    screen?.whenGone(() => {
+      if (this.valid && this.screen === screen) this.node.active = false;
+    });
   }
 
   @noRepeat()

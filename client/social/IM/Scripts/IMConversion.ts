@@ -127,7 +127,10 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
       const page = await enrichMsgs(await this.adapter.syncMsg(before), this.bubbles);
       if (!this.valid) return;
       this.isNoData = !page.length;
-      if (!before) this.list.numItems = (this.listData = []).length;
+      if (!before) {
+        this.listData = [];
+        this.list.numItems = 0;
+      }
       this.listData.unshift(...page);
       this.list.insertItem(page.length);
       this.list.scrollTo(page.length - 1, 0);

@@ -43,7 +43,8 @@ async function changeBackground(): Promise<void> {
   closeSheet();
   const [error, files] = await platform.chooseMedia(1, { mediaType: ["image"], sourceType: ["album"] });
   if (error) return uiManager.toast(error.message);
-  const crop = files[0] && (await uiManager.open(UI.ImageCrop, { url: files[0].tempFilePath, ...BANNER }));
+  const crop =
+    files[0] && (await uiManager.openWhenFree(UI.ImageCrop, { url: files[0].tempFilePath, ...BANNER }));
   crop?.node.on("crop_save", async ({ data: { url } }) => {
     const [refusal] = await Api.changeNestBg(url);
     if (!refusal) ZozEmitter.emit("LoverBgUpdate", url);

@@ -60,9 +60,9 @@ export class CardSkinMp4Popup extends UIView<Film> {
       | undefined;
     if (Enviroment.dev) console.log("播放卡牌皮肤视频效果：", src, width, height, x, y, !!video);
     this.videoPlayer.node.active = false;
-    this.timeout(10, this.showMask);
-    if (!video) return;
+    if (!video) return this.showMask();
     video.play();
+    this.timeout(10, this.showMask);
     this.atEnd(() => video.destroy());
   }
 

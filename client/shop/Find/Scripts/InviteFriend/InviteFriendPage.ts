@@ -65,7 +65,7 @@ export class InviteFriendPage extends UIView {
     if (error) return uiManager.toast(error.getMessage());
     credit(prizes);
     this.refresh();
-    await uiManager.open(UI.InviteLotteryReward, prizes);
+    await uiManager.openWhenFree(UI.InviteLotteryReward, prizes);
   }
 
   onShare(): void {

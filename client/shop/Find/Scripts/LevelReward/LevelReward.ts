@@ -100,7 +100,7 @@ export class LevelRewardItem extends Component {
     await Account.updateUserLevelRewardInfo();
     Emitter.fire(CustomMessage.UpdateLevelRewardList);
     Emitter.fire(CustomMessage.UpdateHomeStatus);
-    await uiManager.open(UI.LevelRewardAlert, reward);
+    await uiManager.openWhenFree(UI.LevelRewardAlert, reward);
   }
 }
 

@@ -64,7 +64,10 @@ export class MoneyReward extends UIView {
     const { amount, currency_type } = isClaim ? task.reward : task.price;
     const isCoin = currency_type === CurrencyType.Coin;
     if (isClaim) {
-      uiManager.open(UI.RewardAlert, { count: amount, type: isCoin ? PRIZE_TYPE.COIN : PRIZE_TYPE.DIAMOND });
+      uiManager.openWhenFree(UI.RewardAlert, {
+        count: amount,
+        type: isCoin ? PRIZE_TYPE.COIN : PRIZE_TYPE.DIAMOND,
+      });
       Emitter.fire(CustomMessage.UpdateHomeStatus);
     } else if (isCoin) Account.addCoin(-amount);
     else Account.addDiamond(-amount);

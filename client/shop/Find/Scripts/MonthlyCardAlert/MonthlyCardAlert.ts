@@ -67,7 +67,7 @@ export class MonthlyCardAlert extends UIView {
     if (error) return uiManager.toast(error.getMessage());
     if (card.valid) card.checkedIn();
     await Account.updateUserChargeInfo();
-    uiManager.open(UI.MonthlyCardRewards, { type: card.type, ...reward });
+    uiManager.openWhenFree(UI.MonthlyCardRewards, { type: card.type, ...reward });
     systemEvents.emit(CustomMessage.UpdateMonthlyCard);
   }
 }

@@ -13,6 +13,7 @@ import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
+import { noRepeat } from "client/Scripts/Utils/decorators";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import type { MonthlyCardBanner } from "./MonthlyCardBanner";
 import type { SubTabs } from "./SubTabs";
@@ -80,6 +81,7 @@ export class CurrencyTab extends Component {
     for (const [index, view] of this.views.entries()) view.active = index === Number(value);
   }
 
+  @noRepeat()
   async onBuyDiamond(_touch: TouchEvent, goodsId: string): Promise<void> {
     // The purchase may use up the last rebate.
     const before = getDiscount(Account.getUserChargeInfo());

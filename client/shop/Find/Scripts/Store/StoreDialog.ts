@@ -34,8 +34,13 @@ export class StoreDialog extends UIView<CoinPack> {
     if (error) return uiManager.toast(error.getMessage());
     Account.setDiamond(answer.diamond);
     const reward = { count: coinNum, type: PRIZE_TYPE.COIN };
-    // If the player has closed the dialog meanwhile, `replace` would remove the store.
-    await (this.valid ? uiManager.replace(UI.RewardAlert, reward) : uiManager.open(UI.RewardAlert, reward));
+    if (this.valid && uiManager.isTopUI(UI.StoreDialog)) {
+      await uiManager.replace(UI.RewardAlert, reward);
+      return;
+    }
+    // Something has come over the dialog meanwhile, such as a lobby, and `replace` would remove that.
+    this.close();
+    await uiManager.openWhenFree(UI.RewardAlert, reward);
   }
 }
 

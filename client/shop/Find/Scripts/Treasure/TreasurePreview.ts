@@ -59,7 +59,7 @@ export class TreasurePreview extends UIView<TreasureBox> {
     if (!reward) return;
     Account.refreshBalances();
     AudioUtil.playAudio(AudioName.ActLottery);
-    await uiManager.open(UI.TreasureResult, { reward });
+    await uiManager.openWhenFree(UI.TreasureResult, { reward });
   }
 }
 
