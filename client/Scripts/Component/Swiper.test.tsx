@@ -81,3 +81,10 @@ test("a finger that moved is no tap; a single picture stays where it is", async 
   await advance(3000);
   expect([tapped.mock.calls, swiper.pageView.offset.x]).toEqual([[[1]], 0]);
 });
+
+test("the red dot comes with its picture", async () => {
+  swiper.setData(entries.slice(1, 2));
+  expect(swiper.redDotNode.active).toBe(false);
+  await advance(20);
+  expect(swiper.redDotNode.active).toBe(true);
+});

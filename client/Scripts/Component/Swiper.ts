@@ -72,7 +72,8 @@ export class Swiper extends Component {
   private fillPages(): void {
     const content = this.pageView.content!;
     for (const [index, { img }] of this.actEntryList.entries()) {
-      ImageUtil.loadAvatar((content.children[index] ?? this.addPage(content)).get(Sprite), img);
+      const picture = (content.children[index] ?? this.addPage(content)).get(Sprite);
+      void ImageUtil.loadAvatar(picture, img).then(() => this.valid && this.refresh());
     }
     for (const page of content.children.slice(this.actEntryList.length)) page.destroy();
   }
@@ -100,7 +101,9 @@ export class Swiper extends Component {
     for (const [index, dot] of this.indicatorList.children.entries()) {
       Object.assign(dot, index === lit ? litDot : plainDot);
     }
-    this.redDotNode.active = (this.actEntryList[page]?.reddot ?? 0) > 0;
+    // Without its picture the dot would hang in the air.
+    const hasPicture = !!this.pageView.content!.children[page]?.get(Sprite)?.frame;
+    this.redDotNode.active = hasPicture && (this.actEntryList[page]?.reddot ?? 0) > 0;
   }
 
   /** Jumps from a copy page to its original. The player sees no change, since the picture is the same. */

@@ -50,6 +50,7 @@ interface EntryProps {
   click: Click;
   node?: Ref;
   dot?: Ref;
+  active?: boolean;
   children?: Content;
 }
 

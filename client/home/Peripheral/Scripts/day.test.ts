@@ -1,9 +1,10 @@
 import { expect, test, vi } from "vitest";
 import type { ActEntries } from "client/home/Home/Scripts/Tab/ActEntries";
-import { BetLevel, CardType, MatchType } from "client/Scripts/Service/Constant";
+import { BetLevel, CardType, MatchType, MonthlyCardType } from "client/Scripts/Service/Constant";
 import { Backpacks, Wardrobes } from "server/economy";
 import { winGames } from "server/features/activities/testing";
 import { CheckIns } from "server/features/checkIn/checkIns";
+import { Customers } from "server/features/orders/account";
 import { Clans } from "server/features/clans/clans";
 import { moveFor, stageClassic } from "server/features/classic/testing";
 import { FirstGames } from "server/features/newbieTasks/firstGames";
@@ -33,6 +34,28 @@ test("the check-in prompts once a day, pays once, and ten times for diamonds", a
   expect(game.shows("CheckIn/dot")).toBe(false);
   await game.tap("每日签到");
   expect([game.shows("今日已签到"), game.findAll("ReceivedMask").length]).toEqual([true, 3]);
+});
+
+test("a claim that is answered late is still told and counted", async () => {
+  const game = await play(prompted);
+  const { account, uiManager } = game.services;
+  game.faults.plan("/user/check", { delay: 2000 });
+  await game.tap("CheckIn/sign");
+  await game.closePopups();
+  await game.until("150金币");
+  game.faults.plan("/user/multiply_power_receive", { delay: 2000 });
+  await game.tap("10倍领取");
+  await game.closePopups();
+  await game.advance(3000);
+  expect([account.getCoin(), account.getDiamond()]).toEqual([21_500, 580]);
+
+  winGames(game.world, game.uid, 1);
+  await game.open("DailyTask");
+  game.faults.plan("/user/receive_daily_task", { delay: 300 });
+  game.faults.plan("/user/get_toast_info", { delay: 1500 });
+  await game.tap("待领取", { settle: false });
+  uiManager.open("Profile", 10_000_002);
+  await game.until("活跃值 +10");
 });
 
 test("the day's activity notice waits until the check-in's reward is taken", async () => {
@@ -141,6 +164,38 @@ test("daily tasks advance by playing, fill the week's track, and begin anew", as
   expect([game.shows("待领取"), game.texts("points/total")]).toEqual([false, ["0"]]);
   await game.tap("做任务");
   expect(game.top).toBe("Mode");
+});
+
+test("a client that stays open over midnight, or sleeps for a day, shows the new day", async () => {
+  const game = await play({ date: "2026-05-06T23:50" });
+  const { world, uid } = game;
+  const { calendar } = world;
+  const card = world.part(Customers).of(uid).cards[MonthlyCardType.Normal];
+  Object.assign(card, { endDay: calendar.today + 9, lastCheckIn: calendar.today });
+  winGames(world, uid, 3);
+  const dots = () => ["CheckIn/dot", "Store/dot"].map((dot) => game.shows(dot));
+  await game.tap("TabBar/find");
+  await game.open("DailyTask");
+  await game.until("待领取");
+  expect(dots()).toEqual([false, false]);
+  await game.advance(12 * 60_000);
+  expect(game.shows("待领取")).toBe(false);
+  await game.tap("DailyTask/close");
+  await game.settle();
+  expect(dots()).toEqual([true, true]);
+
+  world.part(CheckIns).claim(uid, false);
+  card.lastCheckIn = calendar.today;
+  await game.tap("TabBar/home");
+  await game.tap("TabBar/find");
+  await game.tap("TabBar/home");
+  await game.tap("TabBar/find");
+  expect(dots()).toEqual([false, false]);
+  game.hide();
+  vi.setSystemTime(Date.now() + 86_400_000);
+  await game.show();
+  await game.settle();
+  expect(dots()).toEqual([true, true]);
 });
 
 test("OPPO cannot share, so it has no daily task to share", async () => {

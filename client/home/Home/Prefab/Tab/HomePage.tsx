@@ -156,6 +156,7 @@ function Menu(): Content {
         icon="Home|Texture/Tab/Home/daily_task"
         click={$.onClicDailyTask}
         dot={$.dailyNodeRedPoint}
+        active={false}
       />
       <Entry
         name="Team"

@@ -20,9 +20,17 @@ export class ActivityPop extends UIView<Notice> {
   picture!: Sprite;
   button!: Sprite;
 
-  override init({ act_id, desc_img, button_img }: Notice): void {
-    if (desc_img) AssetUtil.setRemoteSpriteFrame(this.picture, desc_img);
-    if (button_img) AssetUtil.setRemoteSpriteFrame(this.button, button_img);
+  /** The pictures are all there is to see, so the popup waits for them. */
+  override async beforeEnter(): Promise<boolean> {
+    const { desc_img, button_img } = this.route.params;
+    await Promise.all([
+      desc_img && AssetUtil.setRemoteSpriteFrame(this.picture, desc_img),
+      button_img && AssetUtil.setRemoteSpriteFrame(this.button, button_img),
+    ]);
+    return true;
+  }
+
+  override init({ act_id }: Notice): void {
     StorageUtil.setItem(noticeKey(act_id), noticeDay());
     thinkingDataUtil.track(TDEvent.ViewActivity, { activity_id: act_id, is_auto: 1 });
   }

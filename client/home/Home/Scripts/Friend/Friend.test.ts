@@ -119,5 +119,7 @@ test("every entry of the tab leads somewhere", async () => {
     expect(game.top, String(entry)).toBe("TabRoot");
   }
   await game.tap("加好友");
+  for (const tab of ["Friend", "Latest"]) await game.tap(`content/tabs/${tab}`);
   expect(game.world.part(Friends).of(101).applicants).toContain(game.uid);
+  expect([game.shows("FriendListItem"), game.shows("加好友")]).toEqual([true, false]);
 });

@@ -15,6 +15,8 @@ import { Util } from "client/Scripts/Utils/Util";
 
 /** The `operate` value that accepts a friend request. */
 const AGREE = 1;
+/** The `status` of a player who has been asked. */
+const ASKED = 1;
 
 /** A friend, or somebody who may become one. */
 @component("FriendListItem")
@@ -28,7 +30,7 @@ export class FriendListItem extends Component {
   line!: Node;
   addFriendButton: Node | null = null;
 
-  private uid = 0;
+  private person!: Person;
 
   initNormalItem(person: Person, tab: FriendTabName, index: number): void {
     this.initBaseInfo(person, index, 12);
@@ -40,9 +42,9 @@ export class FriendListItem extends Component {
   }
 
   private initBaseInfo(person: Person, index: number, nameLength: number): void {
-    const { uid, nickname, vip_level, charm, group_mmr } = person;
+    const { nickname, vip_level, charm, group_mmr } = person;
     const tier = group_mmr?.mmr ?? 0;
-    this.uid = uid;
+    this.person = person;
     this.line.active = index > 0;
     this.avatar.init(person);
     VipNickName.of(this.nickname).setNickName(Util.strClamp(nickname, nameLength), vip_level);
@@ -52,14 +54,14 @@ export class FriendListItem extends Component {
   }
 
   onShowUserDetail(): void {
-    UIUtil.getInstance().showUserInfo(this.uid);
+    UIUtil.getInstance().showUserInfo(this.person.uid);
   }
 
   /** After the answer the row shows the next applicant, so a quick second tap is dropped. */
   @noRepeat()
   @clickInterval(500)
   async onDealApply(_touch: unknown, answer: string): Promise<void> {
-    const { uid } = this;
+    const { uid } = this.person;
     const [error, friend] = await Api.operateFriendApply(Number(answer), uid);
     if (error) return uiManager.toast(error.getMessage());
     Emitter.fire(CustomMessage.DealFriendApply, uid);
@@ -68,8 +70,10 @@ export class FriendListItem extends Component {
 
   @noRepeat()
   async onAddFriend(): Promise<void> {
-    const { uid } = this;
-    const isSent = await askFriendship(uid);
-    if (isSent && this.valid && this.uid === uid) this.addFriendButton!.active = false;
+    const { person } = this;
+    if (!(await askFriendship(person.uid))) return;
+    // The row may show somebody else by now, and this player again later.
+    person.status = ASKED;
+    if (this.valid && this.person === person) this.addFriendButton!.active = false;
   }
 }

@@ -107,6 +107,8 @@ export class RewardAlert extends UIView<RewardParams | undefined> {
       this.isReceived = false;
       return;
     }
+    // A popup that was closed meanwhile has fetched the balances without the ten times.
+    if (!this.valid) return Account.refreshBalances();
     await this.collect();
     if (!this.valid) return;
     if (!this.params.isShowCurrency) return this.close();

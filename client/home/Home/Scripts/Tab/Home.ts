@@ -122,11 +122,10 @@ export class Home extends BaseTab {
   async updateBattlePassAndDailyTaskActive(): Promise<void> {
     const isOpen = await ApiBattlePass.openBattlePass();
     if (!this.valid) return;
+    // One takes the other's place, so that the entries after them stay where they are.
     this.btnBattlePass.active = isOpen;
-    if (isOpen) {
-      this.btnDailyTask.active = false;
-      return this.updateBattlePassRedPoint(false);
-    }
+    this.btnDailyTask.active = !isOpen;
+    if (isOpen) return this.updateBattlePassRedPoint(false);
     const [error, tasks] = await Api.getDailyTaskInfo();
     if (!this.valid) return;
     this.btnDailyTask.active = !error;

@@ -1,4 +1,4 @@
-import { component, stage, tween, Widget, type Node, type Prefab, type TouchEvent } from "engine";
+import { component, gameEvents, stage, tween, Widget, type Node, type Prefab, type TouchEvent } from "engine";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { tabBarLift } from "client/Scripts/Component/PageLayout";
@@ -12,6 +12,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Emitter } from "client/Scripts/Utils/Emitter";
+import { getDateString } from "client/Scripts/Utils/util/time";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import type { RedDot } from "../RedDot";
 import { tapsOn } from "../track";
@@ -25,6 +26,8 @@ import { tabAt, tabCentres, TabName } from "./tabs";
 
 const ICON_SCALE = 1.36;
 const SECONDS = 0.3;
+/** Milliseconds. */
+const MINUTE = 60_000;
 
 const { Find, Main, Friend } = TabName;
 /** By tab: the bundle that most of the page's entries lead to. */
@@ -49,6 +52,7 @@ export class TabBar extends UIView {
   private readonly pages: (BaseTab | undefined)[] = [];
   private currentTab: TabName = Find;
   private homeStatus: HomeStatus | null = null;
+  private date = getDateString();
 
   override onLoad(): void {
     this.listen(Emitter, CustomMessage.UpdateTabMainRedPoint, this.updateTabMainRedPoint);
@@ -56,6 +60,8 @@ export class TabBar extends UIView {
     this.listen(Emitter, CustomMessage.UpdateHomeStatus, this.updateHomeStatus);
     this.listen(ZozEmitter, CustomMessage.ScrollToParty, this.onScrollToParty);
     this.listen(stage.events, "resized", this.placeTabs);
+    this.listen(gameEvents, "show", this.checkDate);
+    this.interval(MINUTE, this.checkDate);
     const lift = tabBarLift();
     for (const node of [this.tabBar, this.party.backToTopBtn]) node.get(Widget)!.bottom! += lift;
     this.listen(this.tabBar, "touch-end", this.onTabClick);
@@ -78,7 +84,7 @@ export class TabBar extends UIView {
   override onTop(): void {
     const result = Account.getGroupRankResult();
     if (result) {
-      uiManager.open(UI.GroupRankLastWeekAlert, result);
+      uiManager.openWhenFree(UI.GroupRankLastWeekAlert, result);
       Account.setGroupRankResult(null);
     }
     TransitionUtil.getInstance().hide();
@@ -90,6 +96,15 @@ export class TabBar extends UIView {
     this.updateHomeStatus();
     this.setUserInfo(true);
     updateNoviceTaskInfo().then((record) => record && ZozEmitter.emit(CustomMessage.UpdateActEntry));
+  }
+
+  /** On a new day the top view, which may lie over this one, would go on showing yesterday's tasks and dots. */
+  private async checkDate(): Promise<void> {
+    const today = getDateString();
+    if (today === this.date) return;
+    this.date = today;
+    await Account.updateUserChargeInfo();
+    if (this.valid) uiManager.tellTop();
   }
 
   // ---- tabs

@@ -76,9 +76,19 @@ test("the chat sends with a mention, pages back without doubles, and leaves noth
   await game.tap("members/standing");
   await game.tap("发送");
   expect(game.toasts).toEqual(["消息不能为空"]);
+  await game.type("writing/box", "再来 ");
+  expect(game.find("writing/box").get(game.engine.EditBox)!.text, "room for another word").toBe("再来 ");
   await game.type("writing/box", "好".repeat(80));
+  game.faults.plan("/group/send_msg", { delay: 2000 });
   await game.tap("发送");
+  await game.type("writing/box", "下一句");
+  await game.advance(2000);
   expect(group.messages[0]!.msg).toBe(`@${first.nickname} ${"好".repeat(60)}`);
+  expect(game.texts("writing"), "the next message stays, without the mention").toEqual([
+    "@",
+    "下一句",
+    "发送",
+  ]);
 
   const list = game.find("GroupChat/messages");
   const shown = () => list.get<qxlistview>("qxlistview")!.listData;

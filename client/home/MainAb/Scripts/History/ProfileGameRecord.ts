@@ -39,8 +39,12 @@ export class ProfileGameRecord extends Component {
     row.get(GameRecordItem)!.init(this.gameRecordList[index]!, this.uid);
   }
 
-  async onToggleGameRecordVisibility({ checked }: Toggle): Promise<void> {
+  /** A refused change puts the box back, so that it never promises a history that is still open. */
+  async onToggleGameRecordVisibility(toggle: Toggle): Promise<void> {
+    const { checked } = toggle;
     const [error] = await Api.showGameRecord(checked);
-    if (error) uiManager.toast(error.getMessage());
+    if (!error) return;
+    uiManager.toast(error.getMessage());
+    if (this.valid) toggle.checked = !checked;
   }
 }

@@ -55,8 +55,10 @@ test("the owner hides their history, and then the server gives it to nobody else
   expect([game.shows("Ta已隐藏战绩"), game.shows("GameRecordItem")]).toEqual([true, false]);
 
   await showHistory(game);
-  await game.tap("允许其他玩家查看历史记录");
-  expect(game.shows("GameRecordItem")).toBe(true);
+  game.faults.plan("/user/show_game_record", { refuse: { code: 500, msg: "太挤了" }, times: 1 });
+  // The box goes back after the refusal, so the second tap switches it off.
+  for (let taps = 0; taps < 2; taps++) await game.tap("允许其他玩家查看历史记录");
+  expect([game.toasts, game.shows("GameRecordItem")]).toEqual([["太挤了"], true]);
   expect(await stranger.post("/game_api/get_user_game_record", { target_uid: game.uid })).toMatchObject({
     game_record: [],
   });

@@ -67,11 +67,12 @@ export class ProfileInfo extends Component {
     if (user.has_liked) return uiManager.toast("今天已经点过赞了～");
     const [error, answer] = await Api.postUserInfoLike(user.uid, AppContext.isZadoScene);
     if (error) return uiManager.toast(error.getMessage());
+    const rewardList = answer.reward_info ?? [];
+    if (rewardList.length)
+      uiManager.openWhenFree(UI.ActLunarYearSpecialRewardPopup, { rewardList, tiggerAct: true });
     if (!this.valid) return;
     this.user = { ...user, has_liked: true, be_like_num: (user.be_like_num ?? 0) + 1 };
     this.setLikeInfo(this.user);
-    const rewardList = answer.reward_info ?? [];
-    if (rewardList.length) uiManager.open(UI.ActLunarYearSpecialRewardPopup, { rewardList, tiggerAct: true });
   }
 
   @noRepeat()

@@ -69,7 +69,9 @@ export class CheckInAlert extends UIView<CheckRecord> {
     const [error, record] = await Api.checkIn(isDouble, adPlatformCode());
     if (error) return uiManager.toast(error.getMessage());
     noteToday();
-    if (this.valid) await uiManager.replace(UI.RewardAlert, { isShowCurrency: true, ...gainOf(record) });
+    const gain = { isShowCurrency: true, ...gainOf(record) };
+    if (this.valid) await uiManager.replace(UI.RewardAlert, gain);
+    else await uiManager.openWhenFree(UI.RewardAlert, gain);
   }
 }
 

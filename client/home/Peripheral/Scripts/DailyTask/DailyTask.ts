@@ -89,7 +89,7 @@ export class DailyTask extends UIView {
     if (error) return uiManager.toast(error.getMessage());
     goal.status = DailyStatus.Claimed;
     Emitter.fire(CustomMessage.UpdateDailyTaskRedPoint);
-    await uiManager.open(UI.DailyTaskReward, { reward });
+    await uiManager.openWhenFree(UI.DailyTaskReward, { reward });
   }
 
   private goTo(id: DailyTaskId): void {
