@@ -153,6 +153,15 @@ test.each([
   expect(seen).toEqual([popup, popup, popup, false]);
 });
 
+test("the page shows that a team has parted, though the question was closed before the answer came", async () => {
+  const game = await visit(travel, ({ world, uid }) => pairUp(world, uid));
+  game.faults.plan("/act_api/act_10_exit_team", { delay: 2000 });
+  await game.tap("解除组队");
+  await game.tap("确认解除");
+  await game.closePopups();
+  await game.until("邀请组队");
+});
+
 test("a prize is shown even if the page was closed before the answer came", async () => {
   const game = await visit(playPairs, ({ world, uid }) => addPoints(world, uid, playPairs.id, 20));
   game.faults.plan("/act_api/do_lottery", { delay: 2000 });

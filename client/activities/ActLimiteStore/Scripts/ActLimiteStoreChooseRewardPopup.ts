@@ -47,7 +47,9 @@ export class ActLimiteStoreChooseRewardPopup extends UIView<{ actConfig: StoreIt
       const [error] = await ApiAct.setLotteryReward(act_id, option.uniqueId);
       if (error) uiManager.toast(error.getMessage());
     }
+    // The page refetches when this closes, which may have been before the answer.
     if (this.valid) this.close();
+    else uiManager.tellTop();
   }
 
   private get chosenId(): number | undefined {

@@ -15,7 +15,7 @@ import { ACT_ID, POINTS } from "../Scripts/config";
 const $ = wire(ActWinterAdventure);
 const tabs = wire(PosterTabs);
 const theme = "ActWinterAdventure";
-const ABOUT = markup`邀请好友组队，一起累计<color=#E0562C>奇遇值</color>冲榜，上榜即有奖励。活动期间绑定小窝只需<color=#E0562C>888守护值</color>。解除组队后奇遇值清零。`;
+const ABOUT = markup`邀请好友组队，一起累计<color=#E0562C>奇遇值</color>冲榜，上榜即有奖励。\n解除组队后奇遇值清零。\n活动期间绑定小窝只需<color=#E0562C>888守护值</color>。`;
 
 export default prefab(
   ActWinterAdventure,

@@ -51,7 +51,7 @@ export function PosterPopup({
   );
 }
 
-const RULE = { fontSize: 26, lineHeight: 40, width: 540, gap: 16, mostHeight: 720 };
+const RULE = { fontSize: 26, lineHeight: 40, width: 540, gap: 16, mostHeight: 810 };
 
 /** A whole prefab. Long rules scroll. */
 export function rulePopup(theme: Theme, rules: readonly string[], title = "活动规则") {

@@ -1,4 +1,4 @@
-import { BlockInput, Button, type Content, type Label, type Wire } from "engine";
+import { BlockInput, Button, Widget, type Content, type Label, type Wire } from "engine";
 import type { Click } from "client/Common/Blocks/buttons";
 import { Picture, type PictureProps } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
@@ -41,6 +41,16 @@ export function Ground({ children, ...picture }: PictureProps): Content {
     <Picture frame="BattlePass|Texture/ground" sliced color={0x55399e} {...picture}>
       <Style as="bg_splash" />
       {children}
+    </Picture>
+  );
+}
+
+/** Fades the end of a scrolling panel into the page, behind the button at its foot. */
+export function LowerVeil(): Content {
+  return (
+    <Picture name="lowerVeil" frame="BattlePass|Texture/veil_low" size={[750, 170]}>
+      <Widget bottom={0} />
+      <Style as="gradient_mask2" />
     </Picture>
   );
 }

@@ -5,7 +5,7 @@ import { FAINT, Text } from "client/Common/Blocks/text";
 import type { PictureName } from "../Scripts/RemoteConfig/keys";
 import { BattlePassTaskLayer } from "../Scripts/Tasks/BattlePassTaskLayer";
 import { BattlePassTaskRow } from "../Scripts/Tasks/BattlePassTaskRow";
-import { Skinned, SkinnedButton, Styled } from "./skinned";
+import { LowerVeil, Skinned, SkinnedButton, Styled } from "./skinned";
 
 const $ = wire(BattlePassTaskLayer);
 const row = wire(BattlePassTaskRow);
@@ -14,7 +14,13 @@ const row = wire(BattlePassTaskRow);
 export function Tasks(): Content {
   return (
     <>
-      <ScrollBox name="tasks" size={[750, 900]} gap={14} ends={4} parts={<Widget top={0} bottom={132} />}>
+      <ScrollBox
+        name="tasks"
+        size={[750, 900]}
+        gap={14}
+        ends={[4, 150]}
+        parts={<Widget top={0} bottom={0} />}
+      >
         <Section
           name="daily"
           ribbon="daily_label"
@@ -30,8 +36,9 @@ export function Tasks(): Content {
           rows={$.weeklyLayout}
         />
       </ScrollBox>
+      <LowerVeil />
       <node name="foot" size={[750, 104]}>
-        <Widget bottom={18} />
+        <Widget bottom={30} />
         <SkinnedButton
           as="btn_big"
           ref={$.btnGetAll}

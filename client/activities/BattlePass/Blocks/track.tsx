@@ -7,11 +7,12 @@ import { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
 import { BattlePassDoorEffect } from "../Scripts/Track/BattlePassDoorEffect";
 import { BattlePassRewardItem } from "../Scripts/Track/BattlePassRewardItem";
 import { BattlePassRewardLayer } from "../Scripts/Track/BattlePassRewardLayer";
-import { Ground, Skinned, Style, Styled } from "./skinned";
+import { Ground, LowerVeil, Skinned, Style, Styled } from "./skinned";
 
 const $ = wire(BattlePassRewardLayer);
 const ROW_HEIGHT = 130;
-const WING = [352, 220] as const;
+/** The shut wings overlap a little, so that nothing behind them shows. */
+const WING = [360, 220] as const;
 /** The height at the top of the list where the rows pass behind the door, in design units. */
 const DOORWAY = 226;
 
@@ -34,10 +35,7 @@ export function Track(): Content {
         <Widget top={DOORWAY} />
         <Style as="gradient_mask" />
       </Picture>
-      <Picture name="lowerVeil" frame="BattlePass|Texture/veil_low" size={[750, 170]}>
-        <Widget bottom={0} />
-        <Style as="gradient_mask2" />
-      </Picture>
+      <LowerVeil />
       <Ground name="doorway" size={[750, DOORWAY]}>
         <Widget top={0} />
         <BlockInput />

@@ -69,8 +69,12 @@ export class BattlePassView extends UIView {
     this.checkAutoPopup();
   }
 
+  override onTop(): void {
+    this.onUpdateActBattlePassData();
+  }
+
   override onDestroy(): void {
-    BattlePassRemoteMgr.ins.exitBattlePass();
+    BattlePassRemoteMgr.ins.exitBattlePass(this.node);
   }
 
   async onUpdateActBattlePassData(): Promise<void> {

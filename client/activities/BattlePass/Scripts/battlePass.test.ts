@@ -3,6 +3,7 @@ import { expect, test, vi } from "vitest";
 import { BattlePassStage, type BattlePassInfo } from "client/Scripts/BundleScripts/BattlePass/record";
 import { winGames } from "server/features/activities/testing";
 import { Passes } from "server/features/battlePass/passes";
+import { Customers } from "server/features/orders/account";
 import { Wardrobes } from "server/economy";
 import { play, type Game } from "testing";
 import type { Label, Sprite } from "engine";
@@ -67,8 +68,14 @@ test("levels and the limited pack are bought", async () => {
   expect(game.shows("暂无可解锁的奖励")).toBe(true);
   await game.tap("买5级");
   expect(game.texts("buy_level_frame")).toEqual(["x300", "金币", "x3", "玫瑰礼物卡"]);
+  game.faults.plan("/order/create_mi_pay", { delay: 2000 });
+  await game.tap("¥30购买");
+  await game.advance(600);
   await game.tap("¥30购买");
   await game.until("Lv.5");
+  await game.advance(5000);
+  expect(game.world.part(Customers).of(game.uid).yuanPaid, "a second tap buys nothing").toBe(30);
+  game.faults.clear();
 
   await game.advance(600);
   await game.tap("解锁高级奖励");
@@ -114,14 +121,34 @@ test("points stop at the caps; days, weeks and months begin afresh", async () =>
   expect(error?.getMessage()).toBe("本期已结束");
 });
 
+test("a page that stays open over the month's end shows the new pass", async () => {
+  const game = await play({ season, date: "2026-03-31T23:50" });
+  await enterPass(game);
+  passOf(game).addPoints(250);
+  await game.tap("任务");
+  await game.tap("领取", { nth: 0 });
+  await game.until("Lv.2");
+  await game.advance(12 * 60_000);
+  expect(game.texts("level_panel")).toEqual(expect.arrayContaining(["Lv.0", "积分0/100"]));
+  await game.tap("领取", { nth: 0 });
+  await game.until("积分30/100");
+});
+
 test("a skin is kept, replaced, and survived when it is bad", async () => {
   const game = await play({ season });
   const { platform } = await import("client/Scripts/MiniPlatform/PlatformApi");
   const download = platform.downloadFile.bind(platform);
   const downloads: string[] = [];
-  platform.downloadFile = (url) => (downloads.push(url), download(url));
-  const isSkinned = () =>
-    !game.find("level_panel").get<Sprite>("Sprite")!.frame!.address.includes("BattlePass");
+  let downloadMs = 5000;
+  platform.downloadFile = async (url) => {
+    downloads.push(url);
+    await new Promise((resolve) => setTimeout(resolve, downloadMs));
+    return await download(url);
+  };
+  const isSkinned = (name = "level_panel") => {
+    const { address, valid } = game.find(name).get<Sprite>("Sprite")!.frame!;
+    return valid && !address.includes("BattlePass");
+  };
   const stored = () => game.device.storage.get("battle_pass_url_202603");
   const reopen = async () => {
     if (game.top === "BattlePassView") await game.tap("BattlePassView/back");
@@ -136,7 +163,18 @@ test("a skin is kept, replaced, and survived when it is bad", async () => {
     answerWith(game, { res_url: `/files/${name}` });
   };
 
-  await enterPass(game);
+  // A player who taps again during a slow download gets one page, and its popups have the skin too.
+  await game.tap("menu/BattlePass");
+  await game.advance(4000);
+  await game.tap("menu/BattlePass");
+  await game.tap("进入新周期");
+  await game.advance(6000);
+  expect(game.findAll("BattlePassView").length).toBe(1);
+  await game.tap("BattlePassView/rule");
+  expect(isSkinned("rule_title")).toBe(true);
+  await game.closePopups();
+  downloadMs = 0;
+
   await reopen();
   expect([isSkinned(), game.shows("upperVeil"), downloads.length]).toEqual([true, true, 1]);
 

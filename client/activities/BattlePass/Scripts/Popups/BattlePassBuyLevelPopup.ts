@@ -6,6 +6,7 @@ import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
+import { noRepeat } from "client/Scripts/Utils/decorators";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { rewardsBetween } from "./offers";
 
@@ -32,6 +33,7 @@ export class BattlePassBuyLevelPopup extends UIView<{ data: BattlePassInfo }> {
     this.select(Number(index));
   }
 
+  @noRepeat()
   async onTouchBuy(): Promise<void> {
     if (!(await BuyHandler.tryBuy(this.offer.goodsId))) return;
     ZozEmitter.emit(CustomMessage.UpdateActBattlePassData);

@@ -7,6 +7,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
+import { noRepeat } from "client/Scripts/Utils/decorators";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import type { BattlePassPopupRewardItem } from "./BattlePassPopupRewardItem";
 import { specialRewards } from "./offers";
@@ -40,6 +41,7 @@ export class BattlePassUnlockGiftPopup extends UIView<{ data: BattlePassInfo }> 
     this.buy(SpecialGiftGoodsId.ActBattlePass_68);
   }
 
+  @noRepeat()
   private async buy(goodsId: SpecialGiftGoodsId): Promise<void> {
     if (!(await BuyHandler.tryBuy(goodsId))) return;
     ZozEmitter.emit(CustomMessage.UpdateActBattlePassData);

@@ -17,36 +17,50 @@ const pictureNames = Object.values(PictureKey).filter((name) => typeof name === 
 
 /** The season's skin: kept among the player's files, and in memory while the page is open. */
 export class BattlePassRemoteMgr extends Singleton<BattlePassRemoteMgr>() {
-  /** The node given to `load` holds these. */
-  readonly remoteSpriteFrame = new Map<PictureKey, SpriteFrame>();
+  remoteSpriteFrame: ReadonlyMap<PictureKey, SpriteFrame> = new Map();
   nodeConfig: NodeConfig = {};
   private actId = 0;
   private zipUrl = "";
+  /** The page that the skin is for. It holds the pictures, which go with it. */
+  private bindObject: Node | null = null;
+  private loading = Promise.resolve(true);
 
-  /** False after a failure, which is logged. Without an address, or with a damaged archive, there is no skin. */
-  async load(actId: number, zipUrl: string, bindObject: Node): Promise<boolean> {
-    if (actId === this.actId && zipUrl === this.zipUrl) return true;
-    this.exitBattlePass();
+  /**
+   * False after a failure, which is logged. Without an address, or with a damaged archive, there is no skin.
+   * A player may open the page again while it still loads. Both loads need the same folder, so the second one waits.
+   */
+  load(actId: number, zipUrl: string, bindObject: Node): Promise<boolean> {
+    this.loading = this.loading.then(() => this.loadAlone(actId, zipUrl, bindObject));
+    return this.loading;
+  }
+
+  /** A page that was opened later keeps its skin. */
+  exitBattlePass(page: Node): void {
+    if (page !== this.bindObject) return;
+    this.remoteSpriteFrame = new Map();
+    this.nodeConfig = {};
+    this.actId = 0;
+    this.zipUrl = "";
+    this.bindObject = null;
+  }
+
+  /** The skin before stays in place until the new one is complete. */
+  private async loadAlone(actId: number, zipUrl: string, bindObject: Node): Promise<boolean> {
+    if (actId === this.actId && zipUrl === this.zipUrl && bindObject === this.bindObject) return true;
     this.actId = actId;
     this.zipUrl = zipUrl;
+    this.bindObject = bindObject;
     try {
-      if (!zipUrl || !(await this.downloadZip())) return true;
-      await this.initRemoteSpriteFrame(bindObject);
-      this.initRemoteConfig();
+      const hasSkin = !!zipUrl && (await this.downloadZip());
+      this.remoteSpriteFrame = hasSkin ? await this.initRemoteSpriteFrame(bindObject) : new Map();
+      this.nodeConfig = hasSkin ? this.initRemoteConfig() : {};
       console.log("远程资源加载成功", this.remoteSpriteFrame.size);
       return true;
     } catch (error) {
       console.error("远程资源加载失败", error);
-      this.exitBattlePass();
+      this.exitBattlePass(bindObject);
       return false;
     }
-  }
-
-  exitBattlePass(): void {
-    this.remoteSpriteFrame.clear();
-    this.nodeConfig = {};
-    this.actId = 0;
-    this.zipUrl = "";
   }
 
   private get rootPath(): string {
@@ -94,7 +108,8 @@ export class BattlePassRemoteMgr extends Singleton<BattlePassRemoteMgr>() {
   }
 
   /** A picture that fails is left out. */
-  private async initRemoteSpriteFrame(holder: Node): Promise<void> {
+  private async initRemoteSpriteFrame(holder: Node): Promise<Map<PictureKey, SpriteFrame>> {
+    const frames = new Map<PictureKey, SpriteFrame>();
     const loads = pictureNames.map(async (name) => {
       const path = this.pathOf(name);
       if (!path) return;
@@ -102,18 +117,19 @@ export class BattlePassRemoteMgr extends Singleton<BattlePassRemoteMgr>() {
       if (!address) return console.warn("无法获取文件的 Blob URL:", path);
       try {
         const frame = await AssetUtil.createScale9SpriteFrame(address, {}, holder);
-        if (holder.valid) this.remoteSpriteFrame.set(PictureKey[name], frame);
+        if (holder.valid) frames.set(PictureKey[name], frame);
       } catch (error) {
         console.warn("加载图片资源异常:", path, error);
       }
     });
     await Promise.all(loads);
+    return frames;
   }
 
-  private initRemoteConfig(): void {
+  private initRemoteConfig(): NodeConfig {
     const text = platform.readFile(`${this.assetsPath}/${CONFIG_FILE}`);
     try {
-      this.nodeConfig = (JSON.parse(text || "null") as NodeConfig | null) ?? {};
+      return (JSON.parse(text || "null") as NodeConfig | null) ?? {};
     } catch (cause) {
       throw new Error("读取文本配置失败", { cause });
     }

@@ -49,7 +49,8 @@ export class TeamInviterList extends ListPopup<Inviter, { inviters: readonly num
     const [error] = await ApiAct.dealInvite10(reply);
     if (error) return uiManager.toast(error.getMessage());
     uiManager.toast(reply.is_accept ? this.acceptedText : this.refusedText);
-    if (!this.valid) return;
+    // The page refetched when this closed, which was before the answer.
+    if (!this.valid) return uiManager.tellTop();
     this.unanswered.delete(reply.target_uid);
     if (this.closesWhenEmpty ? !this.unanswered.size : reply.is_accept) this.close();
     else this.removeInviter(reply.target_uid);

@@ -19,6 +19,9 @@ export class TeamLeave extends UIView<{ cpUid: number }> {
   async onTouchDisbind(): Promise<void> {
     const [error] = await ApiAct.exitTeam10();
     uiManager.toast(error?.getMessage() ?? this.doneText);
-    if (!error && this.valid) this.close();
+    if (error) return;
+    // The page refetches when this closes, which may have been before the answer.
+    if (this.valid) this.close();
+    else uiManager.tellTop();
   }
 }
