@@ -67,6 +67,30 @@ test("other players do not see what is private", async () => {
   expect([other?.privacy_info, other?.coin, other?.diamond]).toEqual([{}, 0, 0]);
 });
 
+test("what no screen asks for any more is answered from the same books", async () => {
+  const ask = async <P extends string>(path: P, fields: Record<string, string> = {}) =>
+    (await post(path, { ...signedIn, ...fields })).data;
+  const whose = { target_uid: String(UID) };
+  const { game_record } = await ask("/game_api/get_user_game_record", whose);
+  expect(game_record.length).toBeGreaterThan(3);
+  expect(await ask("/user/get_user_game_record", { ...whose, offset: "3" })).toEqual({
+    game_record: game_record.slice(3),
+  });
+  const id = String(game_record[0]!.game_id);
+  expect(await ask("/user/get_game_detail", { ...whose, record_id: id })).toEqual(
+    await ask("/game_api/get_game_detail", { ...whose, game_id: id }),
+  );
+  expect(await ask("/friend/get_friend_status")).toEqual(await ask("/friend_api/get_not_in_team_friend"));
+
+  const { coin } = await ask("/prop/get_currency");
+  const roses = { gift_id: "2001", send_type: "1", num: "2" };
+  expect(await ask("/team/send_gift", roses)).toEqual({ currency_type: 1, amount: coin - 200 });
+  await ask("/prop/gain_dress", { dress_id: "3003", gain_type: "1" });
+  expect((await ask("/prop/get_currency")).coin).toBe(coin - 6200);
+  await ask("/prop_api/put_on_dress", { prop_id: "3003" });
+  expect((await ask("/user/get_user_info")).user_info.avatar_box).toBe(3003);
+});
+
 test("a player's file is taken with the server's credentials only and served under its key", async () => {
   const credentials = async (uid: number) =>
     (await post("/config_api/get_wx_oss_token", { sid_new: tokenFor(uid) })).data;

@@ -55,6 +55,15 @@ declare module "client/Scripts/Service/RouteTable" {
       fields: { target_uid: number; game_id: number };
       answer: { record_array: PlayerRecord[] };
     };
+    /** The history from the game at `offset` on. */
+    "/user/get_user_game_record": {
+      fields: { target_uid: number; offset: number };
+      answer: { game_record: GameRecord[] };
+    };
+    "/user/get_game_detail": {
+      fields: { target_uid: number; record_id: number };
+      answer: { record_array: PlayerRecord[] };
+    };
     "/game_api/get_playback_info": {
       fields: { uid: number; rid: number; start_time: number };
       /** `game_data` is the list of actions: JSON, compressed, in Base64. */

@@ -133,13 +133,18 @@ export class Contests {
     const { kind, total } = run;
     const reward = run.play(rank, isDeserter);
     if (kind === Clan3v3) return reward;
-    if (run.isCleared) {
-      run.poolShare = this.shareOf(kind);
-      this.peaks.unshift({ match_type: kind, uid_array: [uid], coin_array: [run.total] });
-      this.peaks.splice(PEAKS_KEPT);
-    }
+    if (run.isCleared) run.poolShare = this.shareOf(kind);
     this.pools.set(kind, this.poolOf(kind) + (run.isDefeat ? total : -run.poolShare));
     return reward + run.poolShare;
+  }
+
+  /** Remembers who of a team has just cleared the contest, for everybody to read. */
+  praise(kind: MatchType, team: readonly number[]): void {
+    const winners = team.filter((uid) => this.runOf(uid, kind)?.isCleared);
+    if (!winners.length) return;
+    const coin_array = winners.map((uid) => this.runOf(uid, kind)!.total);
+    this.peaks.unshift({ match_type: kind, uid_array: winners, coin_array });
+    this.peaks.splice(PEAKS_KEPT);
   }
 
   /** Ends a run and pays out its coins. */

@@ -37,4 +37,9 @@ export const tableHooks: TableHooks = {
     world.part(ClanScores).add(uid, coin);
     if (run.isCleared) grant(world, uid, CLEARED_TITLE);
   },
+  ended(world, { matchType, companies = [] }) {
+    // The clans' contest has no coins to tell of.
+    if (matchType === MatchType.Clan3v3) return;
+    for (const team of companies) world.part(Contests).praise(matchType, team);
+  },
 };

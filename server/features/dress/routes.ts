@@ -1,8 +1,9 @@
 import { RewardType, type ActReward } from "client/Scripts/Service/ActReward";
-import { DressType, PropAccess } from "client/Scripts/Service/Constant";
+import { DressGainType, DressType, PropAccess } from "client/Scripts/Service/Constant";
 import { dressKind, FOR_GOOD, goods, grant, pay, Wardrobes } from "server/economy";
 import { Refusal, type Routes } from "server/feature";
 import { catalogue } from "server/features/config/catalogue";
+import type { World } from "server/world";
 import { dressOrRing } from "./lookUp";
 
 /** The kinds that others ask for; frames and titles are in the player's record. */
@@ -14,18 +15,12 @@ const shownToOthers = [
 ] as const;
 
 export const routes: Routes = {
-  "/prop_api/buy_prop": ({ world, uid, fields }) => {
-    const id = fields.whole("prop_id");
-    const { access, price } = dressOrRing(id) ?? {};
-    if (!price || (access !== PropAccess.Coin && access !== PropAccess.Diamond))
-      throw new Refusal(500, "该商品暂不出售");
-    const type = id in catalogue.ring ? undefined : dressKind(id);
-    if (type && world.part(Wardrobes).of(uid).find(id)?.expire_time === FOR_GOOD)
-      throw new Refusal(500, "已永久拥有该装扮");
-    const bought: ActReward = type ? { type, id, days: FOR_GOOD } : goods.ring(id);
-    pay(world, uid, access === PropAccess.Coin ? goods.coins(price) : goods.diamonds(price));
-    grant(world, uid, bought);
-    return { remain_diamond: world.players.get(uid).diamond };
+  "/prop_api/buy_prop": ({ world, uid, fields }) => buy(world, uid, fields.whole("prop_id")),
+
+  /** To exchange is to buy, under another name. */
+  "/prop/gain_dress": ({ world, uid, fields }) => {
+    if (!(fields.whole("gain_type") in DressGainType)) throw new Refusal(400, "参数错误: gain_type");
+    return buy(world, uid, fields.whole("dress_id"));
   },
 
   "/prop_api/put_on_dress": ({ world, uid, fields }) => {
@@ -47,3 +42,16 @@ export const routes: Routes = {
     };
   },
 };
+
+function buy(world: World, uid: number, id: number) {
+  const { access, price } = dressOrRing(id) ?? {};
+  if (!price || (access !== PropAccess.Coin && access !== PropAccess.Diamond))
+    throw new Refusal(500, "该商品暂不出售");
+  const type = id in catalogue.ring ? undefined : dressKind(id);
+  if (type && world.part(Wardrobes).of(uid).find(id)?.expire_time === FOR_GOOD)
+    throw new Refusal(500, "已永久拥有该装扮");
+  const bought: ActReward = type ? { type, id, days: FOR_GOOD } : goods.ring(id);
+  pay(world, uid, access === PropAccess.Coin ? goods.coins(price) : goods.diamonds(price));
+  grant(world, uid, bought);
+  return { remain_diamond: world.players.get(uid).diamond };
+}

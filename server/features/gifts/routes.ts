@@ -4,6 +4,7 @@ import type { GiftRecord } from "client/Scripts/Service/routes/gift";
 import { Refusal, type Routes } from "server/feature";
 import { catalogue } from "server/features/config/catalogue";
 import { lookUp } from "server/features/profile/lookUp";
+import type { Fields } from "server/fields";
 import type { World } from "server/world";
 import { Ledgers, type Entry } from "./ledger";
 import { sendClanGift, sendGift } from "./sending";
@@ -15,22 +16,20 @@ const RECEIVED = 1;
 
 export const routes: Routes = {
   "/user_api/send_gift": ({ world, uid, fields, host }) => {
-    const order = {
-      giftId: fields.whole("gift_id"),
-      num: fields.whole("num"),
-      source: fields.whole("send_type"),
-    };
-    if (!(order.source in GiftSource)) throw new Refusal(400, "参数错误: send_type");
+    const order = orderIn(fields);
     if (fields.whole("rec_type") === SendGiftType.Team) sendClanGift(world, uid, order);
     else {
       const where = { scene: fields.text("scene", ""), gid: fields.whole("gid", 0), host };
       const to = lookUp(world, fields.whole("to_uid"));
       sendGift(world, uid, { ...order, ...where, to, word: fields.text("word", "") });
     }
-    const { coin, diamond } = world.players.get(uid);
-    return catalogue.gift[order.giftId]!.access === PropAccess.Coin
-      ? { currency_type: CurrencyType.Coin, amount: coin }
-      : { currency_type: CurrencyType.Diamond, amount: diamond };
+    return balanceAfter(world, uid, order);
+  },
+
+  "/team/send_gift": ({ world, uid, fields }) => {
+    const order = orderIn(fields);
+    sendClanGift(world, uid, order);
+    return balanceAfter(world, uid, order);
   },
 
   "/user_api/get_user_gift_shop": ({ world, uid }) => {
@@ -65,6 +64,20 @@ export const routes: Routes = {
     return { records: page.map((entry) => recordOf(world, entry)) };
   },
 };
+
+function orderIn(fields: Fields<"gift_id" | "num" | "send_type">) {
+  const source: GiftSource = fields.whole("send_type");
+  if (!(source in GiftSource)) throw new Refusal(400, "参数错误: send_type");
+  return { giftId: fields.whole("gift_id"), num: fields.whole("num"), source };
+}
+
+/** What is left of the currency that the gift is sold for. */
+function balanceAfter(world: World, uid: number, { giftId }: { giftId: number }) {
+  const { coin, diamond } = world.players.get(uid);
+  return catalogue.gift[giftId]!.access === PropAccess.Coin
+    ? { currency_type: CurrencyType.Coin, amount: coin }
+    : { currency_type: CurrencyType.Diamond, amount: diamond };
+}
 
 function pageOf<Row>(rows: Row[], offset: number): Row[] {
   return offset < 0 ? [] : rows.slice(offset, offset + PAGE_SIZE);

@@ -1,6 +1,6 @@
 import { BetLevelName } from "client/Scripts/Service/ConstantName";
 import { ReportNames } from "client/Scripts/Service/DisplayNames";
-import { RecordModeName, type GameRecord } from "client/Scripts/Service/gameHistory";
+import { RecordModeName, type GameRecord, type PlayerRecord } from "client/Scripts/Service/gameHistory";
 import { Refusal, type Call, type Routes } from "server/feature";
 import { Replays } from "server/features/classic/replays";
 import type { FinishedGame } from "server/table/hooks";
@@ -18,15 +18,19 @@ export const routes: Routes = {
     };
   },
 
-  "/game_api/get_game_detail": (call) => {
-    const { outcomes } = find(call, call.fields.whole("target_uid"), call.fields.whole("game_id"));
-    const record_array = outcomes.map((outcome) => {
-      const { uid, nickname, avatar, avatar_box, vip_level } = call.world.players.get(outcome.uid);
-      const marks = { is_leave: outcome.isDeserter, power_torch_level: outcome.torchLevel };
-      return { uid, nickname, avatar, avatar_box, vip_level, ...gainsOf(outcome), ...marks };
-    });
-    return { record_array };
+  "/user/get_user_game_record": (call) => {
+    const owner = call.fields.whole("target_uid");
+    const rest = gamesOf(call, owner).slice(Math.max(0, call.fields.whole("offset", 0)));
+    return { game_record: rest.map((game) => recordOf(game, owner)) };
   },
+
+  "/game_api/get_game_detail": (call) => ({
+    record_array: detailOf(call, call.fields.whole("target_uid"), call.fields.whole("game_id")),
+  }),
+
+  "/user/get_game_detail": (call) => ({
+    record_array: detailOf(call, call.fields.whole("target_uid"), call.fields.whole("record_id")),
+  }),
 
   "/game_api/get_playback_info": (call) => {
     const { rid } = find(call, call.uid, call.fields.whole("rid"));
@@ -50,6 +54,14 @@ function find(call: Pick<Call, "world" | "uid">, owner: number, rid: number): Fi
   const game = gamesOf(call, owner).find((other) => other.rid === rid);
   if (!game) throw new Refusal(500, "没有找到这场对局");
   return game;
+}
+
+function detailOf(call: Pick<Call, "world" | "uid">, owner: number, rid: number): PlayerRecord[] {
+  return find(call, owner, rid).outcomes.map((outcome) => {
+    const { uid, nickname, avatar, avatar_box, vip_level } = call.world.players.get(outcome.uid);
+    const marks = { is_leave: outcome.isDeserter, power_torch_level: outcome.torchLevel };
+    return { uid, nickname, avatar, avatar_box, vip_level, ...gainsOf(outcome), ...marks };
+  });
 }
 
 function recordOf(

@@ -11,7 +11,9 @@ export const routes: Routes = {
     return { strength_info: { strength, last_get_time: refills.of(uid).seconds }, video_count: 0 };
   },
   "/user/buy_strength": ({ world, uid }) => {
-    if (world.part(Refills).catchUp(uid) >= STRENGTH.most) throw new Refusal(500, "体力已满");
+    // What does not fit would be lost.
+    if (world.part(Refills).catchUp(uid) + STRENGTH.pack > STRENGTH.most)
+      throw new Refusal(500, "体力还很充足，用掉一些再来吧");
     pay(world, uid, goods.diamonds(STRENGTH.packDiamonds));
     grant(world, uid, goods.strength(STRENGTH.pack));
     return { balance: { currency_type: CurrencyType.Diamond, amount: world.players.get(uid).diamond } };

@@ -39,6 +39,7 @@ declare module "client/Scripts/Service/RouteTable" {
     /** Answers the new friend's record, where the player agreed. */
     "/friend/deal_apply": { fields: { operate: number; target_uid: number }; answer: Person };
     "/friend_api/get_not_in_team_friend": { answer: { friend_array?: Invitee[] } };
+    "/friend/get_friend_status": { answer: { friend_array?: Invitee[] } };
     "/friend_api/get_online_friend_room": { answer: { friend_room_info?: FriendRoom[] } };
   }
 }

@@ -40,6 +40,10 @@ declare module "client/Scripts/Service/RouteTable" {
       };
       answer: { currency_type: CurrencyType; amount: number };
     };
+    "/team/send_gift": {
+      fields: { gift_id: number; send_type: GiftSource; num: number };
+      answer: { currency_type: CurrencyType; amount: number };
+    };
     "/user/get_gift_info": {
       fields: { target_uid: number };
       answer: { top_cares?: Guardian[]; recent_record?: GiftRecord };
@@ -64,6 +68,6 @@ export const giftRoutes = {
   sendGift: (fields: FieldsOf<"/user_api/send_gift">) => request("/user_api/send_gift", fields),
   sendTeamGift_v2: (fields: FieldsOf<"/user_api/send_gift">) => request("/user_api/send_gift", fields),
   getUserWeeklyGift: () => request("/user_api/get_user_gift_shop"),
-  sendTeamGift: (giftId: number, sendType: number, num: number) =>
+  sendTeamGift: (giftId: number, sendType: GiftSource, num: number) =>
     request("/team/send_gift", { gift_id: giftId, send_type: sendType, num }),
 };

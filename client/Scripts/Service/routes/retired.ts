@@ -9,15 +9,10 @@ export interface RetiredRoutes {
   "/championship/sign_up": Retired<{ game_type: number }>;
   "/championship/quit_contest": Retired<{ game_type: number }>;
   "/friend/get_recommend_invitees": Retired;
-  "/friend/get_friend_status": Retired;
-  "/user/get_user_game_record": Retired<{ target_uid: number; offset: number }>;
-  "/user/get_game_detail": Retired<{ target_uid: number; record_id: number }>;
   "/user/mmr_page": Retired;
   "/user/recover_mmr_score": Retired;
   "/user/upload_invite_data": Retired<{ encrypt_data: string; iv: string }>;
-  "/team/send_gift": Retired<{ gift_id: number; send_type: number; num: number }>;
   "/prop/operate_prop_card": Retired<{ type: number; prop_id: number; level: number }>;
-  "/prop/gain_dress": Retired<{ dress_id: number; gain_type: number }>;
   "/prop/operate_dress": Retired<{ dress_id: number; operate_type: number }>;
 }
 

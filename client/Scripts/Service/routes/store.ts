@@ -2,7 +2,7 @@ import { services } from "client/FirstScene/scripts/services";
 import type { BackpackInfo } from "client/Scripts/Store/account/backpack";
 import type { ChargeInfo } from "client/Scripts/Store/account/Progress";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
-import type { DressType } from "../Constant";
+import type { DressGainType, DressType } from "../Constant";
 import { request } from "../http";
 import type { GiftPackStatus } from "../Interface";
 import type { FieldsOf, Numbers } from "../RouteTable";
@@ -37,6 +37,10 @@ declare module "client/Scripts/Service/RouteTable" {
     };
     "/prop/exchange_coin": { fields: { goods_id: number }; answer: { diamond: number } };
     "/prop_api/buy_prop": { fields: { prop_id: number }; answer: { remain_diamond: number } };
+    "/prop/gain_dress": {
+      fields: { dress_id: number; gain_type: DressGainType };
+      answer: { remain_diamond: number };
+    };
     "/prop_api/put_on_dress": { fields: { prop_id: number }; answer: object };
     "/prop_api/take_off_dress": { fields: { prop_id: number }; answer: object };
     "/prop_api/get_in_use_dress": {
@@ -78,7 +82,7 @@ export const storeRoutes = {
   getFirstChargePackStatus: () => request("/gift_pack/get_pop_pack"),
   usePropCard: (type: number, propId: number, level: number) =>
     request("/prop/operate_prop_card", { type, prop_id: propId, level }),
-  gainDress: (dressId: number, gainType: number) =>
+  gainDress: (dressId: number, gainType: DressGainType) =>
     request("/prop/gain_dress", { dress_id: dressId, gain_type: gainType }),
   operateDress: (dressId: number, operateType: number) =>
     request("/prop/operate_dress", { dress_id: dressId, operate_type: operateType }),
