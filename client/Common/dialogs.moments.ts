@@ -9,4 +9,14 @@ export default moments({
     await game.open("GameAuth");
   },
   CertificationAlert: (game) => game.open("CertificationAlert", ""),
+  async "one of two accounts"(game, picture) {
+    void game.services.uiUtil.showChooseAccountAlert([
+      { uid: 8, from: 1 },
+      { uid: 9, from: 2 },
+    ]);
+    await game.tap("SelectAccount/box");
+    await picture("choice");
+    await game.tap("SelectAccount/confirm");
+    await picture("confirmation");
+  },
 });

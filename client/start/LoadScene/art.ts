@@ -1,7 +1,7 @@
 import * as kit from "tools/art/kit";
 
 export default {
-  "Texture/toast": kit.shadePlate(0.78, 88, 88, 36),
+  "Texture/toast": kit.shadePlate(0.88, 88, 88, 36),
   "Texture/spinner": kit.icon("fox", 96),
   "Texture/Transition/card_bomb": kit.cardFace("yellow", "bomb"),
   "Texture/Transition/card_wand": kit.cardFace("purple", "magic-wand"),
