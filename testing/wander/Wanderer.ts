@@ -34,8 +34,8 @@ const REWARDING = /^\/(act_api|task_api)\/(?!.*get_)/;
 const LIVELY = new Set(["Match", "Room", "VEzevMatch", "Party"]);
 /** How many steps a finding shows. */
 const TRAIL = Number(process.env["TRAIL"] ?? 10);
-/** Milliseconds after which late answers and reconnects are through. */
-const REST_MS = 12_000;
+/** Milliseconds after which late answers and reconnects are through. It takes 13 s to notice a lost heartbeat. */
+const REST_MS = 16_000;
 /** Milliseconds for which the player looks on at a game at most. */
 const WATCH_MS = 900_000;
 /** Steps in which the home page must be found. At a table they take seconds each, so a game can end meanwhile. */

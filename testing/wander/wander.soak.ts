@@ -1,4 +1,5 @@
 import { onTestFinished, vi } from "vitest";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { Chance } from "server/chance";
 import { play, type TestGame } from "../play";
 import { isLongSoak, soak } from "../soak";
@@ -57,12 +58,15 @@ async function walk(game: TestGame, wanderer: Wanderer, chance: Chance): Promise
     await wanderer.rest();
     if (chance.happens(0.02)) await wanderer.reload();
     if (leg % 6 === 0) await wanderer.goHome();
-    if (leg % 18 === 0) await comeBackLater(wanderer, chance);
+    if (leg % 18 === 0) await comeBackLater(game, wanderer, chance);
   }
 }
 
 /** On one of the next evenings, when the contests are open, or just before the week ends. */
-async function comeBackLater(wanderer: Wanderer, chance: Chance): Promise<void> {
+async function comeBackLater(game: TestGame, wanderer: Wanderer, chance: Chance): Promise<void> {
+  // A game that was left is settled before the night, which no timer of the server lives through.
+  const settledAt = Number(game.device.storage.get(StorageType.FollowBalancesUntil) ?? 0);
+  await game.advance(Math.max(settledAt - Date.now(), 0));
   const evening = new Date();
   const seesWeekEnd = chance.happens(0.3);
   evening.setDate(evening.getDate() + (seesWeekEnd ? 7 - evening.getDay() : chance.between(1, 3)));

@@ -1,4 +1,4 @@
-import { stage, tween, type Node } from "engine";
+import { stage, tween, type Node, type TouchEvent } from "engine";
 
 /** Moves a view in (`open`) or out and calls `done` at the end. */
 export type UIAnimation = (node: Node, open: boolean, done: () => void) => void;
@@ -57,11 +57,20 @@ function pageSlide(node: Node, open: boolean, done: () => void): void {
 
 export const Animation = { popup, slide, pageSlide } satisfies Record<string, UIAnimation>;
 
-/** Completes at the end of the movement, or at once when the node dies on the way. */
-export function playAnimation(node: Node, animation: UIAnimation, open: boolean): Promise<void> {
-  return new Promise((resolve) => {
-    if (!node.valid) return resolve();
+/**
+ * Completes at the end of the movement, or at once when the node dies on the way. Meanwhile the view ignores presses: its
+ * buttons would act on the view below, which is still or already the top one.
+ */
+export async function playAnimation(node: Node, animation: UIAnimation, open: boolean): Promise<void> {
+  if (!node.valid) return;
+  node.capture("touch-start", ignore);
+  await new Promise<void>((resolve) => {
     node.whenGone(resolve);
     animation(node, open, resolve);
   });
+  node.off("touch-start", ignore);
+}
+
+function ignore(press: TouchEvent): void {
+  press.stop();
 }

@@ -136,6 +136,7 @@ entrySteps.restore.push(({ party_info, match_info }) => {
   if (party_info && party_info.rid > 0) {
     PartyStore.setPartialRoomInfo({ rid: party_info.rid });
     PartyStore.setSelfPartyState(party_info);
+    PartyStore.followStakes(PartyStore.selfPartyState?.room_type);
   }
   PartyMatchMgr.ins.setMatchInfo(match_info ?? null);
 });

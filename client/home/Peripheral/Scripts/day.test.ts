@@ -65,6 +65,12 @@ test("the day's activity notice waits until the check-in's reward is taken", asy
   expect([game.top, game.shows("ActivityPop")]).toEqual(["RewardAlert", false]);
   await game.tap("领取");
   await game.until(() => game.top === "ActivityPop");
+
+  // A notice that is closing leads nowhere: the activity would take the place of the home page.
+  const { worldPosition } = game.find("ActivityPop/go");
+  await game.tap("ActivityPop/close", { settle: false });
+  await game.tapAt(worldPosition);
+  expect(game.top).toBe("TabRoot");
 });
 
 test("a video doubles the seventh day, and the next day begins a new cycle", async () => {

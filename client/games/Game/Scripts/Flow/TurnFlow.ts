@@ -17,6 +17,9 @@ const { ReplaceHandCard, StartPlay, SwitchCard, BeAskCard } = PushEvent;
 const WITHOUT_SYNC = new Set([GuideOnly, StartTimeout, Start, GameOver, ZadoDead, Leave]);
 const WITHOUT_REFRESH = new Set([StartTimeout, Start, GameOver, ReplaceHandCard]);
 
+/** The states in which the viewer may be asked for a card or about a mate's bomb. */
+const QUESTIONING = new Set([GameState.Diru, GameState.BeAsk, GameState.SelectSuperAskCard]);
+
 /** Takes every push through the same stations: guide, banner, model, re-sync, its own step, turn display. */
 export class TurnFlow {
   syncDiagSequence = 0;
@@ -47,8 +50,12 @@ export class TurnFlow {
       if (GameStore.isRecording) this.adoptRecorded();
       else await this.resync(diagnostics, checksHand);
     }
-    // A table that was built meanwhile already shows what this push did.
-    if (!table.isOpen || table.builds !== builds) return;
+    if (!table.isOpen) return;
+    if (table.builds !== builds) {
+      // A table that was built meanwhile already shows what this push did, but may ask again what the push has answered.
+      if (!QUESTIONING.has(GameStore.getState())) table.ui.closeQuestions();
+      return;
+    }
 
     diagnostics.mark("event_apply_start");
     if (GameStore.getState() > GameState.NotStart) table.loadingBg.active = false;
