@@ -13,7 +13,6 @@ import { aliLogger, LogScope } from "./AliLogger";
 import { Enviroment } from "./Enviroment";
 import { EFixType } from "./EnterGuard/EFixType";
 import { EnterGuardMgr } from "./EnterGuard/EnterGuardMgr";
-import { LaunchParam } from "./LaunchParam";
 import { describeError, loginTracker } from "./LoginTracker";
 import { shell } from "./native/shell";
 import { thinkingDataUtil } from "./ThinkingDataUtil";
@@ -38,7 +37,6 @@ export class FirstScene extends Component {
   override onLoad(): void {
     stage.multiTouch = false;
     Enviroment.setEnv();
-    this.initLaunchParam();
     Reflect.deleteProperty(globalThis, "quarrow_userInfo");
   }
 
@@ -54,11 +52,6 @@ export class FirstScene extends Component {
     if (!(await hotUpdate.checkUpdate())) return;
     this.enterProgress.active = true;
     await hotUpdate.hotUpdate();
-  }
-
-  initLaunchParam(): void {
-    LaunchParam.defaultWinSize = { ...stage.size };
-    LaunchParam.defaultDesignResolution = { ...DESIGN };
   }
 
   /** Loads the first bundles and runs the Loading scene. After a failure it offers the repair and stops. */

@@ -1,6 +1,5 @@
 import { component, Label, Layout, type Node, type Prefab } from "engine";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { Util } from "client/Scripts/Utils/Util";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 
 export interface ActionSheetParams {
@@ -16,10 +15,6 @@ export class ActionSheet extends UIView<ActionSheetParams> {
   /** A button with a label somewhere in it. */
   optionPrefab!: Prefab;
   private params: ActionSheetParams | null = null;
-
-  override onEnable(): void {
-    Util.adaptScene(this.node);
-  }
 
   /** The rows stay on screen while the sheet slides out, and a second tap must not choose again. */
   override close(): void {

@@ -1,5 +1,4 @@
 import { Node, SplitSprite, VideoPlayer, type Rect } from "engine";
-import { Util } from "client/Scripts/Utils/Util";
 
 interface AlphaVideoOptions {
   /** Where on each frame the colours are, and where the opacity is; 0 to 1 from the upper left. */
@@ -17,7 +16,6 @@ export function createAlphaVideoNode(
   { rgbRange, alphaRange }: AlphaVideoOptions = {},
 ): Node {
   const node = new Node("AlphaVideo");
-  Util.adaptScene(node);
   const sprite = node.add(SplitSprite);
   if (rgbRange) sprite.colorPart = rgbRange;
   if (alphaRange) sprite.opacityPart = alphaRange;

@@ -3,7 +3,6 @@ import type { Question, QuestionOptions } from "client/FirstScene/scripts/UI/Que
 import { ConfirmEvent } from "client/Scripts/Service/Enums";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { Util } from "client/Scripts/Utils/Util";
 
 export interface ConfirmOptions extends QuestionOptions {
   closeOnModalTap?: boolean;
@@ -14,10 +13,6 @@ export interface ConfirmOptions extends QuestionOptions {
 export class Confirm extends UIView<ConfirmOptions> {
   question!: Question;
   autoClose = true;
-
-  override onEnable(): void {
-    Util.adaptScene(this.node);
-  }
 
   override init(options: ConfirmOptions): void {
     this.autoClose = options.autoClose ?? true;

@@ -52,10 +52,6 @@ export class Danmu extends Component {
     this.node.x = stage.size.width / 2;
   }
 
-  override onEnable(): void {
-    Util.adaptScene(this.node);
-  }
-
   override update(dt: number): void {
     const { node } = this;
     if (!this.isStart) return;

@@ -11,10 +11,6 @@ export class Toast extends Component {
   enterTime = 0.2;
   outTime = 0.2;
 
-  override onEnable(): void {
-    Util.adaptScene(this.node);
-  }
-
   setData(text: string, seconds: number): void {
     this.textLabel.text = Util.strBreak(text, LINE_WIDTH).join("\n");
     const { width, height } = this.textLabel.node;

@@ -1,7 +1,6 @@
 import { component, type EditBox } from "engine";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { Util } from "client/Scripts/Utils/Util";
 
 const LONGEST_WORD = 6;
 
@@ -9,10 +8,6 @@ const LONGEST_WORD = 6;
 @component("GiftDanmuAlert")
 export class GiftDanmuAlert extends UIView<{ inputCallback: (word: string) => unknown }> {
   input!: EditBox;
-
-  override onEnable(): void {
-    Util.adaptScene(this.node);
-  }
 
   onBtnClick(): void {
     const word = this.input.text.trim();

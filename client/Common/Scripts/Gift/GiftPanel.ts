@@ -63,7 +63,6 @@ export class GiftPanel extends UIView<GiftPanelParams> {
   }
 
   override init({ userInfo, userInfoList, type = SendGiftType.User }: GiftPanelParams): void {
-    Util.adaptScene(this.node);
     runHooks("hideBanners");
     this.sendGiftType = type;
     if (type === SendGiftType.Team) this.receiver.showTeam();

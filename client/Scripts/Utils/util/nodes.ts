@@ -8,7 +8,6 @@ import {
   type Node,
   type Point,
 } from "engine";
-import { LaunchParam } from "client/FirstScene/scripts/LaunchParam";
 
 const DESIGN_WIDTH = 750;
 
@@ -17,14 +16,6 @@ export const Unit = {
   toRpx: (px: number) => px / (stage.host.width / DESIGN_WIDTH),
   toPx: (v: number) => v * (stage.host.width / DESIGN_WIDTH),
 };
-
-/** Scales a node by how much the window has grown since the start. */
-export function adaptScene(node: Node): void {
-  const start = LaunchParam.defaultWinSize;
-  if (!start) return;
-  const isPortrait = stage.size.width <= stage.size.height;
-  node.scale = isPortrait ? stage.size.width / start.width : stage.size.height / start.height;
-}
 
 export function getChildComponent<T extends Component>(
   node: Node | null | undefined,

@@ -16,7 +16,6 @@ import { BetLevel, CardType, GamePlayType, MatchType } from "client/Scripts/Serv
 import { ReportNames } from "client/Scripts/Service/DisplayNames";
 import { createTeam, startMatching } from "client/Scripts/Store/teamLobby";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { Util } from "client/Scripts/Utils/Util";
 import { TutorialTip } from "./TutorialTip";
 
 /** In the order of the buttons on the card page. */
@@ -68,7 +67,6 @@ export class Tutorial extends UIView<TutorialParams> {
   private firstPlay = false;
 
   override onEnable(): void {
-    Util.adaptScene(this.node);
     for (const swiper of this.swipers)
       this.whileEnabled.listen(swiper.node, "page-turning", this.onPageChange);
   }

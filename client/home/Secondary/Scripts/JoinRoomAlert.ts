@@ -1,7 +1,6 @@
 import { Button, component, Label, type Node, type TouchEvent } from "engine";
 import { joinTeam } from "client/Scripts/Store/teamLobby";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { Util } from "client/Scripts/Utils/Util";
 
 const DIGITS = 5;
 
@@ -14,7 +13,6 @@ export class JoinRoomAlert extends UIView {
   private roomIdInputString = "";
 
   override onEnable(): void {
-    Util.adaptScene(this.node);
     this.show();
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Stop } from "engine";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { Util } from "client/Scripts/Utils/Util";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** A dialog with another player's request. It refuses by itself when its countdown ends. */
@@ -13,10 +12,6 @@ export abstract class RequestAlert<Params> extends UIView<Params> {
   protected abstract rejectText(seconds: number): string;
   /** Sends the answer, and rejects where the server does not take it. */
   protected abstract reply(isAccept: boolean): Promise<void>;
-
-  override onEnable(): void {
-    Util.adaptScene(this.node);
-  }
 
   /** Uses a plain timer, so that the countdown ends in a hidden browser tab too. */
   protected startCountdown(seconds: number): void {

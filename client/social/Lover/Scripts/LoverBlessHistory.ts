@@ -16,10 +16,6 @@ export class LoverBlessHistory extends UIView {
   private records: BlessRecord[] = [];
   private loading: Promise<void> | null = null;
 
-  override onEnable(): void {
-    Util.adaptScene(this.node.children[0]!);
-  }
-
   override init(): void {
     this.loading = this.load();
   }

@@ -1,6 +1,5 @@
 import { component, type Label } from "engine";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { Util } from "client/Scripts/Utils/Util";
 
 const SINGLE =
   "使用单身戒开启小窝后,将获得个人的单身空间。\n单身小窝将记录自己的单身天数,会陈列自己使用的单身戒,还可以获得朋友们的祝福。";
@@ -12,10 +11,6 @@ const COUPLE =
 export class LoverExplain extends UIView<{ isSingle: boolean }> {
   title!: Label;
   description!: Label;
-
-  override onEnable(): void {
-    Util.adaptScene(this.node);
-  }
 
   override init({ isSingle }: { isSingle: boolean }): void {
     this.title.text = isSingle ? "单身小窝" : "情侣小窝";

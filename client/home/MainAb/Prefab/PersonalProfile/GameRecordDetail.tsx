@@ -2,7 +2,6 @@ import { Layout, prefab, wire } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Shade } from "client/Common/Blocks/popup";
 import { Results } from "client/Common/Blocks/results";
-import { AutoAdaptScene } from "client/Scripts/Component/AutoAdaptScene";
 import { GameRecordDetail } from "../../Scripts/History/GameRecordDetail";
 
 const $ = wire(GameRecordDetail);
@@ -11,7 +10,6 @@ export default prefab(
   GameRecordDetail,
   {},
   <node name="GameRecordDetail" size={[750, 1334]}>
-    <AutoAdaptScene />
     <Shade opacity={215} />
     <Results y={310} list={$.rankList} title={$.titleLabel} player={$.clips} />
     <PictureButton name="close" frame="Common|Texture/close" x={327} y={296} click={$.hide} />

@@ -4,7 +4,6 @@ import { createTeam } from "client/Scripts/Store/teamLobby";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
-import { Util } from "client/Scripts/Utils/Util";
 
 /** Custom rooms have no stake. */
 const NO_STAKE = 0;
@@ -12,10 +11,6 @@ const NO_STAKE = 0;
 /** Asks which game a new room is for. The popup stays open under the room's page. */
 @component("FriendGameModeSelect")
 export class FriendGameModeSelect extends UIView {
-  override onEnable(): void {
-    Util.adaptScene(this.node);
-  }
-
   onZadoModeSelect(): void {
     this.createRoom(GamePlayType.Diru);
   }

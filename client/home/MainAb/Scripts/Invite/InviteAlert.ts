@@ -11,7 +11,6 @@ import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { Util } from "client/Scripts/Utils/Util";
 import { inviteThroughHost, showHostFriends } from "./hostInvitations";
 import { InviteListItem } from "./InviteListItem";
 
@@ -53,10 +52,6 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
     if (hostName) this.shareLabel.text = `${hostName}邀请`;
     if (platform.isOPPO) cutFromBelow(this.panel, OPPO_CUT);
     inviteThroughHost();
-  }
-
-  override onEnable(): void {
-    Util.adaptScene(this.node);
   }
 
   override init({ visibleTabs = ["Friend", "Team", "WeChat"], matchType }: InviteParams = {}): void {

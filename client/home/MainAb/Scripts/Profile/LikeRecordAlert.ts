@@ -25,10 +25,6 @@ export class LikeRecordAlert extends UIView {
     this.likes.start(likesFrom);
   }
 
-  override onEnable(): void {
-    Util.adaptScene(this.node);
-  }
-
   onListRender(row: Node, index: number): void {
     row.get(LikeRecordItem)!.init(this.likes.rows[index]!);
   }

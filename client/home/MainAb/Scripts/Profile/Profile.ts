@@ -3,7 +3,6 @@ import { runHooks } from "client/Scripts/hooks";
 import { InjectionKeys, provide } from "client/Scripts/Service/Injection";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { Util } from "client/Scripts/Utils/Util";
 import type { ProfileInfo } from "./ProfileInfo";
 import type { ProfileTabs } from "./ProfileTabs";
 
@@ -27,7 +26,6 @@ export class Profile extends UIView<number> {
 
   override init(): void {
     const { uid, short_uid } = this.info.user!;
-    Util.adaptScene(this.node);
     provide(InjectionKeys.profile, { uid });
     this.tabs.setActiveTab(INFO_TAB);
     this.idLabel.text = `ID: ${short_uid || uid}`;

@@ -38,10 +38,6 @@ export class ProfileEdit extends UIView<UserInfo> {
   private chosenFile: ChosenMedia | null = null;
   private video = { is_dynamic_avatar: false, first_frame: "" };
 
-  override onEnable(): void {
-    Util.adaptScene(this.node);
-  }
-
   override init({ avatar, nickname, area, gender = 0, sign = "" }: UserInfo): void {
     const { city = "", province = "" } = area ?? {};
     this.params = { avatar, nickname, city, province, gender, signature: sign };

@@ -3,7 +3,6 @@ import { ScrollBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup } from "client/Common/Blocks/popup";
 import { Text } from "client/Common/Blocks/text";
-import { AutoAdaptScene } from "client/Scripts/Component/AutoAdaptScene";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { charmLevels } from "client/Scripts/Utils/util/numbers";
 
@@ -11,7 +10,6 @@ export default prefab(
   UIView,
   {},
   <node name="CharmExplain" size={[650, 900]}>
-    <AutoAdaptScene />
     <Popup name="panel" title="魅力值" size={[650, 900]} close={wire(UIView).close}>
       <BlockInput />
       <Text
