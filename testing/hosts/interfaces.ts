@@ -76,7 +76,8 @@ function wechat(host: SimulatedHost): Operations {
   return {
     ...voiceChat(host, MUTE),
     ...events(host, "VoIPChatInterrupted ShareMessageToFriend ShareTimeline NeedPrivacyAuthorization"),
-    ...lacking("getGameLogManager saveAppToDesktop createVideoDecoder"),
+    ...lacking("saveAppToDesktop createVideoDecoder"),
+    getGameLogManager: sync([{ commonInfo: "object" }], () => host.strict(gameLog(host), {}, "gameLog.")),
     login: later({}, () => ({ code: `code-of-${host.kind}` })),
     getMenuButtonBoundingClientRect: sync([], () => MENU_BUTTON),
     getGameServerManager: sync([], () => host.strict(friends, {}, "friends.")),
@@ -93,6 +94,16 @@ function wechat(host: SimulatedHost): Operations {
     triggerGC: sync([]),
     exitMiniProgram: sync([]),
     navigateToMiniProgram: sync(["object"]),
+  };
+}
+
+function gameLog(host: SimulatedHost): Operations {
+  const line = sync([text]);
+  const tagged = { debug: line, info: line, warn: line, error: line };
+  return {
+    log: sync([{ level: text, key: text, value: text }]),
+    tag: sync([text], () => host.strict(tagged, {}, "gameLog.tag.")),
+    updateCommonInfo: sync(["object"]),
   };
 }
 

@@ -96,7 +96,7 @@ export function common(host: SimulatedHost): Operations {
     hideKeyboard: later({}),
     getNetworkType: later({}, () => ({ networkType: "wifi" })),
     setKeepScreenOn: later({ keepScreenOn: flag }),
-    vibrateShort: sync([]),
+    vibrateShort: sync([{ type: text }]),
     vibrateLong: sync([]),
     restartMiniProgram: sync([]),
   };

@@ -82,7 +82,7 @@ export abstract class MiniGame extends MiniFiles {
   }
 
   protected vibrateShort(): void {
-    this.attempt("vibrateShort", () => this.api.vibrateShort());
+    this.attempt("vibrateShort", () => this.api.vibrateShort({ type: "medium" }));
   }
 
   protected vibrateLong(): void {

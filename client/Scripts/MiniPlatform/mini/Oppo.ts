@@ -25,9 +25,9 @@ export class Oppo extends MiniGame {
 
   async authorize(): Promise<void> {}
 
-  /** The host asks for nothing. Voice wants both of these, though it uses no camera. */
+  /** The host asks for nothing, so nothing may wait for a permission. */
   async getSetting(): Promise<Host.HostSettings> {
-    return { authSetting: { "scope.record": true, "scope.camera": true } };
+    return { authSetting: { "scope.userInfo": true, "scope.record": true, "scope.camera": true } };
   }
 
   openSetting(): Promise<Host.HostSettings> {

@@ -3,6 +3,7 @@ import { ask, errorOf, hostFlag } from "engine/mini/runtime";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import type { RealtimeLogger } from "client/FirstScene/scripts/Log";
+import { describeError } from "client/FirstScene/scripts/LoginTracker";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
@@ -13,11 +14,12 @@ import { retry } from "client/Scripts/Utils/decorators";
 import { withPresentCompany } from "../deployment";
 import type * as Host from "../hostTypes";
 import type { Listener } from "../PlatformExtras";
-import type { WechatApi } from "./api";
+import type { GameLogLevel, WechatApi } from "./api";
 import { chosenFiles, FROM_ALBUM } from "./MiniFiles";
 import { voiceAnswer } from "./MiniGame";
 import { buttonOver, SocialHost, USUAL_MENU_BUTTON } from "./SocialHost";
 
+type GameLogTarget = (level: GameLogLevel, value: string) => void;
 type PaymentFailure = Exclude<Host.PaymentError, string>;
 
 export class Wechat extends SocialHost {
@@ -184,17 +186,31 @@ export class Wechat extends SocialHost {
   override offVoIPChatInterrupted = (listener?: unknown) => this.api.offVoIPChatInterrupted(listener);
 
   private openGameLog(): RealtimeLogger {
-    const log = Enviroment.dev ? undefined : this.api.getGameLogManager?.();
+    if (Enviroment.dev || !this.api.getGameLogManager) return console;
+    const log = this.attempt("getGameLogManager", () => this.api.getGameLogManager!({ commonInfo: {} }));
     if (!log) return console;
+    // A line that cannot be logged must not stop the step that logs it.
+    const write =
+      (level: GameLogLevel, target: GameLogTarget) =>
+      (...parts: unknown[]) =>
+        void this.attempt("log", () => target(level, parts.map(asText).join(" ")));
+    const levels = (target: GameLogTarget) => ({
+      log: write("info", target),
+      info: write("info", target),
+      warn: write("warn", target),
+      error: write("error", target),
+    });
     return {
-      log: (...parts) => log.log(...parts),
-      info: (...parts) => log.info(...parts),
-      warn: (...parts) => log.warn(...parts),
-      error: (...parts) => log.error(...parts),
-      tag: (name) => log.tag?.(name) ?? log,
-      setCommonInfo: (info) => log.updateCommonInfo(info),
+      ...levels((level, value) => log.log({ level, key: "game", value })),
+      tag: (name) => levels((level, value) => log.tag(name)[level](value)),
+      setCommonInfo: (info) => void this.attempt("updateCommonInfo", () => log.updateCommonInfo(info)),
     };
   }
+}
+
+function asText(part: unknown): string {
+  if (part instanceof Error) return describeError(part);
+  return typeof part === "string" ? part : JSON.stringify(part);
 }
 
 /** A failure is a record even where the host gives none: an empty one would read as paid. */

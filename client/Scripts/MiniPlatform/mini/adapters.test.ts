@@ -13,6 +13,7 @@ import { createAdapter } from "../adapter.mini";
 const server = await signInAtServer();
 const hosts: SimulatedHost[] = [];
 const INVITED = { act_id: 0, inviter: 7 };
+const granted = { "scope.userInfo": true, "scope.record": true, "scope.camera": true };
 const refuse =
   (words = "") =>
   () => {
@@ -88,7 +89,7 @@ describe.each(MINI_HOSTS)("%s", (kind) => {
       host.script(name, refuse());
     expect(await askAll()).toEqual([false, -1, false]);
     expect(await platform.getSetting()).toEqual({
-      authSetting: kind === "oppo" ? { "scope.record": true, "scope.camera": true } : {},
+      authSetting: kind === "oppo" ? granted : {},
     });
 
     const typing = platform.inputText({ maxLength: 20 });
@@ -131,6 +132,21 @@ test("only WeChat takes money, with the offer's id and without the game's own fi
   expect([await pay(on("bytedance")), await pay(on("oppo"))]).toEqual([
     ["Method not implemented.", null],
     ["Oppo not supported IAP", null],
+  ]);
+});
+
+test("WeChat's log takes records, and one that it refuses stops nothing", () => {
+  const { host, platform } = on("wechat");
+  const { realtimeLogger: log } = platform;
+  log.error("load scene error", "Home", new Error("offline"));
+  log.tag!("Voip").info({ rid: "7" });
+  host.script("gameLog.log", refuse("full"));
+  log.log("上传成功");
+  expect(host.calls.filter(([name]) => name.startsWith("gameLog."))).toEqual([
+    ["gameLog.log", { level: "error", key: "game", value: "load scene error Home offline" }],
+    ["gameLog.tag", "Voip"],
+    ["gameLog.tag.info", '{"rid":"7"}'],
+    ["gameLog.log", { level: "info", key: "game", value: "上传成功" }],
   ]);
 });
 

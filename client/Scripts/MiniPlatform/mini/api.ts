@@ -1,5 +1,4 @@
 import type { Call, FileManager, Told } from "engine/mini/runtime";
-import type { RealtimeLogger } from "client/FirstScene/scripts/Log";
 import type { RtcEngine } from "client/Scripts/Lib/ByteDanceAdapter/RTCEngine";
 import type * as Host from "../hostTypes";
 
@@ -69,7 +68,7 @@ export interface CommonApi {
   offNetworkStatusChange: Told<{ isConnected: boolean }>;
   getNetworkType: Call<Nothing, { networkType: string }>;
   setKeepScreenOn: Call<{ keepScreenOn: boolean }>;
-  vibrateShort(): void;
+  vibrateShort(options: { type: "heavy" | "medium" | "light" }): void;
   vibrateLong(): void;
 }
 
@@ -99,13 +98,22 @@ interface VoiceChatApi {
   onVoIPChatMembersChanged: Told<Host.VoiceChatPeople>;
 }
 
+export type GameLogLevel = "debug" | "info" | "warn" | "error";
+
+/** No console: it takes records, and a tag's log takes one value for each line. */
+interface GameLogManager {
+  log(line: { level: GameLogLevel; key: string; value: string }): void;
+  tag(key: string): Record<GameLogLevel, (value: string) => void>;
+  updateCommonInfo(info: object): void;
+}
+
 export interface WechatApi extends SocialApi, VoiceChatApi {
   login: Call<Nothing, { code?: string }>;
   getAccountInfoSync(): { miniProgram: { envVersion: string } };
   getEnterOptionsSync(): Host.LaunchOptions;
   getMenuButtonBoundingClientRect(): Host.MenuButton;
   getGameServerManager(): Host.GameServerManager;
-  getGameLogManager?(): Omit<RealtimeLogger, "setCommonInfo"> & { updateCommonInfo(info: object): void };
+  getGameLogManager?(options: { commonInfo: object }): GameLogManager;
   onNeedPrivacyAuthorization?: Told<(answer: { event: string }) => void>;
   requirePrivacyAuthorize?(options: Callbacks): void;
   openPrivacyContract?(options: Callbacks): void;

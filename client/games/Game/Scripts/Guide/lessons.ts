@@ -1,6 +1,5 @@
 import { stage, type Point } from "engine";
-import { menuButtonBottom } from "client/Scripts/Component/menuButton";
-import { Unit } from "client/Scripts/Utils/util/nodes";
+import { menuButtonMiddle } from "client/Scripts/Component/menuButton";
 import type { GuideStep } from "./script";
 
 // The kinds of guide step. `y` is the height of the tip box.
@@ -48,6 +47,6 @@ export function drawCard(mainText: string): GuideStep {
 }
 
 export function leave(mainText: string, y: number): GuideStep {
-  const exit = { x: -296, y: stage.size.height / 2 - menuButtonBottom() + Unit.toRpx(5) };
+  const exit = { x: -296, y: stage.size.height / 2 - menuButtonMiddle() - 22 };
   return press(mainText, y, "Canvas/Header/NotRid", exit);
 }
