@@ -4,7 +4,7 @@ import { startGame } from "engine/web/boot";
 import sources from "virtual:bundles";
 
 installBundles(sources);
-void start();
+start().catch((error: unknown) => console.error("The game did not start:", error));
 
 async function start(): Promise<void> {
   const canvas = document.querySelector<HTMLCanvasElement>("#game")!;

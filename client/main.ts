@@ -5,7 +5,7 @@ import sources from "virtual:bundles";
 
 installBundles(sources);
 // Not awaited: the first scene shares this script file, and cannot load before the file has run to its end.
-void start();
+start().catch((error: unknown) => console.error("The game did not start:", error));
 
 async function start(): Promise<void> {
   const canvas = document.querySelector<HTMLCanvasElement>("#game")!;

@@ -58,3 +58,11 @@ test("the page also works below a path", async () => {
   });
   await atHome(await openPage({ path: "/games/fox/" }));
 });
+
+test("a browser without WebGL 2 says so", async () => {
+  const page = await openPage();
+  await page.page.addInitScript(() => (HTMLCanvasElement.prototype.getContext = () => null));
+  await page.page.reload();
+  await page.page.getByText("它不支持 WebGL 2").waitFor();
+  page.expectErrors("The browser has no WebGL 2");
+});

@@ -1,6 +1,7 @@
 import type { Size } from "../core/geometry";
 import { gameEvents, stage } from "../core/stage";
 import { installHost } from "../host";
+import { openContext } from "../paint/context";
 import { runFrames } from "../paint/frames";
 import { Painter } from "../paint/painter";
 import { webHost } from "./host";
@@ -32,6 +33,10 @@ export async function openScreen({
   installHost(webHost);
   const painter = new Painter();
   fitCanvas(canvas);
+  if (!openContext(canvas)) {
+    tellInstead(canvas, "这个浏览器无法显示游戏：它不支持 WebGL 2。\n请更新浏览器，或在设置中打开图形加速。");
+    throw new Error("The browser has no WebGL 2");
+  }
   await painter.start(canvas);
   stage.fit(hostSize(canvas), design, true, false);
   painter.resize(canvas.width, canvas.height);
@@ -48,6 +53,13 @@ export async function openScreen({
   listen(canvas);
   startTextInput(canvas);
   return painter;
+}
+
+function tellInstead(canvas: HTMLCanvasElement, text: string): void {
+  const notice = document.createElement("p");
+  notice.textContent = text;
+  notice.style.cssText = "padding: 40% 2em; font: 17px/1.7 sans-serif; color: #5a3416; white-space: pre-line";
+  canvas.replaceWith(notice);
 }
 
 /** Gives the canvas the device's resolution. True if its size has changed. */
