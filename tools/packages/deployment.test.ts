@@ -15,6 +15,7 @@ test("a host's own section is laid over the common settings", () => {
 
 test.each([
   [{}, '"origin" is missing'],
+  [{ origin, avatarHost: "avatar.example" }, '"signSecret" is missing; "contentBaseUrl" is missing'],
   [{ origin, adUnits: { baner: "1" } }, '"adUnits.baner" is no setting'],
   [{ origin, appId: 5 }, '"appId" is no string'],
   [

@@ -14,6 +14,9 @@ export type Deployment = Some<typeof Settings> & { origin: string };
 
 /** Tables whose keys the deployment chooses, so they are not checked against `Settings`. */
 const OPEN = ["adUnits.videos", "preview.MockAccount"];
+/** `origin` does not stand for these: with the preview's values the game's own servers would refuse the client. */
+const NEEDED = ["signSecret", "avatarHost", "contentBaseUrl"] as const;
+const PREVIEW_ORIGIN = /^http:\/\/(localhost|127\.0\.0\.1)([:/]|$)/;
 const PLAIN_ADDRESS = /^(http|ws):\/\/(?!(localhost|127\.0\.0\.1)([:/]|$))/;
 
 /** From a settings file: its common part, with the host's own section of `hosts` laid over it. */
@@ -23,7 +26,8 @@ export function readDeployment(file: string, host: HostName): Deployment {
   };
   const deployment = overlaid(common, hosts[host] ?? {});
   const faults = faultsOf(deployment, { ...Settings, origin: "" });
-  if (!deployment.origin) faults.push('"origin" is missing');
+  const needed = PREVIEW_ORIGIN.test(deployment.origin) ? [] : ["origin" as const, ...NEEDED];
+  faults.push(...needed.filter((name) => !deployment[name]).map((name) => `"${name}" is missing`));
   if (faults.length) throw new Error(`${file}: ${faults.join("; ")}`);
   return deployment;
 }
