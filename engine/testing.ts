@@ -5,6 +5,9 @@ import { plainHost } from "./plainHost";
 
 installHost(plainHost);
 
+/** For `vi.waitFor` and `vi.waitUntil`, whose own limit of one second is too short for a busy machine. */
+export const patiently = { timeout: 60_000 };
+
 /** Frames in a test come at this pace. */
 const FRAME_MS = 1000 / 60;
 

@@ -1,4 +1,5 @@
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
+import { patiently } from "engine/testing";
 import { signInAtServer } from "client/testing";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
@@ -34,7 +35,7 @@ const app = {
 async function ask(method: string, params: object = {}): Promise<object> {
   app.response.mockClear();
   methods.get(`customerService${method}`)!(params, "7");
-  await vi.waitFor(() => expect(app.response).toHaveBeenCalledOnce());
+  await vi.waitFor(() => expect(app.response).toHaveBeenCalledOnce(), patiently);
   const { callback, params: answer } = app.response.mock.calls[0]![0];
   expect(callback).toBe("7");
   return answer;

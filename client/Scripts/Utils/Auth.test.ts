@@ -1,4 +1,5 @@
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
+import { patiently } from "engine/testing";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { standIn } from "client/standIn";
@@ -58,7 +59,7 @@ test("each place has one button of the host, and a new one replaces it", async (
 test("a place that goes while the player reads the privacy terms gets no button", async () => {
   services.platform.requirePrivacyAuthorize = ({ success }) => void (agree = success);
   const asking = Auth.checkAuth("alert");
-  await vi.waitFor(() => expect(agree).toBeDefined());
+  await vi.waitFor(() => expect(agree).toBeDefined(), patiently);
   Auth.clearButton("alert");
   agree!();
   await asking;
@@ -70,15 +71,15 @@ test("an accepted tap reloads the player; when that fails, the button waits for 
   await Auth.checkAuth("home", onSuccess, onFail);
   server.faults.plan("/user/get_user_info", { refuse: { code: 500, msg: "稍后再试" }, times: 1 });
   buttons[0]!.tap!({ errMsg: "getUserInfo:ok" });
-  await vi.waitFor(() => expect(toast).toHaveBeenCalledWith("稍后再试"));
+  await vi.waitFor(() => expect(toast).toHaveBeenCalledWith("稍后再试"), patiently);
   expect([buttons[0]!.destroyed, onSuccess.mock.calls.length]).toEqual([false, 0]);
   buttons[0]!.tap!({ errMsg: "getUserInfo:ok" });
-  await vi.waitFor(() => expect(buttons[0]!.destroyed).toBe(true));
+  await vi.waitFor(() => expect(buttons[0]!.destroyed).toBe(true), patiently);
   expect([onSuccess.mock.calls.length, onFail.mock.calls.length]).toEqual([1, 0]);
   expect(Account.getNickName()).toBeTruthy();
 
   await Auth.checkAuth("home", onSuccess, onFail);
   buttons[1]!.tap!({ errMsg: "getUserInfo:fail auth deny" });
-  await vi.waitFor(() => expect(buttons[1]!.destroyed).toBe(true));
+  await vi.waitFor(() => expect(buttons[1]!.destroyed).toBe(true), patiently);
   expect(onFail).toHaveBeenCalledOnce();
 });

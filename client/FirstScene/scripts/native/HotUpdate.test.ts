@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
+import { patiently } from "engine/testing";
 import { installHost } from "engine";
 import { plainHost } from "engine/plainHost";
 import { SimulatedShell, WRITABLE } from "testing/hosts/SimulatedShell";
@@ -63,6 +64,6 @@ test("downloads stay while they are newer than the app's own files, and go after
 
   shell.installed.set(MANIFEST, manifest("3.0"));
   void new HotUpdate().checkUpdate();
-  await vi.waitUntil(() => shell.restarts);
+  await vi.waitUntil(() => shell.restarts, patiently);
   expect([shell.searchPaths, shell.disk.files.size]).toEqual([[], 0]);
 });

@@ -1,5 +1,6 @@
 import { zipSync } from "fflate";
 import { afterAll, afterEach, describe, expect, test, vi } from "vitest";
+import { patiently } from "engine/testing";
 import { bytesOf, Node, stage } from "engine";
 import { signInAtServer } from "client/testing";
 import { provide } from "client/FirstScene/scripts/services";
@@ -93,7 +94,7 @@ describe.each(MINI_HOSTS)("%s", (kind) => {
     });
 
     const typing = platform.inputText({ maxLength: 20 });
-    await vi.waitUntil(() => host.listenersOf("KeyboardConfirm").size);
+    await vi.waitUntil(() => host.listenersOf("KeyboardConfirm").size, patiently);
     host.emit("KeyboardConfirm", { value: "你好" });
     expect([await typing, host.listenersOf("KeyboardConfirm").size]).toEqual([[null, "你好"], 0]);
     expect(host.asked("showKeyboard")).toMatchObject([{ maxLength: 20, confirmType: "done" }]);

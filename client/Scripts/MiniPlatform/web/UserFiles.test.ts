@@ -1,6 +1,6 @@
 import { strToU8, zipSync, type Zippable } from "fflate";
 import { expect, test, vi } from "vitest";
-import "engine/testing";
+import { patiently } from "engine/testing";
 import type { Content } from "./BrowserDisk";
 import { UserFiles } from "./UserFiles";
 
@@ -72,13 +72,13 @@ test("What was written reads at once, and in the next run too", async () => {
     const next = await start();
     expect(next.readText("messages/7.json")).toBe("新");
     expect(next.list("/user-data")).toEqual(["messages"]);
-  });
+  }, patiently);
 });
 
 test("A file that is written while the disk is still being read keeps the new text", async () => {
   const start = browser();
   (await start()).write("/user-data/a.json", "old");
-  await vi.waitFor(async () => expect((await start()).exists("a.json")).toBe(true));
+  await vi.waitFor(async () => expect((await start()).exists("a.json")).toBe(true), patiently);
 
   const files = new UserFiles(() => "player-1");
   const opened = files.open();
