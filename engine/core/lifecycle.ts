@@ -56,6 +56,7 @@ export function switchComponent(component: Component): void {
   if (!wanted) return stop(component);
   if (component.start || component.update || component.lateUpdate) frameWork.starting.push(component);
   call(component, "onEnable");
+  if (component.running) component.lifetimes?.enabled?.begin();
 }
 
 function stop(component: Component): void {

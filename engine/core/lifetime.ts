@@ -15,6 +15,7 @@ interface Subscription {
 /** A span of a component's life. Whatever is started in it stops when it ends. */
 export class Lifetime {
   private readonly stops = new Set<Stop>();
+  private readonly starts: (() => unknown)[] = [];
   private readonly subscriptions = new Set<Subscription>();
 
   constructor(readonly owner: Component) {}
@@ -22,6 +23,11 @@ export class Lifetime {
   /** False from the moment of the component's destruction, although its last calls come at the frame's end. */
   get valid(): boolean {
     return this.owner.valid;
+  }
+
+  /** Runs `start` whenever the span begins: through `whileEnabled`, after each `onEnable`. For fields. */
+  atStart(start: () => unknown): void {
+    this.starts.push(start);
   }
 
   /** Runs `stop` when the span ends, or at once if the component is already destroyed. */
@@ -70,7 +76,12 @@ export class Lifetime {
     return this.atEnd(() => clearInterval(timer));
   }
 
-  /** Called by the life cycle. The span can begin again afterwards. */
+  /** Called by the life cycle, as `end` is. */
+  begin(): void {
+    for (const start of this.starts) guarded(() => `start of ${this.owner.className}`, start);
+  }
+
+  /** The span can begin again afterwards. */
   end(): void {
     for (const stop of [...this.stops]) guarded(() => `end of ${this.owner.className}`, stop);
   }

@@ -1,14 +1,34 @@
+import { createAtom, transaction, when, type IAtom } from "mobx";
 import { Api } from "client/Scripts/Service/Api";
+import type { Result } from "client/Scripts/Service/http";
 import { Account } from "./Account";
 import type { UserInfo } from "./UserInfo";
 
-/** The records of other players, as screens have asked for them. */
+/** Milliseconds until records that did not come are asked for again. */
+const PAUSE = 4000;
+
+/**
+ * The records of other players. Whatever draws a player inside `observe` draws again when the record comes or changes,
+ * and one that is missing there is asked for until it comes:
+ *
+ *     observe(this, () => (this.nameLabel.text = UserCache.getUserInfo(uid)?.nickname ?? ""));
+ */
 class UserCacheStore {
   private readonly users = new Map<number, UserInfo>();
+  /** What draws a player follows that player's atom. */
+  private readonly atoms = new Map<number, IAtom>();
+  /** Those who are drawn now. */
+  private readonly shown = new Set<number>();
+  /** Those whom a request on its way asks for, and those whom the server does not know. */
+  private readonly asked = new Set<number>();
+  private readonly unknown = new Set<number>();
+  private timer: ReturnType<typeof setTimeout> | undefined;
 
-  /** Reads the cache without a request. The player's own record always comes from the account. */
+  /** Sends no request by itself, except inside `observe`. The player's own record always comes from the account. */
   getUserInfo(uid: number): UserInfo | undefined {
-    return Account.isSelf(uid) ? (Account.getUserInfo() as UserInfo) : this.users.get(uid);
+    if (Account.isSelf(uid)) return Account.getUserInfo() as UserInfo;
+    this.atomOf(uid).reportObserved();
+    return this.users.get(uid);
   }
 
   /** Null when there is no such player or no answer. */
@@ -16,32 +36,81 @@ class UserCacheStore {
     const known = this.users.get(uid);
     if (known && !force) return known;
     if (!uid) return null;
-    const [error, records] = await Api.getOthersUserInfo([uid]);
-    const record: UserInfo | undefined = error ? undefined : records?.[0];
-    if (!record) return null;
-    this.users.set(uid, record);
+    const [, found] = await this.fetch([uid]);
+    // A short number brings the record of the long one.
+    const [record = null] = found?.values() ?? [];
+    if (record) this.users.set(uid, record);
     return record;
+  }
+
+  /** Waits for the record, however long it takes. */
+  async whenKnown(uid: number): Promise<UserInfo> {
+    await when(() => !!this.getUserInfo(uid));
+    return this.getUserInfo(uid)!;
   }
 
   /** Fetches all these records anew; empty if that fails. Without uids it answers the whole cache. */
   async getUserInfos(uids: readonly number[] = []): Promise<ReadonlyMap<number, UserInfo>> {
     if (!uids.length) return this.users;
-    const [error, records] = await Api.getOthersUserInfo(uids);
-    const found = new Map<number, UserInfo>();
-    for (const record of error ? [] : (records ?? [])) {
-      this.users.set(record.uid, record);
-      found.set(record.uid, record);
-    }
-    return found;
+    const [, found] = await this.fetch(uids);
+    return found ?? new Map();
   }
 
   /** Fetches the records of the players in these rows anew. */
-  async recordsOf(rows: readonly { uid: number }[]): Promise<ReadonlyMap<number, UserInfo>> {
-    return rows.length ? this.getUserInfos([...new Set(rows.map(({ uid }) => uid))]) : new Map();
+  async recordsOf(rows: readonly { uid: number }[]): Promise<Result<ReadonlyMap<number, UserInfo>>> {
+    return rows.length ? this.fetch([...new Set(rows.map(({ uid }) => uid))]) : [null, new Map()];
   }
 
   clear(): void {
+    const known = [...this.users.keys()];
     this.users.clear();
+    this.unknown.clear();
+    this.tell(known);
+    this.askSoon();
+  }
+
+  private async fetch(uids: readonly number[]): Promise<Result<Map<number, UserInfo>>> {
+    for (const uid of uids) this.asked.add(uid);
+    const [error, records] = await Api.getOthersUserInfo(uids);
+    for (const uid of uids) this.asked.delete(uid);
+    if (error) {
+      this.askSoon(PAUSE);
+      return [error, null];
+    }
+    const found = new Map((records ?? []).map((record) => [record.uid, record]));
+    for (const uid of uids) if (!found.has(uid)) this.unknown.add(uid);
+    for (const [uid, record] of found) this.users.set(uid, record);
+    this.tell([...found.keys()]);
+    return [null, found];
+  }
+
+  private tell(uids: readonly number[]): void {
+    transaction(() => {
+      for (const uid of uids) this.atoms.get(uid)?.reportChanged();
+    });
+  }
+
+  private atomOf(uid: number): IAtom {
+    const known = this.atoms.get(uid);
+    if (known) return known;
+    const appear = () => {
+      this.shown.add(uid);
+      if (!this.users.has(uid)) this.askSoon();
+    };
+    const atom = createAtom(`user ${uid}`, appear, () => this.shown.delete(uid));
+    this.atoms.set(uid, atom);
+    return atom;
+  }
+
+  /** All who are drawn in one moment go into one request. */
+  private askSoon(ms = 0): void {
+    clearTimeout(this.timer);
+    this.timer = setTimeout(() => {
+      const isMissing = (uid: number) =>
+        uid > 0 && ![this.users, this.asked, this.unknown].some((known) => known.has(uid));
+      const missing = [...this.shown].filter(isMissing);
+      if (missing.length) void this.fetch(missing);
+    }, ms);
   }
 }
 

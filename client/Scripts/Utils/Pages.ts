@@ -1,13 +1,28 @@
-import { GONE, Latest } from "./latest";
+import type { Component } from "engine";
+import type { ApiError } from "client/Scripts/Service/ApiError";
+import { Need, type Answer, type NeedOptions } from "./need";
 
 export const PAGE_SIZE = 20;
 /** So many rows before the end the next page is asked for. */
 const AHEAD = 10;
 
-/** The rows from `offset` on, a page of them at most; null when they cannot be had. */
-export type Source<Row> = (offset: number) => Promise<readonly Row[] | null>;
+/** The rows from `offset` on, a page of them at most. */
+export type Source<Row> = (offset: number) => Promise<Answer<readonly Row[]>>;
 
-/** A list that loads page by page while it is scrolled. */
+interface Options extends NeedOptions {
+  /** A page with fewer rows than this is the last. With 1, loading goes on until a page is empty. */
+  fullPage?: number;
+}
+
+interface Rows<Row> {
+  rows: readonly Row[];
+  hasMore: boolean;
+}
+
+/**
+ * A list that loads page by page while it is scrolled. Like every `Need` it asks again for what did not come, and for
+ * all of its rows when it is seen again, so that nobody loses his place.
+ */
 export class Pages<Row> {
   rows: readonly Row[] = [];
   /** The first page has come, so that a list without rows is an empty one. */
@@ -15,29 +30,35 @@ export class Pages<Row> {
 
   private source: Source<Row> | null = null;
   private hasMore = false;
-  private isLoading = false;
-  private readonly answer: Latest;
+  /** Only the next page is wanted. */
+  private isGrowing = false;
+  private readonly need: Need<Rows<Row>>;
 
   constructor(
-    owner: { readonly valid: boolean },
+    owner: Component,
     private readonly changed: () => void,
-    /** A page with fewer rows than this is the last. With 1, loading goes on until a page is empty. */
-    private readonly fullPage = PAGE_SIZE,
+    private readonly options: Options = {},
   ) {
-    this.answer = new Latest(owner);
+    this.need = new Need(
+      owner,
+      () => this.source && this.load(this.source),
+      (answer) => this.take(answer),
+      options,
+    );
   }
 
-  /** From the first page on. The old rows stay until it has come; a page of theirs that comes later is dropped. */
+  /** The old rows stay until the new ones have come. */
   start(source: Source<Row>): Promise<void> {
     this.source = source;
-    return this.load(true);
+    this.isGrowing = false;
+    return this.need.ask();
   }
 
   clear(): void {
-    this.answer.drop();
+    this.need.drop();
     this.source = null;
     this.rows = [];
-    this.isLoaded = this.isLoading = this.hasMore = false;
+    this.isLoaded = this.hasMore = this.isGrowing = false;
   }
 
   remove(isGone: (row: Row) => boolean): void {
@@ -52,19 +73,31 @@ export class Pages<Row> {
 
   /** The next page, unless one is on its way; the first one again if that has failed. */
   more(): void {
-    if (this.isLoading || !this.source) return;
-    if (this.hasMore || !this.isLoaded) this.load(!this.isLoaded);
+    if (this.need.isPending || (this.isLoaded && !this.hasMore)) return;
+    this.isGrowing = this.isLoaded;
+    this.need.ask();
   }
 
-  private async load(anew: boolean): Promise<void> {
-    this.isLoading = true;
-    const page = await this.answer.of(this.source!(anew ? 0 : this.rows.length));
-    if (page === GONE) return;
-    this.isLoading = false;
-    if (!page) return;
-    this.hasMore = page.length >= this.fullPage;
+  private async load(source: Source<Row>): Promise<Answer<Rows<Row>>> {
+    const before = this.rows.length;
+    let rows = this.isGrowing ? this.rows : [];
+    let hasMore: boolean;
+    let lack: ApiError | null = null;
+    do {
+      const [error, page] = await source(rows.length);
+      if (!page) return [error, null];
+      lack ??= error;
+      rows = [...rows, ...page];
+      hasMore = page.length >= (this.options.fullPage ?? PAGE_SIZE);
+    } while (hasMore && rows.length < before);
+    return [lack, { rows, hasMore }] as Answer<Rows<Row>>;
+  }
+
+  private take({ rows, hasMore }: Rows<Row>): void {
+    this.isGrowing = false;
     this.isLoaded = true;
-    this.rows = anew ? page : [...this.rows, ...page];
+    this.hasMore = hasMore;
+    this.rows = rows;
     this.changed();
   }
 }

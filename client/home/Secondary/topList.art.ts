@@ -9,5 +9,6 @@ export default {
   "Texture/TopList/Gold": kit.coin(56),
   "Texture/TopList/chosen": kit.pill("orange", 80, 52),
   "Texture/TopList/arrow": kit.glyph("down", 28),
+  "Texture/TopList/nobody": kit.faded(0.7, kit.icon("trophy", 140)),
   "Texture/TopList/reward": kit.icon("wrapped-gift", 64),
 } satisfies kit.Art;

@@ -12,6 +12,9 @@ export default moments({
       await picture("tiers");
       await game.tap("战队榜");
       await picture("clans");
+      game.faults.answer("/user/get_rank_list_v2", { rank_data: { rank_list: [], my_rank: 0, my_score: 0 } });
+      await game.tap("金币榜");
+      await picture("nobody");
     },
   },
   async TopRewardRule(game) {

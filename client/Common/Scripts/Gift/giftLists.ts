@@ -1,10 +1,10 @@
 import { Api } from "client/Scripts/Service/Api";
-import type { ApiError } from "client/Scripts/Service/ApiError";
 import { GiftParty } from "client/Scripts/Service/Enums";
 import type { GiftRecord, Guardian } from "client/Scripts/Service/routes/gift";
 import { ConfigStore, type GiftConfig } from "client/Scripts/Store/ConfigStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { withRecords } from "client/Scripts/Store/withRecords";
+import type { Result } from "client/Scripts/Service/http";
 import { PAGE_SIZE, type Source } from "client/Scripts/Utils/Pages";
 
 export enum GiftRankTab {
@@ -20,24 +20,20 @@ export interface WallEntry {
 }
 
 /** The most frequent first. Gifts that the catalogue no longer has are left out. */
-export async function giftWall(uid: number): Promise<WallEntry[] | null> {
+export async function giftWall(uid: number): Promise<Result<WallEntry[]>> {
   const [error, answer] = await Api.getGiftWall(uid);
-  if (error) return told(error);
-  return Object.entries(answer.wall ?? {})
+  if (error) return [error, null];
+  const wall = Object.entries(answer.wall ?? {})
     .flatMap(([id, count]) => {
       const gift = ConfigStore.getGiftInfo(id);
       return gift ? [{ gift, count }] : [];
     })
     .toSorted((a, b) => b.count - a.count || b.gift.id - a.gift.id);
+  return [null, wall];
 }
 
 export function guardians(uid: number): Source<Guardian> {
-  return async (offset) => {
-    const [error, page] = await Api.getGiftRankInfo(uid, offset);
-    if (error) return told(error);
-    const users = await UserCache.recordsOf(page ?? []);
-    return (page ?? []).map((row) => ({ ...row, ...users.get(row.uid) }));
-  };
+  return async (offset) => withRecords(await Api.getGiftRankInfo(uid, offset));
 }
 
 export function giftRecords(tab: GiftRankTab.Received | GiftRankTab.Sent): Source<GiftRecord> {
@@ -46,14 +42,11 @@ export function giftRecords(tab: GiftRankTab.Received | GiftRankTab.Sent): Sourc
       tab - GiftRankTab.Wall,
       Math.ceil(offset / PAGE_SIZE) + 1,
     );
-    if (error) return told(error);
+    if (error) return [error, null];
     const page = answer.records ?? [];
-    const users = await UserCache.recordsOf(page.filter(({ to_type }) => to_type !== GiftParty.Team));
-    return page.map((row) => ({ ...users.get(row.uid), ...row }));
+    const [failure, users] = await UserCache.recordsOf(
+      page.filter(({ to_type }) => to_type !== GiftParty.Team),
+    );
+    return failure ? [failure, null] : [null, page.map((row) => ({ ...users.get(row.uid), ...row }))];
   };
-}
-
-function told(error: ApiError): null {
-  uiManager.toast(error.getMessage());
-  return null;
 }

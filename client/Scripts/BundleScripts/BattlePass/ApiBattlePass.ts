@@ -29,15 +29,8 @@ export class ApiBattlePass {
     return request("/battle_api/recv_reward", { act_id, task_id, is_recv_all, is_level_reward });
   }
 
-  static async openBattlePass(): Promise<boolean> {
-    const [error] = await this.getBattleInfo();
-    return !error;
-  }
-
-  /** Without a record it fetches one. */
-  static async hasRedPoint(known?: BattlePassInfo | null): Promise<boolean> {
-    const info = known ?? (await this.getBattleInfo())[1];
-    return !!info && (this.hasRewardRedPoint(info) || this.hasTaskRedPoint(info));
+  static isNew(info: BattlePassInfo): boolean {
+    return this.hasRewardRedPoint(info) || this.hasTaskRedPoint(info);
   }
 
   static hasRewardRedPoint({ reward_array }: BattlePassInfo): boolean {

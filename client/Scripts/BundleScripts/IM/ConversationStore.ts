@@ -1,11 +1,13 @@
 import { gameEvents, systemEvents } from "engine";
 import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { Result } from "client/Scripts/Service/http";
 import type { MailRecord } from "client/Scripts/Service/mail";
 import { chat, type group } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { resultOf } from "client/Scripts/Utils/need";
 import { readList, writeList } from "client/Scripts/Utils/listFiles";
 import { GroupStore } from "./GroupStore";
 import { SocketGroup } from "./Service/SocketChat";
@@ -55,15 +57,14 @@ export class ConversationStore {
   }
 
   /** Asks for the player's clan and its new messages. Without an answer its row stays as it was. */
-  async refreshGroup(): Promise<void> {
-    try {
-      const row = await this.groupAnswer.of(fetchGroupRow());
-      if (row === GONE) return;
-      this.groupCvsInfo = row;
-      this.tell();
-    } catch (refusal) {
-      console.warn("The clan's messages did not come:", refusal);
-    }
+  async refreshGroup(): Promise<Result> {
+    const answer = await this.groupAnswer.of(fetchGroupRow());
+    if (answer === GONE) return [null, null];
+    const [error, row] = answer;
+    if (error) return [error, null];
+    this.groupCvsInfo = row;
+    this.tell();
+    return [null, row];
   }
 
   addGroupMessage({ gid, sendUid, sendNick, msgContent, msgTimeMs }: group.PushGroupMsg): void {
@@ -95,15 +96,17 @@ export class ConversationStore {
 
   // ---- the mailbox
 
-  /** Without a title the newest mail is asked for. */
-  async updateMailUnReadNum(unReadNum: number, title?: string): Promise<void> {
+  /** Where there are more than before, the title of the newest is asked for unless it is given. */
+  updateMailUnReadNum(unReadNum: number, title?: string): void {
+    const isNew = unReadNum > this.mailbox.unReadNum;
     this.updateMailbox(title === undefined ? { unReadNum } : { unReadNum, content: title });
-    if (title === undefined) await this.reqUpdateMailContent();
+    if (isNew && title === undefined) void this.reqUpdateMailContent();
   }
 
-  async reqUpdateMailContent(): Promise<void> {
-    const [error, answer] = await Api.getMailList(0, 1);
-    if (!error) this.updateMailContent(answer.mail_list ?? []);
+  async reqUpdateMailContent(): Promise<Result> {
+    const result = await Api.getMailList(0, 1);
+    if (!result[0]) this.updateMailContent(result[1].mail_list ?? []);
+    return result;
   }
 
   updateMailContent([newest]: readonly Pick<MailRecord, "title" | "create_time">[]): void {
@@ -116,11 +119,12 @@ export class ConversationStore {
   }
 
   private updateMailbox(changes: Partial<Conversation>): void {
-    Object.assign(
-      this.cvsArray.find(({ cType }) => cType === CSVType.System)!,
-      changes,
-    );
+    Object.assign(this.mailbox, changes);
     this.changed();
+  }
+
+  private get mailbox(): Conversation {
+    return this.cvsArray.find(({ cType }) => cType === CSVType.System)!;
   }
 
   // ---- the file
@@ -174,14 +178,16 @@ const filePath = () => `/chat${Account.getUid()}/conversation.json`;
 const isChatWith = (uid: number, row: Conversation) => row.cType === CSVType.Chat && row.uid === uid;
 
 /** What the chat page has not shown and stored yet is unread. Null without a clan. */
-async function fetchGroupRow(): Promise<Conversation | null> {
-  await Account.updateUserTeamInfo();
+async function fetchGroupRow(): Promise<Result<Conversation | null>> {
+  const [error] = await Account.updateUserTeamInfo();
+  if (error) return [error, null];
   const gid = Account.getUserTeamInfo()?.tid;
-  if (!gid) return null;
+  if (!gid) return [null, null];
   const lastRead = GroupStore.getLastReadMsg(gid);
-  const unread = await SocketGroup.syncGroup({ gid, msgOffset: lastRead?.offset ?? 0 });
+  const [refusal, unread] = await resultOf(SocketGroup.syncGroup({ gid, msgOffset: lastRead?.offset ?? 0 }));
+  if (refusal) return [refusal, null];
   const { msgContent = "", sendNick = "", msgTimeMs = NO_MESSAGE_YET } = unread.at(-1) ?? lastRead ?? {};
-  return {
+  const row = {
     cType: CSVType.Group,
     uid: gid,
     msgType: chat.MsgType.Text,
@@ -191,4 +197,5 @@ async function fetchGroupRow(): Promise<Conversation | null> {
     unReadNum: unread.length,
     silent: GroupStore.isSilent(gid),
   };
+  return [null, row];
 }

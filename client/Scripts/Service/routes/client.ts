@@ -18,6 +18,12 @@ export function adPlatformCode(): number | undefined {
   return undefined;
 }
 
+/** On hosts with ads, where a video doubles the check-in, the request names the host. */
+export function adFields() {
+  const platform = adPlatformCode();
+  return platform ? { platform, is_video: true } : {};
+}
+
 /** The server answers a config section anew only when its version is not the stored one. */
 export function versioned(key: string) {
   return { ...client(), md5_version: StorageUtil.getItem<string>(key) };

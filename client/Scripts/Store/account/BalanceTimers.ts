@@ -1,21 +1,24 @@
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 
-/** Milliseconds until balances that may be out of date are fetched. */
-const SOON_MS = 3000;
+/** Milliseconds until balances that may be out of date are fetched. Failures in a row double it up to the other. */
+const [SOON_MS, SELDOM_MS] = [3000, 48_000];
 /** Milliseconds: for how long balances are fetched after the player has left a running game, and how often. */
 const [FOLLOW_MS, FOLLOW_PAUSE_MS] = [600_000, 20_000];
+/** Milliseconds: for how long a command whose answer was lost may still charge the player. */
+const DOUBT_MS = 120_000;
 
 /** Decides when the balances are fetched, for the changes that the server makes without a push. */
 export class BalanceTimers {
   private pending: ReturnType<typeof setTimeout> | null = null;
+  private pause = SOON_MS;
   private following: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly fetchBalances: () => void) {}
 
   /** Goes on following a game that was left in an earlier run, and fetches the prizes of each midnight. */
   start(): void {
-    this.follow(StorageUtil.getItem<number>(StorageType.FollowBalancesUntil) ?? 0);
+    this.follow(followedUntil());
     this.atMidnight();
   }
 
@@ -24,7 +27,19 @@ export class BalanceTimers {
     this.pending ??= setTimeout(() => {
       this.pending = null;
       this.fetchBalances();
-    }, SOON_MS);
+    }, this.pause);
+  }
+
+  /** What came of a fetch. */
+  answered(isDone: boolean): void {
+    this.pause = isDone ? SOON_MS : Math.min(this.pause * 2, SELDOM_MS);
+    if (!isDone) this.soon();
+  }
+
+  /** For a command without an answer: the server may carry it out later than the first fetch. */
+  doubt(): void {
+    this.soon();
+    this.follow(Math.max(followedUntil(), Date.now() + DOUBT_MS));
   }
 
   /** Fetches again and again until that time (ms since the epoch), which is stored for the next run. */
@@ -45,4 +60,8 @@ export class BalanceTimers {
       this.atMidnight();
     }, wait);
   }
+}
+
+function followedUntil(): number {
+  return StorageUtil.getItem<number>(StorageType.FollowBalancesUntil) ?? 0;
 }

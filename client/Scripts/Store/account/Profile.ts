@@ -1,5 +1,6 @@
 import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { Result } from "client/Scripts/Service/http";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import type { UserInfo } from "../UserInfo";
 import { SignIn } from "./SignIn";
@@ -24,12 +25,11 @@ export class Profile extends SignIn {
     Emitter.fire(CustomMessage.CurrencyChanged);
   }
 
-  async updateUserInfo() {
+  async updateUserInfo(): Promise<Result<UserInfo>> {
     const [error, record] = await Api.getUserInfo();
-    if (error) return [error, null] as const;
-    this.userInfo = record;
-    Emitter.fire(CustomMessage.CurrencyChanged);
-    return [null, this.userInfo] as const;
+    if (error) return [error, null];
+    this.setUserInfo(record);
+    return [null, record];
   }
 
   /** Whether the id is the player's uid or short uid. */

@@ -3,6 +3,7 @@ import type { ActReward } from "client/Scripts/Service/ActReward";
 import { Api } from "client/Scripts/Service/Api";
 import { NoviceTaskStatus, TaskState } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { Result } from "client/Scripts/Service/http";
 import { GiftPackStatus } from "client/Scripts/Service/Interface";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Wardrobe } from "./Wardrobe";
@@ -66,9 +67,11 @@ export class Progress extends Wardrobe {
   private firstChargePackStatus = GiftPackStatus.CanNotBuy;
   private isTodayTiktokShare = false;
 
-  async updateUserChargeInfo(): Promise<void> {
-    const [error, state] = await Api.getUserChargeState();
+  async updateUserChargeInfo() {
+    const result = await Api.getUserChargeState();
+    const [error, state] = result;
     if (!error) this.userChargeInfo = state;
+    return result;
   }
 
   getUserChargeInfo(): ChargeInfo | null {
@@ -99,9 +102,11 @@ export class Progress extends Wardrobe {
     return this.userTeamInfo;
   }
 
-  async updateUserNoviceTaskInfo(): Promise<void> {
-    const [error, status] = await Api.getNoviceTaskStatus();
+  async updateUserNoviceTaskInfo() {
+    const result = await Api.getNoviceTaskStatus();
+    const [error, status] = result;
     if (!error) this.userNoviceTaskInfo = status;
+    return result;
   }
 
   getUserNoviceTaskInfo() {
@@ -114,9 +119,11 @@ export class Progress extends Wardrobe {
     return !!states && states[6] !== NoviceTaskStatus.Receive;
   }
 
-  async updateUserLevelRewardInfo(): Promise<void> {
-    const [error, status] = await Api.getLevelRewardStatus();
+  async updateUserLevelRewardInfo() {
+    const result = await Api.getLevelRewardStatus();
+    const [error, status] = result;
     if (!error) this.userLevelRewardInfo = status;
+    return result;
   }
 
   getUserLevelRewardInfo(): LevelRewardInfo | null {
@@ -128,10 +135,9 @@ export class Progress extends Wardrobe {
   }
 
   async updateUserWeeklyGiftInfo() {
-    const [error, shop] = await Api.getUserWeeklyGift();
-    if (error) return null;
-    this.userWeeklyGiftInfo = shop;
-    return [null, shop] as const;
+    const result = await Api.getUserWeeklyGift();
+    if (!result[0]) this.userWeeklyGiftInfo = result[1];
+    return result;
   }
 
   /** The week's gift shop. The server counts, the limits are fixed. */
@@ -166,9 +172,11 @@ export class Progress extends Wardrobe {
     return !!this.newbieTaskInfo?.is_old_user;
   }
 
-  async updateFirstChargePackStatus(): Promise<void> {
-    const [error, pack] = await Api.getFirstChargePackStatus();
+  async updateFirstChargePackStatus() {
+    const result = await Api.getFirstChargePackStatus();
+    const [error, pack] = result;
     if (!error) this.firstChargePackStatus = pack.fwg_state;
+    return result;
   }
 
   getFirstChargePackStatus(): GiftPackStatus {
@@ -180,10 +188,11 @@ export class Progress extends Wardrobe {
   }
 
   /** Only ByteDance rewards a daily share; on other hosts nothing is fetched. */
-  async updateTiktokShareState(): Promise<void> {
-    if (!platform.isByteDance) return;
-    const [error, state] = await Api.getTiktokShareState();
-    if (!error) this.isTodayTiktokShare = state.shared;
+  async updateTiktokShareState(): Promise<Result> {
+    if (!platform.isByteDance) return [null, null];
+    const result = await Api.getTiktokShareState();
+    if (!result[0]) this.isTodayTiktokShare = result[1].shared;
+    return result;
   }
 
   getTiktokShareState(): boolean {

@@ -60,12 +60,17 @@ export class Wallet extends Profile {
   async refreshBalances(): Promise<void> {
     const [error, balances] = await Api.getCurrency();
     if (!error) this.updateCurrencyInfo(balances);
-    else if (error.code !== 401) this.refreshBalancesSoon();
+    if (error?.code !== 401) this.balanceTimers.answered(!error);
   }
 
   /** For when the server may have charged or paid the player without telling, as when its answer was lost. */
   refreshBalancesSoon(): void {
     if (this.userInfo) this.balanceTimers.soon();
+  }
+
+  /** For http and socket: a command got no answer, and whether it has charged the player shows only with time. */
+  doubtBalances(): void {
+    if (this.userInfo) this.balanceTimers.doubt();
   }
 
   /** A game that the player has left is settled when it ends, and no push tells of that. */

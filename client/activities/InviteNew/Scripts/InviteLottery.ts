@@ -125,7 +125,7 @@ export class InviteLottery extends Component {
   }
 
   private async setInviteRankerState({ rank_array, self_rank }: InviteActInfo): Promise<void> {
-    const users = await UserCache.recordsOf(rank_array);
+    const [, users] = await UserCache.recordsOf(rank_array);
     if (!this.valid) return;
     const show = (line: StandingRow, { uid, rank = 0, invite_count }: InviteRankRow) => {
       const isOwn = Account.isSelf(uid);
@@ -133,7 +133,7 @@ export class InviteLottery extends Component {
       line.show({
         rank,
         isOwn,
-        user: isOwn ? Account.getUserInfo() : users.get(uid),
+        user: isOwn ? Account.getUserInfo() : users?.get(uid),
         score: `${invite_count}人`,
       });
     };

@@ -2,8 +2,10 @@ import { component, type Label, type Node } from "engine";
 import type { List } from "client/Scripts/Component/List/List";
 import { ApiInviteNew } from "client/Scripts/Service/ApiInviteNew";
 import type { InviteeRow } from "client/Scripts/Service/inviteRecords";
-import { UserCache } from "client/Scripts/Store/UserCache";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { withRecords } from "client/Scripts/Store/withRecords";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { Need, type Answer } from "client/Scripts/Utils/need";
 import { InviteeItem } from "./InviteeItem";
 
 /** Those whom the player has brought to the game: this week, or ever. */
@@ -13,17 +15,24 @@ export class InviteeList extends UIView<{ isWeekly?: boolean } | undefined> {
   inviteList!: List;
   emptyWrap!: Node;
 
-  private inviteListInfo: InviteeRow[] = [];
+  private readonly invitees = new Need(this, () => this.fetchWithRecords(), this.show);
 
-  override async onLoad(): Promise<void> {
-    const isWeekly = this.route.params?.isWeekly ?? true;
-    this.title.text = isWeekly ? "我的邀请" : "我的进度";
-    const [, answer] = await this.fetch(isWeekly);
-    this.inviteListInfo = answer?.user_array ?? [];
-    await UserCache.recordsOf(this.inviteListInfo);
-    if (!this.valid) return;
-    this.emptyWrap.active = !this.inviteListInfo.length;
-    this.inviteList.numItems = this.inviteListInfo.length;
+  override onLoad(): void {
+    this.title.text = this.isWeekly ? "我的邀请" : "我的进度";
+  }
+
+  private get isWeekly(): boolean {
+    return this.route.params?.isWeekly ?? true;
+  }
+
+  private async fetchWithRecords(): Promise<Answer<(InviteeRow & Partial<UserInfo>)[]>> {
+    const [error, answer] = await this.fetch(this.isWeekly);
+    return error ? [error, null] : await withRecords([null, answer.user_array]);
+  }
+
+  private show({ length }: readonly InviteeRow[]): void {
+    this.emptyWrap.active = !length;
+    this.inviteList.numItems = length;
   }
 
   protected fetch(isWeekly: boolean) {
@@ -31,8 +40,9 @@ export class InviteeList extends UIView<{ isWeekly?: boolean } | undefined> {
   }
 
   onListRender(row: Node, index: number): void {
-    row.get(InviteeItem)!.init(this.inviteListInfo[index]!);
-    row.find("SplitLine")!.active = index < this.inviteListInfo.length - 1;
+    const rows = this.invitees.answer!;
+    row.get(InviteeItem)!.init(rows[index]!);
+    row.find("SplitLine")!.active = index < rows.length - 1;
   }
 }
 

@@ -9,11 +9,12 @@ import {
   type IClanMember3v3RankData,
   type IClanMember3v3RankList,
 } from "client/Scripts/Service/ApiClanChallenge";
-import { Account } from "client/Scripts/Store/Account";
+import type { Result } from "client/Scripts/Service/http";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { Need, type Answer } from "client/Scripts/Utils/need";
 
 /** What the player's own line takes below a list. */
 export const OWN_ROOM = 180;
@@ -31,29 +32,17 @@ export class ClanChallengeRankView extends UIView<Params> {
   clanRank!: ClanChallengeBoard;
   clanMemberRank!: ClanChallengeBoard;
 
-  private rankList!: IClan3v3RankList;
-  private memberRankList!: IClanMember3v3RankList;
+  private readonly clans = new Need(this, () => this.fetchClans(), this.showClans);
+  private readonly members = new Need(this, () => this.fetchMembers(), this.showMembers);
 
   override async beforeEnter(): Promise<boolean> {
-    const { isLastWeek = false, rankList } = this.route.params ?? {};
-    const week = { is_last_week: isLastWeek };
-    const [error, clans] = rankList ? [null, rankList] : await ApiClanChallenge.getClan3v3RankList(week);
-    if (error) return false;
-    const [failure, members] = await ApiClanChallenge.getClanMemberRankList(week);
-    if (failure) return false;
-    [this.rankList, this.memberRankList] = [clans, members];
-    return true;
+    await Promise.all([this.clans.ask(), this.members.ask()]);
+    return !!this.clans.answer && !!this.members.answer;
   }
 
   override init({ isLastWeek = false }: Params = {}): void {
-    const { rank_array, self_clan_rank } = this.rankList;
     this.labTitle.text = isLastWeek ? "上周排行" : "战队积分排行榜";
     this.btnLastWeek.active = !isLastWeek;
-    this.clanRank.render(
-      rank_array.map(clanStanding),
-      self_clan_rank?.clan_id ? clanStanding(self_clan_rank) : undefined,
-    );
-    if (this.isJoinClan) this.renderMembers();
   }
 
   onTouchToggle(): void {
@@ -74,19 +63,36 @@ export class ClanChallengeRankView extends UIView<Params> {
   }
 
   private get isJoinClan(): boolean {
-    return !!this.rankList.self_clan_rank?.clan_id;
+    return !!this.clans.answer?.self_clan_rank?.clan_id;
   }
 
-  private async renderMembers(): Promise<void> {
-    const { rank_array, self_rank } = this.memberRankList;
-    const users = await UserCache.recordsOf(rank_array);
+  private async fetchClans(): Promise<Result<IClan3v3RankList>> {
+    const { isLastWeek = false, rankList } = this.route.params ?? {};
+    return rankList && !this.clans.answer
+      ? [null, rankList]
+      : await ApiClanChallenge.getClan3v3RankList({ is_last_week: isLastWeek });
+  }
+
+  private async fetchMembers(): Promise<Answer<IClanMember3v3RankList>> {
+    const { isLastWeek = false } = this.route.params ?? {};
+    const [error, members] = await ApiClanChallenge.getClanMemberRankList({ is_last_week: isLastWeek });
+    if (error) return [error, null];
+    const [lack] = await UserCache.recordsOf(members.rank_array);
+    return lack ? [lack, members] : [null, members];
+  }
+
+  private showClans({ rank_array, self_clan_rank }: IClan3v3RankList): void {
+    const own = self_clan_rank?.clan_id ? clanStanding(self_clan_rank) : undefined;
+    this.clanRank.render(rank_array.map(clanStanding), own);
+  }
+
+  private showMembers({ rank_array, self_rank }: IClanMember3v3RankList): void {
     const standingOf = ({ uid, rank, score }: IClanMember3v3RankData): Standing => ({
       rank,
       score: pointsText(score),
-      user: Account.isSelf(uid) ? Account.getUserInfo() : users.get(uid),
+      user: UserCache.getUserInfo(uid),
     });
-    if (this.valid)
-      this.clanMemberRank.render(rank_array.map(standingOf), self_rank && standingOf(self_rank));
+    this.clanMemberRank.render(rank_array.map(standingOf), self_rank && standingOf(self_rank));
   }
 }
 

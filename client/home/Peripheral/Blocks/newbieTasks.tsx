@@ -24,8 +24,8 @@ export function taskListPrefab({
     {},
     <node name="NewbieTaskList">
       <node ref={$.contentNode} name="content">
-        <node name="fox" x={-216} y={270} scale={0.62}>
-          <Skeleton data="Home|Spine/fox" animation="happy" />
+        <node name="cat" x={-216} y={270} scale={0.62}>
+          <Skeleton data="Peripheral|Spine/cat" animation="happy" />
         </node>
         <Picture name="greeting" frame="Common|Texture/bubble" sliced size={[440, 160]} x={124} y={436}>
           <Text text={greeting} bold fontSize={26} lineHeight={38} align="left" size={[366, 124]} x={10} />

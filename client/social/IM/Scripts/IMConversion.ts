@@ -1,8 +1,9 @@
 import { component, systemEvents, type EditBox, type Label, type Node } from "engine";
 import { GroupStore } from "client/Scripts/BundleScripts/IM/GroupStore";
-import { SocketGroup } from "client/Scripts/BundleScripts/IM/Service/SocketChat";
 import type { ScrollList } from "client/Scripts/Component/List/ScrollList";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { ApiError } from "client/Scripts/Service/ApiError";
+import type { Result } from "client/Scripts/Service/http";
 import type { group } from "client/Scripts/Service/protobuf";
 import { SceneType, setScene } from "client/Scripts/Store/AppContext";
 import { UserCache } from "client/Scripts/Store/UserCache";
@@ -10,11 +11,11 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need, resultOf } from "client/Scripts/Utils/need";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
-import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
-import { listenToPushes, NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { listenToPushes } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { PrivateAdapter, TeamAdapter, type ChatAdapter } from "./adapters";
 import { BubbleCache } from "./BubbleCache";
 import { IMessageItem } from "./IMessageItem";
@@ -24,6 +25,9 @@ import { enrichMsgs, idOf, type ShownMessage, type WireMessage } from "./message
 const GIFT_ROOM = 96;
 /** Wide characters of the name of a clan, before the number of its members. */
 const NAME_IN_TITLE = 5;
+/** Whoever is this near to the newest message, in design units, goes on with it. */
+const NEAR_END = 20;
+const NOT_LOADED = "加载消息失败：";
 
 /** A conversation with one player, or with the clan. */
 @component("IMConversion")
@@ -42,6 +46,12 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
   private listData: ShownMessage[] = [];
   /** Pages and pushes are queued, so that messages keep their order however long their senders take to load. */
   private turn: Promise<unknown> = Promise.resolve();
+  private readonly news = new Need(
+    this,
+    () => this.catchUp(),
+    () => undefined,
+    { tells: true },
+  );
   private isPullRefreshing = false;
   private isNoData = false;
 
@@ -63,27 +73,12 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
       this,
     );
     this.listen(this.list.node, "bounce-top", this.onPullNextPageMsg);
-    this.listen(ZozEmitter, NetStateEvents.ReconnectSuccess, () => this.syncChatMsg());
     if (isGroup) {
       this.inputGround.width += GIFT_ROOM;
       GroupStore.setCurGroupId(chatId);
       this.atEnd(() => GroupStore.setCurGroupId(0));
       this.listen(systemEvents, CustomMessage.IMGroupUpdate, this.onGroupUpdate);
     }
-    this.syncChatMsg();
-  }
-
-  /** The clan may have been renamed meanwhile; the answer brings its name. */
-  override onTop(): void {
-    const { chatId: gid, isGroup } = this.route.params;
-    if (isGroup)
-      SocketGroup.syncGroup({ gid, msgOffset: GroupStore.getLastReadMsg(gid)?.offset ?? 0 }).catch(
-        showRefusal,
-      );
-  }
-
-  override onDisable(): void {
-    this.adapter.left?.(this.listData.map(({ wire }) => wire));
   }
 
   onRenderItem(row: Node, index: number): void {
@@ -116,45 +111,73 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
     this.title.text = `${Util.strClamp(groupName, NAME_IN_TITLE)}(${userCount})`;
   }
 
-  private onPullNextPageMsg(): void {
-    if (!this.isPullRefreshing && !this.isNoData) this.syncChatMsg(this.listData[0]?.wire);
+  /** The page before the first message that is shown. */
+  private async onPullNextPageMsg(): Promise<void> {
+    const before = this.listData[0]?.wire;
+    if (!before) return this.news.ask();
+    if (this.isPullRefreshing || this.isNoData) return;
+    this.isPullRefreshing = true;
+    const [refusal] = await resultOf(
+      this.inTurn(async () => this.putInFront(await this.adapter.syncMsg(before))),
+    );
+    this.isPullRefreshing = false;
+    if (refusal && this.valid) uiManager.toast(NOT_LOADED + refusal.getMessage());
   }
 
-  /** The page before that message; without one the newest page, in place of what is shown. */
-  private async syncChatMsg(before?: WireMessage): Promise<void> {
-    this.isPullRefreshing = true;
-    await this.inTurn(async () => {
-      const page = await enrichMsgs(await this.adapter.syncMsg(before), this.bubbles);
-      if (!this.valid) return;
-      this.isNoData = !page.length;
-      if (!before) {
-        this.listData = [];
-        this.list.numItems = 0;
-      }
-      this.listData.unshift(...page);
-      this.list.insertItem(page.length);
-      this.list.scrollTo(page.length - 1, 0);
-    });
-    this.isPullRefreshing = false;
+  /** At first the newest page; later what a lost connection has kept back, which leaves the reader in his place. */
+  private async catchUp(): Promise<Result<boolean>> {
+    const [refusal] = await resultOf(
+      this.inTurn(async () => {
+        if (!this.listData.length) return await this.putInFront(await this.adapter.syncMsg());
+        const isAtEnd = this.list.scrollView!.offset.y > this.list.getMaxContentY() - NEAR_END;
+        await this.append(await this.missed());
+        if (isAtEnd && this.valid) this.list.scrollTo(this.listData.length - 1);
+      }),
+    );
+    return refusal ? [new ApiError(refusal.code, NOT_LOADED + refusal.getMessage()), null] : [null, true];
+  }
+
+  /** Page by page back to the messages that are shown. */
+  private async missed(): Promise<WireMessage[]> {
+    const known = new Set(this.listData.map(({ wire }) => idOf(wire)));
+    const missed: WireMessage[] = [];
+    for (;;) {
+      const page = await this.adapter.syncMsg(missed[0]);
+      const fresh = page.filter((message) => !known.has(idOf(message)));
+      missed.unshift(...fresh);
+      if (!fresh.length || fresh.length < page.length) return missed;
+    }
+  }
+
+  private async putInFront(messages: readonly WireMessage[]): Promise<void> {
+    const page = await enrichMsgs(messages, this.bubbles);
+    if (!this.valid) return;
+    this.isNoData = !page.length;
+    this.listData.unshift(...page);
+    this.list.insertItem(page.length);
+    this.list.scrollTo(page.length - 1, 0);
   }
 
   private async onPushMsg(message: WireMessage): Promise<void> {
     // A page that was on its way may have brought it already.
     if (this.listData.some(({ wire }) => idOf(wire) === idOf(message))) return;
-    const shown = await enrichMsgs([message], this.bubbles, this.listData.at(-1)?.wire.msgTimeMs);
+    await this.append([message]);
     if (!this.valid) return;
-    this.listData.push(...shown);
-    this.list.pushItem(1);
     this.list.scrollTo(this.listData.length - 1);
-    this.adapter.shown?.(message);
+    this.adapter.shown(message);
   }
 
-  private inTurn(load: () => Promise<void>): Promise<unknown> {
-    return (this.turn = this.turn.then(load).catch((failure: SocketAnswer | Error) => {
-      if (failure instanceof Error) console.error(failure);
-      if (this.valid)
-        uiManager.toast(`加载消息失败：${failure instanceof Error ? failure.message : failure.desc}`);
-    }));
+  private async append(messages: readonly WireMessage[]): Promise<void> {
+    const shown = await enrichMsgs(messages, this.bubbles, this.listData.at(-1)?.wire.msgTimeMs);
+    if (!this.valid) return;
+    this.listData.push(...shown);
+    this.list.pushItem(shown.length);
+  }
+
+  private inTurn(load: () => Promise<void>): Promise<void> {
+    const mine = this.turn.then(load);
+    this.turn = mine.catch(() => undefined);
+    return mine;
   }
 }
 

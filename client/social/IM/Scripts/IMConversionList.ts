@@ -7,7 +7,7 @@ import type { Doing, PlayerState } from "client/Scripts/Service/ApiFriend";
 import { GamePlayType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { UserCache } from "client/Scripts/Store/UserCache";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Need, type Answer } from "client/Scripts/Utils/need";
 import { IMConversationItem } from "./IMConversationItem";
 
 /** The message tab of the friends page. */
@@ -15,22 +15,18 @@ import { IMConversationItem } from "./IMConversationItem";
 export class IMConversionList extends Component {
   list!: List;
   private rows: Conversation[] = [];
-  /** What each partner is playing now, by uid. */
-  private doings = new Map<number, Doing>();
-  private readonly states = new Latest(this);
+  /** What each partner is playing now. */
+  private readonly doings = new Need(this, fetchNews, this.render);
 
-  override async onEnable(): Promise<void> {
+  override onEnable(): void {
     this.whileEnabled.listen(systemEvents, CustomMessage.IMPushNewMsg, this.render);
-    this.render();
-    const doings = await this.states.of(fetchNews());
-    if (doings === GONE) return;
-    this.doings = new Map(doings.map((doing) => [doing.uid, doing]));
     this.render();
   }
 
   onRenderItem(row: Node, index: number): void {
     const cvsInfo = this.rows[index]!;
-    const doing = cvsInfo.cType === CSVType.Chat ? this.doings.get(cvsInfo.uid) : undefined;
+    const isChat = cvsInfo.cType === CSVType.Chat;
+    const doing = isChat ? this.doings.answer?.find(({ uid }) => uid === cvsInfo.uid) : undefined;
     row.get(IMConversationItem)!.initShow({ cvsInfo, doing, isLastData: index === this.rows.length - 1 });
   }
 
@@ -41,13 +37,20 @@ export class IMConversionList extends Component {
 }
 
 /** Brings the conversations and their partners' records up to date, and answers what the partners are doing. */
-async function fetchNews(): Promise<Doing[]> {
-  await Promise.all([PushChat.getUnReadMsg(), CVSStore.refreshGroup()]);
+async function fetchNews(): Promise<Answer<Doing[]>> {
+  const news = await Promise.all([
+    PushChat.getUnReadMsg(),
+    CVSStore.refreshGroup(),
+    CVSStore.reqUpdateMailContent(),
+  ]);
   const chats = CVSStore.conversations.filter(({ cType }) => cType === CSVType.Chat);
-  if (!chats.length) return [];
-  await UserCache.recordsOf(chats);
-  const [, answer] = await Api.multiGetGameState(chats.map(({ uid }) => uid).join());
-  return (answer?.state_array ?? []).flatMap(doingOf);
+  const records = await UserCache.recordsOf(chats);
+  const states = await (chats.length
+    ? Api.multiGetGameState(chats.map(({ uid }) => uid).join())
+    : ([null, { state_array: [] }] as const));
+  const lack = [...news, records, states].map(([error]) => error).find(Boolean);
+  const doings = (states[1]?.state_array ?? []).flatMap(doingOf);
+  return lack ? [lack, doings] : [null, doings];
 }
 
 function doingOf({ uid, party_info, game_info }: PlayerState): Doing[] {

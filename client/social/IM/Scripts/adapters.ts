@@ -17,9 +17,7 @@ export interface ChatAdapter<Message = chat.ChatMsg | group.PushGroupMsg> {
   /** Hands on the new messages of this chat. */
   pushes(hear: (message: Message) => void): PushHandlers;
   /** Called when the page has shown this new message. */
-  shown?(message: Message): void;
-  /** Called when the page leaves the screen, with the messages that it shows. */
-  left?(messages: Message[]): void;
+  shown(message: Message): void;
 }
 
 /** How much of a screen a message of each type fills. */
@@ -107,8 +105,8 @@ export class TeamAdapter implements ChatAdapter<group.PushGroupMsg> {
   }
 
   /** What is stored counts as read. */
-  left(messages: group.PushGroupMsg[]): void {
-    GroupStore.saveMsg(this.gid, messages);
+  shown(message: group.PushGroupMsg): void {
+    GroupStore.saveMsg(this.gid, [message]);
   }
 }
 

@@ -90,7 +90,8 @@ test("older messages come page by page, and what was missed offline comes with t
   await game.cut();
   write("断线时说的");
   await game.mend();
-  await game.until("断线时说的");
+  expect([count(game), game.shows("第4句")], "the reader keeps the place").toEqual([26, true]);
+  await game.scrollTo("断线时说的", "sheet/messages");
 });
 
 test("a gift shows on both sides, a bot answers, and deleting the friend closes the chat", async () => {

@@ -4,12 +4,14 @@ import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { LoverStage } from "client/Scripts/Service/Interface";
+import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import type { Candidate } from "client/Scripts/Service/routes/lover";
 import { Account } from "client/Scripts/Store/Account";
-import { UserCache } from "client/Scripts/Store/UserCache";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { withRecords } from "client/Scripts/Store/withRecords";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { Need, type Answer } from "client/Scripts/Utils/need";
 import { Util } from "client/Scripts/Utils/Util";
 import { leastCare, USUAL_LEAST_CARE } from "./leastCare";
 import { currentNest } from "./nest";
@@ -29,43 +31,34 @@ export class LoverChoose extends Component {
   list!: List;
   empty!: Node;
   emptyLabel!: Label;
-  private friends: Friend[] = [];
-
-  override start(): void {
-    this.refreshRule();
-    this.loadCandidates();
-  }
+  private readonly candidates = new Need(this, fetchCandidates, this.showCandidates);
+  private readonly season = new Need(this, () => ApiAct.getActUserInfo(), this.showRule);
 
   onRenderCandidate(row: Node, index: number): void {
-    row.get(LoverCandidate)!.setData(this.friends[index]!);
+    row.get(LoverCandidate)!.setData(this.candidates.answer![index]!);
   }
 
   onOpenLoverExplain(): void {
     uiManager.open(UI.LoverExplain, { isSingle: false });
   }
 
-  private async refreshRule(): Promise<void> {
-    const [error, season] = await ApiAct.getActUserInfo();
-    if (error || !this.valid) return;
+  private showRule({ act_array = [] }: AnswerOf<"/act_api/get_user_act_info">): void {
     const now = Date.now() / 1000;
-    const running = (season.act_array ?? []).filter(
-      (one) => one.start_time_sec <= now && now <= one.end_time_sec,
-    );
+    const running = act_array.filter((one) => one.start_time_sec <= now && now <= one.end_time_sec);
     const { rule, nobody } = ruleFor(leastCare(running.map(({ act_id }) => act_id)));
     this.rule.text = rule;
     this.emptyLabel.text = nobody;
   }
 
-  private async loadCandidates(): Promise<void> {
-    const [error, answer] = await Api.getCanMarryFriends();
-    if (error) return;
-    const candidates = answer.friend_array ?? [];
-    const records = await UserCache.recordsOf(candidates);
-    if (!this.valid) return;
-    this.friends = candidates.map((one) => ({ ...one, ...records.get(one.uid) }));
-    this.list.numItems = candidates.length;
-    this.empty.active = !candidates.length;
+  private showCandidates({ length }: readonly Friend[]): void {
+    this.list.numItems = length;
+    this.empty.active = !length;
   }
+}
+
+async function fetchCandidates(): Promise<Answer<Friend[]>> {
+  const [error, answer] = await Api.getCanMarryFriends();
+  return error ? [error, null] : await withRecords([null, answer.friend_array]);
 }
 
 @component("LoverCandidate")

@@ -1,7 +1,9 @@
+import type { Result } from "client/Scripts/Service/http";
 import type { chat, group } from "client/Scripts/Service/protobuf";
 import { AppContext, SceneType } from "client/Scripts/Store/AppContext";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { resultOf } from "client/Scripts/Utils/need";
 import { listenToPushes, NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { CVSStore } from "../ConversationStore";
 import { SocketChat } from "./SocketChat";
@@ -21,14 +23,12 @@ export const PushChat = {
   },
 
   /** Catches up with what came while nobody listened. Without an answer the counts stay as they are. */
-  async getUnReadMsg(): Promise<void> {
-    try {
-      const { body } = await SocketChat.getUnReadMsgCount();
-      for (const { targetUid, count, lastMsgType, lastContent, lastTimeMs } of body.countArray)
+  async getUnReadMsg(): Promise<Result> {
+    const result = await resultOf(SocketChat.getUnReadMsgCount());
+    if (!result[0])
+      for (const { targetUid, count, lastMsgType, lastContent, lastTimeMs } of result[1].body.countArray)
         CVSStore.updateConversation(targetUid, count, lastMsgType, lastContent, lastTimeMs);
-    } catch (refusal) {
-      console.warn("The unread counts did not come:", refusal);
-    }
+    return result;
   },
 };
 

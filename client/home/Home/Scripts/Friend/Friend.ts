@@ -1,12 +1,10 @@
 import { component, Widget, type Node, type PrefabAsset, type Toggle, type ToggleGroup } from "engine";
-import { CVSStore } from "client/Scripts/BundleScripts/IM/ConversationStore";
 import type { List } from "client/Scripts/Component/List/List";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { FriendOperation, FriendTabName, SearchAlertType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { Person } from "client/Scripts/Service/routes/friend";
-import type { HomeStatus } from "client/Scripts/Service/routes/account";
 import { Account } from "client/Scripts/Store/Account";
 import { StorageStore } from "client/Scripts/Store/StorageStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
@@ -17,6 +15,7 @@ import type { RedDot } from "../RedDot";
 import { BaseTab } from "../Tab/BaseTab";
 import { FriendListItem } from "./FriendListItem";
 import { isMailNoticeOffered, subscribeToMail } from "./mailNotice";
+import { Need } from "client/Scripts/Utils/need";
 import { Pages } from "client/Scripts/Utils/Pages";
 import { friends, recentPlayers } from "./people";
 
@@ -47,6 +46,15 @@ export class Friend extends BaseTab {
   private applyNum = 0;
   private readonly friends = new Pages<Person>(this, () => this.showPeople(Friends));
   private readonly recent = new Pages<Person>(this, () => this.showPeople(Latest));
+  /** The list of friends brings the count along. */
+  private readonly applications = new Need(
+    this,
+    () => (this.currentTab === Friends ? null : Api.getMyFriends()),
+    ({ apply_num = 0 }) => this.setApplyNum(apply_num),
+  );
+  private readonly settings = new Need(this, () => Api.getFriendListStatus(), this.showSettings, {
+    once: true,
+  });
 
   override onLoad(): void {
     this.listen(Emitter, CustomMessage.DealFriendApply, this.onApplyAnswered);
@@ -54,25 +62,13 @@ export class Friend extends BaseTab {
     this.inviteButton.active = platform.isWeChat;
     this.conversations.append(this.conversationPrefab.create());
     this.checkTab();
-  }
-
-  override onEnable(): void {
-    this.friends.clear();
-    this.recent.clear();
     this.updateTab();
-    if (this.currentTab !== Friends) this.countApplications();
   }
 
-  override onShown(): void {
-    Account.updateUserTeamInfo();
-  }
-
-  override onStatus(status: HomeStatus): void {
-    this.showEmailRedDot(status);
-  }
-
-  showEmailRedDot({ unread_mail_num = 0 }: HomeStatus): void {
-    CVSStore.updateMailUnReadNum(unread_mail_num);
+  /** The tab that is open keeps its rows until new ones have come, the others start anew when they are opened. */
+  override onEnable(): void {
+    for (const tab of [Friends, Latest]) if (tab !== this.currentTab) this.peopleOf(tab).clear();
+    this.placeNotice();
   }
 
   // ---- tabs
@@ -106,27 +102,25 @@ export class Friend extends BaseTab {
     else if (!this.recent.isLoaded) this.recent.start(recentPlayers);
   }
 
-  private async loadFriends(): Promise<void> {
+  private loadFriends(): void {
     this.friends.start(friends((applications) => this.setApplyNum(applications)));
-    const [error, status] = await Api.getFriendListStatus();
-    if (!error) Account.setSubscribeMessageInfo(!!status.subscribe_msg);
   }
 
   // ---- people
 
   private showPeople(tab: FriendTabName): void {
     if (tab !== this.currentTab) return;
-    const { rows, isLoaded } = this.people;
+    const { rows, isLoaded } = this.peopleOf(tab);
     this.emptyTip.active = isLoaded && !rows.length;
     this.list.numItems = rows.length;
   }
 
-  private get people(): Pages<Person> {
-    return this.currentTab === Latest ? this.recent : this.friends;
+  private peopleOf(tab: FriendTabName): Pages<Person> {
+    return tab === Latest ? this.recent : this.friends;
   }
 
   onListRender(row: Node, index: number): void {
-    const { people } = this;
+    const people = this.peopleOf(this.currentTab);
     row.get(FriendListItem)!.initNormalItem(people.rows[index]!, this.currentTab, index);
     people.reached(index);
   }
@@ -150,11 +144,6 @@ export class Friend extends BaseTab {
     uiManager.open(UI.FriendApplyAlert);
   }
 
-  private async countApplications(): Promise<void> {
-    const [error, answer] = await Api.getMyFriends();
-    if (!error && this.valid) this.setApplyNum(answer.apply_num ?? 0);
-  }
-
   private setApplyNum(count: number): void {
     this.applyNum = Math.max(0, count);
     for (const dot of this.applyDots) {
@@ -169,6 +158,11 @@ export class Friend extends BaseTab {
   }
 
   // ---- notices of new mail
+
+  private showSettings({ subscribe_msg }: { subscribe_msg?: boolean }): void {
+    Account.setSubscribeMessageInfo(!!subscribe_msg);
+    this.placeNotice();
+  }
 
   private placeNotice(): void {
     const isOffered = this.currentTab === Message && isMailNoticeOffered();

@@ -16,13 +16,20 @@ import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import { Emitter } from "client/Scripts/Utils/Emitter";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Need, type Answer } from "client/Scripts/Utils/need";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { homeSequence } from "../homeSequence";
 import { tapsOn } from "../track";
 
 interface Entry extends SwiperEntry {
   extra: { pageName: UIName; actId?: number; params?: object };
+}
+
+interface Offers {
+  /** Purchases may be shown. */
+  isSelling: boolean;
+  activities: readonly ActivityEntry[];
+  limitedPack: { start_time_sec?: number; end_time_sec?: number } | undefined;
 }
 
 /** The number of entries that fit side by side. */
@@ -40,20 +47,20 @@ export class ActEntries extends Component {
   firstChargePackNode!: Node;
   swipers: Swiper[] = [];
 
-  private readonly filling = new Latest(this);
-  /** The open activities of the last answer, kept for their notices. */
-  private activities: ActivityEntry[] = [];
+  private readonly offers: Need<Offers> = new Need(
+    this,
+    () => fetchOffers(this.offers.answer),
+    this.showOffers,
+  );
   /** A notice waits in the queue of views, or is opening. */
   private isNoticeQueued = false;
 
-  override async onLoad(): Promise<void> {
-    this.listen(Emitter, CustomMessage.UpdateNoviceTaskNode, this.updateTaskNodeActive);
-    this.listen(ZozEmitter, CustomMessage.UpdateActEntry, this.setActEntry);
-    this.listen(ZozEmitter, CustomMessage.UpdateFirstChargePack, this.checkIfShowFirstChargePack);
+  override onLoad(): void {
+    this.listen(Emitter, CustomMessage.UpdateNoviceTaskNode, this.showEntries);
+    for (const change of [CustomMessage.UpdateActEntry, CustomMessage.UpdateFirstChargePack] as const)
+      this.listen(ZozEmitter, change, this.setActEntry);
     this.listen(this.node, Swiper.EventType.SwiperClicked, this.onEntryClicked);
     this.updateTaskNodeActive();
-    await this.checkIfShowFirstChargePack();
-    await this.setActEntry();
   }
 
   updateTaskNodeActive(): void {
@@ -64,9 +71,7 @@ export class ActEntries extends Component {
     if (record) this.newbieTaskRedPoint.active = hasState(record.new_user_task_array, TaskState.FINISHED);
   }
 
-  async checkIfShowFirstChargePack(): Promise<void> {
-    await Account.updateFirstChargePackStatus();
-    if (!this.valid) return;
+  private showFirstChargePack(): void {
     const canBuy = Account.getFirstChargePackStatus() === GiftPackStatus.CanBuy;
     this.firstChargePackNode.active = canBuy && !!StorageUtil.getItem(StorageType.FirstChargePackShowed);
   }
@@ -81,9 +86,20 @@ export class ActEntries extends Component {
 
   // ---- entries that take turns
 
-  async setActEntry(): Promise<void> {
-    const entries = await this.filling.of(this.fetchEntries());
-    if (entries === GONE) return;
+  setActEntry(): Promise<void> {
+    return this.offers.ask();
+  }
+
+  private showOffers({ activities }: Offers): void {
+    this.showFirstChargePack();
+    if (activities.length) homeSequence.announce(() => void this.checkIfShowActAlert());
+    this.showEntries();
+  }
+
+  private showEntries(): void {
+    this.updateTaskNodeActive();
+    if (!this.offers.answer) return;
+    const entries = entriesOf(this.offers.answer);
     const slots = [entries, []];
     // Without the newbie entry there is room for the last entry to have a swiper of its own.
     if (!Account.isShowNewbieTaskEntry()) slots.unshift(entries.splice(-1));
@@ -94,38 +110,6 @@ export class ActEntries extends Component {
       swiper.node.active = slot.length > 0 && room-- > 0;
       if (swiper.node.active) swiper.setData(slot);
     }
-  }
-
-  private async fetchEntries(): Promise<Entry[]> {
-    if (!ConfigStore.showIAP()) return [];
-    const [[, state], [, packs]] = await Promise.all([ApiAct.getActOpenState(), ApiAct.getGiftPackInfo()]);
-    this.activities = state?.have_act ? (state.extra_entry ?? []) : [];
-    if (state?.have_act) {
-      StorageUtil.setItem(StorageType.ActSort, state.act_array);
-      homeSequence.announce(() => void this.checkIfShowActAlert());
-    }
-    const entries: Entry[] = this.activities.map(({ act_id, entry_img, reddot_num }) => ({
-      img: entry_img,
-      reddot: reddot_num,
-      extra: { pageName: UI.ActPage, actId: act_id, params: { targetActId: act_id } },
-    }));
-    const invitations = Account.getNewbieTaskInfo()?.invite_task_array ?? [];
-    if (invitations.some(({ state }) => state !== TaskState.CLAIMED) && !platform.isNative) {
-      const reddot = hasState(invitations, TaskState.FINISHED) ? 1 : 0;
-      entries.push({
-        img: "Home|Texture/Tab/Home/share_entry",
-        reddot,
-        extra: { pageName: UI.ShareForCard },
-      });
-    }
-    if (Account.isFirstChargePackBought()) {
-      const { start_time_sec = 0, end_time_sec = 0 } = packs?.time_limit_pack ?? {};
-      const now = Date.now() / 1000;
-      const isLimited = start_time_sec <= now && now <= end_time_sec;
-      const img = Settings.giftPackEntry[isLimited ? "limited" : "plain"];
-      entries.push({ img, reddot: 0, extra: { pageName: UI.ActGiftPackView } });
-    }
-    return entries;
   }
 
   private onEntryClicked({ data }: NodeEvent): void {
@@ -140,13 +124,52 @@ export class ActEntries extends Component {
   async checkIfShowActAlert(): Promise<void> {
     if (!this.valid || this.isNoticeQueued || Account.isInNewbieGuide) return;
     if (!uiManager.isTopUI(UI.TabRoot)) return;
-    const next = this.activities.find(({ act_id }) => isNoticeDue(act_id));
+    const next = this.offers.answer?.activities.find(({ act_id }) => isNoticeDue(act_id));
     if (!next) return;
     this.isNoticeQueued = true;
     const notice = { ...next, targetActId: next.act_id, onClose: () => this.checkIfShowActAlert() };
     await uiManager.openInQueue(UI.ActivityPop, notice, { isUnasked: true });
     this.isNoticeQueued = false;
   }
+}
+
+/** What is lost stays as it was. */
+async function fetchOffers(before: Offers | null): Promise<Answer<Offers>> {
+  const isSelling = ConfigStore.showIAP();
+  const none = [null, null] as [null, null];
+  const results = await Promise.all([
+    Account.updateFirstChargePackStatus(),
+    isSelling ? ApiAct.getActOpenState() : none,
+    isSelling ? ApiAct.getGiftPackInfo() : none,
+  ]);
+  const [, [lost, state], [, packs]] = results;
+  if (state?.have_act) StorageUtil.setItem(StorageType.ActSort, state.act_array);
+  const known = lost ? before?.activities : state?.have_act && state.extra_entry;
+  const offers = { isSelling, activities: known || [], limitedPack: packs?.time_limit_pack };
+  const lack = results.map(([error]) => error).find(Boolean);
+  return lack ? [lack, offers] : [null, offers];
+}
+
+function entriesOf({ isSelling, activities, limitedPack }: Offers): Entry[] {
+  if (!isSelling) return [];
+  const entries: Entry[] = activities.map(({ act_id, entry_img, reddot_num }) => ({
+    img: entry_img,
+    reddot: reddot_num,
+    extra: { pageName: UI.ActPage, actId: act_id, params: { targetActId: act_id } },
+  }));
+  const invitations = Account.getNewbieTaskInfo()?.invite_task_array ?? [];
+  if (invitations.some(({ state }) => state !== TaskState.CLAIMED) && !platform.isNative) {
+    const reddot = hasState(invitations, TaskState.FINISHED) ? 1 : 0;
+    entries.push({ img: "Home|Texture/Tab/Home/share_entry", reddot, extra: { pageName: UI.ShareForCard } });
+  }
+  if (Account.isFirstChargePackBought()) {
+    const { start_time_sec = 0, end_time_sec = 0 } = limitedPack ?? {};
+    const now = Date.now() / 1000;
+    const isLimited = start_time_sec <= now && now <= end_time_sec;
+    const img = Settings.giftPackEntry[isLimited ? "limited" : "plain"];
+    entries.push({ img, reddot: 0, extra: { pageName: UI.ActGiftPackView } });
+  }
+  return entries;
 }
 
 function hasState(tasks: readonly { state: TaskState }[] | undefined, wanted: TaskState): boolean {

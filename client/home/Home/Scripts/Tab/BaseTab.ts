@@ -1,7 +1,7 @@
 import { component, Component } from "engine";
 import { Api } from "client/Scripts/Service/Api";
 import type { HomeStatus } from "client/Scripts/Service/routes/account";
-import { adPlatformCode } from "client/Scripts/Service/routes/client";
+import { adFields } from "client/Scripts/Service/routes/client";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import type { OpenArgs } from "client/Scripts/UI2/UIViews";
@@ -27,15 +27,16 @@ export class BaseTab extends Component {
     track("每日签到");
     uiUtil.showLoading();
     const [error, record] = await Api.getCheckInInfo(adFields());
-    if (!error) return void uiManager.openInQueue(UI.CheckIn, record);
-    uiManager.toast(error.getMessage());
     uiUtil.hideLoading();
+    if (error) return uiManager.toast(error.getMessage());
+    // The player may have gone on to a lobby meanwhile.
+    if (this.running) uiManager.openInQueue(UI.CheckIn, record);
   }
 
   async showCheckInIfNotCheckIn(): Promise<void> {
     const [error, record] = await Api.getCheckInInfo();
     if (error) return uiManager.toast(error.getMessage());
-    if (record.today_check || !this.valid) return;
+    if (record.today_check || !this.running) return;
     uiManager.openInQueue(UI.CheckIn, record, { isUnasked: true });
   }
 
@@ -43,10 +44,4 @@ export class BaseTab extends Component {
     uiManager.deleteRecordIfExist(UI.InviteFriend);
     uiManager.open(name, ...args);
   }
-}
-
-/** On hosts with ads, where a video doubles the check-in, the request names the host. */
-function adFields() {
-  const platform = adPlatformCode();
-  return platform ? { platform, is_video: true } : {};
 }

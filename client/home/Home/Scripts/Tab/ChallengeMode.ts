@@ -8,8 +8,12 @@ import { Api } from "client/Scripts/Service/Api";
 import { MatchType } from "client/Scripts/Service/Constant";
 import { contestWindows } from "client/Scripts/Service/contestRules";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { Result } from "client/Scripts/Service/http";
+import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import { Emitter } from "client/Scripts/Utils/Emitter";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Need } from "client/Scripts/Utils/need";
+
+type Contests = AnswerOf<"/challenge_api/get_challenge_info">;
 
 /** The home page's contest button. It lights up during contest hours, with a tag for a clan contest or a free one. */
 @component("ChallengeMode")
@@ -20,25 +24,24 @@ export class ChallengeMode extends Component {
   closedFrame!: SpriteFrame;
   challengeOpenTag!: Node;
   challengeClanOpenTag!: Node;
-  private readonly contests = new Latest(this);
+  private readonly contests = new Need(this, () => this.fetch(), this.showContests);
 
   override start(): void {
-    this.listen(Emitter, CustomMessage.HomeShow, this.updateChallengeOpenTag);
-    this.updateChallengeOpenTag();
+    this.listen(Emitter, CustomMessage.HomeShow, () => this.contests.ask());
   }
 
-  async updateChallengeOpenTag(): Promise<void> {
+  /** Only while it is contest time does it matter which contests there are. */
+  private fetch(): Promise<Result<Contests>> | null {
     const { isContestTime, isClanTime } = contestWindows(new Date());
     this.challengeSprite.frame = isContestTime || isClanTime ? this.openFrame : this.closedFrame;
     this.challengeClanOpenTag.active = isClanTime;
-    if (isClanTime || !isContestTime) {
-      this.contests.drop();
-      this.challengeOpenTag.active = false;
-      return;
-    }
-    const answer = await this.contests.of(Api.getChallengeInfo());
-    if (answer === GONE || answer[0]) return;
-    const isFree = (answer[1].challenge_infos ?? []).some(
+    if (isContestTime && !isClanTime) return Api.getChallengeInfo();
+    this.challengeOpenTag.active = false;
+    return null;
+  }
+
+  private async showContests({ challenge_infos = [] }: Contests): Promise<void> {
+    const isFree = challenge_infos.some(
       ({ sign_up_coin, match_type }) => !(sign_up_coin > 0) && match_type !== MatchType.Clan3v3,
     );
     this.challengeOpenTag.active = isFree;

@@ -1,18 +1,33 @@
-import { component, Layout, type Node, type ScrollView, type Sprite, type SpriteFrame } from "engine";
+import {
+  component,
+  Layout,
+  type Node,
+  type ScrollView,
+  type Sprite,
+  type SpriteFrame,
+  type Stop,
+} from "engine";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { Result } from "client/Scripts/Service/http";
+import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import type { HomeStatus } from "client/Scripts/Service/routes/account";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { StorageStore } from "client/Scripts/Store/StorageStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Emitter } from "client/Scripts/Utils/Emitter";
+import { Need } from "client/Scripts/Utils/need";
 import { Util } from "client/Scripts/Utils/Util";
 import { tapsOn } from "../track";
 import { BaseTab } from "./BaseTab";
+import { isFlipCooling } from "./homeStatus";
+
+type RedDots = AnswerOf<"/user_api/get_red_dot">;
 
 const track = tapsOn("发现页");
 
@@ -35,7 +50,9 @@ export class Find extends BaseTab {
   dressSF!: SpriteFrame;
 
   private status: HomeStatus | null = null;
-  private readonly invitations = new Latest(this);
+  private readonly invitations = new Need(this, () => this.fetchInvitations(), this.showInvitations);
+  private readonly cards = new Need(this, () => Account.updateUserChargeInfo(), this.updateStoreRedDotActive);
+  private stopResting: Stop | undefined;
 
   override onEnable(): void {
     this.whileEnabled.listen(this.scroller.node, "resized", this.centre);
@@ -55,12 +72,10 @@ export class Find extends BaseTab {
 
   override onShown(status: HomeStatus | null): void {
     if (platform.isPaymentPlatform) this.checkFlipCardStatus(status);
-    this.updateInviteRedDotActive();
-    Account.updateUserChargeInfo();
   }
 
   override onTop(): void {
-    this.updateInviteRedDotActive();
+    this.invitations.ask();
   }
 
   override onStatus(status: HomeStatus): void {
@@ -77,9 +92,13 @@ export class Find extends BaseTab {
   checkFlipCardStatus(status: HomeStatus | null): void {
     if (!status) return;
     this.status = status;
-    const canFlip = !status.card_status?.in_point;
-    this.filpCardRedDot.active = canFlip;
-    this.openBtn.active = canFlip || !platform.isWeChat;
+    const isCooling = isFlipCooling(status);
+    this.filpCardRedDot.active = !isCooling;
+    this.openBtn.active = !isCooling || !platform.isWeChat;
+    this.stopResting?.();
+    if (!isCooling || !status.card_status?.time_point) return;
+    const rest = status.card_status.time_point * 1000 - Date.now();
+    this.stopResting = this.timeout(rest, () => Emitter.fire(CustomMessage.UpdateHomeStatus));
   }
 
   initStoreSF(): void {
@@ -104,17 +123,17 @@ export class Find extends BaseTab {
     this.storeRedDot.active = !Account.isUserMonthlyCardCheckedIn();
   }
 
-  async updateInviteRedDotActive(): Promise<void> {
+  /** Only the new invitation has rewards that the server counts. */
+  private fetchInvitations(): Promise<Result<RedDots>> | null {
     const isNew = ConfigStore.isNewInviteActOpen();
     this.inviteNewFlag.active = isNew && !StorageUtil.getItem(StorageType.InviteNewFlagShowed);
-    if (!isNew) {
-      this.invitations.drop();
-      this.inviteRedDot.active = !StorageStore.isTodayShare();
-      return;
-    }
-    const answer = await this.invitations.of(Api.getUserRedDot());
-    if (answer === GONE || answer[0]) return;
-    this.inviteRedDot.active = answer[1].invite_red_dot > 0 || !StorageStore.isTodayShare();
+    if (isNew) return Api.getUserRedDot();
+    this.inviteRedDot.active = !StorageStore.isTodayShare();
+    return null;
+  }
+
+  private showInvitations({ invite_red_dot }: RedDots): void {
+    this.inviteRedDot.active = invite_red_dot > 0 || !StorageStore.isTodayShare();
   }
 
   // ---- taps
@@ -133,15 +152,16 @@ export class Find extends BaseTab {
     track("邀请有奖");
     if (this.inviteRedDot.active) {
       StorageStore.setTodayShareInfo({ time: Date.now(), isTodayShare: true });
-      this.updateInviteRedDotActive();
+      this.invitations.ask();
     }
     this.uiOpen(ConfigStore.isNewInviteActOpen() ? UI.InviteNew : UI.InviteFriendPage);
   }
 
   onClickFlipCard(): void {
     track("翻牌抽奖");
-    const { in_point: isCooling, time_point: seconds = 0 } = this.status?.card_status ?? {};
-    if (isCooling) uiManager.toast(waitingTip(seconds * 1000));
+    const { status } = this;
+    if (status && isFlipCooling(status))
+      uiManager.toast(waitingTip((status.card_status?.time_point ?? 0) * 1000));
     else this.uiOpen(UI.FlipCard);
   }
 

@@ -3,14 +3,17 @@ import { Settings } from "client/FirstScene/scripts/Settings";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { ApiBattlePass } from "client/Scripts/BundleScripts/BattlePass/ApiBattlePass";
+import type { BattlePassInfo } from "client/Scripts/BundleScripts/BattlePass/record";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
-import { ApiFriend } from "client/Scripts/Service/ApiFriend";
+import { ApiFriend, type PlayingFriend } from "client/Scripts/Service/ApiFriend";
 import { GamePlayType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { DailyStatus, DailyTaskId } from "client/Scripts/Service/dailyRewards";
 import { ReportNames } from "client/Scripts/Service/DisplayNames";
+import type { Result } from "client/Scripts/Service/http";
+import type { ClanInfo } from "client/Scripts/Service/routes/clan";
 import type { DailyTasks } from "client/Scripts/Service/routes/reward";
 import type { HomeStatus } from "client/Scripts/Service/routes/account";
 import { Account } from "client/Scripts/Store/Account";
@@ -20,6 +23,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
+import { Need, type Answer } from "client/Scripts/Utils/need";
 import { Util } from "client/Scripts/Utils/Util";
 import { tapsOn } from "../track";
 import type { ActEntries } from "./ActEntries";
@@ -51,15 +55,15 @@ export class Home extends BaseTab {
   avatarComp!: AvatarComp;
   jumpToTolvaneMiniGameRedDot!: Node;
 
-  override onEnable(): void {
-    this.updateTeamRedPoint();
-    this.initFriendInGameAvatar();
-  }
+  private readonly pass = new Need(this, fetchPass, this.showPass);
+  private readonly clan = new Need(this, fetchClan, this.showClan);
+  private readonly playing = new Need(this, () => ApiFriend.getInGameFriends(), this.showPlaying, {
+    tells: true,
+  });
 
   override start(): void {
-    this.listen(Emitter, CustomMessage.UpdateDailyTaskRedPoint, this.refreshDailyTask);
-    this.listen(Emitter, CustomMessage.HomeShow, this.refreshBattlePass);
-    this.updateBattlePassAndDailyTaskActive();
+    for (const change of [CustomMessage.UpdateDailyTaskRedPoint, CustomMessage.HomeShow] as const)
+      this.listen(Emitter, change, () => this.pass.ask());
     this.jumpToTolvaneMiniGameRedDot.active = !StorageUtil.getItem(StorageType.JumpToTolvaneMiniGame);
   }
 
@@ -119,41 +123,19 @@ export class Home extends BaseTab {
 
   // ---- battle pass, or the daily tasks where there is none
 
-  async updateBattlePassAndDailyTaskActive(): Promise<void> {
-    const isOpen = await ApiBattlePass.openBattlePass();
-    if (!this.valid) return;
-    // One takes the other's place, so that the entries after them stay where they are.
-    this.btnBattlePass.active = isOpen;
-    this.btnDailyTask.active = !isOpen;
-    if (isOpen) return this.updateBattlePassRedPoint(false);
-    const [error, tasks] = await Api.getDailyTaskInfo();
-    if (!this.valid) return;
-    this.btnDailyTask.active = !error;
-    if (!error) await this.updateDailyTaskRedPoint(tasks);
+  /** One takes the other's place, so that the entries after them stay where they are. */
+  private showPass(answer: BattlePassInfo | DailyTasks): void {
+    const isPass = "act_id" in answer;
+    this.btnBattlePass.active = isPass;
+    this.btnDailyTask.active = !isPass;
+    if (isPass) this.battlePassRedPoint.active = ApiBattlePass.isNew(answer);
+    else this.showTaskDot(answer);
   }
 
-  private refreshBattlePass(): void {
-    this.updateBattlePassRedPoint();
-  }
-
-  async updateBattlePassRedPoint(refresh = true): Promise<void> {
-    if (!this.btnBattlePass.active) return;
-    const isNew = await ApiBattlePass.hasRedPoint(refresh ? null : ApiBattlePass.battleInfo);
-    if (this.valid) this.battlePassRedPoint.active = isNew;
-  }
-
-  private refreshDailyTask(): void {
-    this.updateDailyTaskRedPoint();
-  }
-
-  async updateDailyTaskRedPoint(info?: DailyTasks): Promise<void> {
-    if (!this.btnDailyTask.active) return;
-    const tasks = info ?? (await fetchDailyTasks());
-    if (!tasks || !this.valid) return;
-    const { isIOSSystem } = platform;
-    const isNew = !!tasks.daily_task_info?.task?.some(
+  private showTaskDot({ daily_task_info }: DailyTasks): void {
+    const isNew = !!daily_task_info?.task?.some(
       ({ task_id, status }) =>
-        status === DailyStatus.Claimable && !(isIOSSystem && task_id === DailyTaskId.Recharge),
+        status === DailyStatus.Claimable && !(platform.isIOSSystem && task_id === DailyTaskId.Recharge),
     );
     this.dailyNodeRedPoint.active = isNew;
     Emitter.fire(CustomMessage.UpdateTabMainRedPoint, isNew);
@@ -171,10 +153,8 @@ export class Home extends BaseTab {
 
   // ---- clan and friends
 
-  async updateTeamRedPoint(): Promise<void> {
-    if (!Account.hasJoinedTeam()) return;
-    const [error, clan] = await Api.getTeamInfo(Account.getTeamId()!);
-    if (!error && this.valid) this.teamRedPoint.active = clan.apply_num > 0;
+  private showClan({ apply_num }: ClanInfo): void {
+    this.teamRedPoint.active = apply_num > 0;
   }
 
   @noRepeat()
@@ -185,11 +165,7 @@ export class Home extends BaseTab {
     else this.uiOpen(UI.RecommendTeam);
   }
 
-  async initFriendInGameAvatar(): Promise<void> {
-    const [error, playing] = await ApiFriend.getInGameFriends();
-    if (error) return uiManager.toast(error.getMessage());
-    if (!this.valid) return;
-    const friend = playing.friend_array?.[0];
+  private showPlaying({ friend_array: [friend] = [] }: { friend_array?: PlayingFriend[] }): void {
     this.avatarComp.node.active = !!friend;
     if (friend) this.avatarComp.init({ ...friend, avatar_box: 0 });
   }
@@ -218,7 +194,14 @@ export class Home extends BaseTab {
   }
 }
 
-async function fetchDailyTasks(): Promise<DailyTasks | null> {
+/** The daily tasks while there is no battle pass, which is refused then: whether one runs is asked again. */
+async function fetchPass(): Promise<Answer<BattlePassInfo | DailyTasks>> {
+  const [refusal, pass] = await ApiBattlePass.getBattleInfo();
+  if (!refusal) return [null, pass];
   const [error, tasks] = await Api.getDailyTaskInfo();
-  return error ? null : tasks;
+  return error ? [error, null] : [refusal, tasks];
+}
+
+function fetchClan(): Promise<Result<ClanInfo>> | null {
+  return Account.hasJoinedTeam() ? Api.getTeamInfo(Account.getTeamId()!) : null;
 }

@@ -28,6 +28,7 @@ export class PartyBar extends Component {
   /** The home page's room list; null until that page is built. */
   rooms: PartyHost | null = null;
   private isMain = false;
+  private offersWayUp = false;
 
   override onLoad(): void {
     this.listen(ZozEmitter, CustomMessage.HomeScrolling, this.onScroll);
@@ -38,7 +39,7 @@ export class PartyBar extends Component {
     this.partyUI.active = this.isMain;
     this.topNode.active = tab !== TabName.Friend;
     this.topNode.opacity = 255;
-    this.backToTopBtn.active = false;
+    this.offerWayUp(false);
     this.haze.opacity = 0;
     this.showHeader(0);
   }
@@ -47,14 +48,13 @@ export class PartyBar extends Component {
     if (!this.isMain) return;
     this.showHeader(clamp((y - fadingStartY) / (fadingEndY - fadingStartY), 0, 1));
     this.haze.opacity = clamp(y * HAZE, 0, 255);
-    if (y > fadingStartY) this.showBackToTop();
-    else this.hideBackToTop();
+    this.offerWayUp(y > fadingStartY);
   }
 
   /** Shows the party header again after half a second, in case the list was still too short to scroll to. */
   onScrollToParty(): void {
     this.onScroll(PARTY_OFFSET);
-    this.after(0.5, () => this.isMain && this.showHeader(1));
+    this.after(0.5, () => this.onScroll(PARTY_OFFSET));
   }
 
   /** Cross-fades from the player's header (`part` 0) to that of the party rooms (1). */
@@ -69,19 +69,15 @@ export class PartyBar extends Component {
     this.partyRefreshBtn.opacity = part > 0 ? 255 : 0;
   }
 
-  private showBackToTop(): void {
-    if (this.backToTopBtn.active) return;
-    this.backToTopBtn.active = true;
-    this.backToTopBtn.opacity = 0;
-    tween(this.backToTopBtn, "fade").to(0.1, { opacity: 255 }).start();
-  }
-
-  private hideBackToTop(): void {
+  /** The button fades in or out; the last call counts. */
+  private offerWayUp(isOffered: boolean): void {
+    if (isOffered === this.offersWayUp) return;
+    this.offersWayUp = isOffered;
     const { backToTopBtn } = this;
-    if (!backToTopBtn.active) return;
+    backToTopBtn.active = true;
     tween(backToTopBtn, "fade")
-      .to(0.1, { opacity: 0 })
-      .call(() => (backToTopBtn.active = false))
+      .to(0.1, { opacity: isOffered ? 255 : 0 })
+      .call(() => (backToTopBtn.active = isOffered))
       .start();
   }
 

@@ -28,12 +28,16 @@ export class PartyHost extends Component {
   private isLoading = false;
   private readonly pages = new Latest(this);
 
-  override start(): void {
+  /** Another page may cover this one before its first frame. */
+  override onLoad(): void {
     this.listen(Emitter, CustomMessage.UpdatePartyList, this.updatePartyList);
     this.listen(ZozEmitter, CustomMessage.ScrollToParty, this.scrollToParty);
     this.listen(ZozEmitter, CustomMessage.ScrollToTop, this.scrollToTop);
     this.listen(this.scroller.node, "scrolling", this.onScroll);
     this.listen(this.scroller.node, "touch-end", this.onScrollEnd);
+  }
+
+  override start(): void {
     this.initPartyUI();
   }
 

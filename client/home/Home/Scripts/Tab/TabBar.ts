@@ -3,22 +3,22 @@ import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDat
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { tabBarLift } from "client/Scripts/Component/PageLayout";
 import { CVSStore } from "client/Scripts/BundleScripts/IM/ConversationStore";
-import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
 import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
-import type { HomeStatus } from "client/Scripts/Service/routes/account";
-import { Account } from "client/Scripts/Store/Account";
+import { Account, type NewbieTaskInfo } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Emitter } from "client/Scripts/Utils/Emitter";
+import { askAgain, Need, resultOf } from "client/Scripts/Utils/need";
 import { getDateString } from "client/Scripts/Utils/util/time";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { homeSequence } from "../homeSequence";
 import type { RedDot } from "../RedDot";
 import { tapsOn } from "../track";
 import { BaseTab } from "./BaseTab";
-import { checkNewbieTask, updateNoviceTaskInfo } from "./greeting";
-import { friendNews, hasFinds } from "./homeStatus";
+import { greet } from "./greeting";
+import { fetchStatus, friendNews, hasFinds, type News } from "./homeStatus";
 import type { PartyBar } from "./PartyBar";
 import { PartyHost } from "./PartyHost";
 import type { TabHeader } from "./TabHeader";
@@ -51,8 +51,18 @@ export class TabBar extends UIView {
 
   private readonly pages: (BaseTab | undefined)[] = [];
   private currentTab: TabName = Find;
-  private homeStatus: HomeStatus | null = null;
   private date = getDateString();
+  private isGreeted = false;
+  private readonly status = new Need(this, fetchStatus, this.showStatus);
+  private readonly clanChat = new Need(this, () => CVSStore.refreshGroup(), this.updateTabFriendRedPoint);
+  private readonly cards = new Need(this, () => Account.updateUserChargeInfo(), this.showFinds);
+  private readonly newbieTasks = new Need(this, () => Api.getNewbieTaskList(), this.showNewbieTasks);
+  /** For other views, which read it from the account. */
+  private readonly account = [
+    () => resultOf(Account.updateUserBackpackInfo()),
+    () => Account.updateUserLevelRewardInfo(),
+    () => Account.updateTiktokShareState(),
+  ].map((update) => new Need<unknown>(this, update, () => undefined, { once: true }));
 
   override onLoad(): void {
     this.listen(Emitter, CustomMessage.UpdateTabMainRedPoint, this.updateTabMainRedPoint);
@@ -68,12 +78,11 @@ export class TabBar extends UIView {
     this.setTab(Main);
     this.placeTabs();
     this.setUserInfo();
-    void Account.updateUserBackpackInfo().catch((error: unknown) => console.warn("backpack", error));
-    Account.updateUserChargeInfo();
-    Account.updateUserTeamInfo();
-    Account.updateUserLevelRewardInfo();
-    Account.updateTiktokShareState();
-    checkNewbieTask(() => this.currentTab !== Friend && this.currentPage?.showCheckInIfNotCheckIn());
+    const isKnown = this.newbieTasks.ask();
+    homeSequence.announce(async () => {
+      await isKnown;
+      await this.greet();
+    });
   }
 
   override afterEnter(): void {
@@ -87,15 +96,12 @@ export class TabBar extends UIView {
       uiManager.openWhenFree(UI.GroupRankLastWeekAlert, result);
       Account.setGroupRankResult(null);
     }
-    TransitionUtil.getInstance().hide();
     thinkingDataUtil.track(TDEvent.AppViewScreen, { screen_name: "首页" });
     this.updateTabFriendRedPoint();
     Emitter.fire(CustomMessage.HomeShow);
     Emitter.fire(CustomMessage.UpdateDailyTaskRedPoint);
     this.currentPage?.onTop();
-    this.updateHomeStatus();
-    this.setUserInfo(true);
-    updateNoviceTaskInfo().then((record) => record && ZozEmitter.emit(CustomMessage.UpdateActEntry));
+    for (const need of [this.status, this.clanChat, this.newbieTasks, this.header.user]) need.ask();
   }
 
   /** On a new day the top view, which may lie over this one, would go on showing yesterday's tasks and dots. */
@@ -104,7 +110,23 @@ export class TabBar extends UIView {
     if (today === this.date) return;
     this.date = today;
     await Account.updateUserChargeInfo();
-    if (this.valid) uiManager.tellTop();
+    if (!this.valid) return;
+    askAgain();
+    uiManager.tellTop();
+  }
+
+  private showNewbieTasks(record: NewbieTaskInfo): void {
+    Account.setNewbieTaskInfo(record);
+    Emitter.fire(CustomMessage.UpdateNoviceTaskNode);
+    if (!this.isGreeted) homeSequence.announce(() => this.greet());
+  }
+
+  /** Once, as soon as it is known whether the player is new. */
+  private async greet(): Promise<void> {
+    const record = this.newbieTasks.answer;
+    if (!record || this.isGreeted || !this.valid) return;
+    this.isGreeted = true;
+    await greet(record, () => this.currentTab !== Friend && this.currentPage?.showCheckInIfNotCheckIn());
   }
 
   // ---- tabs
@@ -130,7 +152,7 @@ export class TabBar extends UIView {
     this.moveTabs();
     this.party.showTab(tab);
     AssetsHandler.preloadBundle(bundleNames[tab]!);
-    page.onShown(this.homeStatus);
+    page.onShown(this.status.answer?.status ?? null);
     this.updateHomeStatus();
   }
 
@@ -176,25 +198,31 @@ export class TabBar extends UIView {
   }
 
   updateTabFriendRedPoint(): void {
-    const count = friendNews(this.homeStatus);
+    const count = friendNews(this.status.answer?.status ?? null);
     if (count > 0) this.showRedDot(Friend, count);
     else this.hideRedDot(Friend);
   }
 
-  async updateHomeStatus(): Promise<void> {
-    CVSStore.refreshGroup();
-    const [error, status] = await Api.getHomeStatus();
-    const [, news] = await Api.getUserRedDot();
-    if (error || !status || !this.valid) return;
-    this.homeStatus = status;
-    this.updateTabFriendRedPoint();
-    if (hasFinds(this.homeStatus, news?.invite_red_dot ?? 0)) this.showRedDot(Find);
-    else this.hideRedDot(Find);
-    for (const page of this.pages) page?.onStatus(this.homeStatus);
+  updateHomeStatus(): Promise<void> {
+    return this.status.ask();
   }
 
-  setUserInfo(fetch = false): Promise<void> {
-    return this.header.setUserInfo(fetch);
+  private showStatus({ status }: News): void {
+    CVSStore.updateMailUnReadNum(status.unread_mail_num ?? 0);
+    this.updateTabFriendRedPoint();
+    this.showFinds();
+    for (const page of this.pages) page?.onStatus(status);
+  }
+
+  private showFinds(): void {
+    const { status, invited } = this.status.answer ?? {};
+    if (!status) return;
+    if (hasFinds(status, invited!)) this.showRedDot(Find);
+    else this.hideRedDot(Find);
+  }
+
+  setUserInfo(): void {
+    this.header.show();
   }
 
   private onScrollToParty(): void {

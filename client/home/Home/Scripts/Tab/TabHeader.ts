@@ -1,10 +1,10 @@
 import { component, Component, type Label } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
-import { Api } from "client/Scripts/Service/Api";
 import { USER_CLOUD_KEY } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { Need } from "client/Scripts/Utils/need";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 
 /** The player's avatar and level in the header. */
@@ -13,13 +13,11 @@ export class TabHeader extends Component {
   avatarComp!: AvatarComp;
   levelLabel!: Label;
 
-  async setUserInfo(fetch = false): Promise<void> {
-    if (fetch) {
-      const [error, record] = await Api.getUserInfo();
-      if (!error) Account.setUserInfo(record);
-    }
+  readonly user = new Need(this, () => Account.updateUserInfo(), this.show, { known: true });
+
+  show(): void {
     const user = Account.getUserInfo();
-    if (!this.valid || !user.uid) return;
+    if (!user.uid) return;
     this.avatarComp.init(user);
     this.levelLabel.text = `Lv.${user.level}`;
     reportUserLevelInfo(user);

@@ -1,14 +1,36 @@
 import { CVSStore } from "client/Scripts/BundleScripts/IM/ConversationStore";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { Api } from "client/Scripts/Service/Api";
 import type { HomeStatus } from "client/Scripts/Service/routes/account";
 import { Account } from "client/Scripts/Store/Account";
 import { StorageStore } from "client/Scripts/Store/StorageStore";
+import type { Answer } from "client/Scripts/Utils/need";
+
+/** What the server says of the home page's dots. */
+export interface News {
+  status: HomeStatus;
+  /** The number of invited players who bring a reward. */
+  invited: number;
+}
+
+export async function fetchStatus(): Promise<Answer<News>> {
+  const [error, status] = await Api.getHomeStatus();
+  if (error) return [error, null];
+  const [lack, dots] = await Api.getUserRedDot();
+  const news = { status, invited: dots?.invite_red_dot ?? 0 };
+  return lack ? [lack, news] : [null, news];
+}
+
+/** The flip cards rest, maybe until a moment that has passed since the server said so. */
+export function isFlipCooling({ card_status }: HomeStatus): boolean {
+  return !!card_status?.in_point && (card_status.time_point ?? Infinity) * 1000 > Date.now();
+}
 
 /** Whether the Find page has something for the player. */
 export function hasFinds(status: HomeStatus, invited: number): boolean {
   const { isPaymentPlatform, isAndroid } = platform;
   return (
-    (isPaymentPlatform && !status.card_status?.in_point) ||
+    (isPaymentPlatform && !isFlipCooling(status)) ||
     (!isAndroid && (!StorageStore.isTodayShare() || invited > 0)) ||
     !status.today_check ||
     !Account.isUserMonthlyCardCheckedIn() ||

@@ -12,7 +12,7 @@ export default prefab(
   LastWeekRankAlert,
   {},
   <node name="LastWeekRankAlert" size={[680, 980]}>
-    <ClipPlayer clips={{ open: springUp("LastWeekRankAlert.onOpenAnimationDid") }} playOnLoad />
+    <ClipPlayer clips={{ open: springUp() }} playOnLoad />
     <Shade />
     <Popup name="panel" title="上周排名" size={[680, 980]}>
       <ListBox

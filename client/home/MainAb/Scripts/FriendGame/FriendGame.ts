@@ -3,43 +3,31 @@ import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
 import type { FriendRoom } from "client/Scripts/Service/routes/friend";
 import { Account } from "client/Scripts/Store/Account";
-import { UserCache } from "client/Scripts/Store/UserCache";
+import { withRecords } from "client/Scripts/Store/withRecords";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
-import { withSpinner } from "client/Scripts/Utils/util/spinner";
+import { Need, type Answer } from "client/Scripts/Utils/need";
 import { FriendsRoomListItem } from "./FriendsRoomListItem";
-
-const SPINNER_LIMIT_MS = 5000;
 
 /** Lists the custom rooms of friends, and offers to create one or to join one by its number. */
 @component("FriendGame")
 export class FriendGame extends UIView {
   list!: List;
   emptyTip!: Node;
-  private rooms: readonly FriendRoom[] = [];
-  private readonly answer = new Latest(this);
+  private readonly rooms = new Need(this, fetchRooms, this.show, { spins: true });
 
-  override onLoad(): void {
-    this.loadRooms();
-  }
-
-  /** A failed request leaves the list as it is. */
-  private async loadRooms(): Promise<void> {
-    const rooms = await this.answer.of(withSpinner(friendRooms(), SPINNER_LIMIT_MS));
-    if (rooms === GONE || !rooms) return;
-    this.rooms = rooms;
-    this.list.numItems = rooms.length;
-    this.emptyTip.active = !rooms.length;
+  private show({ length }: readonly FriendRoom[]): void {
+    this.list.numItems = length;
+    this.emptyTip.active = !length;
   }
 
   onRenderList(row: Node, index: number): void {
-    row.get(FriendsRoomListItem)!.init(this.rooms[index]!);
+    row.get(FriendsRoomListItem)!.init(this.rooms.answer![index]!);
   }
 
   onRefurbish(): void {
-    this.loadRooms();
+    this.rooms.ask();
   }
 
   onCreateRoom(): void {
@@ -59,12 +47,9 @@ export class FriendGame extends UIView {
   }
 }
 
-async function friendRooms(): Promise<FriendRoom[] | null> {
+async function fetchRooms(): Promise<Answer<FriendRoom[]>> {
   const [error, answer] = await Api.getFriendRoomList(Account.getUid());
-  if (error) return null;
-  const rooms: FriendRoom[] = answer.friend_room_info ?? [];
-  const owners = await UserCache.getUserInfos(rooms.map(({ uid }) => uid));
-  return rooms.map((room) => ({ ...room, ...owners.get(room.uid) }));
+  return error ? [error, null] : await withRecords([null, answer.friend_room_info]);
 }
 
 declare module "client/Scripts/UI2/UIViews" {

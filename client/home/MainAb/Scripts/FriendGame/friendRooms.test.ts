@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import { Friends } from "server/features/friends/friends";
 import { Teams } from "server/features/match/teams";
 import { play } from "testing";
 import type { FriendGame } from "./FriendGame";
@@ -9,7 +10,7 @@ const ROOMS = "/friend_api/get_online_friend_room";
 const refuse = { code: 500, msg: "稍后再试" };
 
 test("the rooms of friends: what fails changes nothing, and a tap leads in", async () => {
-  const game = await play();
+  const game = await play({ prepare: (world, { uid }) => world.part(Friends).join(uid, FRIEND) });
   await game.other(FRIEND);
   game.faults.plan(ROOMS, { delay: 2000, times: 1 });
   await game.tap("ModeFriendGame");
@@ -28,7 +29,7 @@ test("the rooms of friends: what fails changes nothing, and a tap leads in", asy
 });
 
 test("of two reloads the later one counts, even when its answer comes first", async () => {
-  const game = await play();
+  const game = await play({ prepare: (world, { uid }) => world.part(Friends).join(uid, FRIEND) });
   await game.other(FRIEND);
   await game.tap("ModeFriendGame");
   game.faults.plan(ROOMS, { delay: 2000, times: 1 });

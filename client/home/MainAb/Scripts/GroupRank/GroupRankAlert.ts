@@ -12,11 +12,12 @@ import { StorageStore } from "client/Scripts/Store/StorageStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { noRepeat } from "client/Scripts/Utils/decorators";
+import { noRepeat, runOnce } from "client/Scripts/Utils/decorators";
+import { Need, type Answer } from "client/Scripts/Utils/need";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
 import type { RankMedal } from "./RankMedal";
-import { fetchRanks } from "./ranks";
+import { fetchRanks, type Ranks } from "./ranks";
 
 const zones = {
   [Zone.Up]: { color: 0x2ead1d, promise: "本周将升" },
@@ -42,16 +43,19 @@ export class GroupRankAlert extends UIView<{ week: number; groupId: number }> {
   ownTip!: Label;
   unreadLabel!: Label;
 
+  private readonly ranks = new Need(this, () => this.fetch(), this.show, { tells: true, spins: true });
   private members: GroupRankEntry[] = [];
   private me = { tier: 0, coins: 0, zone: Zone.Keep };
   /** Milliseconds since the epoch. */
   private lastTime = 0;
   private messages: GroupMessage[] = [];
 
-  override async start(): Promise<void> {
+  private fetch(): Promise<Answer<Ranks>> {
     const { groupId, week } = this.route.params;
-    const ranks = await fetchRanks(groupId, week, StorageStore.getGroupMsgFlag());
-    if (!ranks || !this.valid) return;
+    return fetchRanks(groupId, week, StorageStore.getGroupMsgFlag());
+  }
+
+  private async show(ranks: Ranks): Promise<void> {
     const { members, mmr, rank_items, top_rewards, unread_msg, end_time } = ranks;
     const { my_rank, my_score } = rank_items;
     Account.setUserGroupListMap((this.members = members));
@@ -68,9 +72,14 @@ export class GroupRankAlert extends UIView<{ week: number; groupId: number }> {
     this.showUnread(unread_msg);
     this.every(1, this.countDown);
     this.countDown();
+    await this.greet(unread_msg);
+  }
+
+  @runOnce()
+  private async greet(unread: number): Promise<void> {
     await this.loadMessages();
     if (!this.valid) return;
-    sendFlying(this.node, this.messages.slice(0, Math.min(unread_msg, DANMU_ROWS.length)));
+    sendFlying(this.node, this.messages.slice(0, Math.min(unread, DANMU_ROWS.length)));
     if (RoomStore.isShowTutorial(StorageType.showGroupRankTutorial)) return;
     RoomStore.setTutorialState(StorageType.showGroupRankTutorial, true);
     this.openRules();

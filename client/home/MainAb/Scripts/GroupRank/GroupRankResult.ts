@@ -55,7 +55,7 @@ export class GroupRankResult extends UIView<WeekResult> {
   closeView(): void {
     const [reward] = this.route.params.rewards;
     if (!reward) return this.close();
-    uiManager.replace(UI.RewardAlert, {
+    this.replaceBy(UI.RewardAlert, {
       isShowCurrency: true,
       type: PRIZE_TYPE.DIAMOND,
       count: reward.measure,

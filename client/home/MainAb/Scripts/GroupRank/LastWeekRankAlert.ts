@@ -3,10 +3,10 @@ import { memberStanding, StandingRow, type Standing } from "client/Common/Script
 import type { List } from "client/Scripts/Component/List/List";
 import { LastWeekSource } from "client/Scripts/Service/groupRules";
 import type { WeekResult } from "client/Scripts/Service/routes/group";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { fetchRanks } from "./ranks";
+import { Need, type Answer } from "client/Scripts/Utils/need";
+import { fetchRanks, type Ranks } from "./ranks";
 
 type Params =
   | (WeekResult & { showTip: LastWeekSource.Push })
@@ -21,19 +21,23 @@ export class LastWeekRankAlert extends UIView<Params> {
   list!: List;
   tip!: Node;
 
+  private readonly ranks = new Need(this, () => this.fetch(), this.show, { tells: true, spins: true });
   private rows: Standing[] = [];
 
   override init({ showTip }: Params): void {
     this.tip.active = showTip === LastWeekSource.Banner;
   }
 
-  async onOpenAnimationDid(): Promise<void> {
+  private fetch(): Promise<Answer<Ranks>> {
     const { group_id, week } = this.route.params;
-    const ranks = await fetchRanks(group_id, week);
-    if (!ranks || !this.valid) return;
-    this.rows = ranks.members.map(memberStanding);
+    return fetchRanks(group_id, week);
+  }
+
+  private show({ members }: Ranks): void {
+    const isFirst = !this.rows.length;
+    this.rows = members.map(memberStanding);
     this.list.numItems = this.rows.length;
-    this.list.scrollTo(this.rows.findIndex(({ isOwn }) => isOwn) - LINES_ABOVE);
+    if (isFirst) this.list.scrollTo(this.rows.findIndex(({ isOwn }) => isOwn) - LINES_ABOVE);
   }
 
   onListRender(row: Node, index: number): void {
@@ -42,7 +46,7 @@ export class LastWeekRankAlert extends UIView<Params> {
 
   onCloseClick(): void {
     const { params } = this.route;
-    if (params.showTip === LastWeekSource.Push) uiManager.replace(UI.GroupRankResultAlert, params);
+    if (params.showTip === LastWeekSource.Push) this.replaceBy(UI.GroupRankResultAlert, params);
     else this.close();
   }
 }

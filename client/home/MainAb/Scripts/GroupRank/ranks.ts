@@ -1,21 +1,15 @@
 import { Api } from "client/Scripts/Service/Api";
 import type { GroupRanks } from "client/Scripts/Service/routes/group";
 import type { GroupRankEntry } from "client/Scripts/Store/Account";
-import { UserCache } from "client/Scripts/Store/UserCache";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { withSpinner } from "client/Scripts/Utils/util/spinner";
+import { withRecords } from "client/Scripts/Store/withRecords";
+import type { Answer } from "client/Scripts/Utils/need";
 
-const SPINNER_LIMIT_MS = 5000;
+export type Ranks = GroupRanks & { members: GroupRankEntry[] };
 
-type Ranks = GroupRanks & { members: GroupRankEntry[] };
-
-/** Fetches a group's ranking and adds each member's user record. A failure is toasted. */
-export function fetchRanks(groupId: number, week: number, flag = 0): Promise<Ranks | void> {
-  const fetching = Api.getGroupRank(groupId, week, flag).then(async ([error, answer]) => {
-    if (error) return uiManager.toast(error.getMessage());
-    const { rank_list } = answer.rank_items;
-    const users = await UserCache.recordsOf(rank_list);
-    return { ...answer, members: rank_list.map((member) => ({ ...users.get(member.uid), ...member })) };
-  });
-  return withSpinner(fetching, SPINNER_LIMIT_MS);
+/** A group's ranking, with each member's user record. */
+export async function fetchRanks(groupId: number, week: number, flag = 0): Promise<Answer<Ranks>> {
+  const [error, answer] = await Api.getGroupRank(groupId, week, flag);
+  if (error) return [error, null];
+  const [lack, members] = await withRecords([null, answer.rank_items.rank_list]);
+  return [lack, { ...answer, members: members ?? [] }] as Answer<Ranks>;
 }

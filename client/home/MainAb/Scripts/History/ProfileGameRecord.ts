@@ -3,8 +3,10 @@ import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
 import type { GameRecord } from "client/Scripts/Service/gameHistory";
 import { inject, InjectionKeys } from "client/Scripts/Service/Injection";
+import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { Need } from "client/Scripts/Utils/need";
 import { GameRecordItem } from "./GameRecordItem";
 
 /** The profile's tab with the player's latest games. Its list takes the height that the node has at the start. */
@@ -17,12 +19,15 @@ export class ProfileGameRecord extends Component {
   bottomLayout!: Layout;
   private uid = 0;
   private gameRecordList: GameRecord[] = [];
+  private readonly history = new Need(this, () => Api.getGameRecord({ target_uid: this.uid }), this.show, {
+    tells: true,
+  });
 
-  override async start(): Promise<void> {
+  override onLoad(): void {
     this.uid = inject<{ uid: number }>(InjectionKeys.profile)?.uid ?? Account.getUid();
-    const [error, history] = await Api.getGameRecord({ target_uid: this.uid });
-    if (error) return uiManager.toast(error.getMessage());
-    if (!this.valid) return;
+  }
+
+  private show(history: AnswerOf<"/game_api/get_user_game_record">): void {
     this.recordVisibilityToggle.node.active = history.show_select_box;
     this.recordVisibilityToggle.checked = history.show_record;
     this.bottomLayout.arrange();

@@ -6,11 +6,13 @@ import { PartyRodUroShare, PartyShare } from "client/Scripts/PlatformShare/Platf
 import { Api } from "client/Scripts/Service/Api";
 import { ApiFriend } from "client/Scripts/Service/ApiFriend";
 import { MatchType } from "client/Scripts/Service/Constant";
+import type { Result } from "client/Scripts/Service/http";
 import type { Invitee } from "client/Scripts/Service/routes/friend";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { Need } from "client/Scripts/Utils/need";
 import { inviteThroughHost, showHostFriends } from "./hostInvitations";
 import { InviteListItem } from "./InviteListItem";
 
@@ -46,6 +48,7 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
   private matchType: MatchType | undefined;
   /** The last list that the server sent for each tab. */
   private readonly people = new Map<Tab | "", readonly Invitee[]>();
+  private readonly answer = new Need(this, () => this.fetch(), this.showPeople);
 
   override onLoad(): void {
     const hostName = platform.isWeChat ? "微信" : platform.isQQ ? "QQ" : platform.isDouyin ? "抖音" : "";
@@ -66,18 +69,24 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
     toggles.find(({ node }) => node.name === visibleTabs[0])?.check(true, true);
   }
 
-  async onTabChange({ node }: Toggle): Promise<void> {
+  onTabChange({ node }: Toggle): void {
     const tab = node.name as Tab;
     if (tab === this.tab) return;
     this.tab = tab;
     this.showPeople();
     this.showHostFriends(tab === "WeChat");
-    if (tab === "WeChat") return;
     this.list.scrollView?.scrollToTop();
-    const people = await (tab === "Friend" ? friends() : clanMembers(this.matchType));
-    if (!people || !this.valid) return;
-    this.people.set(tab, people);
-    if (tab === this.tab) this.showPeople();
+    this.answer.askAnew();
+  }
+
+  /** The host lists its friends itself. */
+  private fetch(): Promise<Result<unknown>> | null {
+    const { tab } = this;
+    if (!tab || tab === "WeChat") return null;
+    return (tab === "Friend" ? friends() : clanMembers(this.matchType)).then((result) => {
+      if (!result[0]) this.people.set(tab, result[1]);
+      return result;
+    });
   }
 
   private showHostFriends(isShown: boolean): void {
@@ -116,19 +125,18 @@ function cutFromBelow(panel: Node, cut: number): void {
   panel.height -= cut;
 }
 
-/** Null when the request fails. */
-async function friends(): Promise<Invitee[] | null> {
+async function friends(): Promise<Result<Invitee[]>> {
   const [error, answer] = await Api.getFriendStatus_V2();
-  return error ? null : (answer.friend_array ?? []);
+  return error ? [error, null] : [null, answer.friend_array ?? []];
 }
 
-async function clanMembers(matchType?: MatchType): Promise<Invitee[] | null> {
+async function clanMembers(matchType?: MatchType): Promise<Result<Invitee[]>> {
   if (matchType === MatchType.Clan3v3) {
     const [error, answer] = await ApiFriend.getClan3v3InviteUser();
-    return error ? null : (answer.user_array ?? []);
+    return error ? [error, null] : [null, answer.user_array ?? []];
   }
   const [error, answer] = await Api.getTeamMemberStatus();
-  return error ? null : (answer.status_infos ?? []);
+  return error ? [error, null] : [null, answer.status_infos ?? []];
 }
 
 declare module "client/Scripts/UI2/UIViews" {

@@ -2,9 +2,10 @@ import { component, Component, type Label, type Node } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
+import type { Answer } from "client/Scripts/Utils/need";
 import type { Like } from "client/Scripts/Service/routes/profile";
-import { UserCache } from "client/Scripts/Store/UserCache";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { withRecords } from "client/Scripts/Store/withRecords";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Pages } from "client/Scripts/Utils/Pages";
 import { Util } from "client/Scripts/Utils/Util";
@@ -18,7 +19,7 @@ type LikeRecord = Partial<UserInfo> & Like;
 export class LikeRecordAlert extends UIView {
   list!: List;
   emptyTip!: Node;
-  private readonly likes = new Pages<LikeRecord>(this, () => this.show(), PAGE_SIZE);
+  private readonly likes = new Pages<LikeRecord>(this, () => this.show(), { fullPage: PAGE_SIZE });
 
   override onLoad(): void {
     this.listen(this.list.node, "bounce-bottom", () => this.likes.more());
@@ -35,12 +36,9 @@ export class LikeRecordAlert extends UIView {
   }
 }
 
-async function likesFrom(offset: number): Promise<LikeRecord[] | null> {
+async function likesFrom(offset: number): Promise<Answer<LikeRecord[]>> {
   const [error, answer] = await Api.getUserInfoLikeRecord(offset / PAGE_SIZE + 1, PAGE_SIZE);
-  if (error) return null;
-  const likes = answer.be_like_info ?? [];
-  const users = await UserCache.recordsOf(likes);
-  return likes.map((like) => ({ ...users.get(like.uid), ...like }));
+  return error ? [error, null] : await withRecords([null, answer.be_like_info]);
 }
 
 @component("LikeRecordItem")

@@ -1,10 +1,12 @@
 import { component, Component, type Label, type Sprite } from "engine";
 import { showClanRole } from "client/Scripts/Component/clanRole";
 import type { TeamAvatarComp } from "client/Scripts/Component/TeamAvatarComp";
+import type { Result } from "client/Scripts/Service/http";
 import { Account } from "client/Scripts/Store/Account";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { Need } from "client/Scripts/Utils/need";
 
 /** The clan on a player's card. */
 @component("ProfileClan")
@@ -13,25 +15,31 @@ export class ProfileClan extends Component {
   nameLabel!: Label;
   role!: Sprite;
   private tid = 0;
+  private user: UserInfo | null = null;
+  private readonly clan = new Need(this, () => this.user && clanOf(this.user), this.show, { once: true });
 
-  async loadClanInfo(user: UserInfo): Promise<void> {
-    const clan = Account.isSelf(user.uid) ? await ownClan() : user.team_info;
-    if (!this.valid) return;
+  loadClanInfo(user: UserInfo): Promise<void> {
+    this.user = user;
+    return this.clan.ask();
+  }
+
+  private show(clan: UserInfo["team_info"]): void {
     this.node.active = !!clan;
     if (!clan) return;
-    this.tid = user.clan_id || clan.tid;
+    this.tid = this.user!.clan_id || clan.tid;
     this.nameLabel.text = clan.name;
     this.emblem.init(clan);
     showClanRole(this.role, clan.role);
   }
 
   onOpenClanInfo(): void {
-    uiManager.close(UI.Profile);
+    uiManager.closeViewOf(this.node);
     uiManager.open(UI.Team, { tid: this.tid });
   }
 }
 
-async function ownClan(): Promise<UserInfo["team_info"]> {
+async function clanOf(user: UserInfo): Promise<Result<UserInfo["team_info"]>> {
+  if (!Account.isSelf(user.uid)) return [null, user.team_info];
   const [error, status] = await Account.updateUserTeamInfo();
-  return error ? null : status.team_info;
+  return error ? [error, null] : [null, status.team_info];
 }

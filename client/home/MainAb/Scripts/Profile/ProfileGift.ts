@@ -6,11 +6,13 @@ import type { List } from "client/Scripts/Component/List/List";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
 import { Api } from "client/Scripts/Service/Api";
 import { inject, InjectionKeys } from "client/Scripts/Service/Injection";
+import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import type { GiftRecord, Guardian as GuardianEntry } from "client/Scripts/Service/routes/gift";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { Need } from "client/Scripts/Utils/need";
 import { Util } from "client/Scripts/Utils/Util";
 
 const WALL_HEIGHT = { own: 300, other: 466 };
@@ -24,15 +26,14 @@ export class ProfileGift extends Component {
   wall!: List;
   emptyTip!: Node;
   private uid = 0;
-  private giftListData: WallEntry[] = [];
+  private readonly guardians = new Need(this, () => Api.getPersonalGiftInfo(this.uid), this.showGuardians);
+  private readonly gifts = new Need(this, () => giftWall(this.uid), this.showWall, { tells: true });
 
   override onLoad(): void {
     this.uid = inject<{ uid: number }>(InjectionKeys.profile)!.uid;
     const isOwn = Account.isSelf(this.uid);
     this.recentRow.active = isOwn;
     this.wall.node.height = isOwn ? WALL_HEIGHT.own : WALL_HEIGHT.other;
-    this.initGuardianList();
-    this.updateGiftWallInfo();
   }
 
   onOpenGifteRecord(_touch: unknown, tab: string): void {
@@ -40,21 +41,16 @@ export class ProfileGift extends Component {
   }
 
   onRenderGiftItem(cell: Node, index: number): void {
-    const { gift, count } = this.giftListData[index]!;
+    const { gift, count } = this.gifts.answer![index]!;
     cell.get(GiftWallSingleItem)!.setup(gift, count);
   }
 
-  private async initGuardianList(): Promise<void> {
-    const [error, info] = await Api.getPersonalGiftInfo(this.uid);
-    if (error || !this.valid) return;
+  private showGuardians(info: AnswerOf<"/user/get_gift_info">): void {
     for (const [place, cell] of this.topGuardians.entries()) cell.setData(info.top_cares?.[place]);
     this.recentLabel.text = info.recent_record ? told(info.recent_record) : "还没收到过礼物";
   }
 
-  private async updateGiftWallInfo(): Promise<void> {
-    const entries = await giftWall(this.uid);
-    if (!entries || !this.valid) return;
-    this.giftListData = entries;
+  private showWall(entries: readonly WallEntry[]): void {
     this.wall.numItems = entries.length;
     this.emptyTip.active = !entries.length;
   }

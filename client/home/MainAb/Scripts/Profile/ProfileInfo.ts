@@ -1,6 +1,7 @@
 import { component, Component, type Label, type Node, type Sprite, type SpriteFrame } from "engine";
 import { MsgStore } from "client/Scripts/BundleScripts/IM/ChatStore";
 import { Api } from "client/Scripts/Service/Api";
+import type { Result } from "client/Scripts/Service/http";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
@@ -9,7 +10,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { askFriendship } from "client/Scripts/Utils/askFriendship";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Need } from "client/Scripts/Utils/need";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import type { ProfileClan } from "./ProfileClan";
 import type { ProfileFacts } from "./ProfileFacts";
@@ -40,21 +41,16 @@ export class ProfileInfo extends Component {
   thumbFrames: SpriteFrame[] = [];
 
   user: UserInfo | null = null;
-  private readonly record = new Latest(this);
+  private id = 0;
+  private readonly record = new Need(this, () => (this.id ? fetchUser(this.id) : null), this.show);
 
   /** Answers the record that the tab holds then: after a failure, the one from before. */
   async loadData(id: number): Promise<UserInfo | null> {
     const stopWaiting = this.timeout(PATIENCE_MS, () => this.showLoading(true));
-    const user = await this.record.of(loadUserInfo(id));
-    if (user && user !== GONE) {
-      this.show(user);
-      await Promise.all([this.clan.loadClanInfo(user), this.winRates.loadWinRate(user.uid)]);
-    }
+    this.id = id;
+    await this.record.ask();
     stopWaiting();
-    if (this.valid && this.user) {
-      this.showLoading(false);
-      this.seat.renderPartyBtn(this.user.uid);
-    }
+    if (this.valid && this.user) this.showLoading(false);
     return this.user;
   }
 
@@ -97,7 +93,7 @@ export class ProfileInfo extends Component {
     uiManager.open(UI.ProfileEdit, this.user!);
   }
 
-  private show(user: UserInfo): void {
+  private async show(user: UserInfo): Promise<void> {
     const isOwn = Account.isSelf(user.uid);
     this.user = user;
     if (isOwn) Account.setUserInfo(user);
@@ -108,6 +104,8 @@ export class ProfileInfo extends Component {
     this.messageButton.active = isOwn || !!user.is_my_friend;
     this.addFriendButton.active = !this.messageButton.active;
     this.setLikeInfo(user);
+    this.seat.renderPartyBtn(user.uid);
+    await Promise.all([this.clan.loadClanInfo(user), this.winRates.loadWinRate(user.uid)]);
   }
 
   private setLikeInfo({ uid, has_liked, be_like_num = 0 }: UserInfo): void {
@@ -121,7 +119,6 @@ export class ProfileInfo extends Component {
   }
 }
 
-async function loadUserInfo(id: number): Promise<UserInfo | null> {
-  const [error, user] = Account.isSelf(id) ? await Account.updateUserInfo() : await Api.getUserProfile(id);
-  return error ? null : user;
+function fetchUser(id: number): Promise<Result<UserInfo>> {
+  return Account.isSelf(id) ? Account.updateUserInfo() : Api.getUserProfile(id);
 }

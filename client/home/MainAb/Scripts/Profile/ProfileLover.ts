@@ -4,7 +4,7 @@ import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { Api } from "client/Scripts/Service/Api";
 import { SHORT_RECORD } from "client/Scripts/Service/routes/profile";
 import { Account } from "client/Scripts/Store/Account";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Need } from "client/Scripts/Utils/need";
 import { openNest } from "client/Scripts/Utils/openNest";
 import { renderRing } from "client/Scripts/Utils/PropUtil";
 
@@ -15,15 +15,22 @@ export class ProfileLover extends Component {
   placeholder!: Node;
   mate!: AvatarComp;
   private uid = 0;
-  private readonly mateRecord = new Latest(this);
+  private mateUid = 0;
+  private readonly mateRecord = new Need(
+    this,
+    () => (this.mateUid ? Api.getUserProfile(this.mateUid, SHORT_RECORD) : null),
+    (mate) => this.mate.init(mate),
+    { once: true },
+  );
 
   /** The owner of a single nest is their own mate: the ring shows, but no second avatar. */
   init({ uid, mate_uid = 0, cur_ring = 0 }: { uid: number; mate_uid?: number; cur_ring?: number }): void {
     this.uid = uid;
     this.node.active = Account.isSelf(uid) || !!mate_uid;
-    this.mate.node.active = !!mate_uid && mate_uid !== uid;
+    this.mateUid = mate_uid === uid ? 0 : mate_uid;
+    this.mate.node.active = !!this.mateUid;
     if (this.node.active) this.renderRing(cur_ring);
-    if (this.mate.node.active) this.renderLover(mate_uid);
+    this.mateRecord.ask();
   }
 
   onOpenLoverHome(): void {
@@ -35,10 +42,5 @@ export class ProfileLover extends Component {
   private renderRing(ringId: number): void {
     this.placeholder.active = !ringId;
     renderRing(ringId, this.ring);
-  }
-
-  private async renderLover(uid: number): Promise<void> {
-    const answer = await this.mateRecord.of(Api.getUserProfile(uid, SHORT_RECORD));
-    if (answer !== GONE && answer[1]) this.mate.init(answer[1]);
   }
 }

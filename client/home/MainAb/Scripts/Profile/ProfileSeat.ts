@@ -54,7 +54,7 @@ export class ProfileSeat extends Component {
   }
 
   private done(): void {
-    if (this.valid) uiManager.close(UI.Profile);
+    if (this.valid) uiManager.closeViewOf(this.node);
   }
 }
 

@@ -1,5 +1,7 @@
 import { component, Component, type Label } from "engine";
 import { Api } from "client/Scripts/Service/Api";
+import type { AnswerOf } from "client/Scripts/Service/RouteTable";
+import { Need } from "client/Scripts/Utils/need";
 
 const UNKNOWN = "--";
 
@@ -9,10 +11,21 @@ export class ProfileWinRates extends Component {
   rates: Label[] = [];
   counts: Label[] = [];
 
-  async loadWinRate(uid: number): Promise<void> {
-    const [error, answer] = await Api.getWinRate({ target_uid: uid });
-    if (error || !this.valid) return;
-    const [classic = [], second = []] = (answer.win_rate_array ?? []).map(({ rate_item }) => rate_item);
+  private uid = 0;
+  private readonly answer = new Need(
+    this,
+    () => (this.uid ? Api.getWinRate({ target_uid: this.uid }) : null),
+    this.show,
+    { once: true },
+  );
+
+  loadWinRate(uid: number): Promise<void> {
+    this.uid = uid;
+    return this.answer.ask();
+  }
+
+  private show({ win_rate_array = [] }: AnswerOf<"/game_api/get_win_rate">): void {
+    const [classic = [], second = []] = win_rate_array.map(({ rate_item }) => rate_item);
     for (const [column, entry] of [classic[0], classic[1], classic[2], second[0]].entries()) {
       this.rates[column]!.text = entry?.win_rate || UNKNOWN;
       this.counts[column]!.text = String(entry?.game_count ?? UNKNOWN);

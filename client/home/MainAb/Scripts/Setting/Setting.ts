@@ -15,6 +15,7 @@ import { EAudioBgmName } from "client/Scripts/Utils/AudioName";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Need } from "client/Scripts/Utils/need";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { voip } from "client/Scripts/Utils/Voip2";
 import type { HostButtons } from "./HostButtons";
@@ -37,10 +38,15 @@ export class Setting extends UIView {
 
   private versionClickCount = 0;
   private customerServiceVersion = 0;
-  /** An answer about the live status counts only until the player switches it again. */
-  private readonly status = new Latest(this);
+  private readonly status = new Need(
+    this,
+    () => Api.getGameStateVisible(),
+    ({ visible_state }) => (this.gameState.checked = visible_state === VISIBLE),
+    { once: true },
+  );
+  private readonly change = new Latest(this);
 
-  override async onLoad(): Promise<void> {
+  override onLoad(): void {
     const { isOpenVoice, isOpenMusic, isOpenShake, StatusVisible } = Account.getUserSetting();
     this.voice.checked = isOpenVoice;
     this.music.checked = isOpenMusic;
@@ -48,8 +54,6 @@ export class Setting extends UIView {
     this.gameState.checked = StatusVisible === VISIBLE;
     this.version.text = Enviroment.clientVersion;
     this.showAccount();
-    const answer = await this.status.of(Api.getGameStateVisible());
-    if (answer !== GONE && !answer[0]) this.gameState.checked = answer[1].visible_state === VISIBLE;
   }
 
   override onTop(): void {
@@ -87,7 +91,9 @@ export class Setting extends UIView {
   async onOpenGameState({ checked }: Toggle): Promise<void> {
     const state = checked ? VISIBLE : HIDDEN;
     const change = Api.setGameStateVisible(state);
-    const isCurrent = (await this.status.of(change)) !== GONE;
+    // An answer that is on its way tells of the time before.
+    this.status.drop();
+    const isCurrent = (await this.change.of(change)) !== GONE;
     const [error] = await change;
     if (!error) return store({ StatusVisible: state });
     uiManager.toast(error.getMessage());

@@ -5,6 +5,7 @@ import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
 import { FAINT, Text } from "client/Common/Blocks/text";
 import { $slot, Slot } from "../../Blocks/dailyReward";
+import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
 import { DailyTask } from "../../Scripts/DailyTask/DailyTask";
 import { DailyTaskItem } from "../../Scripts/DailyTask/DailyTaskItem";
 import { PointTrack, STOPS } from "../../Scripts/DailyTask/PointTrack";
@@ -82,7 +83,8 @@ export default prefab(
   {},
   <node name="DailyTask">
     <Shade />
-    <Popup ref={$.panel} name="panel" title="每日任务" size={[710, 1012]} close={$.close}>
+    <Popup name="panel" title="每日任务" size={[710, 1012]} close={$.close}>
+      <WidgetCanvas bottom={56} />
       <Picture name="week" frame="Common|Texture/well" sliced size={[640, 330]} y={280}>
         <Track />
       </Picture>

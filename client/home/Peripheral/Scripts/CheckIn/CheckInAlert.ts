@@ -6,11 +6,12 @@ import { Api } from "client/Scripts/Service/Api";
 import { AdType, CoinMultipleType } from "client/Scripts/Service/Constant";
 import type { CheckRecord } from "client/Scripts/Service/dailyRewards";
 import { RewardType } from "client/Scripts/Service/Enums";
-import { adPlatformCode } from "client/Scripts/Service/routes/client";
+import { adFields, adPlatformCode } from "client/Scripts/Service/routes/client";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 import { RewardVideo } from "client/Scripts/Utils/RewardVideo";
 import { getDateString } from "client/Scripts/Utils/util/time";
 import type { CheckInDay } from "./CheckInDay";
@@ -27,15 +28,21 @@ export class CheckInAlert extends UIView<CheckRecord> {
   toggleLabel!: Label;
 
   private checkInInfo!: CheckRecord;
+  /** The opener brings it. A new day needs another one. */
+  private readonly record = new Need(this, () => Api.getCheckInInfo(adFields()), this.show, { known: true });
   private video: RewardVideo | null = null;
   private reminder: Reminder | null = null;
 
   override init(record: CheckRecord): void {
-    this.checkInInfo = record;
     this.toggle.checked = !platform.isOPPO;
+    this.show(record);
+  }
+
+  private show(record: CheckRecord): void {
+    this.checkInInfo = record;
     this.toggle.node.active = !record.today_check && (platform.isWeChat || platform.isAdPlatform);
     this.toggleLabel.text = platform.isAdPlatform ? "看视频领双倍" : "提醒我明日签到";
-    if (platform.isWeChat && !record.today_check) this.reminder = new Reminder();
+    if (platform.isWeChat && !record.today_check) this.reminder ??= new Reminder();
     this.render();
   }
 
@@ -69,9 +76,7 @@ export class CheckInAlert extends UIView<CheckRecord> {
     const [error, record] = await Api.checkIn(isDouble, adPlatformCode());
     if (error) return uiManager.toast(error.getMessage());
     noteToday();
-    const gain = { isShowCurrency: true, ...gainOf(record) };
-    if (this.valid) await uiManager.replace(UI.RewardAlert, gain);
-    else await uiManager.openWhenFree(UI.RewardAlert, gain);
+    await this.replaceBy(UI.RewardAlert, { isShowCurrency: true, ...gainOf(record) });
   }
 }
 

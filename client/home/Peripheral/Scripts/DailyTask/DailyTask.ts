@@ -1,4 +1,4 @@
-import { component, stage, type Node } from "engine";
+import { component, type Node } from "engine";
 import type { List } from "client/Scripts/Component/List/List";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
@@ -13,26 +13,23 @@ import {
   type WeekPoints,
 } from "client/Scripts/Service/dailyRewards";
 import { VideoType } from "client/Scripts/Service/Enums";
+import type { DailyTasks } from "client/Scripts/Service/routes/reward";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Need } from "client/Scripts/Utils/need";
 import { RewardVideo } from "client/Scripts/Utils/RewardVideo";
 import { DailyTaskItem } from "./DailyTaskItem";
 import type { PointTrack } from "./PointTrack";
 
 const ORDER = [DailyStatus.Claimable, DailyStatus.Open, DailyStatus.Claimed];
 
-/** Design units between the panel and the lower edge of the screen. */
-const BOTTOM_GAP = 56;
-
 /** The day's tasks, below the week's track of activity points. */
 @component("DailyTask")
 export class DailyTask extends UIView {
-  panel!: Node;
   track!: PointTrack;
   list!: List;
   tips!: Node;
@@ -40,24 +37,20 @@ export class DailyTask extends UIView {
   private taskList: DailyTaskRecord[] = [];
   private stages: WeekPoints["stage"] = [];
   private rewardVideo!: RewardVideo;
-  private readonly loading = new Latest(this);
+  private readonly tasks = new Need(this, () => Api.getDailyTaskInfo(), this.show);
 
   override onLoad(): void {
-    this.panel.y = (this.panel.height - stage.size.height) / 2 + BOTTOM_GAP;
     this.rewardVideo = RewardVideo.of(this, AdType.Task, "必须看完视频才能领取奖励哦~");
     this.listen(Emitter, CustomMessage.WatchRewatdVideo, this.watchVideo);
-    this.load();
   }
 
   /** Reloads, since a claimed reward or a purchase in the store may have changed tasks and points. */
   override onTop(): void {
-    this.load();
+    this.tasks.ask();
   }
 
-  private async load(): Promise<void> {
-    const answer = await this.loading.of(Api.getDailyTaskInfo());
-    if (answer === GONE || answer[0]) return;
-    const { task = [], week_points } = answer[1].daily_task_info ?? {};
+  private show({ daily_task_info }: DailyTasks): void {
+    const { task = [], week_points } = daily_task_info ?? {};
     this.stages = week_points?.stage ?? [];
     if (week_points) this.track.render(week_points);
     this.taskList = ORDER.flatMap((status) => task.filter((one) => one.status === status && isOffered(one)));
@@ -108,7 +101,7 @@ export class DailyTask extends UIView {
     if (!(await this.rewardVideo.seeVideo())) return;
     const [error] = await Api.sendVideoReward(VideoType.GetPoint);
     if (error) uiManager.toast(error.getMessage());
-    else await this.load();
+    else await this.tasks.ask();
   }
 }
 

@@ -6,13 +6,14 @@ import { BetLevel, GamePlayType, MatchType, PRIZE_TYPE, TaskState } from "client
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { NEWBIE_ACT_ID, NewbieTaskId } from "client/Scripts/Service/dailyRewards";
 import { Account } from "client/Scripts/Store/Account";
-import type { NewbieTask } from "client/Scripts/Store/account/Progress";
+import type { NewbieTask, NewbieTaskInfo } from "client/Scripts/Store/account/Progress";
 import { createTeam } from "client/Scripts/Store/teamLobby";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
+import { Need } from "client/Scripts/Utils/need";
 import { showRows, tweenToWorldPos } from "client/Scripts/Utils/util/nodes";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { claimTask } from "./claimTask";
@@ -36,13 +37,16 @@ export class NewbieTaskList extends UIView<{ animate?: boolean } | undefined> {
 
   private taskList: NewbieTask[] = [];
   private hasFolded = false;
+  private readonly record = new Need(this, () => Api.getNewbieTaskList(), this.show, { tells: true });
 
   override async beforeEnter(): Promise<boolean> {
-    const [error, record] = await Api.getNewbieTaskList();
-    if (error) uiManager.toast(error.getMessage());
-    this.taskList = record?.new_user_task_array ?? [];
+    await this.record.ask();
+    return !!this.record.answer;
+  }
+
+  private show({ new_user_task_array = [] }: NewbieTaskInfo): void {
+    this.taskList = new_user_task_array;
     this.renderTaskList();
-    return !error;
   }
 
   renderTaskList(): void {
@@ -61,9 +65,8 @@ export class NewbieTaskList extends UIView<{ animate?: boolean } | undefined> {
   private async goTo(id: NewbieTaskId): Promise<void> {
     const match = matches[id];
     if (id === NewbieTaskId.Practice) await startTutorial("Example2");
-    else if (id === NewbieTaskId.JoinClan) await uiManager.replace(UI.RecommendTeam);
-    else if (match && (await createTeam(GamePlayType.Diru, match, stakeFor(match))))
-      uiManager.deleteRecordIfExist(this.route.name!);
+    else if (id === NewbieTaskId.JoinClan) await this.replaceBy(UI.RecommendTeam);
+    else if (match && (await createTeam(GamePlayType.Diru, match, stakeFor(match)))) super.close();
   }
 
   private async claim(task: NewbieTask): Promise<void> {

@@ -24,6 +24,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 
 const { UnFinish, Finish, Receive } = NoviceTaskStatus;
 
@@ -49,15 +50,9 @@ const announced: { [type in RewardType]?: PRIZE_TYPE } = {
 @component("NoviceTask")
 export class NoviceTask extends UIView {
   steps: NoviceStep[] = [];
+  private readonly states = new Need(this, () => Account.updateUserNoviceTaskInfo(), this.show);
 
-  override start(): void {
-    this.refresh();
-  }
-
-  private async refresh(): Promise<void> {
-    await Account.updateUserNoviceTaskInfo();
-    const states = Account.getUserNoviceTaskInfo()?.sub_status;
-    if (!states || !this.valid) return;
+  private show({ sub_status: states = [] }: { sub_status?: NoviceTaskStatus[] }): void {
     let isOpen = true;
     for (const [index, step] of this.steps.entries()) {
       const state: NoviceTaskStatus = isOpen ? (states[index] ?? UnFinish) : UnFinish;
@@ -83,7 +78,7 @@ export class NoviceTask extends UIView {
     if (type) uiManager.openWhenFree(UI.RewardAlert, { count: answer.reward.num, type });
     else uiManager.toast("奖励已领取~");
     if (this.valid) this.steps[step]!.render(Receive);
-    await this.refresh();
+    await this.states.ask();
   }
 }
 

@@ -6,9 +6,11 @@ import { DailyShare } from "client/Scripts/PlatformShare/PlatformShare";
 import { Api } from "client/Scripts/Service/Api";
 import { TaskState } from "client/Scripts/Service/Constant";
 import { HEADLINE_CARD } from "client/Scripts/Service/dailyRewards";
+import type { NewbieTaskInfo } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { Need } from "client/Scripts/Utils/need";
 import type { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
 import type { ShareTaskItem } from "./ShareTaskItem";
 
@@ -21,14 +23,17 @@ export class ShareTask extends UIView {
   mileStones: Node[] = [];
   rewards: ShareTaskItem[] = [];
 
+  private readonly record = new Need(this, () => Api.getNewbieTaskList(), this.show, { tells: true });
+
   override async beforeEnter(): Promise<boolean> {
-    const [error, record] = await Api.getNewbieTaskList();
-    if (error) uiManager.toast(error.getMessage());
-    const tasks = record?.invite_task_array ?? [];
+    await this.record.ask();
+    return !!this.record.answer;
+  }
+
+  private show({ invite_task_array: tasks = [] }: NewbieTaskInfo): void {
     const reached = tasks.filter(({ state }) => state !== TaskState.UNFINISHED).length;
     for (const [index, mark] of this.mileStones.entries()) mark.color = index < reached ? REACHED : AHEAD;
     for (const [index, cell] of this.rewards.entries()) cell.show(tasks[index]);
-    return !error;
   }
 
   override onLoad(): void {

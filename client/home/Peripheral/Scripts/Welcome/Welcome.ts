@@ -3,7 +3,6 @@ import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDat
 import { startTutorial } from "client/Scripts/Loading/tutorial";
 import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
@@ -13,7 +12,7 @@ import { noRepeat } from "client/Scripts/Utils/decorators";
 export class Welcome extends UIView {
   openTaskList(): void {
     this.report(true);
-    if (Account.getNewbieTaskInfo()?.have_task) uiManager.replace(UI.ReturnTaskList, { animate: true });
+    if (Account.getNewbieTaskInfo()?.have_task) this.replaceBy(UI.ReturnTaskList, { animate: true });
     else this.close();
   }
 

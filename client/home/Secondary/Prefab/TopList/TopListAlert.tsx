@@ -1,6 +1,6 @@
 import { Button, Layout, prefab, SharedView, Widget, wire, type Content, type Wire } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
-import { ListBox } from "client/Common/Blocks/lists";
+import { EmptyTip, ListBox } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
 import { OwnPlate, RankLine } from "client/Common/Blocks/ranking";
@@ -138,6 +138,11 @@ export default prefab(
         render={$.onListRender}
         list={$.list}
         parts={<Widget top={100} bottom={20} />}
+      />
+      <EmptyTip
+        node={$.emptyTip}
+        picture="Secondary|Texture/TopList/nobody"
+        text="榜上还没有人，快来争第一吧～"
       />
       <node ref={$.friendView} name="friends" size={[670, 800]} active={false}>
         <Widget top={100} bottom={20} />

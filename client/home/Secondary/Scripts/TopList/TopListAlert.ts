@@ -8,8 +8,8 @@ import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
-import { BOARDS, fetchBoard } from "./boards";
+import { Need } from "client/Scripts/Utils/need";
+import { BOARDS, fetchBoard, type Standings } from "./boards";
 
 export enum RankListScope {
   World = 1,
@@ -35,16 +35,23 @@ export class TopListAlert extends UIView {
   selfPlate!: Node;
   selfInfo!: TopListItem;
   noJoinNode!: Node;
+  emptyTip!: Node;
 
   private board = BOARDS[0]!;
   private period = Period.Current;
   private rows: Standing[] = [];
+  private shown = "";
   private readonly amongFriends = new Set<RankListType>();
   /** The board that the host is drawing; undefined until it has been told the layout. */
   private lastFriendType: RankListType | null | undefined;
-  private readonly answer = new Latest(this);
+  private readonly standings = new Need(
+    this,
+    () => (this.isWorld ? fetchBoard(this.board, this.period) : null),
+    this.show,
+    { tells: true },
+  );
 
-  override init(): void {
+  override onLoad(): void {
     this.refresh();
   }
 
@@ -92,9 +99,12 @@ export class TopListAlert extends UIView {
     row.get(TopListItem)!.show(this.rows[index]!);
   }
 
+  private get isWorld(): boolean {
+    return !this.amongFriends.has(this.board.type);
+  }
+
   private refresh(): void {
-    const { board } = this;
-    const isWorld = !this.amongFriends.has(board.type);
+    const { board, isWorld } = this;
     for (const [index, tab] of this.boardTabs.entries()) tab.find("on")!.active = BOARDS[index] === board;
     for (const [index, tab] of this.dateTabs.entries()) {
       tab.active = index < board.periods.length;
@@ -109,8 +119,9 @@ export class TopListAlert extends UIView {
     this.showScopes(false);
     this.list.node.active = this.selfPlate.active = isWorld;
     this.friendView.active = !isWorld;
-    if (isWorld) this.showWorld();
-    else this.showFriends();
+    this.emptyTip.active = false;
+    this.standings.askAnew();
+    if (!isWorld) this.showFriends();
   }
 
   private showScopes(isOpen: boolean): void {
@@ -118,13 +129,14 @@ export class TopListAlert extends UIView {
     this.scopeArrow.angle = isOpen ? 180 : 0;
   }
 
-  private async showWorld(): Promise<void> {
-    const standings = await this.answer.of(fetchBoard(this.board, this.period));
-    if (standings === GONE || !standings) return;
-    const { rows, own } = standings;
+  /** Another board begins at its top. */
+  private show({ rows, own }: Standings): void {
+    const isAnother = this.shown !== `${this.board.type} ${this.period}`;
+    this.shown = `${this.board.type} ${this.period}`;
     this.rows = rows;
     this.list.numItems = rows.length;
-    this.list.scrollTo(0, 0);
+    if (isAnother) this.list.scrollTo(0, 0);
+    this.emptyTip.active = !rows.length;
     this.selfInfo.node.active = !!own;
     this.noJoinNode.active = !own;
     if (own) this.selfInfo.show(own);
@@ -132,7 +144,6 @@ export class TopListAlert extends UIView {
 
   private showFriends(): void {
     const [rankType, { node }] = [this.board.type, this.list];
-    this.answer.drop();
     if (rankType === this.lastFriendType) return;
     if (this.lastFriendType === undefined) {
       tellOpenData("pre_friend_top_list", {

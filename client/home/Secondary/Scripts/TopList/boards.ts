@@ -1,5 +1,6 @@
 import type { Standing } from "client/Common/Scripts/Ranking/StandingRow";
 import { Api } from "client/Scripts/Service/Api";
+import type { Result } from "client/Scripts/Service/http";
 import {
   RankListType,
   type Period,
@@ -7,7 +8,6 @@ import {
   type RankedPlayer,
 } from "client/Scripts/Service/leaderboards";
 import { Account } from "client/Scripts/Store/Account";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 
 interface Board {
   type: RankListType;
@@ -45,35 +45,34 @@ export interface Standings {
   own: Standing | null;
 }
 
-/** Resolves to nothing when the answer has no list or the request fails; a failure is toasted. */
-export function fetchBoard(board: Board, period: Period): Promise<Standings | void> {
+export function fetchBoard(board: Board, period: Period): Promise<Result<Standings>> {
   return board.type === RankListType.team ? fetchClans(board, period) : fetchPlayers(board, period);
 }
 
-async function fetchPlayers({ type, word }: Board, period: Period): Promise<Standings | void> {
+async function fetchPlayers({ type, word }: Board, period: Period): Promise<Result<Standings>> {
   const [error, answer] = await Api.getRankListInfo(type, period);
-  if (error) return uiManager.toast(error.getMessage());
+  if (error) return [error, null];
   const { rank_list, mmr_rank_list, my_rank, my_score, my_mmr_info } = answer.rank_data;
-  const resultOf = ({ score, mmr_info }: Pick<RankedPlayer, "score"> & { mmr_info?: Standing["tier"] }) =>
+  const scoreOf = ({ score, mmr_info }: Pick<RankedPlayer, "score"> & { mmr_info?: Standing["tier"] }) =>
     type === RankListType.mmr ? { tier: mmr_info } : { score: `${word}：${score}` };
-  const rows = (rank_list ?? mmr_rank_list)?.map((row, index) => {
+  const rows = (rank_list ?? mmr_rank_list ?? []).map((row, index) => {
     const vip = answer.vip_info?.[row.uid];
     const user = { ...row, ...(vip && { vip_level: vip.vip_level, period_diam: vip.period_progress }) };
-    return { rank: index + 1, user, isOwn: Account.isSelf(row.uid), ...resultOf(row) };
+    return { rank: index + 1, user, isOwn: Account.isSelf(row.uid), ...scoreOf(row) };
   });
   const own = {
     rank: my_rank,
     user: Account.getUserInfo(),
-    ...resultOf({ score: my_score, mmr_info: my_mmr_info }),
+    ...scoreOf({ score: my_score, mmr_info: my_mmr_info }),
   };
-  return rows && { rows, own };
+  return [null, { rows, own }];
 }
 
-async function fetchClans({ word }: Board, period: Period): Promise<Standings | void> {
+async function fetchClans({ word }: Board, period: Period): Promise<Result<Standings>> {
   const [error, answer] = await Api.getTeamRankList(period);
-  if (error) return uiManager.toast(error.getMessage());
+  if (error) return [error, null];
   const { rank_list, my_team_info, my_team_rank } = answer;
   const standingOf = (clan: RankedClan, rank: number) => ({ rank, clan, score: `${word}：${clan.power}` });
   const own = my_team_info?.tid ? standingOf(my_team_info, my_team_rank) : null;
-  return rank_list && { rows: rank_list.map((clan, index) => standingOf(clan, index + 1)), own };
+  return [null, { rows: (rank_list ?? []).map((clan, index) => standingOf(clan, index + 1)), own }];
 }

@@ -14,8 +14,9 @@ import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
 import { MyInviteStatus } from "client/Scripts/Service/Constant";
+import type { Answer } from "client/Scripts/Utils/need";
 import type { InvitedPlayer } from "client/Scripts/Service/freeRewards";
-import { UserCache } from "client/Scripts/Store/UserCache";
+import { withRecords } from "client/Scripts/Store/withRecords";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Pages } from "client/Scripts/Utils/Pages";
@@ -40,7 +41,7 @@ export class MyInviteListAlert extends UIView<number> {
   list!: List;
   empty!: Node;
   private invited = 0;
-  private readonly pages = new Pages<InvitedPlayer>(this, () => this.draw(), PAGE);
+  private readonly pages = new Pages<InvitedPlayer>(this, () => this.draw(), { fullPage: PAGE });
 
   override start(): void {
     this.listen(this.list.node, "bounce-bottom", () => this.pages.more());
@@ -55,13 +56,11 @@ export class MyInviteListAlert extends UIView<number> {
     shareDailyCard();
   }
 
-  private async fetch(offset: number): Promise<InvitedPlayer[] | null> {
+  private async fetch(offset: number): Promise<Answer<InvitedPlayer[]>> {
     const [error, page] = await Api.getInviteStatus(offset, PAGE);
-    if (error) return null;
-    const invitees = page.invitees ?? [];
-    const records = await UserCache.recordsOf(invitees);
+    if (error) return [error, null];
     this.invited = page.invitee_num;
-    return invitees.map((one) => ({ ...records.get(one.uid), ...one }));
+    return await withRecords([null, page.invitees]);
   }
 
   private draw(): void {

@@ -2,6 +2,7 @@ import { component, type Node } from "engine";
 import { CVSStore } from "client/Scripts/BundleScripts/IM/ConversationStore";
 import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
+import type { Result } from "client/Scripts/Service/http";
 import type { MailJump } from "client/Scripts/Service/mail";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
@@ -18,7 +19,7 @@ export class Notice extends UIView {
   list!: List;
   deleteButton!: Node;
   emptyTip!: Node;
-  private readonly mails = new Pages<Mail>(this, () => this.show(), PAGE_SIZE);
+  private readonly mails = new Pages<Mail>(this, () => this.show(), { fullPage: PAGE_SIZE });
 
   override onLoad(): void {
     this.listen(this.list.node, "bounce-bottom", () => this.mails.more());
@@ -54,15 +55,15 @@ export class Notice extends UIView {
 }
 
 /** With the first page the mailbox counts as read. */
-async function pageOfMails(offset: number): Promise<Mail[] | null> {
+async function pageOfMails(offset: number): Promise<Result<Mail[]>> {
   const [error, answer] = await Api.getMailList(offset, PAGE_SIZE);
-  if (error) return null;
+  if (error) return [error, null];
   const mails = answer.mail_list ?? [];
   if (offset === 0) {
     CVSStore.updateMailUnReadNum(0, mails[0]?.title ?? "");
     CVSStore.updateMailContent(mails);
   }
-  return mails.map((mail) => ({ ...mail, jump: parseObject<MailJump>(mail.extra) }));
+  return [null, mails.map((mail) => ({ ...mail, jump: parseObject<MailJump>(mail.extra) }))];
 }
 
 declare module "client/Scripts/UI2/UIViews" {

@@ -26,7 +26,7 @@ export class TeamApplyAlert extends UIView {
     this.listen(this.list.node, "bounce-bottom", () => this.applicants.more());
     this.applicants.start(async (offset) => {
       const [error, page] = await Api.getTeamApplyList(offset);
-      return error ? null : (page ?? []);
+      return error ? [error, null] : [null, page ?? []];
     });
   }
 

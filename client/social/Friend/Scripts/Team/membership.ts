@@ -3,7 +3,7 @@ import type { ApiError } from "client/Scripts/Service/ApiError";
 import { TeamHandle, TeamRoleType } from "client/Scripts/Service/Constant";
 import type { ClanInfo, ClanMember } from "client/Scripts/Service/routes/clan";
 import { Account } from "client/Scripts/Store/Account";
-import { UserCache } from "client/Scripts/Store/UserCache";
+import { withRecords } from "client/Scripts/Store/withRecords";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import type { Source } from "client/Scripts/Utils/Pages";
@@ -16,12 +16,7 @@ export function holdsRole(role: number | undefined, least: TeamRoleType): boolea
 }
 
 export function membersOf(tid: number): Source<Member> {
-  return async (offset) => {
-    const [error, page] = await Api.getTeamMembersInfo(tid, offset);
-    if (error) return null;
-    const records = await UserCache.recordsOf(page ?? []);
-    return (page ?? []).map((member) => ({ ...member, ...records.get(member.uid) }));
-  };
+  return async (offset) => withRecords(await Api.getTeamMembersInfo(tid, offset));
 }
 
 /** For a request that changes the player's place in a clan: shows a refusal, or refreshes the account's record. */

@@ -1,0 +1,75 @@
+import { advance } from "engine/testing";
+import { Component, Node, stage } from "engine";
+import { beforeEach, expect, test, vi } from "vitest";
+import { ApiError } from "client/Scripts/Service/ApiError";
+import { provide, type Services } from "client/FirstScene/scripts/services";
+import type { Result } from "client/Scripts/Service/http";
+import { askAgain, Need } from "./need";
+
+const server = vi.fn<() => Promise<Result<string>>>();
+const toast = vi.fn();
+const refusal: Result<string> = [new ApiError(500, "忙"), null];
+
+class Greeting extends Component {
+  shown: string[] = [];
+  readonly text = new Need(this, server, this.show, { tells: true });
+
+  private show(text: string): void {
+    this.shown.push(text);
+  }
+}
+
+let view: Greeting;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  server.mockReset().mockResolvedValue([null, "hello"]);
+  toast.mockReset();
+  provide("uiManager", { toast } as Partial<Services["uiManager"]> as Services["uiManager"]);
+  stage.run(new Node("scene"));
+  view = new Node().add(Greeting);
+});
+
+test("a refused answer is told once and asked for after growing pauses, while the view is seen", async () => {
+  server.mockResolvedValue(refusal);
+  stage.scene!.append(view.node);
+  await advance(10_000);
+  expect(server).toHaveBeenCalledTimes(3);
+  view.node.active = false;
+  await advance(60_000);
+  expect(server).toHaveBeenCalledTimes(3);
+  expect(toast).toHaveBeenCalledTimes(1);
+  server.mockResolvedValue([null, "hello"]);
+  view.node.active = true;
+  await advance(60_000);
+  expect(server).toHaveBeenCalledTimes(4);
+  expect(view.shown).toEqual(["hello"]);
+});
+
+test("what came before the view opened is not asked for again at once; a later return asks", async () => {
+  await view.text.ask();
+  stage.scene!.append(view.node);
+  await advance(1000);
+  expect([server.mock.calls.length, view.shown]).toEqual([1, ["hello"]]);
+  view.node.active = false;
+  view.node.active = true;
+  // As `onTop` does, which follows at once.
+  view.text.ask();
+  await advance(1000);
+  expect(server).toHaveBeenCalledTimes(2);
+  askAgain();
+  await advance(1000);
+  expect(server).toHaveBeenCalledTimes(3);
+});
+
+test("a refresh that fails keeps what is shown and says nothing", async () => {
+  stage.scene!.append(view.node);
+  await advance(1000);
+  server.mockResolvedValue(refusal);
+  askAgain();
+  await advance(1000);
+  expect([view.shown, toast.mock.calls]).toEqual([["hello"], []]);
+  view.node.destroy();
+  await advance(60_000);
+  expect(server).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,163 @@
+import { gameEvents, type Component } from "engine";
+import { services } from "client/FirstScene/scripts/services";
+import { ApiError } from "client/Scripts/Service/ApiError";
+import type { Result } from "client/Scripts/Service/http";
+import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { isInFront } from "./inFront";
+import { GONE, Latest } from "./latest";
+import { withSpinner } from "./util/spinner";
+
+/** Seconds until what did not come is asked for again. The last pause repeats. */
+const PAUSES = [3, 6, 12, 24, 48, 96, 192];
+/** Milliseconds. A return to the app mostly renews the connection too, and both together count once. */
+const RECONNECT_MS = 3000;
+const SPINNER_LIMIT_MS = 5000;
+
+/** An answer that lacks a part, such as the players' names, comes with the error: it is shown and asked for again. */
+export type Answer<T> = Result<T> | [error: ApiError, part: T];
+
+export interface NeedOptions {
+  /** A refusal is toasted while there is nothing to show. */
+  tells?: boolean;
+  /** The first answer is waited for under the spinner. */
+  spins?: boolean;
+  /** It does not change while the component lives: once it has come, only `ask` asks again. */
+  once?: boolean;
+  /** It is known already, so the first look needs no request. */
+  known?: boolean;
+}
+
+/** The needs of all that is on screen. */
+const seen = new Set<{ refresh(): unknown }>();
+
+/**
+ * What a component needs from the server, said once, as a field. It is asked for whenever the component comes into
+ * view, the app or the connection is back, or a new day begins. What does not come is asked for again after growing
+ * pauses. Nothing is asked for a component that is covered.
+ *
+ *     private readonly playing = new Need(this, () => ApiFriend.getInGameFriends(), this.show, { tells: true });
+ *
+ * `show` runs on the component with each answer, so it must leave alone what the player has scrolled, chosen or typed.
+ */
+export class Need<T> {
+  /** The last answer that came. */
+  answer: T | null = null;
+  /** A request is on its way. */
+  isPending = false;
+
+  private isDue: boolean;
+  private failures = 0;
+  private asking: Promise<void> | null = null;
+  private readonly newest: Latest;
+
+  constructor(
+    private readonly owner: Component,
+    /** Null when there is nothing to ask for at present. */
+    private readonly request: () => Promise<Answer<T>> | null,
+    private readonly show: (answer: T) => unknown,
+    private readonly options: NeedOptions = {},
+  ) {
+    this.isDue = !options.known;
+    this.newest = new Latest(owner);
+    owner.whileEnabled.atStart(() => this.comeIntoView());
+  }
+
+  /**
+   * Asks now: after a change, or in `beforeEnter`, for a view that is to open with its data. Calls of one moment share
+   * a request; an older one that is still on its way no longer counts.
+   */
+  ask(): Promise<void> {
+    this.failures = 0;
+    return this.send();
+  }
+
+  /** Asks for another thing, as when another tab was chosen. Nothing is known of it yet, so a refusal is told. */
+  askAnew(): Promise<void> {
+    this.drop();
+    return this.ask();
+  }
+
+  /** Asks if the answer may have changed by itself. */
+  refresh(): void {
+    if (!this.options.once || this.answer === null) this.ask();
+  }
+
+  /** Forgets the answer, and the one that is on its way. */
+  drop(): void {
+    this.newest.drop();
+    this.owner.stopTimer(this.retry);
+    this.isPending = false;
+    this.answer = null;
+  }
+
+  private comeIntoView(): void {
+    seen.add(this);
+    this.owner.whileEnabled.atEnd(() => {
+      seen.delete(this);
+      this.isDue = true;
+    });
+    if (this.isDue) this.refresh();
+  }
+
+  private send(): Promise<void> {
+    this.isDue = false;
+    this.isPending = true;
+    this.owner.stopTimer(this.retry);
+    // A moment later: `init` and `onTop` of a view follow its `onEnable` at once.
+    return (this.asking ??= Promise.resolve().then(() => {
+      this.asking = null;
+      return this.fetch();
+    }));
+  }
+
+  private readonly retry = () => void this.send();
+
+  private async fetch(): Promise<void> {
+    const request = this.owner.valid ? this.request() : null;
+    if (!request) return this.drop();
+    const isFirst = this.answer === null && !this.failures;
+    const spins = isFirst && this.options.spins;
+    const result = await this.newest.of(spins ? withSpinner(request, SPINNER_LIMIT_MS) : request);
+    if (result === GONE) return;
+    this.isPending = false;
+    const [error, answer] = result;
+    if (error) this.retryLater();
+    else this.failures = 0;
+    if (!error || answer !== null) await this.show.call(this.owner, (this.answer = answer as T));
+    else if (isFirst && this.options.tells) services.uiManager.toast(error.getMessage());
+  }
+
+  private retryLater(): void {
+    this.owner.after(PAUSES[this.failures]!, this.retry);
+    this.failures = Math.min(this.failures + 1, PAUSES.length - 1);
+  }
+}
+
+/** For a request that rejects, as those of the socket do: `() => resultOf(SocketParty.getRoomMembers())`. */
+export async function resultOf<T>(request: Promise<T>): Promise<Result<T>> {
+  try {
+    return [null, await request];
+  } catch (refusal) {
+    if (refusal instanceof ApiError) return [refusal, null];
+    const { code, desc } = refusal as SocketAnswer;
+    if (code === undefined) throw refusal;
+    return [new ApiError(code, desc), null];
+  }
+}
+
+/** Everything on screen asks again, as when a new day has begun. */
+export function askAgain(): void {
+  clearTimeout(timer);
+  hasMissed = false;
+  for (const need of seen) need.refresh();
+}
+
+let timer: ReturnType<typeof setTimeout> | undefined;
+/** The first connection of all has missed nothing. */
+let hasMissed = false;
+
+ZozEmitter.on(NetStateEvents.Disconnect, () => (hasMissed = true));
+ZozEmitter.on(NetStateEvents.ReconnectSuccess, () => hasMissed && isInFront() && askAgain());
+gameEvents.on("hide", () => clearTimeout(timer));
+gameEvents.on("show", () => (timer = setTimeout(askAgain, RECONNECT_MS)));
