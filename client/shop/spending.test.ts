@@ -214,3 +214,22 @@ test.each(Object.entries(roads))(
     expect(purse(game)).not.toEqual(before);
   },
 );
+
+/** Without its order a payment in money does not begin. */
+const paidAtOnce = Object.entries(roads).filter(([, { route }]) => route !== "/order/create_mi_pay");
+
+test.each(paidAtOnce)(
+  "%s: a price that is taken after the player has given up waiting shows soon",
+  async (_, { route, uid, reach, taps }) => {
+    const game = await play({ uid, prepare: (world, me) => world.players.set(me.uid, RICH) });
+    game.allowError(/^http\.error/);
+    await reach(game);
+    await game.advance(600);
+    const before = [game.me.coin, game.me.diamond, game.me.team_coin];
+    game.faults.plan(route, { delay: 12_000, times: 1 });
+    await tryToPay(game, taps);
+    game.services.uiManager.backTo("TabRoot");
+    await game.advance(40_000);
+    expect(purse(game)).not.toEqual(before);
+  },
+);

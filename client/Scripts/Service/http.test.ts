@@ -24,6 +24,7 @@ beforeEach(() => {
     getUid: () => signedIn?.uid ?? 0,
     getSid: () => signedIn?.sid ?? "",
     refreshBalancesSoon() {},
+    doubtBalances() {},
     getSidNew: () => signedIn?.sid_new ?? "",
     getAuthInfo: () => signedIn,
   } as Services["account"]);

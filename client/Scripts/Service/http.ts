@@ -17,6 +17,9 @@ const SIGN_IN = "/login/unauthorized_wx_login";
 /** Requests to these services may change the balances, and their answers do not carry the new ones. */
 const MOVES_MONEY = /\/(act_api|battle_api|task_api|marry_api|challenge_api|championship|order)\/(?!get_)/;
 
+/** What only reads costs nothing, also when its answer is lost. */
+const READS = /\/(multi_)?get_/;
+
 /** The fields may be left out where none is required; `base` is another server than the usual one. */
 type Sent<Given> =
   Record<never, never> extends Given ? [fields?: Given, base?: string] : [fields: Given, base?: string];
@@ -47,7 +50,7 @@ export async function httpPost(url: string, body: string): Promise<Result> {
   } catch (cause) {
     console.error("http.error url =>", url, cause);
     console.error("http.error params =>", objectToForm(withoutSecrets(formEntries(body))));
-    services.account.refreshBalancesSoon();
+    if (!READS.test(url)) services.account.doubtBalances();
     const late = cause instanceof RequestTimeout;
     return [late ? lost(TIMED_OUT, "请求超时", url) : lost(NETWORK_FAILED, "网络错误", url), null];
   }

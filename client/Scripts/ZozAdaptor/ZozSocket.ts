@@ -10,6 +10,7 @@ import { withResolvers, type Resolvers } from "client/Scripts/Utils/SyncPromise"
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { DataSerializer, type SocketAnswer, type SocketRequest } from "./DataSerializer";
 import { MatchRequests } from "./MatchRequests";
+import { noteLateAnswer, watchMove } from "./moves";
 import { isUnanswered, PendingAnswers } from "./PendingAnswers";
 import { emitPush, NetStateEvents, ZozEmitter } from "./ZozEmitter";
 import { ZozStaticData } from "./ZozStaticData";
@@ -19,6 +20,9 @@ const CONNECT_TIMEOUT = 3000;
 const HEARTBEAT_MS = 3000;
 const MAX_RETRY_COUNT = 3;
 const ATTEMPTS_PER_HOST = 3;
+
+/** The answers of requests that cost nothing. */
+const READS = /\.(Get|Sync|BindUser|Heartbeat)/;
 
 /** What the scripted tutorial game puts in the place of a connection. */
 export interface ScriptedSocket extends HostSocket {
@@ -221,8 +225,13 @@ export class ZozSocket extends MatchRequests {
     const frame = DataSerializer.encode({ ...request, packetId, uid, rid });
     if (!isHeartbeat(request.action)) console.log("socket =>", packetId, reqPayload);
     this.packetId++;
-    const answer = this.answers.wait(packetId, () => this.log({ call, msg: "超时未响应", reqPayload }));
+    const answer = this.answers.wait(packetId, () => {
+      this.log({ call, msg: "超时未响应", reqPayload });
+      // An entry may have been paid for even so.
+      if (!READS.test(request.action)) Account.doubtBalances();
+    });
     this.socket!.send(frame);
+    watchMove(request.typeUrl, answer);
     return await answer;
   }
 
@@ -240,7 +249,7 @@ export class ZozSocket extends MatchRequests {
       return;
     }
     if (answer.code !== 200) this.log({ call: "zozSocket.onMessage", msg: "响应失败", res: answer });
-    this.answers.settle(answer);
+    if (!this.answers.settle(answer)) noteLateAnswer(answer.action);
   }
 
   close(): void {
