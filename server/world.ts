@@ -1,4 +1,4 @@
-import type { GameState } from "client/Scripts/Loading/features";
+import type { GameState } from "client/Scripts/Service/routes/game";
 import type { MessageName, Messages, Partly } from "client/Scripts/Service/protobuf";
 import type { Additions, SharedRecords } from "./additions";
 import { Calendar } from "./calendar";

@@ -132,9 +132,16 @@ export class TestGame extends Game {
     this.engine.gameEvents.emit("hide");
   }
 
-  async show(): Promise<void> {
+  /** `query` is that of a card or link by which the player comes back. */
+  async show(query?: Record<string, string | number>): Promise<void> {
     this.run.hidden = false;
-    this.engine.gameEvents.emit("show");
+    this.engine.gameEvents.emit("show", query && { scene: 1007, query });
+    await this.settle();
+  }
+
+  /** The phone is turned or unfolded, or a window resized: sizes as in `PlayOptions`. */
+  async turn(screen: readonly [width: number, height: number]): Promise<void> {
+    this.run.turn(screen);
     await this.settle();
   }
 

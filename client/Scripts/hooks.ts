@@ -15,6 +15,8 @@ export const hooks = {
   gameEntered: [] as Step[],
   /** The connection is back and the party room is up to date; its widgets fetch their state. */
   partyResynced: [] as Step[],
+  /** Views have left the stack without a scene change; once for all that went together. */
+  viewsClosed: [] as Step[],
   /** A scene change or the matching begins, and no advertisement may stay over it. */
   hideBanners: [] as Step[],
 };
@@ -29,9 +31,7 @@ interface Slots {
   /** The clan whose chat is open, 0 for none. */
   openGroupId?: () => number;
   /** Loads the card skins of these players, or the ones they had in the recorded game. */
-  preloadCardSkins?: (uids: number | number[], recorded?: boolean) => Promise<unknown>;
-  /** The table and the players of the recorded game that is about to be shown. */
-  replaySkins?: () => Promise<{ sceneId: number; uids: number[] }>;
+  preloadCardSkins?: (uids: number[], recorded?: boolean) => Promise<unknown>;
   /** An advertisement at the foot of the screen, until the `hideBanners` hooks run. */
   showBanner?: () => void;
   /** The party game has a music switch of its own. */

@@ -3,7 +3,6 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { Node, stage, systemEvents } from "engine";
 import { provide, type Services } from "client/FirstScene/scripts/services";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
-import { MatchType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -11,19 +10,12 @@ import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { standIn } from "client/standIn";
 import { LaunchUtil } from "./LaunchUtil";
 
-const open = vi.fn();
 const toast = vi.fn();
 const loading = { valid: false };
 const connect = vi.spyOn(zozSocket, "connect").mockResolvedValue();
-const joinTeam = vi
-  .spyOn(zozSocket, "joinTeam")
-  .mockResolvedValue({ body: { teamInfo: { matchType: MatchType.SingleRoom } } } as never);
 
 standIn(platform, { setKeepScreenOn: async () => true });
-provide("uiUtil", { showLoading() {}, hideLoading() {} } as Partial<
-  Services["uiUtil"]
-> as Services["uiUtil"]);
-standIn(uiManager, { openWhenFree: open, toast });
+standIn(uiManager, { toast });
 provide("loading", loading as Services["loading"]);
 stage.run(new Node("Canvas"));
 
@@ -32,16 +24,6 @@ beforeEach(() => {
   // Past the lock of the show before.
   vi.advanceTimersByTime(2000);
   vi.clearAllMocks();
-});
-
-test("a link is followed once", async () => {
-  const query: Record<string, string | number> = { tid: "5" };
-  await LaunchUtil.onShow({ scene: 1, query });
-  expect(joinTeam).toHaveBeenCalledWith(5);
-  expect(open).toHaveBeenCalledWith("Room");
-  vi.advanceTimersByTime(2000);
-  await LaunchUtil.onShow({ scene: 1, query });
-  expect(joinTeam).toHaveBeenCalledTimes(1);
 });
 
 test.each([

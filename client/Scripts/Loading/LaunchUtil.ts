@@ -6,12 +6,10 @@ import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { QQPlayAgainstScene } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
-import { joinTeam } from "client/Scripts/Store/teamLobby";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { UI } from "client/Scripts/UI2/UIOptions";
+import { followLink } from "client/Scripts/Whereabouts/links";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { GameServerManager } from "./GameServerManager";
-import { handleInviteReward } from "./signIn";
 
 const LOCK_MS = 1000;
 /** A share counts only if the player was away for longer than this many milliseconds. */
@@ -42,9 +40,9 @@ export class LaunchUtil {
     }
     if (!stage.scene || this.isForbidden || Account.hasMultipleAccount()) return;
     const signingIn = services.loading.valid;
+    platform.launchOptions = options;
     if ((platform.isQQ || platform.isByteDance) && signingIn) return;
     GameServerManager.ins.login();
-    platform.launchOptions = options;
     // The sign-in connects and follows the link itself.
     if (signingIn || this.lock) return;
     this.lock = true;
@@ -52,7 +50,7 @@ export class LaunchUtil {
     if (Account.isNewbie() && !this.playsAtOnce(options)) return;
     // A scripted game has no connection to renew, and a real one would replace its script.
     if (!zozSocket.isMock || Number(options?.query?.["tid"])) await zozSocket.connect();
-    if (options?.query) await this.followLink(options.query);
+    if (options?.query) await followLink();
     this.checkShare();
   }
 
@@ -64,20 +62,6 @@ export class LaunchUtil {
   private static playsAtOnce(options?: LaunchOptions): boolean {
     const { isDouyin, isQQ } = platform;
     return isDouyin || (isQQ && !!options && !!QQPlayAgainstScene[options.scene]);
-  }
-
-  /** Each link is followed once. */
-  private static async followLink(query: LaunchOptions["query"]): Promise<void> {
-    const tid = Number(query["tid"]);
-    const clanId = Number(query["clanId"]);
-    if (tid) {
-      query["tid"] = 0;
-      await joinTeam(tid);
-    } else if (clanId) {
-      query["clanId"] = 0;
-      uiManager.open(UI.Team, { tid: clanId });
-    }
-    handleInviteReward();
   }
 
   private static checkShare(): void {

@@ -36,7 +36,7 @@ export function fetchRequiredAssetsAhead(): void {
 
 /** The home scene, loaded without leaving this one. If it fails, the scene switch loads it again and reports. */
 export function fetchHomeAhead(): void {
-  void AssetUtil.loadScene("Home", undefined, true);
+  void AssetUtil.loadScene("Home");
 }
 
 async function loadAssetType(bundle: Bundle, directory: string, type: AssetClass): Promise<Asset[]> {

@@ -3,11 +3,10 @@ import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { standIn } from "client/standIn";
 import { signInAtServer } from "client/testing";
 import { provide, services, type Services } from "client/FirstScene/scripts/services";
-import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import type { GameServer } from "server/index";
-import { handleInviteReward, login } from "./signIn";
+import { login } from "./signIn";
 
 const UID = 10_000_001;
 let server: GameServer;
@@ -29,13 +28,4 @@ test("a host that never tells its permissions does not keep the player out", asy
   provideHost({ login: async () => [null, signedIn], getSetting: () => new Promise(() => {}) });
   await login();
   expect(Account.getUserInfo().uid).toBe(UID);
-});
-
-test("only another player is rewarded for an invitation", () => {
-  const report = vi.spyOn(Api, "postDailyTaskShare").mockResolvedValue([null, {}]);
-  for (const inviter of [String(UID), "nobody", undefined, "10000002"]) {
-    provideHost({ launchOptions: { scene: 1, query: { inviter } } });
-    handleInviteReward();
-  }
-  expect(report.mock.calls).toEqual([[10_000_002]]);
 });

@@ -11,6 +11,7 @@ import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { Auth } from "client/Scripts/Utils/Auth";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { creditInviter } from "client/Scripts/Whereabouts/links";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { entrySteps, runSteps } from "./features";
 import { LoginError } from "./LoginError";
@@ -19,7 +20,8 @@ import { LoginError } from "./LoginError";
 export async function login(): Promise<void> {
   await loginProduction();
   const user = await fetchUser();
-  await Promise.all([handleInviteReward(), Account.updateUserNoviceTaskInfo(), fetchConfig()]);
+  creditInviter();
+  await Promise.all([Account.updateUserNoviceTaskInfo(), fetchConfig()]);
   Account.setEnterTimeStamp();
   const { uid } = user;
   Log.setCommonInfo({ uid });
@@ -72,10 +74,4 @@ async function fetchConfig(): Promise<void> {
   const [, config] = await Api.getConfig();
   if (config) ConfigStore.setServerConfig(config);
   zozSocket.wsHostList = config?.ws_hosts ?? [];
-}
-
-/** Reports the inviter of the launch link, who gets the reward for the share. */
-export async function handleInviteReward(): Promise<void> {
-  const inviter = Number(platform.launchOptions?.query["inviter"]);
-  if (inviter && inviter !== Account.getUid()) Api.postDailyTaskShare(inviter);
 }

@@ -38,7 +38,6 @@ test("a late bind, one failed question for the state and a team that is gone do 
     },
   });
   game.expectError("恢复用户游戏状态失败");
-  game.expectError("syncTeamState");
   expect([game.top, game.online]).toEqual(["TabRoot", true]);
 });
 

@@ -1,7 +1,6 @@
-import { stage } from "engine";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { LaunchUtil } from "client/Scripts/Loading/LaunchUtil";
-import type { LaunchOptions, SharedCard } from "client/Scripts/MiniPlatform/hostTypes";
+import type { SharedCard } from "client/Scripts/MiniPlatform/hostTypes";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
@@ -9,13 +8,13 @@ import { Account } from "client/Scripts/Store/Account";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { UI } from "client/Scripts/UI2/UIOptions";
+import { ROOM_CARD } from "client/Scripts/Whereabouts/links";
 
 const { party, rodUro, players, challenge } = Settings.shareImages;
 
 /** An invitation to the player's current party room. */
 export class PartyShare {
-  static readonly type = "PartyShare";
+  static readonly type = ROOM_CARD;
 
   static share(): void {
     send(this.getShareAppMessage());
@@ -33,16 +32,6 @@ export class PartyShare {
 
   static getRodUroInvitePayload() {
     return { title: rodUroTitle, ...this.getInvitePayload() };
-  }
-
-  /** Opens the room of a received invitation. One that was already acted on has `rid` 0 and is ignored. */
-  static async handleShare({ type, inviter, rid }: LaunchOptions["query"]): Promise<void> {
-    if (type !== PartyShare.type || !inviter || !rid) return;
-    if (uiManager.getUI(UI.Party)) {
-      uiManager.closeFrom(UI.Party);
-      await stage.nextFrameEnd();
-    }
-    await uiManager.open(UI.Party, { rid: Number(rid) });
   }
 }
 

@@ -3,12 +3,11 @@ import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { provide, services } from "client/FirstScene/scripts/services";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { tmproom } from "client/Scripts/Service/protobuf";
-import { UI } from "client/Scripts/UI2/UIOptions";
 import { EAudioBgmName } from "client/Scripts/Utils/AudioName";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
 import { sleep } from "client/Scripts/Utils/util/time";
-import { voip, type DeviceState } from "client/Scripts/Utils/Voip2";
+import { DeviceState, voip } from "client/Scripts/Utils/Voip2";
 import { genVoipRid, VoipScene, voipState } from "client/Scripts/Utils/VoipState";
 import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
@@ -146,10 +145,15 @@ class PartyStoreClass {
   }
 
   /** Joins with the player's last microphone and speaker settings; without a seat the microphone is off. */
-  joinVoice(mic: DeviceState = voipState.get(VoipScene.Party).mic): void {
-    voip.joinRoom(this.voipRid, mic, voipState.get(VoipScene.Party).ear);
-    if (!this.isSit) voip.micOff(this.voipRid);
+  joinVoice(mic?: DeviceState, ear?: DeviceState): void {
+    const last = voipState.get(VoipScene.Party);
+    voip.joinRoom(this.voipRid, this.isSit ? (mic ?? last.mic) : DeviceState.Off, ear ?? last.ear);
     this.followBan();
+  }
+
+  /** For a room that the player is in already: joins unless they talk to their team. */
+  rejoinVoice(): void {
+    if (this.rid && this.roomInfo.owner && !this.isEntering && !voip.getCurrentRid()) this.joinVoice();
   }
 
   private followSeat(): void {
@@ -196,7 +200,9 @@ class PartyStoreClass {
       const { body } = await SocketParty.syncRoom(rid);
       // A late answer must not bring back a room that the player has left.
       if (rid !== this.rid) return false;
+      const isRestored = !this.roomInfo.owner;
       this.setRoomInfo(body.roomInfo ?? {});
+      if (isRestored) this.rejoinVoice();
       return true;
     } catch (refusal) {
       if (rid === this.rid && (refusal as SocketAnswer).desc?.includes("房间")) this.thrownOut();
@@ -208,17 +214,13 @@ class PartyStoreClass {
   async recoverRoom(rid: number): Promise<void> {
     if (!rid || this.rid) return;
     this.setPartialRoomInfo({ rid });
-    if (await this.syncRoomInfo()) {
-      this.joinVoice();
-      this.followStakes(this.roomInfo.roomType);
-    }
+    if (await this.syncRoomInfo()) this.followStakes(this.roomInfo.roomType);
     // The next reconnect tries again, which it does only for a player without a room.
     else if (this.rid === rid) this.setPartialRoomInfo({ rid: 0 });
     ZozEmitter.emit(CustomMessage.UpdateHangUp);
   }
 
   private thrownOut(): void {
-    services.uiManager.closeFrom(UI.Party);
     services.uiManager.toast("您已被踢出房间");
     this.leaveRoom();
   }

@@ -20,20 +20,24 @@ export class PendingAnswers {
   wait(seq: number, onTimeout: () => void): Promise<SocketAnswer> {
     return new Promise((resolve, reject) => {
       const timer = setTimeout(() => {
+        // A newer connection counts from 1 again.
+        if (this.waiting.get(seq) === request) this.waiting.delete(seq);
         onTimeout();
         reject({ code: 500, desc: "连接超时" });
       }, RES_TIMEOUT);
-      this.waiting.set(seq, { resolve, reject, timer });
+      const request = { resolve, reject, timer };
+      this.waiting.set(seq, request);
     });
   }
 
-  /** Settles the request with the answer's number. One from an earlier connection is left to its time-out. */
-  settle(answer: SocketAnswer): void {
+  /** Settles the request with the answer's number; false when nobody waits for it any more. */
+  settle(answer: SocketAnswer): boolean {
     const request = this.waiting.get(answer.seq);
-    if (!request) return;
+    if (!request) return false;
     this.waiting.delete(answer.seq);
     clearTimeout(request.timer);
     if (answer.code === 200) request.resolve(answer);
     else request.reject(answer);
+    return true;
   }
 }

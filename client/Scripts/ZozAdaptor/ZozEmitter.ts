@@ -10,6 +10,7 @@ export interface ZozEvents extends Pushes {
   [NetStateEvents.Reachable]: [isReachable: boolean];
   [NetStateEvents.ReconnectSuccess]: [];
   [NetStateEvents.PartyReconnectSuccess]: [];
+  [NetStateEvents.MoveFailed]: [];
   LoverBgUpdate: [url: string];
   /** An action at the table of the classic game. */
   quarrow_game_ction: [event: number, message: unknown];
@@ -50,4 +51,6 @@ export const NetStateEvents = {
   ReconnectSuccess: "reconnect_success",
   /** The party room has synchronised itself again. */
   PartyReconnectSuccess: "party_reconnect_success",
+  /** A command that moves the player was refused or not answered, so he may be elsewhere than the client believes. */
+  MoveFailed: "move_failed",
 } as const;

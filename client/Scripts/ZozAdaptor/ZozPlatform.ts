@@ -20,11 +20,10 @@ export class ZozPlatform {
   readonly isDebugUrl = false;
   readonly remoteBaseUrl = Settings.zozSoundUrl;
 
-  /** Without a record the game keeps its placeholders. */
-  async GetUserInfo(uid: number, callback: (user?: ZozUser) => void): Promise<UserInfo | null> {
-    const user = await UserCache.asyncGetUserInfo(uid);
-    if (user) callback({ ...user, headimgurl: user.avatar, remark_name: "unknown" });
-    else callback();
+  /** Until the record comes, the game keeps its placeholders. */
+  async GetUserInfo(uid: number, callback: (user: ZozUser) => void): Promise<UserInfo> {
+    const user = await UserCache.whenKnown(uid);
+    callback({ ...user, headimgurl: user.avatar, remark_name: "unknown" });
     return user;
   }
 

@@ -10,11 +10,10 @@ import { standIn } from "client/standIn";
 import type { SocketAnswer } from "./DataSerializer";
 import { emitPush, ZozEmitter } from "./ZozEmitter";
 import { ZozPushHandler } from "./ZozPushHandler";
-import { zozSocket } from "./ZozSocket";
 import { ZozStaticData } from "./ZozStaticData";
 
-const switchScene = vi.hoisted(() => vi.fn());
-vi.mock("client/Scripts/Utils/AssetUtil", () => ({ AssetUtil: { switchScene, isSwitching: () => false } }));
+const goToGame = vi.hoisted(() => vi.fn());
+vi.mock("client/Scripts/Whereabouts/whereabouts", () => ({ goToGame }));
 
 const overlay = {
   showDanmu: vi.fn(),
@@ -42,13 +41,11 @@ beforeEach(() => {
   AppContext.enter(screen, SceneType.Other);
 });
 
-test("a match leads to its game; one of an unknown kind only marks the team", async () => {
-  push("kmatch.PushMatchSuccess", { gameType: 10, rid: 3 });
+test("a match marks the team and leads to its game", () => {
+  const game = { gameType: 2, rid: 4 };
+  push("kmatch.PushMatchSuccess", game);
   expect(TeamStore.teamInfo.teamState).toBe(kmatch.TeamState.Gaming);
-  expect(switchScene).not.toHaveBeenCalled();
-  push("kmatch.PushMatchSuccess", { gameType: 2, rid: 4 });
-  expect(switchScene.mock.calls).toEqual([["Zoz"]]);
-  await vi.waitFor(() => expect([ZozStaticData.rid, zozSocket.rid]).toEqual([4, 4]));
+  expect(goToGame.mock.calls).toEqual([[game]]);
 });
 
 test("a game hears what happens in its room, not in others", () => {

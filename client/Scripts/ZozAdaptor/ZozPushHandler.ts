@@ -1,13 +1,15 @@
+import { PartyMatchMgr } from "client/Scripts/BundleScripts/Party/PartyMatchMgr";
 import { GamePlayType } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
 import { GameStore } from "client/Scripts/Store/GameStore";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
-import { sleep } from "client/Scripts/Utils/util/time";
+import { forgetTeam } from "client/Scripts/Whereabouts/places";
+import { goToGame } from "client/Scripts/Whereabouts/whereabouts";
 import { handlerCommCmdPush } from "./push/commands";
 import { onGift, onTeamChat } from "./push/danmaku";
 import { listenToPushes, ZozEmitter, type PushHandlers } from "./ZozEmitter";
@@ -25,16 +27,20 @@ export const ZozPushHandler = {
 const reactions: PushHandlers = {
   "kmatch.PushMatchSuccess": ({ body }) => {
     TeamStore.update({ teamState: kmatch.TeamState.Gaming });
-    return enterGame(body);
+    return goToGame(body);
   },
-  "kmatch.PushStartGame": ({ body }) => enterGame(body),
+  "kmatch.PushStartGame": ({ body }) => goToGame(body),
+  "tmproom.PushMatchSuccess": ({ body: { rid } }) => {
+    // Everybody in a room hears of its search; a room that is new to the player has been found for him.
+    if (rid !== PartyStore.rid || PartyMatchMgr.ins.isGamer)
+      return goToGame({ gameType: GamePlayType.Party, rid });
+  },
   "cgame.PushGameAction": ({ body }) => passGameAction(body.data as unknown as GameAction | undefined),
 
   "kmatch.PushTeamUpdate": ({ body }) => updateTeam(body.teamInfo),
   "kmatch.PushKickUser": ({ body: { teamInfo, kickUid } }) => {
-    if (!Account.isSelf(kickUid)) return updateTeam(teamInfo);
-    TeamStore.update({ tid: 0 });
-    uiManager.closeFrom(UI.Room);
+    if (Account.isSelf(kickUid)) forgetTeam();
+    else updateTeam(teamInfo);
   },
   "kmatch.PushSwitchSeat": ({ body: { tid, fromUid } }) => {
     const nickname = UserCache.getUserInfo(fromUid)?.nickname;
@@ -62,23 +68,6 @@ const reactions: PushHandlers = {
 
 function updateTeam(team: kmatch.TeamInfo | null): void {
   if (team) TeamStore.update(team);
-}
-
-/** Switches to the table of a game that the player takes part in. */
-export async function enterGame({ gameType, rid }: { gameType: number; rid: number }): Promise<void> {
-  // The end of the scene that is being left clears the room id, and would clear the new one.
-  while (AssetUtil.isSwitching()) await sleep(50);
-  // A replay and a watched game run in the scene of the player's own game, which would not be entered anew.
-  const isLookingOn = GameStore.isRecording || GameStore.isWatcher || ZozStaticData.isWatcher;
-  if (isLookingOn) await AssetUtil.switchScene("Home");
-  if (gameType === GamePlayType.Angry) {
-    ZozStaticData.rid = rid;
-    await AssetUtil.switchScene("Zoz");
-  } else if (gameType === GamePlayType.Diru) {
-    GameStore.setRid(rid);
-    await AssetUtil.switchScene("Game");
-  } else return;
-  zozSocket.rid = rid;
 }
 
 interface GameAction {

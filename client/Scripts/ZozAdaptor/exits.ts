@@ -1,3 +1,4 @@
+import { noteMove } from "./moves";
 import { isUnanswered } from "./PendingAnswers";
 
 type Exit = () => Promise<unknown>;
@@ -10,12 +11,15 @@ const unanswered = new Set<Exit>();
  */
 export async function sendExit(exit: Exit): Promise<void> {
   unanswered.add(exit);
+  noteMove();
   try {
     await exit();
     unanswered.delete(exit);
   } catch (refusal) {
     if (!isUnanswered(refusal)) unanswered.delete(exit);
     throw refusal;
+  } finally {
+    noteMove();
   }
 }
 

@@ -11,6 +11,7 @@ import { Rooms } from "server/features/party/rooms";
 import { stageRoom } from "server/features/party/testing";
 import { play, type Game } from "testing";
 import type { PartyEmojiShower } from "./Scripts/Seat/PartyEmojiShower";
+import { absences } from "./testing";
 
 const [BOB, CLEO] = [10_000_002, 10_000_003];
 const [BOT = 0] = BOTS;
@@ -189,6 +190,27 @@ test("what another person does is seen: a face, a gift, the owner's seats, a kic
   expect([game.top, game.toasts.at(-1)]).toEqual(["TabRoot", "你被房主踢出房间"]);
 });
 
+test.each(absences)("what passes by during a look at %s is not played afterwards", async (_, leave) => {
+  const { game, room } = await inRoom();
+  wearEntrance(game, CLEO);
+  const bob = await guest(game, room.rid);
+  await bob.ask("tmproom.SitReq", { seatNum: 2 });
+  await game.settle();
+  const comeBack = await leave(game);
+  await bob.ask("tmproom.SendFaceAnimReq", { faceId: DIE });
+  sendGift(game.world, BOB, { to: game.uid, giftId: 2001, num: 1 });
+  await guest(game, room.rid, CLEO);
+  await game.advance(10_000);
+  await comeBack();
+  const overlays = game.services.uiUtil.node;
+  for (let ms = 0; ms < 2000; ms += 100) {
+    expect([game.shows("seat2/emoji"), game.shows(`${nameOf(game, CLEO)} 进来了`)]).toEqual([false, false]);
+    expect(overlays.children.map(({ name }) => name)).not.toContain("gift");
+    await game.advance(100);
+  }
+  expect(game.texts("MsgList").join()).toContain("玫瑰x1");
+});
+
 test("a record that comes late is not shown on a seat that somebody else has taken", async () => {
   const { game, room } = await inRoom();
   const [bob, cleo] = [await guest(game, room.rid), await guest(game, room.rid, CLEO)];
@@ -196,7 +218,7 @@ test("a record that comes late is not shown on a seat that somebody else has tak
   game.faults.plan("/user/multi_get_user_info", { delay: 3000, times: 1 });
   await cleo.ask("tmproom.SitReq", { seatNum: 2 });
   await game.settle();
-  expect(game.shows("seat2/empty"), "while her record is on its way").toBe(true);
+  expect(game.shows("seat2/user"), "while her record is on its way").toBe(true);
   room.stand(CLEO);
   await bob.ask("tmproom.SitReq", { seatNum: 2 });
   await game.advance(4000);
@@ -237,14 +259,12 @@ test("the link to share names the room", async () => {
   expect(query).toMatchObject({ type: "PartyShare", rid: String(room.rid) });
 });
 
-test("an invitation replaces the open room page and its dialogs", async () => {
+test("an invitation into the present room leads back to its page", async () => {
   const { game, room } = await inRoom();
-  const page = game.services.uiManager.getUI("Party")!;
   await game.tap("Share");
-  const { followInvitation } = await import("client/home/Home/Scripts/routing");
-  await game.finish(followInvitation({ type: "PartyShare", inviter: BOB, rid: room.rid }));
-  await game.settle();
-  expect([game.top, page.valid, game.shows("InviteAlert")]).toEqual(["Party", false, false]);
+  game.allowError(/resume bgm failed/);
+  await game.show({ type: "PartyShare", inviter: BOB, rid: room.rid });
+  expect([game.top, game.shows("InviteAlert")]).toEqual(["Party", false]);
 });
 
 test("the microphone follows the owner's ban", async () => {

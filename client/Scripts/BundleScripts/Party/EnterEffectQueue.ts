@@ -7,10 +7,15 @@ export interface Entrance {
   svga: string;
 }
 
-/** Keeps entrances until the room's page is there to show them. */
+/** Shows entrances on the room's page. The player's own waits for that page to open. */
 export class EnterEffectQueue extends Singleton<EnterEffectQueue>() {
   private waiting: Entrance[] = [];
   private show: ((entrance: Entrance) => void) | null = null;
+
+  /** A room's page is on screen. */
+  get isShown(): boolean {
+    return !!this.show;
+  }
 
   pushMessage(entrance: Entrance): void {
     if (this.show) this.show(entrance);

@@ -1,12 +1,16 @@
 import { reaction } from "mobx";
-import { entrySteps, type GameState } from "client/Scripts/Loading/features";
+import { entrySteps } from "client/Scripts/Loading/features";
 import { Api } from "client/Scripts/Service/Api";
 import { BetLevel } from "client/Scripts/Service/Constant";
 import { tmproom } from "client/Scripts/Service/protobuf";
+import type { GameState } from "client/Scripts/Service/routes/game";
 import { Account } from "client/Scripts/Store/Account";
-import { PartyStore, type SelfPartyState } from "client/Scripts/Store/PartyStore";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { Singleton } from "client/Scripts/Utils/Singleton";
 import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { sendExit } from "client/Scripts/ZozAdaptor/exits";
+import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
+import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 
 export const EPartyMatchPushEvent = {
@@ -27,16 +31,11 @@ declare module "client/Scripts/ZozAdaptor/ZozEmitter" {
   }
 }
 
-/** The player's own search for a party game, outside of rooms. */
-interface MatchInfo {
-  game_type?: number;
-  bet_level?: number;
-  /** When the search began, in seconds since the epoch; 0 without a search. */
-  update_time?: number;
-}
+type MatchInfo = NonNullable<GameState["match_info"]>;
 
 /** Whether the player, or the player's room, waits for others to play a party game with. */
 export class PartyMatchMgr extends Singleton<PartyMatchMgr>() {
+  /** The player's own search, outside of rooms. */
   private matchInfo: MatchInfo | null = null;
 
   register(): void {
@@ -64,8 +63,11 @@ export class PartyMatchMgr extends Singleton<PartyMatchMgr>() {
     return rid > 0 && startMatchTime > 0 && this.isGamer;
   }
 
-  private get isGamer(): boolean {
-    return !!PartyStore.selfPartyState?.in_game;
+  /** Whether the player has a part in the game of the party room. Until the room is known, the last state tells. */
+  get isGamer(): boolean {
+    const { owner, seatList } = PartyStore.roomInfo;
+    if (!owner) return !!PartyStore.selfPartyState?.in_game;
+    return seatList.some(({ uid, isJoinGame }) => isJoinGame && Account.isSelf(uid));
   }
 
   getMatchType(): number {
@@ -87,19 +89,19 @@ export class PartyMatchMgr extends Singleton<PartyMatchMgr>() {
     return error ? -1 : this.adopt(state);
   }
 
-  /** The search may have ended while the connection was lost, with a room or without. */
-  catchUp(state: GameState): void {
-    if (!this.isSelfMatching()) return void PartyStore.recoverRoom(state.party_info?.rid ?? 0);
-    const rid = this.adopt(state);
-    if (rid > 0 && rid !== PartyStore.rid) ZozEmitter.emit(EPartyMatchEvent.PartyMatchSuccess, rid);
-    else ZozEmitter.emit(EPartyMatchEvent.PartyMatchStateChange);
+  /** Takes over what the server says. Gives the party room that the player is in, 0 for none. */
+  adopt({ party_info = undefined, match_info = undefined }: GameState): number {
+    PartyStore.setSelfPartyState(party_info ?? null);
+    this.setMatchInfo(match_info ?? null);
+    ZozEmitter.emit(EPartyMatchEvent.PartyMatchStateChange);
+    return party_info?.rid ?? 0;
   }
 
-  private adopt(state: GameState): number {
-    const party = (state.party_info ?? null) as SelfPartyState | null;
-    PartyStore.setSelfPartyState(party);
-    this.setMatchInfo((state.match_info ?? null) as MatchInfo | null);
-    return party?.rid ?? 0;
+  /** Ends the player's own search. That of a party room goes on. */
+  giveUp(): void {
+    if (!this.isSelfMatching() || this.isInRoomMatching()) return;
+    this.setMatchInfo(null);
+    sendExit(SocketParty.cancelMatch).catch(showRefusal);
   }
 
   private startMatch({ body }: SocketAnswer<"tmproom.PushStartMatch">): void {
@@ -129,14 +131,3 @@ export class PartyMatchMgr extends Singleton<PartyMatchMgr>() {
 }
 
 entrySteps.start.push(() => PartyMatchMgr.ins.register());
-
-entrySteps.reconnected.push((state) => PartyMatchMgr.ins.catchUp(state));
-
-entrySteps.restore.push(({ party_info, match_info }) => {
-  if (party_info && party_info.rid > 0) {
-    PartyStore.setPartialRoomInfo({ rid: party_info.rid });
-    PartyStore.setSelfPartyState(party_info);
-    PartyStore.followStakes(PartyStore.selfPartyState?.room_type);
-  }
-  PartyMatchMgr.ins.setMatchInfo(match_info ?? null);
-});

@@ -8,7 +8,7 @@ import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { MsgType } from "client/Scripts/Store/RoomMessage";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { UI } from "client/Scripts/UI2/UIOptions";
+import { isInFront } from "client/Scripts/Utils/inFront";
 import { voip } from "client/Scripts/Utils/Voip2";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
@@ -32,7 +32,7 @@ const roomPushes: { [Name in RoomPush]?: (push: Messages[Name]) => unknown } = {
   "tmproom.PushSeatUpdate": ({ seatList }) => PartyStore.setPartialRoomInfo({ seatList }),
   "tmproom.PushRoomMsg": (message) => PartyStore.pushMsg(message),
   "tmproom.PushSpeakerChange": ({ speakerUid }) => ZozEmitter.emit(CustomMessage.SpeakerChange, speakerUid),
-  "tmproom.PushSendFaceAnim": (face) => ZozEmitter.emit(CustomMessage.SendFaceAnim, face),
+  "tmproom.PushSendFaceAnim": (face) => isInFront() && ZozEmitter.emit(CustomMessage.SendFaceAnim, face),
   "tmproom.PushOpenMusicWidget": ({ isOpen }) => PartyStore.setPartialRoomInfo({ isMusicWidgetOpen: isOpen }),
 };
 
@@ -62,22 +62,20 @@ function onEntered({ rid, uid, userNick: sendNick, userCount, enterAnim }: tmpro
   PartyStore.setPartialRoomInfo({ userCount });
   const svga = ConfigStore.getEnterEffectConfig(enterAnim)?.extra?.svga;
   setTimeout(() => {
-    if (svga) EnterEffectQueue.ins.pushMessage({ rid, sendNick, svga });
+    const isSeen = Account.isSelf(uid) || EnterEffectQueue.ins.isShown;
+    if (svga && isSeen && isInFront()) EnterEffectQueue.ins.pushMessage({ rid, sendNick, svga });
     if (rid === PartyStore.rid)
       PartyStore.pushMsg({ msgType: MsgType.MSG_ENTER_ROOM, sendUid: uid, sendNick, svga });
   }, ENTRANCE_DELAY_MS);
 }
 
 function onKicked(): void {
-  sendHome();
+  PartyStore.leaveRoom();
   uiManager.toast("你被房主踢出房间");
 }
 
 async function onDismissed({ rid, owner, source }: tmproom.PushRoomDismiss): Promise<void> {
-  if (Account.isSelf(owner) && source === OWNER_LEFT) {
-    uiManager.closeFrom(UI.Party);
-    return PartyStore.leaveRoom();
-  }
+  if (Account.isSelf(owner) && source === OWNER_LEFT) return PartyStore.leaveRoom();
   const desc = "房间已解散";
   if (AppContext.isGameScene) {
     uiManager.toast(desc);
@@ -86,14 +84,8 @@ async function onDismissed({ rid, owner, source }: tmproom.PushRoomDismiss): Pro
   voip.exitRoom(PartyStore.voipRid);
   const notice = { title: "提示", desc, showCancel: false, confirmText: "我知道了", closeOnModalTap: false };
   // Without a dialog the player still reads why the room is gone.
-  await uiManager.confirm(notice).catch(() => uiManager.toast(desc));
-  if (rid === PartyStore.rid) sendHome();
-}
-
-/** Leaves the room, and returns to the home page unless a game is on screen. */
-function sendHome(): void {
-  if (!AppContext.isGameScene) uiManager.backTo(UI.TabRoot);
-  PartyStore.leaveRoom();
+  await uiManager.confirm({ ...notice, isMessage: true }).catch(() => uiManager.toast(desc));
+  if (rid === PartyStore.rid) PartyStore.leaveRoom();
 }
 
 async function onReconnected(): Promise<void> {

@@ -1,8 +1,18 @@
 import { StorageType } from "client/FirstScene/scripts/StorageType";
-import type { GameState } from "client/Scripts/Loading/features";
 import { request } from "../http";
 import { versioned } from "./client";
 import type { FieldsOf } from "../RouteTable";
+
+/** Where the server says the player is. A zero or a missing part means: not there. */
+export interface GameState {
+  team_info?: { tid: number };
+  /** `game_type` is a `GamePlayType`. */
+  game_info?: { rid: number; game_type: number };
+  /** `in_game`: has a part in the room's game, or in its next one. */
+  party_info?: { rid: number; room_type?: number; in_game?: boolean };
+  /** The player's own search for a party game; `update_time` is its beginning in seconds since the epoch. */
+  match_info?: { game_type?: number; bet_level?: number; update_time?: number };
+}
 
 declare module "client/Scripts/Service/RouteTable" {
   interface RouteTable {

@@ -5,7 +5,6 @@ import { PushChat, PushGroup } from "client/Scripts/BundleScripts/IM/Service/Pus
 import { runHooks } from "client/Scripts/hooks";
 import { GameServerManager } from "client/Scripts/Loading/GameServerManager";
 import { LaunchUtil } from "client/Scripts/Loading/LaunchUtil";
-import type { LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
@@ -19,8 +18,7 @@ import { Emitter } from "client/Scripts/Utils/Emitter";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { homeSequence } from "./homeSequence";
 import { playHomeBgm, rejoinPartyRoom } from "./partyRoom";
-import type { TabBar } from "./Tab/TabBar";
-import { enterTeam, followInvitation, goWherePlayerBelongs } from "./routing";
+import { goWherePlayerBelongs } from "./routing";
 
 /** Seconds between two reports of the player's last activity. */
 const ACTIVITY_INTERVAL = 3600;
@@ -37,7 +35,6 @@ export class HomeScene extends Component {
 
   override onLoad(): void {
     homeSequence.restart();
-    this.listen(Emitter, CustomMessage.ReceiveInvited, this.onInvited);
     this.listen(Emitter, CustomMessage.TabLoaded, this.onTabLoaded);
     this.listen(ZozEmitter, CustomMessage.UpdateHangUp, this.refreshUserPartyRoom);
     this.listen(ZozEmitter, CustomMessage.HideHangUp, this.hideHangUp);
@@ -70,16 +67,11 @@ export class HomeScene extends Component {
 
   private async onTabLoaded(): Promise<void> {
     try {
-      const isFree = await goWherePlayerBelongs(() => this.tabBar?.setUserInfo());
-      if (isFree) await enterTeam((clan) => this.tabBar?.currentPage?.uiOpen(UI.Team, clan));
+      await goWherePlayerBelongs(() => uiManager.getUI(UI.TabRoot)?.setUserInfo());
     } finally {
       homeSequence.arrived();
       Emitter.fire(CustomMessage.UpdateHomeStatus);
     }
-  }
-
-  private onInvited(query: LaunchOptions["query"]): void {
-    followInvitation(query);
   }
 
   async refreshUserPartyRoom(): Promise<void> {
@@ -89,10 +81,6 @@ export class HomeScene extends Component {
 
   hideHangUp(): void {
     if (this.partyHangUp) this.partyHangUp.active = false;
-  }
-
-  private get tabBar(): TabBar | undefined {
-    return uiManager.getUI(UI.TabRoot);
   }
 }
 

@@ -105,7 +105,5 @@ async function exitRoom(): Promise<void> {
   StorageUtil.setItem(StorageType.ExitRoomByDrag, true);
   // For an owner the dismissal push has cleared the room already.
   if (rid !== PartyStore.rid) return;
-  // A tap on the bubble may have led back into the room before the answer came.
-  uiManager.closeFrom(UI.Party);
   PartyStore.leaveRoom();
 }

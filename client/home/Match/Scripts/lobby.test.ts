@@ -1,13 +1,14 @@
 import { expect, test } from "vitest";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { ClassicTables } from "server/features/classic/table";
+import { Friends } from "server/features/friends/friends";
 import { Teams } from "server/features/match/teams";
 import { play } from "testing";
 
 const FRIEND = 10_000_002;
 
 test("a host chooses a mode, is matched with a friend, and leaves the game for the lobby", async () => {
-  const game = await play();
+  const game = await play({ prepare: (world, { uid }) => world.part(Friends).join(uid, FRIEND) });
   const friend = await game.other(FRIEND);
   await game.tap("ModeZado");
   await game.tap("mode2v2/stake2");
@@ -65,19 +66,16 @@ test("an invitation shows, and once accepted leads to the lobby, although anothe
   expect(game.top).toBe("Match");
 });
 
-test("a player whose entry timed out is in no team, though the server carries it out late", async () => {
+test("a player whose entry is carried out after it has timed out is brought into the lobby", async () => {
   const game = await play();
   const host = await game.other(FRIEND);
   const kind = { gameType: GamePlayType.Diru, matchType: MatchType.Team, betLevel: 2 };
   const { tid } = (await host.ask("kmatch.CreateTeamReq", kind)).teamInfo!;
   const { joinTeam } = await import("client/Scripts/Store/teamLobby");
-  const { TeamStore } = await import("client/Scripts/Store/TeamStore");
   game.faults.plan("kmatch.JoinTeamRsp", { delay: 11_000, times: 1 });
-  // The server keeps the order of the requests.
-  game.faults.plan("kmatch.ExitTeamRsp", { delay: 2000, times: 1 });
   expect([await game.finish(joinTeam(tid)), game.toasts]).toEqual([false, ["连接超时"]]);
   await game.advance(3000);
-  expect([TeamStore.teamInfo.tid, game.world.whereabouts(game.uid).team_info.tid]).toEqual([0, 0]);
+  expect([game.top, game.world.whereabouts(game.uid).team_info.tid]).toEqual(["Match", tid]);
 });
 
 test("a guest enters a room by its number, changes seats, gets ready and is sent away", async () => {

@@ -1,5 +1,4 @@
 import { component, type Label, type Node } from "engine";
-import { openTeam } from "client/Scripts/Store/teamLobby";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
 import { matchTypeName } from "client/Scripts/Service/ConstantName";
@@ -7,13 +6,13 @@ import type { kmatch } from "client/Scripts/Service/protobuf";
 import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { UI } from "client/Scripts/UI2/UIOptions";
+import { react } from "client/Scripts/Utils/observe";
 import { Util } from "client/Scripts/Utils/Util";
+import { openLobby } from "client/Scripts/Whereabouts/places";
+import { followServer } from "client/Scripts/Whereabouts/whereabouts";
+import { isUnanswered } from "client/Scripts/ZozAdaptor/PendingAnswers";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { RequestAlert } from "./RequestAlert";
-
-const REJECT_SECONDS = 10;
 
 export interface Invitation {
   inviterUidId: number;
@@ -31,21 +30,25 @@ export class InviteJoinAlert extends RequestAlert<Invitation> {
   agreeNode!: Node;
   rejectNode!: Node;
 
-  private fromUid = 0;
-  private inviteData!: kmatch.TeamInfo;
+  protected readonly patience = 10;
 
-  override init({ inviterUidId, data }: Invitation): void {
-    this.fromUid = inviterUidId;
-    this.inviteData = data;
+  override init(invitation: Invitation): void {
+    super.init(invitation);
+    const { data } = invitation;
     const isRoom = TeamHelper.isRoom(data.matchType);
     this.titleLabel.text = isRoom ? "邀请你加入房间" : "邀请你加入队伍";
     this.tipLabel.text = isRoom ? roomTip(data) : teamTip(data);
-    this.startCountdown(REJECT_SECONDS);
-    this.showInviter();
+    this.showInviter(invitation.inviterUidId);
+    // The answer may have been lost, or a link has led there.
+    react(
+      this,
+      () => TeamStore.teamInfo.tid === data.tid,
+      (isMember) => isMember && this.close(),
+    );
   }
 
-  private async showInviter(): Promise<void> {
-    const user = (await UserCache.getUserInfos([this.fromUid])).get(this.fromUid);
+  private async showInviter(uid: number): Promise<void> {
+    const user = (await UserCache.getUserInfos([uid])).get(uid);
     if (!user || !this.valid) return;
     this.avatarComp.init(user);
     VipNickName.of(this.inviteName).setNickName(Util.strClamp(user.nickname, 7), user.vip_level);
@@ -56,16 +59,19 @@ export class InviteJoinAlert extends RequestAlert<Invitation> {
   }
 
   protected async reply(isAccept: boolean): Promise<void> {
-    const { tid } = this.inviteData;
-    const { body } = await zozSocket.acceptInvite({ tid, fromUid: this.fromUid, isAccept });
-    if (isAccept && body.teamInfo) TeamStore.update(body.teamInfo);
+    const { data, inviterUidId: fromUid } = this.route.params;
+    try {
+      const { body } = await zozSocket.acceptInvite({ tid: data.tid, fromUid, isAccept });
+      if (isAccept && body.teamInfo) TeamStore.update(body.teamInfo);
+    } catch (refusal) {
+      // The server may have let the player in.
+      if (isAccept && isUnanswered(refusal)) void followServer();
+      throw refusal;
+    }
   }
 
   async onReceive(): Promise<void> {
-    if (!(await this.answer(true))) return;
-    // Closes the lobby of the team that the player has just left.
-    for (const page of [UI.Match, UI.Room, UI.ChallengeAlert]) uiManager.close(page);
-    await openTeam();
+    if (await this.answer(true)) await openLobby();
   }
 
   onReject(): void {

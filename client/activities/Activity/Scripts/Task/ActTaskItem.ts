@@ -5,7 +5,6 @@ import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
 import type { ShownReward } from "client/Scripts/Service/ActReward";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { GamePlayType, TaskState } from "client/Scripts/Service/Constant";
-import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { ClaimAnswer } from "client/Scripts/Service/routes/activityTable";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
@@ -14,7 +13,7 @@ import { noRepeat } from "client/Scripts/Utils/decorators";
 import { openNest } from "client/Scripts/Utils/openNest";
 import { showReceived } from "client/Scripts/Utils/showReceived";
 import { showRows } from "client/Scripts/Utils/util/nodes";
-import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { showPartyRooms } from "client/Scripts/Whereabouts/places";
 import { EventType } from "../events";
 import { statePictures } from "./stateButton";
 
@@ -95,10 +94,7 @@ export class ActTaskItem extends Component {
     else if (key === "LoverHome") await openNest((params as { uid: number }).uid);
     else if (shortcuts[key]) await uiManager.open(...shortcuts[key]);
     else if (key !== "party_room") await uiManager.open(key as UIName, params);
-    else {
-      uiManager.backTo(UI.TabRoot);
-      ZozEmitter.emit(CustomMessage.ScrollToParty);
-    }
+    else showPartyRooms();
   }
 
   /** Only the request; a refusal is toasted. */

@@ -12,7 +12,6 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { diffHourOfTime } from "client/Scripts/Utils/util/time";
-import { sendExit } from "client/Scripts/ZozAdaptor/exits";
 import { isUnanswered } from "client/Scripts/ZozAdaptor/PendingAnswers";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
@@ -64,8 +63,6 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
     this.btnJoin.active = this.roomType === DiziVive;
     this.fillList();
     this.updateMatchButton();
-    // Listens while covered by another page too, since the server has already moved the player into the room.
-    this.listen(ZozEmitter, EPartyMatchEvent.PartyMatchSuccess, this.onMatchSuccess);
   }
 
   override onEnable(): void {
@@ -113,14 +110,10 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
   async onTouchQuickJoin(): Promise<void> {
     const answer = await SocketParty.quickEnter({ roomType: this.roomType }).catch(showRefusal);
     const room = answer?.body.roomInfo;
-    if (room) this.enterRoom(room.rid, roomSource[room.roomType]);
-  }
-
-  private enterRoom(rid: number, source = roomSource[RodUro]): void {
     // After a slow answer the player may have got there by another way.
-    if (rid === PartyStore.rid && uiManager.getUI(UI.Party)) return;
+    if (!room || (room.rid === PartyStore.rid && uiManager.getUI(UI.Party))) return;
     PartyStore.clearRoomInfo();
-    uiManager.open(UI.Party, { rid, source });
+    await uiManager.openWhenFree(UI.Party, { rid: room.rid, source: roomSource[room.roomType] });
   }
 
   // ---- matching
@@ -159,22 +152,12 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
     this.labTime.text = diffHourOfTime(PartyMatchMgr.ins.getStartMatchTime() * 1000, Date.now());
   }
 
-  private onMatchSuccess(rid: number): void {
-    this.updateMatchButton();
-    if (this.node.active || rid !== PartyStore.rid) this.enterRoom(rid);
-  }
-
   /** Ends the player's own search, also one that is only being started. The page closes without waiting. */
   override back(): void {
-    if (this.starting) this.starting.then((hasBegun) => hasBegun && cancelOwnSearch());
-    else if (PartyMatchMgr.ins.isSelfMatching()) cancelOwnSearch();
+    if (this.starting) this.starting.then((hasBegun) => hasBegun && PartyMatchMgr.ins.giveUp());
+    else PartyMatchMgr.ins.giveUp();
     super.back();
   }
-}
-
-/** The search of a party room goes on. */
-function cancelOwnSearch(): void {
-  if (!PartyMatchMgr.ins.isInRoomMatching()) sendExit(SocketParty.cancelMatch).catch(showRefusal);
 }
 
 declare module "client/Scripts/UI2/UIViews" {

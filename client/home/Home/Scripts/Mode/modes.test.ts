@@ -65,16 +65,20 @@ test("the way into a party game shows since when the player waits, and leads int
   expect(game.opened.at(-1)).toEqual(["Party", { rid: 7, source: "vuv休闲模式" }]);
 });
 
-test("leaving it ends the search, if there is one, and closes in any case", async () => {
+test("leaving it ends the search, if there is one; a search that goes on brings the page back", async () => {
   const game = await play();
-  game.faults.plan("tmproom.CancelMatchRsp", { refuse: { code: 500, msg: "稍后再试" } });
-  for (const searches of [0, 1]) {
-    await game.open("VEzevMatch", { roomType: RodUro });
-    if (searches) await game.tap("匹配开局");
-    await game.tap("VEzevMatch/back");
-    expect([game.top, game.asked("tmproom.CancelMatchRsp")]).toEqual(["TabRoot", searches]);
-  }
-  expect(game.toasts).toEqual(["稍后再试"]);
+  game.faults.plan("tmproom.CancelMatchRsp", { refuse: { code: 500, msg: "稍后再试" }, times: 1 });
+  await game.open("VEzevMatch", { roomType: RodUro });
+  await game.tap("VEzevMatch/back");
+  expect([game.top, game.asked("tmproom.CancelMatchRsp")]).toEqual(["TabRoot", 0]);
+
+  await game.open("VEzevMatch", { roomType: RodUro });
+  await game.tap("匹配开局");
+  await game.tap("VEzevMatch/back");
+  await game.until("取消匹配");
+  await game.tap("VEzevMatch/back");
+  expect([game.top, game.toasts]).toEqual(["TabRoot", ["稍后再试"]]);
+  expect(game.world.whereabouts(game.uid).match_info).toBeUndefined();
 });
 
 test("a search that only begins when the page has been left ends as well", async () => {

@@ -12,6 +12,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { sleep } from "client/Scripts/Utils/util/time";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { observe } from "client/Scripts/Utils/observe";
 import type { ChallengeTrack } from "./ChallengeTrack";
@@ -78,14 +79,15 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
     this.playOpening();
     if (this.isClan) this.addRankPanel();
     const state = await fetchState(this.matchType);
+    if (state?.pop_balance) this.settle(state);
     if (!state || !this.valid) return;
     this.contestStat = state;
-    if (this.isSigned) await this.gather();
+    // A look at the contest takes nobody out of another team.
+    if (this.isSigned && !TeamStore.teamInfo.tid) await this.gather();
     if (!this.valid) return;
     this.updateUI();
     await this.wait(SETTLE_DELAY);
     this.drawTrack();
-    if (state.pop_balance) await this.settle(state);
   }
 
   override afterEnter(): void {
@@ -132,14 +134,11 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
     return false;
   }
 
-  /**
-   * Leaves the team but not the run; the next visit creates a new team for it. After a late answer the player may be in
-   * another team, which stays.
-   */
+  /** Leaves the contest's team but not the run; the next visit creates a new team for it. */
   override back(): void {
     if (!this.valid) return;
     super.back();
-    if (TeamStore.teamInfo.tid) leaveTeam();
+    if (hasTeamFor(this.matchType)) leaveTeam();
   }
 
   private get matchType(): MatchType {
@@ -175,7 +174,9 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
     await panel.get<ClanChallengeRankPanel>("ClanChallengeRankPanel")!.init();
   }
 
+  /** The server tells the result once, so the player reads it also after he has left the lobby. */
   private async settle(state: ContestState): Promise<void> {
+    await sleep(SETTLE_DELAY * 1000);
     await showResult(state);
     // The player may have signed up again meanwhile.
     if (!this.valid || this.contestStat !== state) return;

@@ -20,7 +20,6 @@ import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
-import { askWhereabouts } from "../Room/enterRoom";
 import { PartyBgItem } from "./PartyBgItem";
 
 const { RoomType } = tmproom;
@@ -81,8 +80,6 @@ export class PartyCreate extends UIView<CreateParams | undefined> {
       await (isEdit ? this.edit() : this.create());
     } catch (refusal) {
       showRefusal(refusal, isEdit ? "编辑房间失败" : "创建房间失败");
-      // An earlier attempt may have made the room although its answer was lost.
-      if (!isEdit) await askWhereabouts();
     }
   }
 

@@ -18,6 +18,7 @@ import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { observe, react } from "client/Scripts/Utils/observe";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { closePlace } from "client/Scripts/Whereabouts/places";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -70,7 +71,7 @@ export class Party extends UIView<PartyParams> {
     // The room may have closed while its game was loading.
     if (PartyStore.rid !== Number(rid)) return false;
     // Following a friend can lead here from above the page of a room, and the player is in one room only.
-    uiManager.closeFrom(UI.Party);
+    closePlace(UI.Party);
     ZozEmitter.emit(CustomMessage.HideHangUp);
     return true;
   }
@@ -87,6 +88,7 @@ export class Party extends UIView<PartyParams> {
     react(this, () => PartyStore.roomInfo.roomType, this.initMainUI);
     react(this, () => PartyStore.roomInfo.isMusicWidgetOpen, this.loadMusicWidget);
     react(this, () => PartyStore.roomInfo.roomBg, this.renderBg);
+    react(this, () => PartyStore.rid, this.closeWithRoom);
   }
 
   /** A page that gave way to this one has brought the room's bubble back. */
@@ -102,6 +104,11 @@ export class Party extends UIView<PartyParams> {
   override onDestroy(): void {
     if (roomPage.$msgNode === this.msgList) roomPage.$msgNode = null;
     ZozEmitter.emit(CustomMessage.UpdateHangUp);
+  }
+
+  /** Whatever has ended the player's stay. */
+  private closeWithRoom(rid: number): void {
+    if (!rid) closePlace(UI.Party);
   }
 
   share(): void {

@@ -1,14 +1,10 @@
-import { Api } from "client/Scripts/Service/Api";
-import { Account } from "client/Scripts/Store/Account";
+import { runInAction } from "mobx";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { DeviceState } from "client/Scripts/Utils/Voip2";
-import { isUnanswered } from "client/Scripts/ZozAdaptor/PendingAnswers";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 
@@ -28,31 +24,17 @@ export const enterRoom = noRepeat()(async function (rid: number, source: string 
     SocketParty.setRid(before);
     showRefusal(refusal, "进入房间失败");
     // The old room's pushes were not heeded meanwhile.
-    if (isUnanswered(refusal)) askWhereabouts();
-    else PartyStore.syncRoomInfo();
+    PartyStore.syncRoomInfo();
   });
   if (!answer) return false;
 
-  PartyStore.clearRoomInfo();
-  PartyStore.setRoomInfo(answer.body.roomInfo ?? { rid });
+  runInAction(() => {
+    PartyStore.clearRoomInfo();
+    PartyStore.setRoomInfo(answer.body.roomInfo ?? { rid });
+  });
   // A player who has a seat already joins with the microphone on.
   PartyStore.joinVoice(PartyStore.isSit ? DeviceState.On : DeviceState.Off);
   PartyStore.pushHint(ConfigStore.getRoomProtocol());
   if (!StorageUtil.getItem(StorageType.HadSat)) PartyStore.pushHint("点击空麦位可上麦交流");
   return true;
 });
-
-/** For a request without an answer: the server may have moved the player into a room all the same. */
-export async function askWhereabouts(): Promise<void> {
-  const before = PartyStore.rid;
-  const [error, state] = await Api.getUserGameState({ uid: Account.getUid() });
-  // Meanwhile the player may have gone on to another room.
-  if (error || PartyStore.isEntering || PartyStore.rid !== before) return;
-  const rid = state.party_info?.rid ?? 0;
-  if (before && rid === before) return void (await PartyStore.syncRoomInfo());
-  if (before) {
-    uiManager.closeFrom(UI.Party);
-    PartyStore.leaveRoom();
-  }
-  await PartyStore.recoverRoom(rid);
-}

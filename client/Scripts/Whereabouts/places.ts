@@ -1,0 +1,75 @@
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { TeamHelper } from "client/Scripts/Store/TeamHelper";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+
+const LOBBIES: readonly UIName[] = [UI.Match, UI.Room, UI.ChallengeAlert];
+/** The pages in which the player stays somewhere. What lies above one was opened from it, up to the next one. */
+const PLACES: readonly UIName[] = [UI.Party, UI.VEzevMatch, ...LOBBIES];
+
+/** Closes a place with what was opened from it. Another place above it stays open. */
+export function closePlace(name: UIName): void {
+  uiManager.closeFrom(name, PLACES);
+}
+
+export function closeLobby(): void {
+  for (const lobby of LOBBIES) closePlace(lobby);
+}
+
+/** The page of the player's team, by its kind of match. */
+function ownLobby(): UIName {
+  const { matchType } = TeamStore.teamInfo;
+  if (TeamHelper.isRoom(matchType)) return UI.Room;
+  return TeamHelper.isChallenge(matchType) ? UI.ChallengeAlert : UI.Match;
+}
+
+/** The player is in no team any more. */
+export function forgetTeam(): void {
+  const lobby = ownLobby();
+  TeamStore.update({ tid: 0 });
+  closePlace(lobby);
+}
+
+let opening: Promise<void> | null = null;
+
+/** Brings the team's lobby to the front, in place of the lobby of a team before. */
+export function openLobby(): Promise<void> {
+  return (opening ??= bringLobby().finally(() => (opening = null)));
+}
+
+/** It waits for its turn: a team without a lobby could not be left. */
+async function bringLobby(): Promise<void> {
+  const { tid, matchType } = TeamStore.teamInfo;
+  if (!tid) return closeLobby();
+  const lobby = ownLobby();
+  const params = lobby === UI.ChallengeAlert ? { matchType } : undefined;
+  if (uiManager.isUIActive(lobby, params)) return;
+  closeLobby();
+  const view = await uiManager.openWhenFree(lobby, params as never);
+  // Meanwhile the player may have left, or gone to another team.
+  if (view && TeamStore.teamInfo.tid !== tid) await bringLobby();
+}
+
+let looksForMates = false;
+
+/** True while the player has left the lobby for the party rooms on the home page. He comes back from the next page there. */
+export function isLookingForMates(): boolean {
+  return looksForMates;
+}
+
+/** Whether the player is in a team, and stands on the home page without a way back to its lobby. */
+export function hasLostLobby(): boolean {
+  const home = uiManager.getUI(UI.TabRoot);
+  if (!TeamStore.teamInfo.tid || looksForMates || !home?.node.active) return false;
+  return !uiManager.getUI(ownLobby());
+}
+
+/** Leads to the party rooms on the home page. The player stays in his team. */
+export function showPartyRooms(): void {
+  looksForMates = true;
+  uiManager.backTo(UI.TabRoot);
+  uiManager.getUI(UI.TabRoot)?.whileEnabled.atEnd(() => (looksForMates = false));
+  ZozEmitter.emit(CustomMessage.ScrollToParty);
+}

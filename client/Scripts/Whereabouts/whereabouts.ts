@@ -1,0 +1,164 @@
+import { PartyMatchMgr } from "client/Scripts/BundleScripts/Party/PartyMatchMgr";
+import { hooks } from "client/Scripts/hooks";
+import { Api } from "client/Scripts/Service/Api";
+import { GamePlayType } from "client/Scripts/Service/Constant";
+import { roomSource } from "client/Scripts/Service/ConstantName";
+import { tmproom } from "client/Scripts/Service/protobuf";
+import type { GameState } from "client/Scripts/Service/routes/game";
+import { Account } from "client/Scripts/Store/Account";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import { curScene, isSwitching } from "client/Scripts/Utils/asset/scenes";
+import { sleep } from "client/Scripts/Utils/util/time";
+import { resendExits } from "client/Scripts/ZozAdaptor/exits";
+import { movesSoFar, noteMove } from "client/Scripts/ZozAdaptor/moves";
+import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
+import { closePlace, forgetTeam, hasLostLobby, openLobby } from "./places";
+import { isTableOf, showTable, type TableGame } from "./table";
+
+// A player can be in a team, search for a game, and play one: at a table or in a party room. The server says so by its
+// pushes and by its answer to the question for the state; what it said last stands in the stores. Whatever moves the
+// player or closes pages ends with `showWhereabouts`.
+
+/** In milliseconds; the longest pause between two questions for the state comes after ten of them. */
+const [PAUSE, LONGEST_PAUSE] = [3000, 30_000];
+
+/** A game of the player's that has begun, until the screen shows it. One in a party room has the type `Party`. */
+let begun: TableGame | null = null;
+
+/** Leads to a game of the player's that has begun, as soon as the present scene allows it. */
+export function goToGame(game: TableGame): Promise<void> {
+  noteMove();
+  begun = game;
+  return showWhereabouts();
+}
+
+/**
+ * Brings the screen to where the player is known to be: the running game's table, else the room's game, else the page
+ * of his search, else the lobby of his team. Does nothing when it is there already.
+ */
+export async function showWhereabouts(): Promise<void> {
+  const game = begun;
+  if (game && game.gameType !== GamePlayType.Party) await showTable(game);
+  // The home page calls again when it stands.
+  else if (curScene !== "Home" || isSwitching() || !uiManager.getUI(UI.TabRoot)) return;
+  else if (game) await showRoom(game.rid);
+  else if (hasLostSearch()) {
+    await uiManager.openWhenFree(UI.VEzevMatch, { roomType: PartyMatchMgr.ins.getMatchType() });
+  } else if (hasLostLobby()) await openLobby();
+  if (begun === game) begun = null;
+}
+
+async function showRoom(rid: number): Promise<void> {
+  if (rid === PartyStore.rid && uiManager.isUIActive(UI.Party)) return;
+  const source = roomSource[tmproom.RoomType.RodUro];
+  await uiManager.openWhenFree(UI.Party, { rid, source });
+}
+
+/** Whether the player searches for a party game and no page could end that. */
+function hasLostSearch(): boolean {
+  const search = PartyMatchMgr.ins;
+  return search.isSelfMatching() && !search.isInRoomMatching() && !uiManager.getUI(UI.VEzevMatch);
+}
+
+hooks.viewsClosed.push(showWhereabouts);
+
+// ---- what the server says
+
+let start: Promise<unknown> = Promise.resolve();
+/** Counts the calls of `followServer`: a newer one takes over from the one before. */
+let calls = 0;
+
+/** The start asks by itself, so all other questions come after it. */
+export function followAfter(wayIn: Promise<unknown>): void {
+  start = Promise.allSettled([wayIn]);
+}
+
+/**
+ * Asks the server where the player is, until it answers, and brings the screen there. After a reconnect, a return of
+ * the app, and every command that moves the player and got no answer.
+ */
+export async function followServer(): Promise<void> {
+  const call = ++calls;
+  const isCurrent = () => call === calls && zozSocket.usable && !zozSocket.isMock;
+  await start;
+  for (let attempt = 1; isCurrent(); attempt++) {
+    const [error, state] = (await resendExits()) ? await askState() : [null, null];
+    if (!isCurrent()) return;
+    if (state && (await adopt(state))) return await showWhereabouts();
+    if (error && attempt === 1) uiManager.toast(error.getMessage());
+    await sleep(Math.min(PAUSE * attempt, LONGEST_PAUSE));
+  }
+}
+
+/** An answer that the player has overtaken by another move is dropped, and the server is asked again. */
+export async function askState(): ReturnType<typeof Api.getUserGameState> {
+  for (;;) {
+    const moves = movesSoFar();
+    const answer = await Api.getUserGameState({ uid: Account.getUid() });
+    if (answer[0] || moves === movesSoFar()) return answer;
+  }
+}
+
+/** Takes over the state from before this start, and shows the running game, if there is one. */
+export async function restore({ team_info, game_info, party_info, match_info }: GameState): Promise<void> {
+  PartyMatchMgr.ins.adopt({ party_info, match_info });
+  if (party_info?.rid) {
+    PartyStore.setPartialRoomInfo({ rid: party_info.rid });
+    PartyStore.followStakes(party_info.room_type);
+    if (party_info.in_game) begun ??= { rid: party_info.rid, gameType: GamePlayType.Party };
+  }
+  if (game_info?.rid) begun = { rid: game_info.rid, gameType: game_info.game_type };
+  // Without an answer the player starts without the team, and is brought back to it later.
+  if (!(await followTeam(team_info?.tid ?? 0))) void followServer();
+  await showWhereabouts();
+}
+
+/** False when the team could not be fetched. */
+async function adopt(state: GameState): Promise<boolean> {
+  const { rid = 0, game_type: gameType = 0 } = state.game_info ?? {};
+  Account.refreshBalancesSoon();
+  // A game that has ended is left to its scene, which may show the result.
+  if (rid && !isTableOf(rid)) begun = { rid, gameType };
+  await followRoom(state);
+  const { tid } = TeamStore.teamInfo;
+  const isThere = await followTeam(state.team_info?.tid ?? 0);
+  if (TeamStore.teamInfo.tid !== tid && !begun && curScene === "Home") await openLobby();
+  return isThere;
+}
+
+async function followRoom(state: GameState): Promise<void> {
+  const search = PartyMatchMgr.ins;
+  const wasSearching = search.isSelfMatching();
+  const rid = search.adopt(state);
+  const before = PartyStore.rid;
+  if (PartyStore.isEntering) return;
+  // The page enters the room that the search has found.
+  if (wasSearching && rid && rid !== before) return void (begun ??= { rid, gameType: GamePlayType.Party });
+  if (before && rid && rid !== before) {
+    closePlace(UI.Party);
+    PartyStore.leaveRoom();
+  }
+  // Where the player is in no room any more, the room's service says so, and he reads it.
+  if (PartyStore.rid) await PartyStore.syncRoomInfo();
+  else await PartyStore.recoverRoom(rid);
+  if (wasSearching && PartyStore.roomInfo.isGaming) begun ??= { rid, gameType: GamePlayType.Party };
+}
+
+/** Over the socket, whose answers come in order with those of the player's own taps. */
+async function followTeam(tid: number): Promise<boolean> {
+  if (!tid) {
+    if (TeamStore.teamInfo.tid) forgetTeam();
+    return true;
+  }
+  try {
+    const { body } = await zozSocket.syncTeam(tid);
+    if (body.teamInfo) TeamStore.update(body.teamInfo);
+    return true;
+  } catch (refusal) {
+    console.warn("The team cannot be fetched:", refusal);
+    return false;
+  }
+}
