@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { createRoom } from "client/games/RoomGame/testing";
 import { tmproom } from "client/Scripts/Service/protobuf";
+import { absences } from "client/social/Party/testing";
 import { Board } from "server/features/diziVive/board";
 import { stageLobby, type StagedGame } from "server/features/diziVive/testing";
 import { Rooms } from "server/features/party/rooms";
@@ -186,6 +187,18 @@ test("a partner follows an upgrade, and a reconnect brings the offer back", asyn
   expect(coinsOf(staged)).toEqual([1400, 1400, 3000, 3000]);
 });
 
+test("a board does not wait for its players' names, and fills them in when they come", async () => {
+  const game = await play();
+  game.allowError(/multi_get_user_info/);
+  game.faults.plan("/user/multi_get_user_info", { refuse: { code: 500, msg: "繁忙" } });
+  const staged = await sitDown(game, ({ state }) => (state.turn = state.seats[2]!));
+  const { nickname } = game.world.players.get(staged.seat(3).uid);
+  await game.until("蓝色方的回合", { within: 500 });
+  game.faults.clear();
+  await game.until(`${nickname}的回合`, { within: 6000 });
+  expect(game.texts("infoLayer")).toContain(nickname);
+});
+
 test("a rampage that wins the game counts in the ranking, and a name cannot bring markup in", async () => {
   const game = await play({ prepare: (world, { uid }) => (world.players.get(uid).nickname = "<b>猫</b>") });
   const staged = await sitDown(game, (staged) => {
@@ -194,8 +207,8 @@ test("a rampage that wins the game counts in the ranking, and a name cannot brin
   });
   staged.act({ do: "move" }, 5);
   await game.until(/^<b>猫<\/b>发起横冲直撞，使用9级炸弹爆破了/);
-  await game.until("VEzevGameOverPopup");
-  expect(game.texts("VEzevGameOverPopup")).toEqual(expect.arrayContaining(["23000", "-17000"]));
+  await game.until("23000", { in: "VEzevGameOverPopup" });
+  expect(game.texts("VEzevGameOverPopup")).toContain("-17000");
 
   const fetched = game.asked("tmproom.BCSyncGameInfoRsp");
   game.cut();
@@ -220,20 +233,34 @@ test("who is cut off during the winning move comes back to the final board and i
   await game.until("开始游戏");
 });
 
-test("a return that keeps the connection, as in the native app, comes straight to the user's own turn", async () => {
+test.each(absences)("a return from %s comes straight to the user's own turn", async (_, leave) => {
   const game = await play();
   const staged = await sitDown(game, ({ state }) => (state.turn = state.seats[3]!));
-  const { LaunchUtil } = await import("client/Scripts/Loading/LaunchUtil");
-  vi.spyOn(LaunchUtil, "onShow").mockResolvedValue();
-  // A room has no music to resume.
-  game.allowError(/resume bgm failed/);
-  game.hide();
+  const comeBack = await leave(game);
   staged.act({ do: "move" }, 5);
   await game.until(() => staged.state.turn.uid === game.uid && staged.state.phase === "move");
-  await game.show();
+  await comeBack();
   await game.until("开始移动", { within: 500 });
   expect(shownOn(game)).toEqual(truthOf(staged.state, game.uid));
 });
+
+test.each([0, 50])(
+  "a game that starts %i ms before a page covers its room opens nothing over that page",
+  async (ms) => {
+    const game = await play();
+    const room = stageLobby(game.world, game.uid);
+    await game.open("Party", { rid: room.rid });
+    const page = game.open("Vip");
+    await game.advance(300 - ms);
+    room.part(Board).start(game.uid);
+    await page;
+    await game.advance(3000);
+    expect(game.top).toBe("Vip");
+    await game.tap("Vip/back");
+    await game.until("cardLayer", { within: 500 });
+    await game.until(/的回合$/);
+  },
+);
 
 test("a player who lets the time pass twice is played for; the room's end takes the opening with it", async () => {
   const game = await play();

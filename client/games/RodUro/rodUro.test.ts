@@ -2,6 +2,7 @@ import { expect, test, vi } from "vitest";
 import type { RodUroGuidePopup } from "client/games/RodUroGuide/Scripts/RodUroGuidePopup";
 import { createRoom } from "client/games/RoomGame/testing";
 import { tmproom } from "client/Scripts/Service/protobuf";
+import { absences } from "client/social/Party/testing";
 import { BOTS } from "server/bots";
 import { Rooms } from "server/features/party/rooms";
 import { SEARCH_MS, Searches } from "server/features/party/searches";
@@ -136,6 +137,30 @@ test.each(["cut off", "fetching the game"])(
   },
 );
 
+test.each(["covered by a page", "only a bubble on the home page"])(
+  "the result of a game that ends in a room %s is told there",
+  async (how) => {
+    const game = await play();
+    const { state, move, cardRoom, room } = await begin(game, { hands });
+    await nextTurn(game);
+    if (how === "covered by a page") await game.open("Vip");
+    else await game.tap("icon_back");
+    for (const seat of state.seats.slice(2)) Object.assign(seat, { rank: 3, hand: [] });
+    move(3);
+    move("challenge");
+    move({ cut: 1 });
+    await game.until(() => !cardRoom.table);
+    await game.advance(5000);
+    expect(game.top).toBe(how === "covered by a page" ? "Vip" : "TabRoot");
+    if (how === "covered by a page") await game.tap("Vip/back");
+    else await game.open("Party", { rid: room.rid });
+    await game.until(game.me.nickname, { in: "RodUroGameOverPopup" });
+    await game.tap("确定");
+    await game.until("开始游戏");
+    expect(game.top).toBe("Party");
+  },
+);
+
 test("a turn: choosing cards, playing them, and being left with nothing but a challenge", async () => {
   const game = await play();
   const { state, move } = await begin(game, { hands });
@@ -225,18 +250,16 @@ test("a wrong challenge costs a wire, the last wire the game, and the ranking le
   expect([game.top, game.shows("panelRoot"), game.me.coin]).toEqual(["Party", false, coin - 100]);
 });
 
-test("a return that keeps the connection, as in the native app, comes straight to the user's own turn", async () => {
+test.each(absences)("a return from %s comes straight to the user's own turn", async (_, leave) => {
   const game = await play();
   const { state, move } = await begin(game, { hands: [[], [], [1]], first: 2 });
-  const { LaunchUtil } = await import("client/Scripts/Loading/LaunchUtil");
-  vi.spyOn(LaunchUtil, "onShow").mockResolvedValue();
   await nextTurn(game);
-  game.hide();
+  const comeBack = await leave(game);
   move(1);
   move("challenge");
   move({ cut: 1 });
   await game.until(() => state.phase === "turn");
-  await game.show();
+  await comeBack();
   await game.until("btnPlayCard", { within: 500 });
   expect(shownHand(game)).toHaveLength(5);
   expect(shownTable(game).map(({ isOut, isAwaited }) => [isOut, isAwaited])).toEqual([
@@ -245,6 +268,18 @@ test("a return that keeps the connection, as in the native app, comes straight t
     [false, false],
     [true, false],
   ]);
+});
+
+test("a turn does not wait for its player's name, and tells it when it comes", async () => {
+  const game = await play();
+  game.allowError(/multi_get_user_info/);
+  game.faults.plan("/user/multi_get_user_info", { refuse: { code: 500, msg: "繁忙" } });
+  const { state } = await begin(game, { hands, first: 1 });
+  await game.until("的回合", { within: 30_000 });
+  game.faults.clear();
+  const { nickname } = game.world.players.get(state.seats[1]!.uid);
+  await game.until(`${nickname}的回合`, { within: 6000 });
+  expect(game.texts("gamerLayer")).toContain(nickname);
 });
 
 test("who leaves the microphone is played for, and takes the game back by sitting down", async () => {

@@ -38,13 +38,16 @@ export function noteCases<Push>(
   }
 }
 
-/** Cuts the connection or hides the tab, for so many milliseconds. */
+/** Cuts the connection, hides the tab or covers the room with a page, for so many milliseconds. */
 export async function beAway(game: TestGame, chance: Chance, ms: number): Promise<void> {
-  const isCut = chance.happens(0.5);
-  if (isCut) game.cut();
-  else game.hide();
+  const way = chance.pick(["cut", "hidden", "covered"]);
+  if (way === "cut") game.cut();
+  else if (way === "hidden") game.hide();
+  else await game.open("Vip");
   await game.advance(ms);
-  await (isCut ? game.mend() : game.show());
+  if (way === "cut") await game.mend();
+  else if (way === "hidden") await game.show();
+  else await game.tap("Vip/back");
 }
 
 /** From the casual lobby's page of a game into a new room of the user's. */

@@ -30,8 +30,8 @@ import { VEzevInfoLayer } from "./Layer/VEzevInfoLayer";
 import { VEzevPendingLayer } from "./Layer/VEzevPendingLayer";
 import { VEzevRoadLayer } from "./Layer/VEzevRoadLayer";
 
-/** Milliseconds that the winner is shown before the ranking comes. */
-const WINNER_MS = 2000;
+/** How long the winner is shown before the ranking comes. */
+const WINNER_SECONDS = 2;
 
 /** DiziVive in a party room: four players, a ring road, and a die. */
 @setScene(SceneType.DiziVive)
@@ -87,10 +87,8 @@ export class VEzevGameView extends RoomGameView<GameInfo> {
     return BCGameMgr.ins.asyncGameInfo();
   }
 
-  protected async initGame(info: GameInfo): Promise<void> {
+  protected initGame(info: GameInfo): void {
     const game = BCGameMgr.ins;
-    await game.loadUsers(info);
-    if (!this.valid) return;
     game.selectCard = null;
     game.setGameInfo(info);
     BCStateMgr.ins.setBtnStateByGameState();
@@ -170,7 +168,8 @@ export class VEzevGameView extends RoomGameView<GameInfo> {
   private onGameOver(): Promise<void> {
     return this.endGame(async (steps) => {
       BCLayerMgr.centerLayer.open("GameOver", undefined);
-      await steps.yieldTime(WINNER_MS);
+      // The ranking does not come over a page that covers the table meanwhile.
+      await steps.step(this.wait(WINNER_SECONDS));
       await showPopup(steps, UI.VEzevGameOverPopup);
     });
   }

@@ -1,4 +1,5 @@
 import { Component, gameEvents, type Prefab } from "engine";
+import { unseenResult } from "client/Scripts/BundleScripts/RoomGame/unseenResult";
 import type { MessageName } from "client/Scripts/Service/protobuf";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -39,8 +40,8 @@ export abstract class RoomGameView<Info extends { rid: number }> extends Compone
   abstract readonly mode: RoomGameMode;
   private sync: "done" | "running" | "wanted again" = "done";
   private newestPushedInfo: Info | null = null;
-  /** The result of a game that has ended, until the user has seen it. A fetch only brings the next lobby. */
-  private unseenEnd: { push: object; info: Info | null } | null = null;
+  /** It can show the game: it has loaded what it needs, and hears the pushes. */
+  private isReady = false;
 
   /** Before anything is fetched: registers the layers, subscribes to the game's own events, loads what it needs. */
   protected abstract preload(): unknown;
@@ -70,12 +71,22 @@ export abstract class RoomGameView<Info extends { rid: number }> extends Compone
     this.listen(ZozEmitter, NetStateEvents.PartyReconnectSuccess, this.stateSynchronization);
     this.listen(ZozEmitter, NetStateEvents.Disconnect, this.onDisconnect);
     this.listen(gameEvents, "show", this.onReturn);
+    this.isReady = true;
     await this.stateSynchronization();
+  }
+
+  /** Nothing is played while a page covers the table: whoever comes back needs to see the game as it is. */
+  override onEnable(): void {
+    if (this.isReady) this.stateSynchronization();
+  }
+
+  override onDisable(): void {
+    this.queue.stop();
   }
 
   /** Gives up what is being shown and starts from the server's state. One pass at a time. */
   async stateSynchronization(): Promise<void> {
-    if (!this.valid || this.inGameOver) return;
+    if (!this.running || this.inGameOver) return;
     this.queue.stop();
     const isRunning = this.sync !== "done";
     this.sync = "wanted again";
@@ -87,7 +98,8 @@ export abstract class RoomGameView<Info extends { rid: number }> extends Compone
       }
     } finally {
       this.sync = "done";
-      if (this.valid) this.queue.resume();
+      if (this.running) this.queue.resume();
+      else this.queue.stop();
     }
   }
 
@@ -104,7 +116,7 @@ export abstract class RoomGameView<Info extends { rid: number }> extends Compone
       await showResult(new MicroQueue(this));
     } finally {
       this.inGameOver = false;
-      this.unseenEnd = null;
+      unseenResult.current = null;
       await this.stateSynchronization();
     }
   }
@@ -118,15 +130,15 @@ export abstract class RoomGameView<Info extends { rid: number }> extends Compone
     if (this.sync === "wanted again") return;
     // The answer covers every push before it, and none after it.
     this.queue.hold();
-    const end = this.unseenEnd;
-    if (end) this.queue.push(this.mode.gameOver, end.push);
-    await this.initGame(end?.info ?? info);
+    const end = unseenResult.current?.name === this.mode.gameOver ? unseenResult.current : null;
+    if (end) this.queue.push(end.name, end.push);
+    await this.initGame((end?.info as Info | null | undefined) ?? info);
   }
 
   private onServerPush(name: MessageName, body: { gameInfo?: Info | null }): void {
     if (body.gameInfo && body.gameInfo.rid !== PartyStore.roomInfo.rid) return;
     this.newestPushedInfo = body.gameInfo ?? this.newestPushedInfo;
-    if (name === this.mode.gameOver) this.unseenEnd = { push: body, info: this.newestPushedInfo };
+    if (name === this.mode.gameOver) unseenResult.current = { name, push: body, info: this.newestPushedInfo };
     this.queue.push(name, body);
   }
 

@@ -12,7 +12,7 @@ export async function showPopup<Name extends UIName>(
   // A popup reads the game when it has loaded, however long that takes. Until then the game must not go on.
   const popup = await uiManager.openWhenFree(name, ...args);
   // The presentation may have been dropped while the popup was loading.
-  if (popup && steps.isDropped) uiManager.close(name);
+  if (steps.isDropped) popup?.close();
   const node = popup?.node;
   await steps.step(new Promise<void>((resolve) => (node?.valid ? node.whenGone(resolve) : resolve())));
 }

@@ -17,9 +17,9 @@ export class VEzevGameStartPopup extends UIView<{ gameInfo: GameInfo }> {
   labDes!: Label;
   lightLayer!: VEzevDrawAnim;
 
-  /** The game may have gone while the popup was loading. */
+  /** While the popup was loading, the game may have gone, or a page may have covered it. */
   override beforeEnter(): boolean {
-    return !!BCGameMgr.ins.gameInfo;
+    return !!BCGameMgr.ins.gameInfo && BCLayerMgr.centerLayer.node.live;
   }
 
   override init(): void {

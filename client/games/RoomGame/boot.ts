@@ -1,0 +1,26 @@
+import { reaction } from "mobx";
+import { unseenResult } from "client/Scripts/BundleScripts/RoomGame/unseenResult";
+import type { MessageName } from "client/Scripts/Service/protobuf";
+import { Account } from "client/Scripts/Store/Account";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { listenToPushes } from "client/Scripts/ZozAdaptor/ZozEmitter";
+
+// A game can end while its player sits on the home page, where the room is only a bubble.
+
+/** A result comes without the game, but a change of the game's state comes right before it. */
+let info: object | null = null;
+
+function keep(name: MessageName, push: { rankArray: readonly { uid: number }[] }): void {
+  if (push.rankArray.some(({ uid }) => Account.isSelf(uid))) unseenResult.current = { name, push, info };
+}
+
+listenToPushes({
+  "tmproom.PushBCStateChange": ({ body }) => (info = body.gameInfo),
+  "tmproom.PushLCStateChange": ({ body }) => (info = body.gameInfo),
+  "tmproom.PushBCGameOver": ({ body }) => keep("tmproom.PushBCGameOver", body),
+  "tmproom.PushLCGameOver": ({ body }) => keep("tmproom.PushLCGameOver", body),
+});
+reaction(
+  () => PartyStore.rid,
+  () => (unseenResult.current = null),
+);
