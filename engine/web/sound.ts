@@ -45,8 +45,8 @@ function unpadded(whole: AudioBuffer, seconds: number): AudioBuffer {
 }
 
 export function playSound(sound: HostSound, options: SoundOptions): PlayingSound {
-  // An effect from before the first touch is not worth hearing later; music begins when it can.
-  if (!context && !options.loop) return new Unheard(sound.seconds, options);
+  // An effect from before the first touch, or from a hidden page, is not worth hearing later. Music begins when it can.
+  if ((!context || document.hidden) && !options.loop) return new Unheard(sound.seconds, options);
   return new Playing(sound.source as AudioBuffer, options);
 }
 

@@ -8,8 +8,14 @@ import { PartyStore } from "client/Scripts/Store/PartyStore";
 export class PartyEnterEffectMsgList extends Component {
   msgItemPrefab!: Prefab;
 
-  override onLoad(): void {
-    this.atEnd(EnterEffectQueue.ins.subscribe((entrance) => this.onMsgPush(entrance)).unsubscribe);
+  override onEnable(): void {
+    const { unsubscribe } = EnterEffectQueue.ins.subscribe((entrance) => this.onMsgPush(entrance));
+    this.whileEnabled.atEnd(unsubscribe);
+  }
+
+  /** What a page has covered does not go on when that page is gone. */
+  override onDisable(): void {
+    this.node.destroyChildren();
   }
 
   private onMsgPush({ rid, sendNick, svga }: Entrance): void {

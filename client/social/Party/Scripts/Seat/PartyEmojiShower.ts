@@ -21,12 +21,24 @@ export class PartyEmojiShower extends Component {
   clip = "";
   private emojiSpine: Skeleton | null = null;
   private readonly current = new Latest(this);
+  private shown = () => 0;
 
-  /** From now on plays the faces of whoever `shown` names. One that comes while another plays is dropped. */
+  /**
+   * From now on plays the faces of whoever `shown` names. One that comes while another plays is dropped, and so is one
+   * that nobody can see here.
+   */
   follow(shown: () => number): void {
-    this.listen(ZozEmitter, CustomMessage.SendFaceAnim, (face) => {
-      if (face.uid === shown() && !this.isPlaying()) this.showEmoji(face);
+    this.shown = shown;
+  }
+
+  override onEnable(): void {
+    this.whileEnabled.listen(ZozEmitter, CustomMessage.SendFaceAnim, (face) => {
+      if (face.uid === this.shown() && !this.isPlaying()) this.showEmoji(face);
     });
+  }
+
+  override onDisable(): void {
+    this.hideEmoji();
   }
 
   /** Everybody sees the same clip of the face: the server's `randValue` chooses it. */
