@@ -55,7 +55,7 @@ test.each([lunarYear, winter])(
     expect(game.top).toBe("ActPage");
     await game.tap("btn_random");
     await game.until("die");
-    await game.until(() => !game.shows("die"));
+    await game.until("开心收下");
     await game.settle();
     await game.closePopups();
 

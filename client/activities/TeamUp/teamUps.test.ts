@@ -86,14 +86,14 @@ test("travel: one invitation is refused and the other accepted", async () => {
 });
 
 test.each([
-  { ...heartbeat, least: 520, title: 10029, frame: 3254 },
-  { ...travel, least: 999, title: 10250, frame: 3250 },
-  { ...winter, least: 888, title: 10247, frame: 3246 },
-  { ...music, least: 999, title: 10253, frame: 3258 },
-  { ...lunar, least: 520, title: 10178, frame: 3262 },
+  { ...heartbeat, least: 520, title: 10029, frame: 3254, framesOn: 0 },
+  { ...travel, least: 999, title: 10250, frame: 3250, framesOn: "2025-10-15T12:00" },
+  { ...winter, least: 888, title: 10247, frame: 3246, framesOn: 0 },
+  { ...music, least: 999, title: 10253, frame: 3258, framesOn: "2026-01-09T12:00" },
+  { ...lunar, least: 520, title: 10178, frame: 3262, framesOn: "2026-03-04T00:00" },
 ])(
-  "$bundle lets couples form from $least on, and pays its rank at the end",
-  async ({ id, season, least, title, frame }) => {
+  "$bundle lets couples form from $least on, and pays its rank when its rules say",
+  async ({ id, season, least, title, frame, framesOn }) => {
     const game = await play({ season });
     const { world, uid } = game;
     const isCandidate = () => world.part(Courtship).isClose(uid, STRANGER);
@@ -111,7 +111,11 @@ test.each([
     comeBack(world, uid, world.part(Programme).lastDay - world.calendar.today);
     expect(prizes()).toEqual([false, false]);
     comeBack(world, uid, 1);
-    expect([...prizes(), isCandidate()]).toEqual([true, true, false]);
+    const promised = new Date(framesOn).getTime();
+    expect([...prizes(), isCandidate()]).toEqual([true, world.calendar.now >= promised, false]);
+    while (1000 * world.calendar.startOf(world.calendar.today + 1) <= promised) world.calendar.endDay();
+    await game.advance(Math.max(0, promised - world.calendar.now) + 1000);
+    expect(prizes()).toEqual([true, true]);
     expect(mailText(world, uid)).toContain("第1名");
   },
 );

@@ -14,10 +14,7 @@ export const activityViews = {
   }),
 
   // ActChristmas
-  ActChristmasRewardPreview: popup("ActChristmas", "Prefab/ActChristmasRewardPreview", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
+  ActChristmasRewardPreview: popup("ActChristmas", "Prefab/ActChristmasRewardPreview", { autoRelease: true }),
   ActChristmasRule: popup("ActChristmas", "Prefab/ActChristmasRule", { autoRelease: true }),
   ActChristmasConfirm: popup("ActChristmas", "Prefab/ActChristmasConfirm", { autoRelease: true }),
 
@@ -218,8 +215,14 @@ export const activityViews = {
   ),
 
   // ActMidAutumn
-  ActMidAutumnRule: popup("ActMidAutumn", "Prefab/ActMidAutumnRule", { autoRelease: true }),
-  ActMidAutumnRewardPreview: popup("ActMidAutumn", "Prefab/ActMidAutumnRewardPreview", { autoRelease: true }),
+  ActMidAutumnRule: popup("ActMidAutumn", "Prefab/ActMidAutumnRule", {
+    autoRelease: true,
+    closeOnModalTap: false,
+  }),
+  ActMidAutumnRewardPreview: popup("ActMidAutumn", "Prefab/ActMidAutumnRewardPreview", {
+    autoRelease: true,
+    closeOnModalTap: false,
+  }),
   ActMidAutumnConfirm: popup("ActMidAutumn", "Prefab/ActMidAutumnConfirm", { autoRelease: true }),
 
   // ActNationalCarnival

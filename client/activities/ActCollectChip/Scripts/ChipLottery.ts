@@ -1,5 +1,15 @@
-import { component, Component, tween, type Label, type Node, type Sprite, type SpriteFrame } from "engine";
+import {
+  component,
+  Component,
+  stopTweens,
+  tween,
+  type Label,
+  type Node,
+  type Sprite,
+  type SpriteFrame,
+} from "engine";
 import { ActRedDotEvent } from "client/activities/Activity/Scripts/events";
+import { whileSeen } from "client/activities/Activity/Scripts/whileSeen";
 import type { ActReward } from "client/Scripts/Service/ActReward";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -75,9 +85,12 @@ export class ChipLottery extends Component {
     catclaw.active = highlightBg.active = true;
     walk(highlightBg, run).set(RewardPosArray[won]).to(FADE, { opacity: 255 }).start();
     const tick = () => AudioUtil.playAudio(AudioName.ActLottery);
-    await walk(catclaw, [...run, ...pass([won, won, won], HOLD.blink)], tick).promise();
+    await whileSeen(this, walk(catclaw, [...run, ...pass([won, won, won], HOLD.blink)], tick).promise());
     if (!this.valid) return;
-    catclaw.active = highlightBg.active = false;
+    for (const light of [catclaw, highlightBg]) {
+      stopTweens(light);
+      light.active = false;
+    }
     prizes[won]!.receive_count = 1;
     this.cells[won]!.showPrize(prizes[won]!);
   }

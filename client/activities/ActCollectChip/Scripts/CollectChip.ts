@@ -1,6 +1,7 @@
 import { component, type Node } from "engine";
 import { ActRedDotEvent } from "client/activities/Activity/Scripts/events";
 import { showTasks } from "client/activities/Activity/Scripts/Task/ActTaskItem";
+import { whileSeen } from "client/activities/Activity/Scripts/whileSeen";
 import { ActivityTaskList } from "client/activities/Activity/Scripts/Templates/ActivityTaskList";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { createAlphaVideoNode } from "client/Scripts/Component/AlphaVideo";
@@ -36,7 +37,7 @@ export class CollectChip extends ActivityTaskList<ChipRecord> {
     const record = answer.act_info as ChipRecord;
     this.render(record);
     ActRedDotEvent.dispatchEvent(this.node, record.act_id, record.red_dot_num);
-    await this.playCombineAnimation();
+    await whileSeen(this, this.playCombineAnimation());
     uiManager.openInQueue(UI.ActChipCombineSuccess);
   }
 

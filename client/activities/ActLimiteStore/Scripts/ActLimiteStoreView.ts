@@ -91,7 +91,7 @@ export class ActLimiteStoreView extends ActView<StoreItem> {
     const count = Number(times);
     const answer = await this.send(ApiAct.doLotteryLimiteStore(this.actData.act_id, count));
     if (!answer) return;
-    await Promise.all(this.prizes.map(({ node }) => swirl(node)));
+    await Promise.all(this.prizes.map((prize) => swirl(prize)));
     // The prizes are the player's even where the backpack cannot be read.
     await Account.updateUserBackpackInfo().catch((error) => console.warn("背包刷新失败:", error));
     const coins = { type: RewardType.UNDEFINED, id: 0, num: count * COINS_A_DRAW };

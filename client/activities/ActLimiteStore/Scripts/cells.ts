@@ -1,5 +1,6 @@
-import { component, tween, type Node } from "engine";
+import { component, stopTweens, tween, type Node } from "engine";
 import { ShiningTask } from "client/activities/Activity/Scripts/Task/ShiningTask";
+import { whileSeen } from "client/activities/Activity/Scripts/whileSeen";
 import { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
 import type { Mode } from "client/Common/Scripts/Reward/rewardIcon";
 import { RewardType, type ShownReward } from "client/Scripts/Service/ActReward";
@@ -38,10 +39,11 @@ export class ReturnMilestone extends ShiningTask {
 }
 
 /** The cell spirals once into its parent's origin, and springs back to its place. */
-export function swirl(cell: Node): Promise<void> {
+export async function swirl(prize: ActRewardItem): Promise<void> {
+  const cell = prize.node;
   const { x, y, scale } = cell;
   const [start, radius] = [Math.atan2(y, x), Math.hypot(x, y)];
-  return tween(cell)
+  const flight = tween(cell)
     .to(0.3, { scale: 0 }, { easing: "quadIn" })
     .onStep((way) => {
       const [angle, distance] = [start + way * 2 * Math.PI, radius * (1 - way)];
@@ -49,4 +51,8 @@ export function swirl(cell: Node): Promise<void> {
     })
     .to(0.3, { x, y, scale }, { easing: "backOut" })
     .promise();
+  await whileSeen(prize, flight);
+  if (!cell.valid) return;
+  stopTweens(cell);
+  Object.assign(cell, { x, y, scale });
 }

@@ -37,7 +37,7 @@ export class ActLunarYearSpecialView extends DiceBoardView<ActivityItem & { spec
   labRewardCount!: Label;
   openRedPoint!: Node;
 
-  protected readonly pace = { beforeWalk: 500, step: 100, afterWalk: 500 };
+  protected readonly pace = { beforeWalk: 500, step: 100, afterWalk: 500, beforeRewards: 0 };
 
   protected draw(record: this["actData"]): void {
     const own = record.special_act;

@@ -44,7 +44,7 @@ export class ActWinterAdventure extends DiceBoardView<ActivityItem & { special_a
   rank!: PairRank;
   inviterRedPoints: Node[] = [];
 
-  protected readonly pace = { beforeWalk: 1000, step: 200, afterWalk: 1200 };
+  protected readonly pace = { beforeWalk: 1000, step: 200, afterWalk: 200, beforeRewards: 1000 };
 
   private get own(): Adventure {
     return this.actData.special_act;

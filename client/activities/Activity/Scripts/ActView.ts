@@ -60,7 +60,7 @@ export abstract class ActView<Item extends ActivityItem = ActivityItem> extends 
   }
 
   onTouchClose(): void {
-    uiManager.close(UI.ActPage);
+    uiManager.closeViewOf(this.node);
   }
 }
 

@@ -1,12 +1,17 @@
 import { expect, test } from "vitest";
 import { BOTS } from "server/bots";
 import { Programme } from "server/features/activities/programme";
+import type { SeasonName } from "server/features/activities/seasons";
 import { winGames } from "server/features/activities/testing";
+import { holdChips } from "server/features/chips/testing";
 import { FirstBuyers } from "server/features/giftPacks/shelf";
 import { Referrals } from "server/features/referrals/referrals";
-import { play } from "testing";
+import { play, type TestGame } from "testing";
+import { lunarYear, standOn } from "client/activities/DiceBoard/testing";
+import { grids } from "client/activities/FlipGrid/testing";
 import { CHORES, FAIR, openSample, sampleSeason } from "client/preview/PosterKit/testing";
 import { hasTabDot } from "../testing";
+import type { ActivityTab } from "./Page/ActivityTab";
 import { inTabOrder } from "./Page/tabOrder";
 
 test.each([
@@ -185,3 +190,53 @@ test("the carousel tells of the season once a day, and its first page leads to a
   await game.tap("ActivityEntry/Swiper");
   expect(game.opened.at(-1)).toEqual(["ActPage", { targetActId: 25 }]);
 });
+
+interface Draw {
+  season: SeasonName;
+  id: number;
+  prepare?(game: TestGame): unknown;
+  before?(game: TestGame): Promise<void>;
+  button: string;
+}
+
+const draws: Record<string, Draw> = {
+  "the flip of a card": {
+    ...grids[0]!,
+    before: (game) => game.tap("task/state", { in: grids[0]!.bundle }),
+    button: "flip",
+  },
+  "the chip wheel": {
+    season: "may",
+    id: 18,
+    prepare: ({ world, uid }) => holdChips(world, uid, Array(9).fill(1)).combine(),
+    button: "lottery/draw",
+  },
+  "the return store": {
+    season: "winter",
+    id: 41,
+    async before(game) {
+      game.me.diamond = 500;
+      await game.tap("btn_add");
+      await game.tap("3053");
+      await game.tap("确认");
+    },
+    button: "抽1次",
+  },
+  "a die": { ...lunarYear, prepare: (game) => standOn(game, lunarYear, 0), button: "btn_random" },
+};
+
+test.each(Object.entries(draws))(
+  "the prize of %s is told to a player who has gone to another tab",
+  async (_, draw) => {
+    const game = await play({ season: draw.season });
+    draw.prepare?.(game);
+    await game.open("ActPage", { targetActId: draw.id });
+    await draw.before?.(game);
+    await game.settle();
+    await game.tap(draw.button, { settle: false });
+    await game.advance(150);
+    const tabs = game.find("ActPage/tabs").all<ActivityTab>("ActivityTab");
+    await game.tap(tabs.find((tab) => tab.actId !== draw.id && tab.node.live)!.node);
+    await game.until("开心收下", { within: 10_000 });
+  },
+);

@@ -1,5 +1,6 @@
 import type { Label, Node, ScrollView, SpriteFrame } from "engine";
 import { ActView } from "client/activities/Activity/Scripts/ActView";
+import { whileSeen } from "client/activities/Activity/Scripts/whileSeen";
 import { previewReward } from "client/Common/Scripts/Reward/ActCustomRewardItem";
 import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
 import type { ActReward, ShownReward } from "client/Scripts/Service/ActReward";
@@ -19,11 +20,16 @@ export interface Move {
   rewards: ShownReward[];
 }
 
-/** In ms: after the die has landed, on each cell, and between the walk and the rewards. */
+/** Milliseconds. */
 export interface Pace {
+  /** After the die has landed. */
   beforeWalk: number;
+  /** On each cell. */
   step: number;
+  /** Between the walk and the die's leaving. */
   afterWalk: number;
+  /** From there to the rewards. */
+  beforeRewards: number;
 }
 
 /** A ring of rewards with the player's piece on it, and two kinds of dice. The server decides every move. */
@@ -88,23 +94,23 @@ export abstract class DiceBoardView<Item extends ActivityItem> extends ActView<I
     }
   }
 
-  /** It ends early where the page is closed. */
+  /** It ends early where the page is closed, and at once for a player who looks at another tab. */
   private async playMove(steps: number, diceFrames: SpriteFrame[]): Promise<void> {
     const { diceRoot, diceRangeNode: rangeNode, pace } = this;
+    const pause = (ms: number) => whileSeen(this, sleep(ms));
     this.scrollView.scrollTo({ y: this.boardOffset }, 0.25);
-    await DiceAniMgr.play(
-      { diceFrames, diceRoot, rangeNode, startWorldPos: getWorldPosition(this.diceStartNode) },
-      [steps],
-    );
+    const table = { diceFrames, diceRoot, rangeNode, startWorldPos: getWorldPosition(this.diceStartNode) };
+    await whileSeen(this, DiceAniMgr.play(table, [steps]));
     for (let step = 0; step < steps; step++) {
-      await sleep(step ? pace.step : pace.beforeWalk);
+      await pause(step ? pace.step : pace.beforeWalk);
       if (!this.valid) return;
       this.setDicePos(this.curDicePos + 1);
     }
     this.isUnderWay = false;
     this.refresh();
-    await sleep(pace.afterWalk);
+    await pause(pace.afterWalk);
     if (this.valid) diceRoot.destroyChildren();
+    await pause(pace.beforeRewards);
   }
 
   private setDicePos(position: number): void {

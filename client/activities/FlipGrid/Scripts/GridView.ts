@@ -1,4 +1,5 @@
 import {
+  stopTweens,
   tween,
   type Label,
   type Node,
@@ -9,6 +10,7 @@ import {
   type SpriteFrame,
 } from "engine";
 import { ActView } from "client/activities/Activity/Scripts/ActView";
+import { whileSeen } from "client/activities/Activity/Scripts/whileSeen";
 import { showTasks } from "client/activities/Activity/Scripts/Task/ActTaskItem";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { CardFlipHelper } from "client/Scripts/Component/CardFlipHelper";
@@ -162,8 +164,9 @@ export abstract class GridView extends ActView<GridItem> {
 
   private async playCardFlipAnimation(card: Sprite, sprFront: SpriteFrame): Promise<void> {
     const flip = CardFlipHelper.of(card.node).init({ sprFront, sprBack: this.cardBack });
-    await tween(flip).to(FLIP_SECONDS, { angle: 180 }, { easing: "quadOut" }).promise();
+    await whileSeen(this, tween(flip).to(FLIP_SECONDS, { angle: 180 }, { easing: "quadOut" }).promise());
     if (!card.valid) return;
+    stopTweens(flip);
     flip.remove();
     card.frame = sprFront;
   }

@@ -1,7 +1,6 @@
 import { component, type Label } from "engine";
 import type { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
 import { ChipConfig } from "client/Scripts/BundleScripts/Activity/ChipData";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 
@@ -36,7 +35,7 @@ export class ChipAskOrGive extends UIView<Params> {
 
   private pickFriend(isAsk: boolean): void {
     const { actId, chipId } = this.route.params;
-    uiManager.replace(UI.ActFriendList, { actId, chipId, isAsk });
+    this.replaceBy(UI.ActFriendList, { actId, chipId, isAsk });
   }
 }
 
