@@ -11,6 +11,7 @@ import {
 } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import type { tmproom } from "client/Scripts/Service/protobuf";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import type { BCZadoScanning } from "../Anim/effects";
 import { BCGameMgr } from "../Global/BCGameMgr";
 import { BCLayerMgr } from "../Global/BCLayerMgr";
@@ -38,6 +39,7 @@ export class VEzevGamerIcon extends Component {
   spineDouble!: Skeleton;
   uid = 0;
   zado: tmproom.BCZadoInfo | null = null;
+  private readonly player = new Drawing(this);
 
   init({ uid, bindUid, zado }: tmproom.BCGamer): void {
     const game = BCGameMgr.ins;
@@ -55,7 +57,8 @@ export class VEzevGamerIcon extends Component {
   /** In the lobby a piece shows only its colour. */
   showAvatar(): void {
     this.avatarComp.node.active = !BCGameMgr.ins.isPendingState();
-    if (this.avatarComp.node.active) this.avatarComp.init(BCGameMgr.ins.getAvatar(this.uid));
+    if (this.avatarComp.node.active)
+      this.player.show(() => this.avatarComp.init(BCGameMgr.ins.getAvatar(this.uid)));
   }
 
   standAt({ x, y }: Point): void {
@@ -107,6 +110,7 @@ export class VEzevGamerIcon extends Component {
   }
 
   unuse(): void {
+    this.player.end();
     for (const node of [this.node, this.iconCursor.node, this.sprLight.node, this.sprRampage.node])
       stopTweens(node);
     this.node.scale = this.sprLight.node.scale = 1;

@@ -4,6 +4,7 @@ import type { SeatCountdown } from "client/games/RoomGame/Scripts/SeatCountdown"
 import type { AENumberChange } from "client/Scripts/Component/AENumberChange";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import type { tmproom } from "client/Scripts/Service/protobuf";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import type { PartyEmojiShower } from "client/social/Party/Scripts/Seat/PartyEmojiShower";
 import type { SeatWave } from "client/social/Party/Scripts/Seat/SeatWave";
@@ -40,6 +41,7 @@ export class VEzevInfoPanel extends Component {
   uid = 0;
   /** The coins on show. They change when a flight of coins arrives, not when a game is adopted. */
   coin = 0;
+  private readonly player = new Drawing(this);
 
   override onLoad(): void {
     this.soundWave.follow(() => this.uid);
@@ -64,8 +66,10 @@ export class VEzevInfoPanel extends Component {
 
   showPlayer(): void {
     if (!this.uid) return;
-    this.labNickname.text = BCGameMgr.ins.getNickName(this.uid);
-    this.avatarComp.init(BCGameMgr.ins.getAvatar(this.uid));
+    this.player.show(() => {
+      this.labNickname.text = BCGameMgr.ins.getNickName(this.uid);
+      this.avatarComp.init(BCGameMgr.ins.getAvatar(this.uid));
+    });
     this.setOfflineOrTimeout();
   }
 

@@ -2,6 +2,7 @@ import { component, markup, type Label, type Node, type RichText, type Sprite } 
 import { CenterBase } from "client/games/RoomGame/Scripts/CenterLayer";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import type { tmproom } from "client/Scripts/Service/protobuf";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { CARD_MAX } from "../Define/rules";
 import { getRandomEventDesc, type GameInfo } from "../Define/VEzevEnum";
 import { BCGameMgr } from "../Global/BCGameMgr";
@@ -16,13 +17,16 @@ export abstract class HeadCenter<Param> extends CenterBase<Param> {
   sprFrame!: Sprite;
   avatarCom!: AvatarComp;
   labDes!: Label;
+  private readonly player = new Drawing(this);
 
   protected show(uid: number, text: (name: string) => string): void {
     const game = BCGameMgr.ins;
     this.node.active = !!game.getGamerByUid(uid);
     this.sprFrame.frame = BCResMgr.getPlayerHeadFrame(game.getSeatNumOfUid(uid));
-    this.avatarCom.init(game.getAvatar(uid));
-    this.labDes.text = text(game.getNickName(uid));
+    this.player.show(() => {
+      this.avatarCom.init(game.getAvatar(uid));
+      this.labDes.text = text(game.getNickName(uid));
+    });
   }
 }
 

@@ -17,7 +17,7 @@ const NOBODY = { uid: 0, avatar: "Common|Texture/avatar_default", avatar_box: 0 
 
 /**
  * The game as it was last adopted from the server. Where a query is given no game or no uid, it takes that game and
- * the signed-in player. Names and avatars come from the records that `loadUsers` has fetched.
+ * the signed-in player. What stays on screen reads names and avatars in a `Drawing`, since records may come late.
  */
 export class BCGameMgr extends Singleton<BCGameMgr>() {
   gameInfo: GameInfo | null = null;
@@ -40,20 +40,14 @@ export class BCGameMgr extends Singleton<BCGameMgr>() {
     return answer?.body.gameInfo ?? null;
   }
 
-  /** Fetches the players' records that are not known yet; with `fresh`, all of them. */
-  async loadUsers(info = this.gameInfo, fresh = false): Promise<void> {
-    await UserCache.recordsOf(
-      this.getPlayGamers(info).filter(({ uid }) => fresh || !UserCache.getUserInfo(uid)),
-    );
-  }
-
   // ---- players
 
-  /** A player who has left goes by the seat's colour. */
+  /** A player who has left goes by the seat's colour, and so does one whose record has not come yet. */
   getNickName(uid: number | undefined): string {
     if (!uid) return "";
-    if (this.isOffline(uid)) return `${BCSeatNameMap[this.getSeatNumOfUid(uid)] ?? ""}方`;
-    return strClamp(UserCache.getUserInfo(uid)?.nickname, NICKNAME_CHAR);
+    const nickname = UserCache.getUserInfo(uid)?.nickname;
+    if (!nickname || this.isOffline(uid)) return `${BCSeatNameMap[this.getSeatNumOfUid(uid)] ?? ""}方`;
+    return strClamp(nickname, NICKNAME_CHAR);
   }
 
   /** For the avatar widget. The seat's colour stands in place of the player's own frame. */

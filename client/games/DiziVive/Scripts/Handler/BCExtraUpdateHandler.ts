@@ -14,7 +14,6 @@ export class BCExtraUpdateHandler implements OperationHandler<unknown> {
 
   async immediatelyHandle(_push: unknown, steps: MicroQueue): Promise<void> {
     this.serverGameInfo = await steps.step(BCGameMgr.ins.asyncGameInfo());
-    await steps.step(BCGameMgr.ins.loadUsers(this.serverGameInfo));
     this.compareLocalAndServerGamer();
   }
 

@@ -17,7 +17,6 @@ export const BCRoomStateChangeHandler: OperationHandler<unknown> = {
     const game = BCGameMgr.ins;
     const info = await steps.step(game.asyncGameInfo());
     if (!info || !game.isPendingState(info)) return;
-    await steps.step(game.loadUsers(info));
     game.setGameInfo(info);
     const { pendingLayer, roadLayer, infoLayer } = BCLayerMgr;
     for (const layer of [pendingLayer, roadLayer, infoLayer]) layer.initLayer();
@@ -28,7 +27,6 @@ export const BCRoomStateChangeHandler: OperationHandler<unknown> = {
 
 export const BCGameStartHandler = presenting<tmproom.PushBCGameStart>(async (show) => {
   const { gameInfo, steps } = show;
-  await steps.step(BCGameMgr.ins.loadUsers(gameInfo));
   show.adopt();
   ZozEmitter.emit(Events.ForceClosePopup);
   const { pendingLayer, roadLayer, infoLayer, cardLayer, gridLayer } = BCLayerMgr;

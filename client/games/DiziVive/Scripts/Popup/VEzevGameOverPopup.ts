@@ -16,6 +16,7 @@ import { UserCache } from "client/Scripts/Store/UserCache";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { askFriendship } from "client/Scripts/Utils/askFriendship";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { observe } from "client/Scripts/Utils/observe";
 import { BCGameMgr } from "../Global/BCGameMgr";
 import { playSound, setSeatNodeColor } from "../Global/BCResMgr";
 
@@ -57,9 +58,9 @@ export class VEzevGameOverPopup extends UIView {
   rows: VEzevRankRow[] = [];
 
   override init(): void {
+    observe(this, this.refresh);
     // Who is a friend may have changed during the game.
-    BCGameMgr.ins.loadUsers(undefined, true).then(() => this.valid && this.refresh());
-    this.refresh();
+    UserCache.recordsOf(BCGameMgr.ins.getPlayGamers());
     playSound("gameover");
     for (const [index, { node }] of this.rows.entries()) {
       Object.assign(node, { x: stage.size.width + node.width, opacity: 0 });

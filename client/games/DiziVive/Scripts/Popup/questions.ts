@@ -5,6 +5,7 @@ import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { Account } from "client/Scripts/Store/Account";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { clickInterval } from "client/Scripts/Utils/decorators";
+import { observe } from "client/Scripts/Utils/observe";
 import { BCGameMgr } from "../Global/BCGameMgr";
 import { setSeatNodeColor } from "../Global/BCResMgr";
 
@@ -29,8 +30,10 @@ export class VEzevBindItem extends Component {
   sprSelect!: Node;
 
   show(uid: number): void {
-    this.avatar.init(BCGameMgr.ins.getAvatar(uid));
-    this.labNickname.text = BCGameMgr.ins.getNickName(uid);
+    observe(this, () => {
+      this.avatar.init(BCGameMgr.ins.getAvatar(uid));
+      this.labNickname.text = BCGameMgr.ins.getNickName(uid);
+    });
     setSeatNodeColor(this.avatarEdge, BCGameMgr.ins.getSeatNumOfUid(uid));
   }
 }

@@ -1,9 +1,14 @@
 import { component, type Label, type Node } from "engine";
 import { CenterBase } from "client/games/RoomGame/Scripts/CenterLayer";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { popIn } from "../Component/fades";
+import { RodUroMgr } from "../Global/RodUroMgr";
 import { placeInRow } from "./tableRow";
 
 interface IBroadcastCenterParam {
+  /** The player whom the news is about. */
+  uid?: number;
+  /** What follows the player's name. */
   title: string;
   /** How many cards the last play had. They stay on the table, face down. */
   cardCount?: number;
@@ -18,9 +23,11 @@ export class RodUroBroadcastCenter extends CenterBase<IBroadcastCenterParam> {
   safe!: Node;
   exploded!: Node;
 
-  protected onAdded({ title, cardCount = 0, outcome }: IBroadcastCenterParam): void {
+  private readonly news = new Drawing(this);
+
+  protected onAdded({ uid = 0, title, cardCount = 0, outcome }: IBroadcastCenterParam): void {
     const banner = this.labTitle.node.parent!;
-    this.labTitle.text = title;
+    this.news.show(() => (this.labTitle.text = RodUroMgr.ins.getNickName(uid) + title));
     banner.active = this.safe.active = this.exploded.active = false;
     if (title) popIn(banner, 0.8);
     if (outcome) popIn(this[outcome], 0.4, 0.35);

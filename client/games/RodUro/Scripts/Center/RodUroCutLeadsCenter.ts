@@ -3,6 +3,7 @@ import { CenterBase } from "client/games/RoomGame/Scripts/CenterLayer";
 import { Account } from "client/Scripts/Store/Account";
 import { RodUroAudioList } from "client/Scripts/Utils/AudioName";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { RodUroAudioMgr } from "client/Scripts/Utils/RodUroAudioMgr";
 import { popIn } from "../Component/fades";
 import { ERodUroSkinAction as Action, RodUroLeadConfig, type ERodUroLeadType } from "../Define/RodUroEnum";
@@ -38,6 +39,7 @@ export class RodUroCutLeadsCenter extends CenterBase<ICutLeadsCenterParam> {
   /** The wires and their touch areas, both in the order of `RodUroLeadConfig`. */
   leads: Skeleton[] = [];
   touchAreas: Node[] = [];
+  private readonly title = new Drawing(this);
 
   protected async onAdded(param: ICutLeadsCenterParam): Promise<void> {
     const { punishUid: uid } = param;
@@ -68,11 +70,13 @@ export class RodUroCutLeadsCenter extends CenterBase<ICutLeadsCenterParam> {
     }
   }
 
-  private async refreshTitle({ punishUid, isQuerySuccess }: Bomb): Promise<void> {
+  private refreshTitle({ punishUid, isQuerySuccess }: Bomb): void {
     const isSelf = Account.isSelf(punishUid);
     this.labDes.text = isSelf ? "请剪断引线接受惩罚" : "请等待剪断引线接受惩罚";
-    const who = isSelf ? "你" : await RodUroMgr.ins.getNickName(punishUid);
-    if (this.valid) this.labTitle.text = who + (isQuerySuccess ? "被拆穿了" : "质疑失败了");
+    this.title.show(() => {
+      const who = isSelf ? "你" : RodUroMgr.ins.getNickName(punishUid);
+      this.labTitle.text = who + (isQuerySuccess ? "被拆穿了" : "质疑失败了");
+    });
   }
 
   private async playCut(uid: number, { cutWireId, isDie }: Cut): Promise<void> {

@@ -3,7 +3,7 @@ import { CenterBase } from "client/games/RoomGame/Scripts/CenterLayer";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
 import { RodUroAudioList } from "client/Scripts/Utils/AudioName";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { RodUroAudioMgr } from "client/Scripts/Utils/RodUroAudioMgr";
 import { popIn } from "../Component/fades";
 import type { RodUroCard } from "../Component/RodUroCard";
@@ -39,11 +39,10 @@ export class RodUroPlayCardCenter extends CenterBase<IPlayCardCenterParam> {
   /** The shout of a challenge. */
   shout!: Node;
   private cardNodes: RodUroCard[] = [];
-  private readonly title = new Latest(this);
+  private readonly title = new Drawing(this);
 
   protected override resetCenter(): void {
     this.onRemove();
-    this.title.drop();
     this.titlePanel.active = this.shout.active = false;
   }
 
@@ -111,11 +110,8 @@ export class RodUroPlayCardCenter extends CenterBase<IPlayCardCenterParam> {
     }));
   }
 
-  /** The title appears when the name has loaded; the presentation does not wait for it. */
-  private async refreshTitle(uid: number, deed: string): Promise<void> {
-    const nickname = await this.title.of(RodUroMgr.ins.getNickName(uid));
-    if (nickname === GONE) return;
-    this.labTitle.text = nickname + deed;
+  private refreshTitle(uid: number, deed: string): void {
+    this.title.show(() => (this.labTitle.text = RodUroMgr.ins.getNickName(uid) + deed));
     popIn(this.titlePanel, 0.8);
   }
 }

@@ -65,13 +65,9 @@ export class RodUroMgr extends Singleton<RodUroMgr>() {
 
   // ---- who is who
 
-  async getServerUserInfo(uid: number, refresh = false): Promise<UserInfo | null> {
-    return Account.isSelf(uid) ? UserCache.getUserInfo(uid)! : UserCache.asyncGetUserInfo(uid, refresh);
-  }
-
-  /** The shortened nickname; empty where the player's record cannot be had. */
-  async getNickName(uid: number): Promise<string> {
-    return shortName(await this.getServerUserInfo(uid));
+  /** The shortened nickname; empty as long as the player's record has not come. */
+  getNickName(uid: number): string {
+    return shortName(UserCache.getUserInfo(uid));
   }
 
   /** The players, without the empty places. */
@@ -131,7 +127,7 @@ export class RodUroMgr extends Singleton<RodUroMgr>() {
   }
 }
 
-export function shortName(user: UserInfo | null): string {
+export function shortName(user: UserInfo | undefined): string {
   return Util.strClamp(user?.nickname, NAME_LENGTH);
 }
 

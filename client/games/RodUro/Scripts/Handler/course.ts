@@ -40,7 +40,7 @@ export const RodUroStateChangeHandler: OperationHandler<tmproom.PushLCStateChang
   async handle(push, steps) {
     const info = push.gameInfo!;
     RodUroEmitter.emit("LC_RefreshOfflineOrTimeout", info);
-    if (info.state === LCUserAction) await onUserAction(info, steps);
+    if (info.state === LCUserAction) onUserAction(info);
     else if (info.state === LCGiveCard) await onNextRound(info, steps);
   },
 };
@@ -49,12 +49,12 @@ export const RodUroGameOverHandler: OperationHandler<tmproom.PushLCGameOver> = {
   handle: (push) => RodUroEmitter.emit("LC_GameOver", push),
 };
 
-async function onUserAction(info: tmproom.RodUroInfo, steps: MicroQueue): Promise<void> {
+function onUserAction(info: tmproom.RodUroInfo): void {
   adopt(info);
   layers.btnLayer.showLayer();
   layers.gamerLayer.startCountDown();
-  const nickname = await steps.step(RodUroMgr.ins.getNickName(info.curGamer?.uid ?? 0));
-  layers.centerLayer.open("Broadcast", { title: `${nickname}的回合`, cardCount: info.curPlayCardCount });
+  const { curGamer, curPlayCardCount: cardCount } = info;
+  layers.centerLayer.open("Broadcast", { uid: curGamer?.uid ?? 0, title: "的回合", cardCount });
 }
 
 async function onNextRound(info: tmproom.RodUroInfo, steps: MicroQueue): Promise<void> {

@@ -54,9 +54,9 @@ async function onTriggerZado(push: tmproom.PushLCTriggerZado, steps: MicroQueue)
   const bomb = { punishUid: uid, isQuerySuccess, beforeWireIds: [...wiresOf(uid, info), wireId] };
   const actionParam = { cutWireId: wireId, isDie };
   await steps.step(layers.centerLayer.open("CutLeads", { state: "剪引线动作", ...bomb, actionParam }));
-  const nickname = await steps.step(RodUroMgr.ins.getNickName(uid));
-  const title = isDie ? `${nickname}引爆了炸弹，被淘汰出局` : "炸弹没爆炸，游戏继续";
-  layers.centerLayer.open("Broadcast", { title, outcome: isDie ? "exploded" : "safe" });
+  if (isDie)
+    layers.centerLayer.open("Broadcast", { uid, title: "引爆了炸弹，被淘汰出局", outcome: "exploded" });
+  else layers.centerLayer.open("Broadcast", { title: "炸弹没爆炸，游戏继续", outcome: "safe" });
   // At the end of the game the ranking tells the user instead.
   if (isDie && Account.isSelf(uid) && !RodUroStateMgr.ins.isGameOver(info))
     uiManager.openWhenFree(UI.RodUroSelfSettlementPopup, { rank, winCoin });

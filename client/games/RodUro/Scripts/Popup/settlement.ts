@@ -2,12 +2,14 @@ import { component, Component, tween, type Label, type Node, type Sprite, type S
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import type { tmproom } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
+import { UserCache } from "client/Scripts/Store/UserCache";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { askFriendship } from "client/Scripts/Utils/askFriendship";
 import { RodUroAudioList } from "client/Scripts/Utils/AudioName";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { observe } from "client/Scripts/Utils/observe";
 import { RodUroAudioMgr } from "client/Scripts/Utils/RodUroAudioMgr";
-import { RodUroMgr, shortName } from "../Global/RodUroMgr";
+import { shortName } from "../Global/RodUroMgr";
 
 /** The coins take the room of the friend buttons where there are none. */
 const COIN_SHIFT = 75;
@@ -27,19 +29,18 @@ export class RodUroSettlementRow extends Component {
   rankSprList: SpriteFrame[] = [];
   private uid = 0;
 
-  /** Without the player's record it shows only the numbers. */
-  async init({ uid, rank, coin }: tmproom.LCRankItem): Promise<void> {
+  /** Until the player's record comes it shows only the numbers. */
+  init({ uid, rank, coin }: tmproom.LCRankItem): void {
     this.uid = uid;
     this.labCoin.text = String(coin);
     this.labRank.text = String(rank);
     this.iconRank.frame = this.rankSprList[rank - 1] ?? null;
     this.labRank.node.active = !this.iconRank.frame;
     this.bgSelf.active = Account.isSelf(uid);
-    const user = await RodUroMgr.ins.getServerUserInfo(uid, true);
-    if (!user || !this.valid) return;
+    const user = UserCache.getUserInfo(uid);
     this.labNickname.text = shortName(user);
-    this.avatarComp.init(user);
-    this.btnAdd.active = !Account.isSelf(uid) && !user.is_my_friend;
+    if (user) this.avatarComp.init(user);
+    this.btnAdd.active = !!user && !Account.isSelf(uid) && !user.is_my_friend;
   }
 
   @noRepeat()
@@ -64,12 +65,21 @@ export abstract class SettlementPopup<Params> extends UIView<Params> {
     tween(mask).delay(0.167).to(0.15, { height }).start();
   }
 
-  protected async refresh(items: readonly tmproom.LCRankItem[]): Promise<void> {
+  protected refresh(items: readonly tmproom.LCRankItem[]): void {
     const sorted = items.toSorted((a, b) => a.rank - b.rank);
+    const [
+      {
+        coins: { x },
+      },
+    ] = this.rows as [RodUroSettlementRow];
     for (const [index, row] of this.rows.entries()) row.node.active = index < sorted.length;
-    await Promise.all(sorted.map((item, index) => this.rows[index]?.init(item)));
-    if (!this.valid || this.rows.some(({ btnAdd }) => btnAdd.active)) return;
-    for (const { coins } of this.rows) coins.x += COIN_SHIFT;
+    observe(this, () => {
+      for (const [index, item] of sorted.entries()) this.rows[index]?.init(item);
+      const hasStranger = this.rows.some(({ btnAdd }) => btnAdd.active);
+      for (const { coins } of this.rows) coins.x = hasStranger ? x : x + COIN_SHIFT;
+    });
+    // Who is a friend may have changed during the game.
+    UserCache.recordsOf(items);
   }
 }
 
