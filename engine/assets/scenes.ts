@@ -25,11 +25,14 @@ export function runningScene(): Address | null {
   return running?.address ?? null;
 }
 
-/** Puts the scene in place of the present one. Its pictures stay in memory as long as it does. */
-export function runScene(scene: PrefabAsset): Node {
+/**
+ * Puts the scene in place of the present one. Its pictures stay in memory as long as it does. `between` runs when the
+ * one is gone and the other has not woken.
+ */
+export function runScene(scene: PrefabAsset, between?: () => void): Node {
   const node = scene.create();
   running = scene;
   hold(node, scene);
-  stage.run(node);
+  stage.run(node, between);
   return node;
 }

@@ -103,11 +103,12 @@ class Stage {
     }
   }
 
-  /** Puts a scene in place of the present one, which is gone before the new one wakes. */
-  run(scene: Node): void {
+  /** Puts a scene in place of the present one, which is gone before the new one wakes. `between` runs between the two. */
+  run(scene: Node, between?: () => void): void {
     this.events.emit("before-scene", this.scene);
     this.scene?.destroy();
     bury();
+    between?.();
     this.scene = scene;
     this.root.append(scene, 0);
     this.events.emit("scene", scene);

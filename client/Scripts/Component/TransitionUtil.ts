@@ -39,7 +39,7 @@ export class TransitionUtil extends Component {
   private speed = 1 / ANIMATION_DURATION;
   private isHide = false;
   private isInitFinish = false;
-  private onCompleted: (() => void) | null = null;
+  private onFull: (() => void) | null = null;
   /** Counts the times the overlay was hidden; a customer-service request made before that is dropped. */
   private customerServiceVersion = 0;
 
@@ -62,6 +62,7 @@ export class TransitionUtil extends Component {
 
   override onDisable(): void {
     this.customerServiceVersion++;
+    this.onFull?.();
   }
 
   override onDestroy(): void {
@@ -75,7 +76,7 @@ export class TransitionUtil extends Component {
       gameEvents.emit(EEnterProgressEvents.UPDATE_BAR, this.currentProgress);
       this.updateProgressText(`正在加载游戏...${Math.round(this.currentProgress * 100)}%`);
     }
-    if (this.currentProgress >= 1) this.complete();
+    if (this.currentProgress >= 1) this.onFull?.();
   }
 
   show(): void {
@@ -90,6 +91,7 @@ export class TransitionUtil extends Component {
     gameEvents.emit(EEnterProgressEvents.RESET);
   }
 
+  /** For the scene change that has shown it; nobody else knows whether another change still needs it. */
   async hide(): Promise<void> {
     if (this.isHide) return;
     this.isHide = true;
@@ -104,10 +106,10 @@ export class TransitionUtil extends Component {
     this.speed = (this.targetProgress - this.currentProgress) / ANIMATION_DURATION;
   }
 
-  /** Resolves once the bar has reached its end and the overlay begins to go. At once where it is not shown. */
+  /** Resolves once the bar has reached its end, or nobody sees it any more. */
   completed(): Promise<void> {
     if (this.isHide || !this.running) return Promise.resolve();
-    return new Promise((resolve) => (this.onCompleted = resolve));
+    return new Promise((resolve) => (this.onFull = resolve));
   }
 
   updateProgressText(text: string): void {
@@ -140,15 +142,6 @@ export class TransitionUtil extends Component {
     const asked = this.customerServiceVersion;
     const isWanted = () => this.running && asked === this.customerServiceVersion;
     await openCustomerService({ user: Account.getUserInfo() }, isWanted, () => Account.getAuthInfo());
-  }
-
-  private complete(): void {
-    const callback = this.onCompleted;
-    if (!callback) return;
-    this.onCompleted = null;
-    this.leaveScene();
-    this.hide();
-    callback();
   }
 
   /** Moves the overlay out of the scene, so that it survives the change. */

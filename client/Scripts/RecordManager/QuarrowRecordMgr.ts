@@ -1,11 +1,10 @@
 import { stage } from "engine";
 import { Log } from "client/FirstScene/scripts/Log";
-import { slots } from "client/Scripts/hooks";
 import type { MateHand, Push, RecordedAction, Snapshot, WornSkins } from "client/Scripts/Service/classicWire";
 import { DressType } from "client/Scripts/Service/Constant";
 import { GameStore } from "client/Scripts/Store/GameStore";
-import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { Singleton } from "client/Scripts/Utils/Singleton";
+import { lookOn } from "client/Scripts/Whereabouts/table";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { EngineTimer } from "./EngineTimer";
 import { QuarrowRecordPushFilter } from "./QuarrowRecordPushFilter";
@@ -57,12 +56,13 @@ export class QuarrowRecordMgr extends Singleton<QuarrowRecordMgr>() {
     targetUid: number;
     playbackInfo: PlaybackInfo;
   }): void {
-    this.rid = rid;
-    this.targetUid = targetUid;
-    this.playbackInfo = playbackInfo;
-    slots.replaySkins = async () => ({ sceneId: this.getGameSceneId(), uids: this.getCardSkinUidList() });
-    GameStore.setRecordInfo({ rid, targetUid });
-    AssetUtil.switchScene("Game");
+    Object.assign(this, { rid, targetUid, playbackInfo });
+    lookOn({
+      name: "Game",
+      subject: `record of game ${rid}`,
+      skins: () => ({ scene: this.getGameSceneId(), uids: this.getCardSkinUidList(), isRecorded: true }),
+      begin: () => GameStore.setRecordInfo({ rid, targetUid }),
+    });
   }
 
   start(): void {

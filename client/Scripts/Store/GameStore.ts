@@ -1,7 +1,6 @@
 import { slots } from "client/Scripts/hooks";
 import type { AskedPlayer, CardCounts, GameFields, Snapshot } from "client/Scripts/Service/classicWire";
 import { CardType, GamePlayType } from "client/Scripts/Service/Constant";
-import { Account } from "./Account";
 import { GameRecord } from "./classic/GameRecord";
 import { Viewpoint, withSuperCard } from "./classic/Viewpoint";
 import { UserCache } from "./UserCache";
@@ -92,12 +91,12 @@ export class ClassicGame extends Viewpoint {
     return UserCache.getUserInfos(this.gamers.map(({ uid }) => uid));
   }
 
-  /** Loads the other players' card skins, once a game. */
+  /** Loads the players' card skins, once a game. */
   async preloadCardSkin(): Promise<void> {
     if (this.isPreloadCardSkin) return;
     this.isPreloadCardSkin = true;
-    const others = this.gamers.map(({ uid }) => uid).filter((uid) => uid !== Account.getUid());
-    await slots.preloadCardSkins?.(others, this.isRecording);
+    const uids = this.gamers.map(({ uid }) => uid);
+    await slots.preloadCardSkins?.(uids, this.isRecording);
   }
 }
 

@@ -19,6 +19,8 @@ export class EnterGuardMgr {
   /** Once the first scene after loading runs, the guard does nothing more. */
   isEnterSuccess = false;
   enterTime = 0;
+  private enter = (): void => undefined;
+  private readonly entered = new Promise<void>((resolve) => (this.enter = resolve));
 
   enterGame(): void {
     this.enterTime = Date.now();
@@ -41,6 +43,7 @@ export class EnterGuardMgr {
     this.stopTimer();
     if (!success) return;
     this.isEnterSuccess = true;
+    this.enter();
     const duration = this.getEnterDuration();
     const reason = this.repairReason();
     if (reason) {
@@ -68,6 +71,7 @@ export class EnterGuardMgr {
       confirmTxt: "确认",
       autoClose: true,
       modal: true,
+      until: this.entered,
       success: ({ confirm }) => {
         if (confirm) this.onFixConfirm(type);
         else if (type === EFixType.USER_CLICK) this.startCountDown();

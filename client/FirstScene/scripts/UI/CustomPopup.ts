@@ -13,6 +13,8 @@ export class CustomPopup extends Component {
       options.success?.(yes ? { confirm: true } : { cancel: true });
       if (options.autoClose ?? true) this.close();
     };
+    const close = () => this.close();
+    options.until?.then(close, close);
   }
 
   close(): void {

@@ -12,6 +12,8 @@ export const EEnterProgressEvents = {
 } as const;
 
 export interface CustomPopupOptions extends QuestionOptions {
+  /** When this settles, nobody waits for an answer any more, and the popup goes. */
+  until?: Promise<unknown>;
   success?: (answer: { confirm?: true; cancel?: true }) => void;
 }
 

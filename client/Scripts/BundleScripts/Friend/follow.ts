@@ -4,12 +4,9 @@ import { getGameReportName, tmproomTypeName } from "client/Scripts/Service/Const
 import { ReportNames } from "client/Scripts/Service/DisplayNames";
 import type { Doing } from "client/Scripts/Service/ApiFriend";
 import { tmproom } from "client/Scripts/Service/protobuf";
-import { GameStore } from "client/Scripts/Store/GameStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
-import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
-import { ZozStaticData } from "client/Scripts/ZozAdaptor/ZozStaticData";
+import { watchTable } from "client/Scripts/Whereabouts/table";
 
 const roomReportNames: Readonly<Record<number, string>> = {
   ...tmproomTypeName,
@@ -20,23 +17,9 @@ const roomReportNames: Readonly<Record<number, string>> = {
 /** Joins the friend's party room, or watches the friend's table. False when neither is possible. */
 export function follow({ uid, rid, game_type }: Doing): boolean {
   if (rid <= 0) return false;
-  switch (game_type) {
-    case GamePlayType.Party:
-      uiManager.open(UI.Party, { rid, source: "跟房进房" });
-      return true;
-    case GamePlayType.Diru:
-      GameStore.setWatcher(uid);
-      GameStore.setRid(rid);
-      zozSocket.rid = rid;
-      AssetUtil.switchScene("Game");
-      return true;
-    case GamePlayType.Angry:
-      Object.assign(ZozStaticData, { isWatcher: true, watchId: uid, rid });
-      AssetUtil.switchScene("Zoz");
-      return true;
-    default:
-      return false;
-  }
+  if (game_type !== GamePlayType.Party) return watchTable({ gameType: game_type, rid }, uid);
+  uiManager.open(UI.Party, { rid, source: "跟房进房" });
+  return true;
 }
 
 export function trackFollow(screen: string, { game_type, room_type = 0 }: Doing, more: object = {}): void {

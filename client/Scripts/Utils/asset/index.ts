@@ -1,3 +1,2 @@
 export * from "./pictures";
 export * from "./scenes";
-export { preloadCardSkin } from "./skins";

@@ -14,6 +14,8 @@ import { AssetUtil } from "../AssetUtil";
 const unloadable: Record<string, number> = {};
 const broken = new Set<string>();
 let tries = 0;
+/** Until it settles, no scene loads. */
+let held = Promise.resolve();
 
 const scenes = ["Home", "Game", "Zoz"];
 installBundles(
@@ -27,6 +29,7 @@ installBundles(
       };
       const load = async () => {
         tries++;
+        await held;
         if (unloadable[name]) {
           unloadable[name]--;
           throw new Error("offline");
@@ -50,7 +53,10 @@ standIn(platform, {
   triggerGC() {},
   relaunch,
 });
-standIn(Account, { getUserBackpackInfo: () => ({}) });
+standIn(Account, { getUserBackpackInfo: () => ({}), getUserCurScene: () => 0, getUid: () => 1 });
+provide("gameSceneUtil", { load: async () => {} } as Partial<
+  Services["gameSceneUtil"]
+> as Services["gameSceneUtil"]);
 standIn(uiManager, { clear() {} });
 provide("uiUtil", {
   appendToScene(node: Node, order: number) {
@@ -104,14 +110,48 @@ test("a scene runs a second after it has loaded, under the overlay, which then g
   expect(overlay.node.active).toBe(false);
 });
 
-test("of the scenes asked for during a switch, the last one comes next", async () => {
-  AssetUtil.switchScene("Home");
+test("of the scenes asked for during a change only the last one comes, and a way home is none of them", async () => {
+  const home = AssetUtil.switchScene("Home");
   expect(await AssetUtil.switchScene("Game")).toBeUndefined();
+  expect(await home).toBeUndefined();
   AssetUtil.switchScene("Zoz");
-  await advance(1500);
-  expect(running()).toBe("Home");
+  AssetUtil.switchScene("Home");
   await advance(2000);
-  expect(running()).toBe("Zoz");
+  expect([running(), AssetUtil.isSwitching(), overlay.node.active]).toEqual(["Zoz", false, false]);
+});
+
+test("a scene that shows something else is entered anew, and is told so when the one before is gone", async () => {
+  const told: unknown[] = [];
+  const enter = (subject: string) => {
+    const left = stage.scene!;
+    const begin = () => told.push([subject, left.valid]);
+    return AssetUtil.enterScene({ name: "Zoz", subject, begin });
+  };
+  enter("one");
+  enter("other");
+  enter("other");
+  await advance(2000);
+  enter("other");
+  await advance(2000);
+  expect(told).toEqual([["other", false]]);
+});
+
+test("whoever waits long is asked whether to go on, until the scene comes", async () => {
+  const shown = vi.fn<(popup: CustomPopupOptions) => void>();
+  gameEvents.on(ECustomPopupEvent.SHOW, shown);
+  let arrive = () => {};
+  held = new Promise<void>((resolve) => (arrive = resolve));
+  AssetUtil.switchScene("Game");
+  await advance(25_000);
+  expect(shown).toHaveBeenCalledOnce();
+  let isOver = false;
+  shown.mock.calls[0]![0].until!.then(() => (isOver = true));
+  arrive();
+  await advance(2000);
+  expect([running(), isOver]).toEqual(["Game", true]);
+  gameEvents.off(ECustomPopupEvent.SHOW, shown);
+  AssetUtil.switchScene("Zoz");
+  await advance(2000);
 });
 
 test("a scene that does not load is tried with pauses, until the player is asked how to go on", async () => {

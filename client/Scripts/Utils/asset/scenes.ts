@@ -8,12 +8,24 @@ import { runHooks } from "client/Scripts/hooks";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { withResolvers, type Resolvers } from "../SyncPromise";
 import { sleep } from "../util/time";
-import { preloadSkins } from "./skins";
+import { preloadSkins, type TableSkins } from "./skins";
 
 type OnProgress = (progress: number) => void;
 
-/** The scene entered last; "" before the first one after sign-in. */
+/** A scene, and what it is to show. */
+export interface Visit {
+  name: string;
+  /** Tells apart what one scene can show: for another subject it is entered anew. */
+  subject?: string;
+  /** What a game scene is drawn in. */
+  skins?: () => TableSkins;
+  /** Hands the scene its subject, when the scene before is gone and has cleared its stores. */
+  begin?: () => void;
+}
+
+/** The name of the running scene; "" before the first one after sign-in. */
 export let curScene = "";
 
 /** Loaded with the scene's bundle, before the scene. */
@@ -22,121 +34,174 @@ const preloadPrefabConfig: Record<string, string[]> = { Home: ["Prefab/Tab/Tab"]
 /** How often a scene is tried before the player is asked. */
 const ATTEMPTS = 3;
 const FIRST_PAUSE_MS = 1000;
+/** Seconds on screen until a change that still lasts offers the player a way on. */
+const PATIENCE = 20;
+/** A game waits no longer for backpack and skins, since its players wait for each other. */
+const PREPARATION_MS = 8000;
 
-let switching = false;
-/** The scene that was asked for during a switch; it is entered next. */
-let wanted: { name: string; onProgress: OnProgress | undefined } | null = null;
-let isStopped = false;
-
-/** The player stays where they are until the client restarts. A switch that is under way is given up. */
-export function stopSwitching(): void {
-  isStopped = true;
+/** A change of scene that is under way. It ends with its scene (null), or when another one takes its place. */
+interface Change extends Resolvers<null | undefined> {
+  visit: Visit;
 }
 
-/**
- * To another scene, behind the loading overlay; resolves to null once it runs. Only one switch runs at a time: a
- * call during one resolves at once, and the last scene asked for that way comes next.
- */
-export async function switchScene(
-  name: string,
-  showOverlay = true,
-  onProgress?: OnProgress,
-): Promise<null | undefined> {
-  if (switching) {
-    wanted = { name, onProgress };
-    return undefined;
-  }
-  if (isStopped || name === curScene) return undefined;
-  switching = true;
-  try {
-    await enter(name, showOverlay, onProgress);
-    return null;
-  } finally {
-    switching = false;
-    const next = wanted;
-    wanted = null;
-    if (next) switchScene(next.name, true, next.onProgress);
-  }
+let change: Change | null = null;
+/** What the running scene shows. */
+let shown: Visit | null = null;
+let isStopped = false;
+
+/** The player stays where they are until the client restarts. A change that is under way is given up. */
+export function stopSwitching(): void {
+  isStopped = true;
+  change?.resolve(undefined);
+  change = null;
 }
 
 export function isSwitching(): boolean {
-  return switching;
+  return !!change;
 }
 
-async function enter(name: string, showOverlay: boolean, onProgress?: OnProgress): Promise<void> {
+/** What is on screen, or about to be. */
+export function presentVisit(): Visit | null {
+  return change?.visit ?? shown;
+}
+
+/** To another scene, whatever it shows. A call during another change answers at once. */
+export async function switchScene(
+  name: string,
+  showOverlay?: boolean,
+  onProgress?: OnProgress,
+): Promise<null | undefined> {
+  const isBusy = isSwitching();
+  const entered = enterScene({ name }, showOverlay, onProgress);
+  return isBusy ? undefined : await entered;
+}
+
+/**
+ * Behind the loading overlay, which is up already during the start. Resolves to null once the scene runs. The newest
+ * call takes the place of a change that is under way, except for a way home: whoever still calls for that belongs to
+ * the scene that is being left.
+ */
+export async function enterScene(
+  visit: Visit,
+  showOverlay = !!curScene,
+  onProgress?: OnProgress,
+): Promise<null | undefined> {
+  const { name, subject } = visit;
+  const present = presentVisit();
+  if (isStopped) return undefined;
+  if (present?.name === name && (!subject || subject === present.subject)) return await change?.promise;
+  if (change && name === "Home") return undefined;
+  change?.resolve(undefined);
+  const mine: Change = (change = { ...withResolvers(), visit });
+  enter(mine, showOverlay, onProgress).catch((error: unknown) => {
+    if (change === mine) change = null;
+    mine.reject(error);
+  });
+  return await mine.promise;
+}
+
+async function enter(mine: Change, showOverlay: boolean, onProgress?: OnProgress): Promise<void> {
+  const { visit } = mine;
   const overlay = TransitionUtil.getInstance();
   runHooks("hideBanners");
+  uiManager.clear();
+  platform.triggerGC();
   if (showOverlay) {
     overlay.show();
     overlay.hideCopyRight();
     overlay.updateProgressText("正在加载游戏...");
   }
-  // A failure does not stop the switch: views that need the backpack fetch it again.
-  if (!Account.getUserBackpackInfo()) await Account.updateUserBackpackInfo().catch(console.warn);
-  await preloadSkins(name);
-  const before = curScene;
-  const scene = await loadPatiently(name, onProgress ?? ((progress) => overlay.updateProgress(progress)));
-  if (isStopped) return;
-  await overlay.completed();
+  // The guard of the start has a question of its own.
+  if (curScene) offerWayOn(mine, overlay);
+  const preparation = Promise.race([prepare(visit), sleep(PREPARATION_MS)]);
+  const scene = await loadPatiently(mine, onProgress ?? ((progress) => overlay.updateProgress(progress)));
+  await preparation;
+  if (change === mine) await overlay.completed();
+  if (change !== mine) return;
   try {
     console.log("[场景切换]", "before runScene");
-    runScene(scene);
+    runScene(scene, () => {
+      curScene = visit.name;
+      shown = visit;
+      visit.begin?.();
+    });
   } catch (error) {
-    // The scene did not start, so a later switch to it must not be skipped.
-    curScene = before;
     console.error("场景切换", error);
     throw error;
+  } finally {
+    overlay.hide();
   }
+  change = null;
+  mine.resolve(null);
   EnterGuardMgr.ins.stopCountDown(true);
   console.log("[场景切换]", "after runScene");
+}
+
+/** A failure does not stop the change: views that need the backpack fetch it again. */
+async function prepare({ name, skins }: Visit): Promise<void> {
+  if (!Account.getUserBackpackInfo()) await Account.updateUserBackpackInfo().catch(console.warn);
+  await preloadSkins(name, skins?.());
 }
 
 /**
  * Retries with growing pauses. After every third failure the player chooses between another try and a
  * restart.
  */
-async function loadPatiently(name: string, onProgress: OnProgress): Promise<PrefabAsset> {
+async function loadPatiently(mine: Change, onProgress: OnProgress): Promise<PrefabAsset> {
+  const report: OnProgress = (progress) => change === mine && onProgress(progress);
   for (let attempt = 1; ; attempt++) {
-    const [, scene] = await loadScene(name, onProgress);
+    const [, scene] = await loadScene(mine.visit.name, report);
     if (scene) return scene;
-    if (attempt % ATTEMPTS === 0) await askToRetry();
+    if (attempt % ATTEMPTS === 0) await askToRetry(mine);
     else await sleep(FIRST_PAUSE_MS * 2 ** ((attempt % ATTEMPTS) - 1));
   }
 }
 
-function askToRetry(): Promise<void> {
-  return new Promise((resolve) => {
+/** For a download that neither comes nor fails. */
+async function offerWayOn(mine: Change, overlay: TransitionUtil): Promise<void> {
+  for (;;) {
+    await overlay.wait(PATIENCE);
+    if (change !== mine) return;
+    await askToRetry(mine);
+  }
+}
+
+let asking: { of: Change; answer: Promise<void> } | null = null;
+
+/** The question goes when the change is over. */
+function askToRetry(mine: Change): Promise<void> {
+  if (asking?.of === mine) return asking.answer;
+  const answer = new Promise<void>((resolve) => {
     const popup: CustomPopupOptions = {
       desc: "网络连接失败\n请检查网络状况后重试",
       confirmTxt: "重试",
       cancelTxt: "重启游戏",
       modal: true,
-      success: ({ confirm }) => (confirm ? resolve() : platform.relaunch()),
+      until: mine.promise,
+      success: ({ confirm }) => {
+        asking = null;
+        if (confirm) resolve();
+        else platform.relaunch();
+      },
     };
     gameEvents.emit(ECustomPopupEvent.SHOW, popup);
   });
+  asking = { of: mine, answer };
+  return answer;
 }
 
-/**
- * Loads a scene from the bundle of the same name. `keepViews` loads it ahead without leaving the present one.
- */
+/** Loads a scene from the bundle of the same name, without leaving the present one. */
 export async function loadScene(
   name: string,
   onProgress?: OnProgress,
-  keepViews = false,
 ): Promise<[error: Error, scene: null] | [error: null, scene: PrefabAsset]> {
   try {
     const bundle = await AssetsHandler.loadSubpackage(name);
     for (const path of preloadPrefabConfig[name] ?? []) await AssetsHandler.loadPrefab(name, path);
     onProgress?.(0.5);
-    if (!keepViews && name !== curScene) {
-      uiManager.clear();
-      platform.triggerGC();
-    }
     const scene = await bundle.load(name, PrefabAsset, (done, total) =>
       onProgress?.(0.5 + (0.5 * done) / total),
     );
-    if (!keepViews) curScene = name;
     onProgress?.(1);
     return [null, scene];
   } catch (error) {

@@ -33,7 +33,7 @@ import { NewbieGuide } from "./Guide/NewbieGuide";
 import { CardImageGetter } from "./Manager/CardImageGetter";
 import { TransferPoolMgr } from "./Manager/TransferPoolMgr";
 import { seams } from "./seams";
-import { reqEnterGame, reqQuit, reqSync, sendAndForget } from "./zado_req";
+import { reqEnterGame, reqSync } from "./zado_req";
 
 /** Seconds between the empty table and the first push of a script or a recording. */
 const CURTAIN = 0.2;
@@ -112,8 +112,7 @@ export class Game extends Table {
     const viewer = GameStore.findGamer(GameStore.getUid());
     if (NewbieGuide.isInGuide()) return this.leaveGuide();
     if (viewer && isAlive(viewer) && !GameStore.isWatcher) return this.ui.showQuitConfirm();
-    sendAndForget(reqQuit());
-    this.onExitGame();
+    this.quit();
   }
 
   onExitGame(): void {

@@ -3,11 +3,11 @@ import type { CardType } from "client/Scripts/Service/Constant";
 import { Command, GameState } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
 import { GameStore } from "client/Scripts/Store/GameStore";
-import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { DataSerializer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { sendExit } from "client/Scripts/ZozAdaptor/exits";
 import { ERR_CODE, zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
+import { currentTable } from "./Manager/overlays";
 
 /** What a command fails with. */
 export interface Refusal {
@@ -33,9 +33,8 @@ async function send<C extends ClassicCommand>(
   return (body as { data?: { message?: Commands[C]["answer"] } }).data?.message;
 }
 
-export const reqSync = (): Promise<Snapshot | undefined> =>
-  send(Command.SyncGameState, {}).catch(leaveIfGone);
-export const reqEnterGame = () => send(Command.EnterGame, {}).catch(leaveIfGone);
+export const reqSync = (): Promise<Snapshot | undefined> => orLeave(send(Command.SyncGameState, {}));
+export const reqEnterGame = () => orLeave(send(Command.EnterGame, {}));
 export const reqSyncGameOver = () => send(Command.SyncGameOverInfo, {});
 export const reqReplaceHandCard = () => send(Command.ReplaceHandCard, {});
 export const reqGetMateHandCards = (target: number) => send(Command.GetMateHandCards, { target });
@@ -65,15 +64,17 @@ export function sendAndForget(request: Promise<unknown>): void {
   request.catch((refusal: Refusal) => console.warn("[Game] command failed:", refusal.desc));
 }
 
-let goingHome: Promise<unknown> | null = null;
-
-/** Several commands can be under way when a game vanishes. The player is told once. */
-async function leaveIfGone({ code, desc = "" }: Refusal): Promise<never> {
-  if (code === ERR_CODE.GAME_INVALID && GameStore.getRid()) {
-    await (goingHome ??= UIUtil.getInstance()
-      .showConfirm({ title: "提示", desc })
-      .then(() => AssetUtil.switchScene("Home"))
-      .finally(() => (goingHome = null)));
+/** Where the server does not know the game any more, the player is told so, and leaves its table. */
+async function orLeave<Answer>(request: Promise<Answer>): Promise<Answer> {
+  const table = currentTable();
+  try {
+    return await request;
+  } catch (refusal) {
+    const { code, desc = "" } = refusal as Refusal;
+    if (code === ERR_CODE.GAME_INVALID && table.isOpen) {
+      await UIUtil.getInstance().showConfirm({ title: "提示", desc });
+      table.onExitGame();
+    }
+    throw new Error(desc, { cause: refusal });
   }
-  throw new Error(desc);
 }

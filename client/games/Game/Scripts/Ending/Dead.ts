@@ -8,16 +8,13 @@ import {
   type SpriteFrame,
 } from "engine";
 import type { TeamPowerBuff } from "client/Scripts/Component/TeamPowerBuff";
-import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
-import { noRepeat } from "client/Scripts/Utils/decorators";
-import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Util } from "client/Scripts/Utils/Util";
-import { reqQuit } from "../zado_req";
+import { currentTable } from "../Manager/overlays";
 import { EndScreen } from "./EndScreen";
 
 /** The player is out, and the game goes on. */
@@ -82,13 +79,7 @@ export class Dead extends EndScreen {
       .start();
   }
 
-  @noRepeat()
-  async leave(): Promise<void> {
-    this.hideBanner();
-    const rid = GameStore.getRid();
-    // The player leaves whether the server hears of it or not.
-    await Promise.allSettled([reqQuit()]);
-    // A lost answer takes ten seconds. The player may have left by the settlement, and be at another table.
-    if (GameStore.getRid() === rid) Emitter.fire(CustomMessage.ExitGame);
+  leave(): void {
+    currentTable().quit();
   }
 }

@@ -5,7 +5,6 @@ import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import type { Currency } from "client/Scripts/Component/Currency";
 import type { ResultItem } from "client/Scripts/Service/classicWire";
-import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { CurrencyType } from "client/Scripts/Service/Enums";
 import { GiftPackStatus } from "client/Scripts/Service/Interface";
 import { Account } from "client/Scripts/Store/Account";
@@ -13,18 +12,14 @@ import { AppContext } from "client/Scripts/Store/AppContext";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { Auth } from "client/Scripts/Utils/Auth";
 import { DateUtil } from "client/Scripts/Utils/DateUtil";
-import { noRepeat } from "client/Scripts/Utils/decorators";
-import { Emitter } from "client/Scripts/Utils/Emitter";
 import { GrayUtil } from "client/Scripts/Utils/GrayUtil";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
-import type { Game } from "../Game";
-import { sceneCanvas } from "../Manager/overlays";
-import { reqEnterGame, reqQuit, sendAndForget } from "../zado_req";
+import { currentTable } from "../Manager/overlays";
+import { reqEnterGame, sendAndForget } from "../zado_req";
 import { EndScreen } from "./EndScreen";
 
 export const COUNTDOWN_SECONDS = 30;
@@ -49,7 +44,6 @@ export class GameOver extends EndScreen {
   currentRewardLabel!: Label;
   joinTeamBanner!: Node;
   private countDownTime = COUNTDOWN_SECONDS;
-  private canSetData = true;
   private isCoinAniPlayed = false;
 
   override onLoad(): void {
@@ -71,33 +65,23 @@ export class GameOver extends EndScreen {
   }
 
   /** `totalReward` is what a challenge has earned, this game included. */
-  async setData(
+  setData(
     items: ResultItem[] | undefined,
     countdown = COUNTDOWN_SECONDS,
     totalReward = 0,
     isXpCounted = false,
-  ): Promise<void> {
-    if (!this.canSetData || !items) return;
-    this.canSetData = false;
-    await UserCache.getUserInfos(items.map(({ uid }) => uid));
-    await Account.updateFirstChargePackStatus();
-    if (!this.valid) return;
+  ): void {
+    if (!items) return;
     this.showPlacing(items, totalReward, isXpCounted);
     this.showControls(totalReward);
     this.countDownTime = countdown;
     this.stopTimer(this.countDown);
     this.every(1, this.countDown);
-    this.canSetData = true;
     Auth.checkAuthAddFriend();
   }
 
-  @noRepeat()
-  async onQuit(): Promise<void> {
-    this.stopTimer(this.countDown);
-    this.hideBanner();
-    sendAndForget(reqQuit());
-    await AssetUtil.switchScene("Home");
-    Emitter.fire(CustomMessage.ExitGame);
+  onQuit(): void {
+    currentTable().quit();
   }
 
   onOpenRecommendTeam(): void {
@@ -129,7 +113,7 @@ export class GameOver extends EndScreen {
     GameStore.reset();
     GameStore.setRid(rid);
     GameStore.isPreloadCardSkin = false;
-    sceneCanvas().get<Game>("Game")!.resetSceneOneMoreGame();
+    currentTable().resetSceneOneMoreGame();
     sendAndForget(reqEnterGame());
   }
 
@@ -141,9 +125,7 @@ export class GameOver extends EndScreen {
     const { isWin } = verdict;
     if (!GameStore.isMatchMode()) AudioUtil.playAudio(AudioName.GameOver);
     if (GameStore.is3v3()) AudioUtil.playAudio(isWin ? AudioName.GameWin : AudioName.GameFail);
-    const canOfferPack = Account.getFirstChargePackStatus() === GiftPackStatus.CanBuy;
-    if (isWin && canOfferPack && !StorageUtil.getItem(StorageType.FirstChargePackShowed))
-      AppContext.showFirstChargePackPop = true;
+    if (isWin) offerFirstChargePack();
 
     this.titleLabel.text = verdict.title;
     playVerdict(this.clips, verdict);
@@ -151,7 +133,6 @@ export class GameOver extends EndScreen {
     this.currentRewardLabel.text = GameStore.isChallengeMode() ? `当前奖励${totalReward - won}` : "";
     const entries = items.map((rankInfo) => ({
       rankInfo,
-      player: UserCache.getUserInfo(rankInfo.uid),
       matchType,
       targetUid,
       isGameRecord: false,
@@ -203,9 +184,14 @@ export class GameOver extends EndScreen {
 
   private readonly countDown = (): void => {
     this.countDownLabel.text = `（${Math.max(0, this.countDownTime)}）`;
-    if (--this.countDownTime > 0) return;
-    this.stopTimer(this.countDown);
-    sendAndForget(reqQuit());
-    Emitter.fire(CustomMessage.ExitGame);
+    if (--this.countDownTime <= 0) this.onQuit();
   };
+}
+
+/** The lobby makes the offer, once on a device. */
+async function offerFirstChargePack(): Promise<void> {
+  await Account.updateFirstChargePackStatus();
+  const canBuy = Account.getFirstChargePackStatus() === GiftPackStatus.CanBuy;
+  if (canBuy && !StorageUtil.getItem(StorageType.FirstChargePackShowed))
+    AppContext.showFirstChargePackPop = true;
 }

@@ -52,13 +52,10 @@ test("a dead player learns their place, and may leave with what they have lost",
 
 test("a lost answer to leaving the death screen does not end the next game", async () => {
   const game = await play();
-  const table = await doomedTable(game);
-  await blowUp(game, table, 1, 2, 0);
+  await blowUp(game, await doomedTable(game), 1, 2, 0);
   game.faults.plan("cgame.GameActionRsp", { delay: 60_000, times: 1 });
   await game.tap("BtnLeave");
-  await blowUp(game, table, 3);
-  await game.tap("离开", { in: "GameOver" });
-  await game.until(() => game.scene === "Home");
+  expect(game.scene).toBe("Home");
   stageClassic(game.world, [game.uid], { puppets: true });
   await game.until(() => game.scene === "Game");
   const next = game.component<Game>("Game");
@@ -161,8 +158,12 @@ test("the steps of a rematch mark the mate, hold the screen, and seat the player
   seats.reset();
   expect(deadSeats()).toBe(0);
 
+  // As without a match, which would open a new table.
+  const pushes = vi.spyOn(game.world, "push").mockReturnValue();
   const next = stageClassic(game.world, [game.uid], { puppets: true, first: 0 });
-  await game.settle();
+  pushes.mockRestore();
+  const { GameStore } = await import("client/Scripts/Store/GameStore");
+  GameStore.setRid(next.seating.rid);
   screen.onGameStart();
   await game.until("TakeCard");
   expect([game.shows("GameOver"), [...seats.playerMap.keys()]]).toEqual([

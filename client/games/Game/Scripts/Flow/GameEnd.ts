@@ -8,8 +8,10 @@ import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { GameRecorderManager } from "client/Scripts/Utils/GameRecorderManager";
 import { COUNTDOWN_SECONDS } from "../Ending/GameOver";
 import { appendToScene } from "../Manager/overlays";
-import { reqQuit, sendAndForget } from "../zado_req";
 import type { Table } from "./Table";
+
+/** How long the placing waits for the player's new level. */
+const RECORD_SECONDS = 2;
 
 /** The way to the game-over screen. A rise in the weekly ranking is celebrated first. */
 export class GameEnd {
@@ -32,21 +34,15 @@ export class GameEnd {
     if (!this.rankUp) await table.wait(1);
     AudioUtil.stopAudio();
     if (this.rankUp && !GameStore.isRoomMode()) {
-      const stop = table.interval(1000, () => --seconds <= 0 && table.isOpen && this.leave());
+      const stop = table.interval(1000, () => --seconds <= 0 && table.quit());
       await this.rankUp.finally(stop);
     }
     const progressBefore = Account.getLevelProgress();
-    await Account.updateUserInfo();
+    await Promise.race([Account.updateUserInfo(), table.wait(RECORD_SECONDS)]);
     const isSoughtBack = GameStore.isRecording && table.builds !== builds;
     if (!table.isOpen || isSoughtBack) return;
     table.ui.showGameOver(items, seconds, total_reward, Account.getLevelProgress() !== progressBefore);
     GameRecorderManager.ins.stop();
-  }
-
-  /** Without the quit the server would keep the player at the finished table. */
-  private leave(): void {
-    sendAndForget(reqQuit());
-    this.table.onExitGame();
   }
 
   private async showGroupRankUp(rise: GroupRise): Promise<void> {

@@ -1,9 +1,7 @@
 import { Component, type Node, type Prefab } from "engine";
-import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
 import type { GameFields, Snapshot } from "client/Scripts/Service/classicWire";
 import { GameState } from "client/Scripts/Service/Enums";
 import { GameStore } from "client/Scripts/Store/GameStore";
-import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { EAudioBgmName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
@@ -15,6 +13,7 @@ import type { Card } from "../Hand/Card";
 import type { GameUIManager } from "../Manager/GameUIManager";
 import type { PlayerList } from "../Seats/PlayerList";
 import type { ReplaceHandCard } from "../Views/ReplaceHandCard";
+import { reqQuit, sendAndForget } from "../zado_req";
 import { GameEnd } from "./GameEnd";
 
 /** Seconds in which the loading overlay fades before the first card flies. */
@@ -42,7 +41,15 @@ export abstract class Table extends Component {
   protected hasLeft = false;
   private replaceHandCardNode: Node | null = null;
 
+  /** Takes the player home. */
   abstract onExitGame(): void;
+
+  /** Gives up the player's place, and takes them home. */
+  quit(): void {
+    if (!this.isOpen) return;
+    sendAndForget(reqQuit());
+    this.onExitGame();
+  }
 
   get isOpen(): boolean {
     return this.valid && !this.hasLeft;
@@ -68,9 +75,7 @@ export abstract class Table extends Component {
     if (GameStore.getState() !== GameState.Ended) this.ui.removeGameOver();
     this.cardRecordComponent.node.active = this.cardRecordNode.active = !!GameStore.getLastCardsNum();
     this.lastMove.clear();
-    // On a short screen the card counter would cover the topmost seats.
-    const { node: counter } = this.cardRecordComponent;
-    this.playerList.init(counter.active ? this.cardRecordNode.worldBox.y : Infinity);
+    this.playerList.init(this.cardRecordNode);
     GameStore.preloadCardSkin().catch((error: unknown) => console.warn("[Game] card skins", error));
     this.removeOffer();
     if (GameStore.getState() === GameState.ReplaceHandCard) this.showReplaceHandCardTips();
@@ -78,7 +83,7 @@ export abstract class Table extends Component {
     this.card.initHandCard(GameStore.getHandCards(), instant, true, DEAL_DELAY);
     if (!instant) this.after(DEAL_DELAY, () => this.playerList.onDeal());
     this.updateRound();
-    if (!PartyStore.roomInfo.rid) BgmMgr.playBgm(EAudioBgmName.GameBgm);
+    BgmMgr.playBgm(EAudioBgmName.GameBgm);
   }
 
   /** Empties the table, so that another game or another moment of this one can be built on it. */
@@ -107,7 +112,6 @@ export abstract class Table extends Component {
 
   uncover(): void {
     this.loadingBg.active = false;
-    TransitionUtil.getInstance().hide();
   }
 
   removeOffer(): void {

@@ -7,8 +7,10 @@ import { VipNickName } from "client/Scripts/Component/VipNickName";
 import { GamerState } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
 import { GameStore, type Gamer } from "client/Scripts/Store/GameStore";
+import { UserCache } from "client/Scripts/Store/UserCache";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { GrayUtil } from "client/Scripts/Utils/GrayUtil";
+import { observe } from "client/Scripts/Utils/observe";
 import { anonymousName } from "client/Scripts/Utils/overlay/anonymous";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { strClamp } from "client/Scripts/Utils/util/text";
@@ -70,6 +72,7 @@ export class Player extends Component {
     this.setGamer(gamer);
     this.setGamingUI();
     if (gamer.state !== GamerState.Gaming) this.setState(gamer.state);
+    observe(this, () => this.setUserInfo(UserCache.getUserInfo(gamer.uid)));
   }
 
   setGamer(gamer: Gamer): void {
@@ -79,7 +82,9 @@ export class Player extends Component {
     this.depositNode.active = !!gamer.isDeposit && gamer.state === GamerState.Gaming;
   }
 
-  setUserInfo(user: UserInfo): void {
+  /** Until the record has come, the seat stays without a name. */
+  setUserInfo(user: UserInfo | undefined): void {
+    if (!user) return;
     const { isAnonymousMode } = GameStore;
     this.openid = user.openid;
     this.nickNameLabel.node.color = GameSceneUtil.nicknameColor;

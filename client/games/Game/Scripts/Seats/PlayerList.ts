@@ -1,4 +1,4 @@
-import { component, Component, type Point, type Prefab } from "engine";
+import { component, Component, stage, type Node, type Point, type Prefab } from "engine";
 import type { CardInfo, PushMessage } from "client/Scripts/Service/classicWire";
 import type { CardType } from "client/Scripts/Service/Constant";
 import { GamerState, GameState, type PushEvent } from "client/Scripts/Service/Enums";
@@ -28,21 +28,39 @@ export class PlayerList extends Component {
   /** By uid, in seat order. */
   readonly playerMap = new Map<number, Player>();
   private choice: TargetChoice | null = null;
+  /** The card counter. On a short screen it would cover the topmost seats. */
+  private counter: Node | null = null;
 
-  /** The seats stand at once; names and pictures follow. They stay below `ceiling`, a height in the world. */
-  async init(ceiling = Infinity): Promise<void> {
+  override onEnable(): void {
+    this.whileEnabled.listen(stage.events, "resized", async () => {
+      // The card counter moves with the frame.
+      await stage.nextFrameEnd();
+      if (this.valid) this.place();
+    });
+  }
+
+  init(counter: Node): void {
     this.clear();
-    const highest = ceiling - this.node.worldPosition.y - SEAT_RADIUS;
+    this.counter = counter;
     const gamers = GameStore.getGamerSeat();
-    for (const [index, { x, y }] of seatPositions(gamers.length).slice(0, gamers.length).entries()) {
+    for (const [index, gamer] of gamers.slice(0, seatPositions(gamers.length).length).entries()) {
       const seat = this.playerPrefab.create().get(Player)!;
-      seat.node.place(x, Math.min(y, highest));
-      seat.init(gamers[index]!, index);
+      seat.init(gamer, index);
       this.node.append(seat.node);
       this.playerMap.set(seat.uid, seat);
     }
-    const users = await GameStore.getPlayerBaseInfo();
-    if (this.valid) for (const [uid, user] of users) this.playerMap.get(uid)?.setUserInfo(user);
+    this.place();
+    void GameStore.getPlayerBaseInfo();
+  }
+
+  private place(): void {
+    const ceiling = this.counter?.active ? this.counter.worldBox.y : Infinity;
+    const highest = ceiling - this.node.worldPosition.y - SEAT_RADIUS;
+    const positions = seatPositions(GameStore.getGamer().length);
+    for (const [index, { node }] of [...this.playerMap.values()].entries()) {
+      const { x, y } = positions[index]!;
+      node.place(x, Math.min(y, highest));
+    }
   }
 
   clear(): void {

@@ -1,8 +1,6 @@
 import { component, Component, tween, type Label, type Node } from "engine";
-import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { GameStore } from "client/Scripts/Store/GameStore";
-import { Emitter } from "client/Scripts/Utils/Emitter";
-import { reqQuit, sendAndForget } from "../zado_req";
+import { currentTable } from "../Manager/overlays";
 
 function popIn(node: Node) {
   node.opacity = 0;
@@ -35,8 +33,7 @@ export class QuitConfirm extends Component {
   }
 
   onConfirm(): void {
-    sendAndForget(reqQuit());
-    Emitter.fire(CustomMessage.ExitGame);
+    currentTable().quit();
   }
 
   async hide(): Promise<void> {
@@ -49,6 +46,6 @@ export class QuitConfirm extends Component {
 @component("StartTimeout")
 export class StartTimeout extends Component {
   onExit(): void {
-    Emitter.fire(CustomMessage.ExitGame);
+    currentTable().onExitGame();
   }
 }
