@@ -14,18 +14,23 @@ import type { ResultItem } from "client/Scripts/Service/classicWire";
 import type { MatchType } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
 import { TeamHelper } from "client/Scripts/Store/TeamHelper";
+import { UserCache } from "client/Scripts/Store/UserCache";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { askFriendship } from "client/Scripts/Utils/askFriendship";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { observe } from "client/Scripts/Utils/observe";
 import { Util } from "client/Scripts/Utils/Util";
 
+type ShownPlayer = Pick<
+  UserInfo,
+  "uid" | "nickname" | "avatar" | "avatar_box" | "vip_level" | "is_my_friend"
+>;
+
 export interface RowEntry {
-  /** Missing where the player's record could not be fetched. */
-  player:
-    | Pick<UserInfo, "uid" | "nickname" | "avatar" | "avatar_box" | "vip_level" | "is_my_friend">
-    | undefined;
+  /** As they were in a past game. */
+  player?: ShownPlayer;
   rankInfo: ResultItem;
   matchType: MatchType | null;
   /** A past game. */
@@ -72,7 +77,7 @@ export class RankItem extends Component {
     if (this.selfBgNode) this.selfBgNode.active = isSelf;
     if (this.rankSprite) this.rankSprite.frame = this.rankSpriteFrames[position] ?? null;
     this.leaveNode.active = is_leave;
-    this.addFriendNode.active = !isSelf && !isGameRecord && !player?.is_my_friend;
+    this.addFriendNode.active = !isSelf && !isGameRecord;
     this.coinLabel.node.parent!.active = hasStake;
     this.coinLabel.text = Util.signedNumber(win_coin);
     this.teamPowerBuff.setPower(power_torch_level, win_coin > 0);
@@ -85,14 +90,17 @@ export class RankItem extends Component {
         ? (Account.changeXp(xp)?.progress ?? 0)
         : Account.getLevelProgress();
 
-    if (player) {
-      VipNickName.of(this.nicknameLabel).setNickName(
-        Util.strClamp(player.nickname, NAME_LENGTH),
-        player.vip_level,
-      );
-      this.avatarComp.init(player);
-    }
+    if (player) this.showPlayer(player);
+    else observe(this, () => this.showPlayer(UserCache.getUserInfo(uid)));
     return isSelf && hasStake && win_coin > 0 ? this.coinSpriteNode : null;
+  }
+
+  private showPlayer(player: ShownPlayer | undefined): void {
+    if (!player) return;
+    const name = Util.strClamp(player.nickname, NAME_LENGTH);
+    VipNickName.of(this.nicknameLabel).setNickName(name, player.vip_level);
+    this.avatarComp.init(player);
+    if (player.is_my_friend) this.addFriendNode.active = false;
   }
 
   /** Marks the player as wanting another game. */

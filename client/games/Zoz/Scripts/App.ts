@@ -19,10 +19,9 @@ export function paced(seconds: number): number {
   return seconds * app.gameData.getDelayTime();
 }
 
-/** The player's user record; name, picture and gender are kept on the player. */
-export function lookUp(player: LocalPlayer): Promise<UserInfo | null> {
+/** The player's user record, when it has come; name, picture and gender are kept on the player. */
+export function lookUp(player: LocalPlayer): Promise<UserInfo> {
   return app.platform.GetUserInfo(player.uid, (user) => {
-    if (!user) return;
     player.nickname = user.nickname;
     player.avatarUrl = user.headimgurl;
     player.gender = user.gender || Gender.Male;

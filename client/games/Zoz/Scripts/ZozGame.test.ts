@@ -99,9 +99,10 @@ test("a tap raises a card, a short drag puts it back, and a long one plays it on
   await playSlot(game, 1, 100);
   expect([heightOf(1), table.state.phase]).toEqual([-38, "turn"]);
 
-  game.faults.plan(ACTION, { refuse: { code: 500, msg: "现在不行" }, times: 1 });
+  game.faults.plan(ACTION, { refuse: { code: 500, msg: "现在不行" } });
   await playSlot(game, 1);
   await game.until("现在不行");
+  game.faults.clear();
   expect(heightOf(1)).toBe(-38);
 
   table.state.anger = 20;

@@ -1,7 +1,6 @@
 import { component, Component, gameEvents, type Node } from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { SceneType, setScene } from "client/Scripts/Store/AppContext";
-import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { runHooks } from "client/Scripts/hooks";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { EAudioBgmName } from "client/Scripts/Utils/AudioName";
@@ -66,7 +65,7 @@ export class ZozGame extends Component {
   override async start(): Promise<void> {
     const { rid, uid, isWatcher, watchId, playerUids, mode } = app.staticData;
     logGame("start", "开始游戏", { rid, uid, isWatcher, watchId, playerUids, mode });
-    if (!PartyStore.roomInfo.rid) BgmMgr.playBgm(EAudioBgmName.ZozNormalBgm);
+    BgmMgr.playBgm(EAudioBgmName.ZozNormalBgm);
     await loadDir("card", this.node);
     if (this.valid) await Promise.all([this.enterGame(), this.setupChatBar()]);
   }

@@ -1,5 +1,6 @@
 import { component, Component, gameEvents, tween } from "engine";
 import type { Label, Node, Point, Skeleton, Sprite } from "engine";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { Util } from "client/Scripts/Utils/Util";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { app, lookUp, paced } from "../App";
@@ -25,6 +26,8 @@ export class PlayerOutEffect extends Component {
   headSprite!: ImageComponent;
   outAttackSpine!: Skeleton;
 
+  private readonly user = new Latest(this);
+
   override onLoad(): void {
     this.listen(gameEvents, "hide", () => (this.node.opacity = 0));
   }
@@ -47,7 +50,7 @@ export class PlayerOutEffect extends Component {
   }
 
   private async fill(player: LocalPlayer): Promise<void> {
-    if (!player.nickname && !((await lookUp(player)) && this.valid)) return;
+    if ((await this.user.of(lookUp(player))) === GONE) return;
     this.lblName.text = Util.truncateString(player.nickname, NAME_LENGTH);
     this.imgAvatar.setUrl(player.avatarUrl);
     this.headSprite.setUrl(player.avatarUrl);

@@ -54,7 +54,7 @@ export class Head extends Component {
     this.showState();
     this.showCardState();
     const user = await this.user.of(lookUp(player));
-    if (!user || user === GONE) return;
+    if (user === GONE) return;
     this.avatarComp.init(user);
     this.playerNameCtrl.setInfo(player.nickname, player.gender, user.vip_level);
   }

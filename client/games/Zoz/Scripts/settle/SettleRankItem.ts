@@ -63,7 +63,7 @@ export class SettePlayerItemTeam extends Component {
     if (!this.valid) return;
     VipNickName.of(this.lblName).setNickName(
       Util.truncateString(player.nickname, NAME_LENGTH),
-      user?.vip_level,
+      user.vip_level,
     );
     this.avatarComp.init(user);
     showGender(this.imgGender, player.gender);
