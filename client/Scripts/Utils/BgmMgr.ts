@@ -1,4 +1,5 @@
 import { gameEvents, music, SoundClip } from "engine";
+import { hasLoaded, services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { slots } from "client/Scripts/hooks";
 import { Account } from "client/Scripts/Store/Account";
@@ -50,9 +51,11 @@ export class BgmMgr {
     else music.play(currentBgm.clip);
   }
 
+  /** People talk in a party room, so only its own game has music there, also while they play elsewhere. */
   static checkBgmSetting(url: string): boolean {
-    if (url !== EAudioBgmName.RodUroBgm) return Account.getUserSetting().isOpenMusic;
-    return slots.isRodUroMusicOn?.() ?? true;
+    if (url === EAudioBgmName.RodUroBgm) return slots.isRodUroMusicOn?.() ?? true;
+    const isInRoom = hasLoaded("partyStore") && services.partyStore.rid > 0;
+    return !isInRoom && Account.getUserSetting().isOpenMusic;
   }
 
   static releaseCurrentBgm(): void {

@@ -10,8 +10,10 @@ import type {
 } from "client/Scripts/MiniPlatform/hostTypes";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { Emitter } from "./Emitter";
 
 export const VoIPEvent = {
   MUTE_CHANGED: "VOIP_MUTE_CHANGED",
@@ -79,8 +81,10 @@ export class VoIPChat extends Events<VoIPEvents> {
     this.forgetGroup();
     this.joinRoom();
   };
-  private readonly onSpeakers = (people: VoiceChatPeople) =>
+  private readonly onSpeakers = (people: VoiceChatPeople) => {
     this.emit(VoIPEvent.SPEAKER_CHANGED, speakersOf(people));
+    Emitter.fire(CustomMessage.SpeakerChanged, speakersOf(people));
+  };
   private readonly onMembers = ({ openIdList = [] }: VoiceChatPeople) =>
     this.emit(VoIPEvent.MEMBER_CHANGED, openIdList);
 

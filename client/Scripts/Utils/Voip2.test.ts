@@ -18,7 +18,7 @@ function setUp() {
   return { ...service, voip, state: () => state };
 }
 
-test("wishes show at once, the service follows in order, and a newer room drops what waits", async () => {
+test("wishes show at once, the service follows in order, and only the newest room is heeded", async () => {
   const { voip, calls, state } = setUp();
   voip.joinRoom("a", On, On);
   expect(state()).toMatchObject({ rid: "a", isMicOn: true, isEarOn: true });
@@ -34,9 +34,17 @@ test("wishes show at once, the service follows in order, and a newer room drops 
   await advance(2000);
   expect(calls).toEqual(["exit a", "enter b", "exit b", "enter c", "mic false", "ear true"]);
 
-  voip.exitRoom("somewhere else");
+  calls.length = 0;
+  for (const say of [voip.exitRoom, voip.micOn, voip.micDisabled, voip.toggleEar]) say.call(voip, "b");
   await advance(100);
-  expect([calls.at(-1), state().rid, voip.isConnected("c")]).toEqual(["exit c", null, false]);
+  expect([calls, state(), voip.isConnected("c")]).toMatchObject([
+    [],
+    { rid: "c", isMicDisabled: false },
+    true,
+  ]);
+  voip.exitRoom("c");
+  await advance(100);
+  expect([calls, state().rid, voip.isConnected("c")]).toEqual([["exit c"], null, false]);
 });
 
 test("what was disabled comes back as the player had chosen it", async () => {

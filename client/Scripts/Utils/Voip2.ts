@@ -28,7 +28,7 @@ interface Operation {
   rid: Rid;
 }
 
-/** What the callers want, whether or not the voice service is there yet. Disabled wins over on. */
+/** What is wanted of the open room, whether or not the voice service is there yet. Disabled wins over on. */
 export interface VoiceWishes {
   readonly rid: Rid;
   readonly isMicOn: boolean;
@@ -40,17 +40,26 @@ export interface VoiceWishes {
 const { JOIN, EXIT, MIC_ON, MIC_OFF, MIC_DISABLED, MIC_ENABLE } = VoipOperationType;
 const { EAR_ON, EAR_OFF, EAR_DISABLED, EAR_ENABLE } = VoipOperationType;
 
-const wishes: Record<VoipOperationType, (rid: Rid) => Partial<VoiceWishes>> = {
-  [JOIN]: (rid) => ({ rid }),
-  [EXIT]: () => ({ rid: null }),
-  [MIC_ON]: () => ({ isMicOn: true }),
-  [MIC_OFF]: () => ({ isMicOn: false }),
-  [MIC_DISABLED]: () => ({ isMicDisabled: true }),
-  [MIC_ENABLE]: () => ({ isMicDisabled: false }),
-  [EAR_ON]: () => ({ isEarOn: true }),
-  [EAR_OFF]: () => ({ isEarOn: false }),
-  [EAR_DISABLED]: () => ({ isEarDisabled: true }),
-  [EAR_ENABLE]: () => ({ isEarDisabled: false }),
+const NOWHERE: VoiceWishes = {
+  rid: null,
+  isMicOn: false,
+  isMicDisabled: false,
+  isEarOn: true,
+  isEarDisabled: false,
+};
+
+/** What a statement about the open room changes. A join of another one starts afresh. */
+const wishes: Record<VoipOperationType, Partial<VoiceWishes>> = {
+  [JOIN]: {},
+  [EXIT]: { rid: null },
+  [MIC_ON]: { isMicOn: true },
+  [MIC_OFF]: { isMicOn: false },
+  [MIC_DISABLED]: { isMicDisabled: true },
+  [MIC_ENABLE]: { isMicDisabled: false },
+  [EAR_ON]: { isEarOn: true },
+  [EAR_OFF]: { isEarOn: false },
+  [EAR_DISABLED]: { isEarDisabled: true },
+  [EAR_ENABLE]: { isEarDisabled: false },
 };
 
 const forMic = { [DeviceState.On]: MIC_ON, [DeviceState.Off]: MIC_OFF, [DeviceState.Disabled]: MIC_DISABLED };
@@ -60,17 +69,14 @@ const forEar = { [DeviceState.On]: EAR_ON, [DeviceState.Off]: EAR_OFF, [DeviceSt
 const PROBATION_MS = 1000;
 
 /**
- * Voice rooms for views and stores. Each call is noted and published at once; the voice service then follows, one
- * step at a time. A join or an exit discards the steps that still wait.
+ * Voice rooms for views and stores. The room that was joined last is open, and only what is said about that one
+ * counts: a party room and a team's game need not know of each other. Each call is noted and published at once; the
+ * voice service then follows, one step at a time. A join or an exit discards the steps that still wait.
  */
 export class Voip {
-  private state: VoiceWishes = {
-    rid: null,
-    isMicOn: false,
-    isMicDisabled: false,
-    isEarOn: true,
-    isEarDisabled: false,
-  };
+  private wishes = NOWHERE;
+  /** The host lets the player talk, in all rooms or in none. */
+  private isAllowed = true;
   private connectedRid: Rid = null;
   private isProcessing = false;
   private pendingOperations: Operation[] = [];
@@ -90,7 +96,6 @@ export class Voip {
     this.dispatch(forEar[ear], rid);
   }
 
-  /** Leaves the current room, even if `rid` names another. */
   exitRoom(rid: Rid): void {
     this.dispatch(EXIT, rid);
   }
@@ -125,6 +130,11 @@ export class Voip {
     return this.connectedRid === rid && this.gme.isInRoom;
   }
 
+  /** Whether the open room has lost its line, or never got one. */
+  get isLost(): boolean {
+    return !!this.wishes.rid && this.isAllowed && !this.isProcessing && !this.isConnected(this.wishes.rid);
+  }
+
   getCurrentRid(): Rid {
     return this.state.rid;
   }
@@ -138,8 +148,18 @@ export class Voip {
 
   reconnect(): void {
     this.reportLog("reconnect");
-    const { rid, isMicOn, isMicDisabled, isEarOn, isEarDisabled } = this.state;
-    this.joinRoom(rid, deviceState(isMicOn, isMicDisabled), deviceState(isEarOn, isEarDisabled));
+    const { rid, isMicOn, isEarOn } = this.state;
+    this.joinRoom(
+      rid,
+      isMicOn ? DeviceState.On : DeviceState.Off,
+      isEarOn ? DeviceState.On : DeviceState.Off,
+    );
+  }
+
+  /** What the host says about microphone and camera. */
+  allow(isAllowed: boolean): void {
+    this.isAllowed = isAllowed;
+    this.events.emit("state", this.state);
   }
 
   /** Tells the present state at once, then after every call. */
@@ -152,7 +172,11 @@ export class Voip {
   dispatch(action: VoipOperationType, rid: Rid): void {
     const operation = { action, rid };
     this.reportLog("dispatch", operation);
-    this.state = { ...this.state, ...wishes[action](rid) };
+    if (rid !== this.wishes.rid) {
+      if (action !== JOIN) return this.reportLog("operationSkipped", { ...operation, reason: "notOpen" });
+      this.wishes = { ...NOWHERE, rid };
+    }
+    this.wishes = { ...this.wishes, ...wishes[action] };
     this.events.emit("state", this.state);
     void this.process(operation);
   }
@@ -161,6 +185,15 @@ export class Voip {
     const { state, connectedRid, isProcessing, pendingOperations } = this;
     const pendingCount = pendingOperations.length;
     this.gme.reportLog("Voip2", event, { ...state, connectedRid, isProcessing, pendingCount, ...data });
+  }
+
+  private get state(): VoiceWishes {
+    const { wishes, isAllowed } = this;
+    return {
+      ...wishes,
+      isMicDisabled: wishes.isMicDisabled || !isAllowed,
+      isEarDisabled: wishes.isEarDisabled || !isAllowed,
+    };
   }
 
   private async process(operation: Operation): Promise<void> {
@@ -185,6 +218,7 @@ export class Voip {
   }
 
   private async carryOut({ action, rid }: Operation): Promise<void> {
+    const { isMicOn, isMicDisabled, isEarOn, isEarDisabled } = this.state;
     switch (action) {
       case JOIN:
         return await this.join(rid);
@@ -193,11 +227,11 @@ export class Voip {
         return this.reportLog("exitReturned", { rid });
       case MIC_ON:
       case EAR_ON:
-        // The disabled flag is not checked: `micEnable` and `earEnable` switch on before they clear it.
         if (!this.isConnected(rid)) {
           return this.reportLog("operationSkipped", { action, rid, reason: "notConnected" });
         }
-        return action === MIC_ON ? this.gme.enableMic(true) : this.gme.enableSpeaker(true);
+        if (action === MIC_ON) return this.gme.enableMic(isMicOn && !isMicDisabled);
+        return this.gme.enableSpeaker(isEarOn && !isEarDisabled);
       case MIC_OFF:
       case MIC_DISABLED:
         return this.gme.enableMic(false);
@@ -216,13 +250,11 @@ export class Voip {
       await sleep(PROBATION_MS);
       if (!this.gme.isInRoom) throw new Error("GME disconnected during join");
       this.connectedRid = rid;
+      this.allow(true);
       this.reportLog("joinSuccess", { rid });
     } catch (error) {
       this.reportLog("joinFailed", { rid, error });
-      if ((error as { error?: unknown }).error === GmeError.NoPermission) {
-        this.micDisabled(rid);
-        this.earDisabled(rid);
-      }
+      if ((error as { error?: unknown }).error === GmeError.NoPermission) this.allow(false);
       await this.leave();
     }
   }
@@ -232,20 +264,11 @@ export class Voip {
     await this.gme.exitRoom();
   }
 
-  /**
-   * The service makes a newcomer audible, so a muted speaker is muted again. The player's choice is
-   * unchanged.
-   */
+  /** The service makes a newcomer audible, so a muted speaker is muted again. */
   private silenceNewcomer(): void {
     const { rid, isEarOn, isEarDisabled } = this.state;
-    if (isEarDisabled) this.earDisabled(rid);
-    else if (!isEarOn) this.earOff(rid);
+    if (!isEarOn || isEarDisabled) void this.process({ action: EAR_OFF, rid });
   }
-}
-
-function deviceState(isOn: boolean, isDisabled: boolean): DeviceState {
-  if (isDisabled) return DeviceState.Disabled;
-  return isOn ? DeviceState.On : DeviceState.Off;
 }
 
 export const voip = new Voip(gmeUtil);

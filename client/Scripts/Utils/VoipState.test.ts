@@ -3,7 +3,6 @@ import { storage } from "engine";
 import { advance } from "engine/testing";
 import { aliLogger } from "client/FirstScene/scripts/AliLogger";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
-import { provide, type Services } from "client/FirstScene/scripts/services";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { voiceForTest } from "client/Scripts/Lib/gme/testing";
 import { gmeUtil } from "client/Scripts/Lib/gme/GmeUtil";
@@ -67,10 +66,10 @@ test("voice goes and comes back with the app, and ends with the sign-in", async 
   };
   for (const step of entrySteps.hidden) step();
   expect(state.isMicOn).toBe(false);
-  provide("partyStore", { rid: 7, isForbidSpeak: true } as Services["partyStore"]);
+  voip.micDisabled(rid);
   expect(await show(false)).toEqual([false, true, true]);
   expect(await show(true)).toEqual([true, true, false]);
-  provide("partyStore", { rid: 7, isForbidSpeak: false } as Services["partyStore"]);
+  voip.micEnable(rid);
   expect(await show(true)).toEqual([true, false, false]);
 
   for (const step of zozSocket.signOutSteps) step();

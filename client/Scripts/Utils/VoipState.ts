@@ -1,24 +1,13 @@
-import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { getVoipSceneFromVoipRid, VoipScene } from "./voipRid";
 import { DeviceState, voip, type VoiceWishes } from "./Voip2";
 
-/** The two kinds of voice room: a party room's and a match team's. */
-export const VoipScene = { Party: "party", Game: "game" } as const;
-export type VoipScene = (typeof VoipScene)[keyof typeof VoipScene];
+export { genVoipRid, getVoipSceneFromVoipRid, VoipScene } from "./voipRid";
 
 interface Devices {
   mic: DeviceState;
   ear: DeviceState;
-}
-
-/** `id` is the party room's `rid` or the team's `tid`. */
-export function genVoipRid(id: number, scene: VoipScene): string {
-  return [Enviroment.dev ? "dev" : "prod", scene, id].join("_");
-}
-
-export function getVoipSceneFromVoipRid(rid: string): VoipScene {
-  return rid.split("_")[1] === VoipScene.Party ? VoipScene.Party : VoipScene.Game;
 }
 
 const defaults: Devices = { mic: DeviceState.Off, ear: DeviceState.On };

@@ -1,9 +1,18 @@
 import { services } from "client/FirstScene/scripts/services";
 import { gmeUtil } from "client/Scripts/Lib/gme/GmeUtil";
 import { entrySteps } from "client/Scripts/Loading/features";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
+import { isSwitching } from "./asset/scenes";
+import { sleep } from "./util/time";
 import { voip } from "./Voip2";
 import { getVoipSceneFromVoipRid, VoipScene, voipState } from "./VoipState";
+
+/** In milliseconds. */
+const RETRY_MS = 15_000;
+/** How long after a scene change the next lobby or table may take to open its channel. */
+const SETTLING_MS = 2000;
 
 /** What voice does at start-up, when the app is hidden or shown, and when the sign-in ends. */
 entrySteps.start.push(() => {
@@ -15,13 +24,13 @@ entrySteps.signedIn.push(() => gmeUtil.gmeInit());
 
 entrySteps.shown.push((voiceAllowed) => {
   gmeUtil.reportLog("Loading", "onShow", { rid: voip.getCurrentRid(), voiceAllowed });
+  voip.allow(voiceAllowed);
   if (voiceAllowed) {
     voip.reconnect();
     gmeUtil.resume();
   } else {
     voip.disconnect();
   }
-  refreshVoipDisableState(voiceAllowed);
 });
 
 entrySteps.hidden.push(() => {
@@ -30,14 +39,34 @@ entrySteps.hidden.push(() => {
   if (rid) voip.micOff(rid);
 });
 
-zozSocket.signOutSteps.push(() => voip.exitRoom(voip.getCurrentRid()));
+// A room that could not be entered, or whose line has broken, would stay silent behind buttons that say "on".
+const mend = () => voip.isLost && voip.reconnect();
+ZozEmitter.on(NetStateEvents.ReconnectSuccess, mend);
+setInterval(mend, RETRY_MS);
 
-function refreshVoipDisableState(enabled: boolean): void {
-  const rid = voip.getCurrentRid();
-  if (!rid) return;
-  const isSilenced = getVoipSceneFromVoipRid(rid) === VoipScene.Party && services.partyStore.isForbidSpeak;
-  if (enabled && !isSilenced) voip.micEnable(rid);
-  else voip.micDisabled(rid);
-  if (enabled) voip.earEnable(rid);
-  else voip.earDisabled(rid);
+let wasWithTeam = false;
+
+zozSocket.signOutSteps.push(() => {
+  wasWithTeam = false;
+  voip.exitRoom(voip.getCurrentRid());
+});
+
+voip.onStateChange(({ rid }) => {
+  if (!rid && wasWithTeam) returnToParty();
+  wasWithTeam = !!rid && getVoipSceneFromVoipRid(rid) === VoipScene.Game;
+});
+
+/**
+ * Who has left the team's channel returns to the party room's. But nobody else is to hear the player between a lobby and
+ * its table, nor until the table has opened the team's channel again.
+ */
+async function returnToParty(): Promise<void> {
+  const isWithTeam = () => isSwitching() || (services.appContext.isGameScene && TeamStore.teamInfo.tid > 0);
+  let mustWait: boolean;
+  do {
+    mustWait = isWithTeam();
+    await sleep(SETTLING_MS);
+    if (voip.getCurrentRid()) return;
+  } while (mustWait || isWithTeam());
+  services.partyStore.rejoinVoice();
 }

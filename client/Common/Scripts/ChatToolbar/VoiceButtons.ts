@@ -1,7 +1,6 @@
 import { component, Component, Sprite, type Node, type SpriteFrame, type TouchEvent } from "engine";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
-import type { MatchType } from "client/Scripts/Service/Constant";
 import { BetLevelName, getGameReportName } from "client/Scripts/Service/ConstantName";
 import { RecordModeName } from "client/Scripts/Service/gameHistory";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
@@ -32,27 +31,28 @@ export class VoiceButtons extends Component {
   earFrames: SpriteFrame[] = [];
 
   private currentVoipTab: VoipScene = Game;
+  /** The team's, empty without a team. */
+  private teamChannel = "";
 
   override onLoad(): void {
-    react(this, () => TeamStore.teamInfo.matchType, this.setupVoIPChatUI);
+    react(this, () => `${TeamStore.teamInfo.tid} ${TeamStore.teamInfo.matchType}`, this.setupVoIPChatUI);
     react(this, () => PartyStore.rid, this.onPartyChanged);
   }
 
   override start(): void {
-    if (platform.isSupportedVoIPChat())
-      this.atEnd(voip.onStateChange((state) => this.updateVoIpBtnState(state)).unsubscribe);
+    this.atEnd(voip.onStateChange((state) => this.updateVoIpBtnState(state)).unsubscribe);
   }
 
   /** The party's channel stays open from one scene to the next. */
   override onDestroy(): void {
     if (!this.voIPChatNode.active) return;
     lastVoipTab = this.currentVoipTab;
-    if (this.currentVoipTab === Game) voip.exitRoom(this.channel);
+    voip.exitRoom(this.teamChannel);
   }
 
   @clickInterval(SWITCH_GAP_MS, () => uiManager.toast("切换太快啦，请5秒后再试"))
   onVoipTabClick(_touch: TouchEvent, tab: string): void {
-    if (tab !== this.currentVoipTab) this.switchVoipChannel(tab as VoipScene);
+    if (tab !== this.currentVoipTab) this.join(tab as VoipScene);
   }
 
   @clickInterval(TAP_GAP_MS)
@@ -72,50 +72,53 @@ export class VoiceButtons extends Component {
   }
 
   private get channel(): string {
-    return this.currentVoipTab === Party ? PartyStore.voipRid : genVoipRid(TeamStore.teamInfo.tid, Game);
+    return this.currentVoipTab === Party ? PartyStore.voipRid : this.teamChannel;
   }
 
-  private setupVoIPChatUI(matchType: MatchType | null, before?: MatchType | null): void {
-    const hasLeftTeam = !!before && !matchType;
-    const isOffered = TeamHelper.isRoom(matchType) || TeamHelper.is3v3(matchType) || !!PartyStore.rid;
-    if (hasLeftTeam || !isOffered) return;
+  private setupVoIPChatUI(): void {
+    const { tid, matchType } = TeamStore.teamInfo;
+    voip.exitRoom(this.teamChannel);
+    this.teamChannel = tid ? genVoipRid(tid, Game) : "";
+    this.voipTabGame.active = !!tid;
+    if (!TeamHelper.isRoom(matchType) && !TeamHelper.is3v3(matchType) && !PartyStore.rid) return;
     this.voIPChatNode.active = true;
     const tab = PartyStore.rid ? (lastVoipTab ?? Party) : Game;
-    if (tab === Party && !PartyStore.roomInfo.seatList.length) PartyStore.syncRoomInfo();
-    this.join(tab);
+    this.join(tid ? tab : Party);
   }
 
   private onPartyChanged(rid: number): void {
     this.voipTabParty.active = !!rid;
-    if (!rid && this.currentVoipTab === Party) this.switchVoipChannel(Game);
-  }
-
-  private switchVoipChannel(tab: VoipScene): void {
-    voip.exitRoom(this.channel);
-    this.join(tab);
+    if (!rid && this.currentVoipTab === Party) this.join(Game);
   }
 
   private join(tab: VoipScene): void {
+    this.showTab(tab);
+    if (tab === Game) {
+      const { mic, ear } = voipState.get(Game);
+      if (this.teamChannel) voip.joinRoom(this.teamChannel, mic, ear);
+    } else if (PartyStore.roomInfo.owner) PartyStore.joinVoice();
+    // A room from before this start is joined once the seats are known.
+    else PartyStore.syncRoomInfo();
+  }
+
+  private showTab(tab: VoipScene): void {
     this.currentVoipTab = tab;
     markTab(this.voipTabGame, tab === Game);
     markTab(this.voipTabParty, tab === Party);
-    if (tab === Party) return PartyStore.joinVoice();
-    const { mic, ear } = voipState.get(Game);
-    voip.joinRoom(this.channel, mic, ear);
-    // A ban in the party room does not hold here.
-    voip.micEnable(this.channel);
   }
 
   /** The tap that connects switches nothing yet. */
   private async connect(): Promise<void> {
     if (!(await checkVoipPermission()) || !this.valid) return;
-    voip.joinRoom(this.channel, DeviceState.Off, DeviceState.On);
-    voip.earEnable(this.channel);
-    if (this.currentVoipTab === Game || !PartyStore.isForbidSpeak) voip.micEnable(this.channel);
+    if (this.currentVoipTab === Party) PartyStore.joinVoice(DeviceState.Off, DeviceState.On);
+    else voip.joinRoom(this.teamChannel, DeviceState.Off, DeviceState.On);
   }
 
+  /** A party room's page above the lobby may have opened the room's channel. */
   private updateVoIpBtnState({ rid, isMicOn, isMicDisabled, isEarOn, isEarDisabled }: VoiceWishes): void {
-    if (!rid || getVoipSceneFromVoipRid(rid) !== this.currentVoipTab) return;
+    if (!rid) return;
+    this.showTab(getVoipSceneFromVoipRid(rid));
+    if (!platform.isSupportedVoIPChat()) return;
     this.micSprite.frame = lookOf(this.micFrames, isMicOn, isMicDisabled);
     this.earSprite.frame = lookOf(this.earFrames, isEarOn, isEarDisabled);
   }

@@ -5,6 +5,7 @@ import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Account } from "client/Scripts/Store/Account";
 import { clickInterval } from "client/Scripts/Utils/decorators";
 import { withResolvers, type Resolvers } from "client/Scripts/Utils/SyncPromise";
+import { VoipScene } from "client/Scripts/Utils/voipRid";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { LocalVoice } from "./LocalVoice";
 import { checkPermissions, granted, reqPermission, showPermissionAlert } from "./permissions";
@@ -19,6 +20,8 @@ export const EventType = {
   /** The wrapper does not rejoin by itself. */
   ROOM_DISCONNECTED: "ROOM_DISCONNECTED",
   PERMISSION_CHANGE: "PERMISSION_CHANGE",
+  /** Comes again and again while somebody speaks. */
+  SPEAKING: "SPEAKING",
 } as const;
 
 interface GmeEvents {
@@ -27,6 +30,7 @@ interface GmeEvents {
   [EventType.ROOM_LEFT]: [];
   [EventType.ROOM_DISCONNECTED]: [VoiceEvent];
   [EventType.PERMISSION_CHANGE]: [allowed: boolean];
+  [EventType.SPEAKING]: [uid: number];
 }
 
 /** What `enterRoom` rejects with as `error`, where it is not the voice service that failed. */
@@ -223,7 +227,10 @@ export class GmeUtil extends Events<GmeEvents> {
     const { code: name, data: { code, message, userID, volume, userVolumes } = {} } = event;
     if (name === "REMOTE_AUDIO_VOLUME_UPDATE") {
       for (const [uid, loudness] of Object.entries({ [userID ?? ""]: volume, ...userVolumes })) {
-        if (loudness && Number(uid)) this.uploadSpeakerChange(Number(uid), loudness);
+        if (!loudness || !Number(uid)) continue;
+        this.emit(EventType.SPEAKING, Number(uid));
+        // A party room does not hear what the player's team says.
+        if (!this.roomID.includes(`_${VoipScene.Game}_`)) this.uploadSpeakerChange(Number(uid), loudness);
       }
       return;
     }

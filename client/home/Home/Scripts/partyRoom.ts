@@ -8,14 +8,11 @@ function currentRoom() {
   return roomInfo.rid > 0 ? roomInfo : null;
 }
 
-/** Syncs the party room that the player was in before this start, and joins its voice channel. False without a room. */
+/** Syncs the party room that the player was in before this start. False without a room. */
 export async function rejoinPartyRoom(): Promise<boolean> {
   const room = currentRoom();
   if (!room) return false;
-  if (room.owner > 0) return true;
-  if (!(await PartyStore.syncRoomInfo(room.rid))) return false;
-  PartyStore.joinVoice();
-  return true;
+  return room.owner > 0 || (await PartyStore.syncRoomInfo(room.rid));
 }
 
 /** Plays the home music, unless the player is in a party room: that has its own music or none. */

@@ -42,15 +42,14 @@ export class PartyVoip extends Component {
   async onToggleEar(): Promise<void> {
     const channel = PartyStore.voipRid;
     if (voip.isConnected(channel)) return voip.toggleEar(channel);
-    if (await connect(channel)) return;
-    voip.earDisabled(channel);
-    voip.micDisabled(channel);
+    if (!(await connect(channel))) voip.allow(false);
   }
 
+  /** While the player talks to his team, the room neither hears him nor is heard. */
   private render({ rid, isMicOn, isMicDisabled, isEarOn, isEarDisabled }: VoiceWishes): void {
-    if (!rid) return;
-    draw(this.mic, this.micFrames, isMicOn, isMicDisabled);
-    draw(this.ear, this.earFrames, isEarOn, isEarDisabled);
+    const isOpen = rid === PartyStore.voipRid;
+    draw(this.mic, this.micFrames, isOpen && isMicOn, isMicDisabled);
+    draw(this.ear, this.earFrames, isOpen && isEarOn, isEarDisabled);
   }
 }
 
@@ -58,10 +57,7 @@ export class PartyVoip extends Component {
 async function connect(channel: string): Promise<boolean> {
   if (!(await checkVoipPermission())) return false;
   // The player may have left the room while the host's settings page was open.
-  if (channel !== PartyStore.voipRid) return true;
-  voip.joinRoom(channel, DeviceState.Off, DeviceState.On);
-  voip.earEnable(channel);
-  if (!PartyStore.isForbidSpeak) voip.micEnable(channel);
+  if (channel === PartyStore.voipRid) PartyStore.joinVoice(DeviceState.Off, DeviceState.On);
   return true;
 }
 

@@ -1,0 +1,191 @@
+import { expect, test } from "vitest";
+import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import { LocalVoice } from "client/Scripts/Lib/gme/LocalVoice";
+import type { RoomEntry, VoiceEvent } from "client/Scripts/Lib/gme/VoiceEngine";
+import { stageClassic } from "server/features/classic/testing";
+import { stageDuverIzu } from "server/features/duverIzu/testing";
+import type { Room } from "server/features/party/room";
+import { stageRoom } from "server/features/party/testing";
+import { play, type TestGame } from "testing";
+import { voiceFaults } from "testing/voice";
+
+const HOST = 10_000_002;
+const SEAT = 2;
+const { Diru, Angry } = GamePlayType;
+
+async function lobby(game: TestGame, gameType: GamePlayType, matchType: MatchType): Promise<void> {
+  const { createTeam } = await import("client/Scripts/Store/teamLobby");
+  await game.finish(createTeam(gameType, matchType, 2));
+}
+
+/** Where the player of a party room can be besides. */
+const places: [string, (game: TestGame) => unknown][] = [
+  ["a 2v2 lobby", (game) => lobby(game, Diru, MatchType.Team)],
+  ["a 3v3 lobby", (game) => lobby(game, Diru, MatchType.Team3v3)],
+  ["a custom room", (game) => lobby(game, Angry, MatchType.SingleRoom)],
+  [
+    "a 2v2 table",
+    ({ world, uid }) => stageClassic(world, [uid], { matchType: MatchType.Team, puppets: true }),
+  ],
+  [
+    "a 3v3 table",
+    ({ world, uid }) => stageClassic(world, [uid], { matchType: MatchType.Team3v3, puppets: true }),
+  ],
+  ["a Duver Izu table", ({ world, uid }) => stageDuverIzu(world, [uid], { puppets: true })],
+];
+
+/** What happens there or in the party room; then the channel and its microphone for who talked to the room, and to the team. */
+const events: [string, (game: TestGame, room: Room) => unknown, inRoom: string, inTeam: string][] = [
+  ["sits down", ({ uid }, room) => room.sit(uid, SEAT), "party on", "game on"],
+  ["is banned", (_, room) => room.changeSeat(SEAT, { isForbidSpeak: true }), "party disabled", "game on"],
+  ["may speak", (_, room) => room.changeSeat(SEAT, { isForbidSpeak: false }), "party on", "game on"],
+  ["is lifted off", ({ uid }, room) => room.stand(uid), "party off", "game on"],
+  ["sits down again", ({ uid }, room) => room.sit(uid, SEAT), "party on", "game on"],
+  ["loses the line", loseLine, "party on", "game on"],
+  ["taps", (game) => game.tap("MicNode"), "party off", "game off"],
+  ["starts anew", (game) => game.reload(), "party off", "party off"],
+  ["taps again", (game) => game.tap("MicNode"), "party on", "party on"],
+  ["comes back to the app", leaveApp, "party off", "party off"],
+  ["is kicked", ({ uid }, room) => room.leave(uid, "tmproom.PushKickUser"), "game off", "game off"],
+];
+
+async function loseLine(game: TestGame): Promise<void> {
+  game.cut();
+  await game.advance(20_000);
+  await game.mend();
+}
+
+async function leaveApp(game: TestGame): Promise<void> {
+  game.hide();
+  await game.advance(1000);
+  await game.show();
+}
+
+function voice({ services }: TestGame): string {
+  let shown = "";
+  const subscription = services.voip.onStateChange(({ rid, isMicOn, isMicDisabled }) => {
+    shown = `${rid?.split("_")[1]} ${isMicDisabled ? "disabled" : isMicOn ? "on" : "off"}`;
+  });
+  subscription.unsubscribe();
+  return shown;
+}
+
+/** With a seat in a party room whose page is closed, at some other place where both channels are offered. */
+async function besideRoom(game: TestGame, go: (typeof places)[number][1]): Promise<Room> {
+  game.allowError(/resume bgm failed/);
+  const room = stageRoom(game.world, HOST);
+  await game.open("Party", { rid: room.rid });
+  game.services.uiManager.back();
+  await go(game);
+  await game.until("MicNode");
+  return room;
+}
+
+test.each(places)("a party room and %s do not meddle with each other's voice", async (_, go) => {
+  for (const channel of ["派对", "游戏"]) {
+    const game = await play();
+    const room = await besideRoom(game, go);
+    if (channel === "游戏") {
+      await game.tap("游戏语音频道");
+      await game.advance(2000);
+      await game.tap("MicNode");
+    }
+    const seen: unknown[] = [];
+    for (const [event, happen] of events) {
+      await happen(game, room);
+      await game.advance(6000);
+      seen.push([event, voice(game), ...(await voiceFaults(game))]);
+    }
+    expect(seen).toEqual(
+      events.map(([event, , inRoom, inTeam]) => [event, channel === "派对" ? inRoom : inTeam]),
+    );
+  }
+});
+
+/** A voice service that notes who is in which room, and reports what the test has it report. */
+function voiceService() {
+  const rooms: string[] = [];
+  let report!: (event: VoiceEvent) => void;
+  class Noted extends LocalVoice {
+    override enterRoom(entry: RoomEntry): void {
+      rooms.push(entry.roomID.split("_")[1]!);
+      super.enterRoom(entry);
+    }
+  }
+  const createVoiceEngine = (tell: typeof report) => new Noted((report = tell));
+  return { rooms, host: { createVoiceEngine }, tell: (event: VoiceEvent) => report(event) };
+}
+
+test("the party room hears nothing between a lobby and its table, and the player again after the team", async () => {
+  const { rooms, host } = voiceService();
+  const game = await play({ host });
+  const room = await besideRoom(game, (here) => lobby(here, Diru, MatchType.Team3v3));
+  room.sit(game.uid, SEAT);
+  await game.advance(3000);
+  await game.tap("游戏语音频道");
+  await game.tap("operation/start");
+  await game.until("Footer/ChatToolbar");
+  await game.advance(5000);
+  await game.tap("NotRid");
+  await game.tap("quit_confirm");
+  await game.until("header/back");
+  await game.advance(5000);
+  expect(rooms).toEqual(["party", "game", "game", "game"]);
+  await game.tap("header/back");
+  await game.advance(3000);
+  expect([rooms.at(-1), voice(game), await voiceFaults(game)]).toEqual(["party", "party on", []]);
+});
+
+test("the table marks who speaks, and the party room is not told", async () => {
+  const { host, tell } = voiceService();
+  const game = await play({ host });
+  const table = stageClassic(game.world, [game.uid], { matchType: MatchType.Team3v3, puppets: true });
+  await game.until("MicNode");
+  await game.advance(5000);
+  tell({ code: "REMOTE_AUDIO_VOLUME_UPDATE", data: { userVolumes: { [table.state.seats[1]!.uid]: 40 } } });
+  await game.advance(100);
+  expect(game.findAll("Player/Mic")).toHaveLength(1);
+  await game.advance(2000);
+  expect([game.shows("Player/Mic"), game.asked("tmproom.UploadSpeakerChangeRsp")]).toEqual([false, 0]);
+});
+
+test("without permission both channels are closed until the host allows them", async () => {
+  const authSetting = { "scope.record": false, "scope.camera": false };
+  const getSetting = async () => ({ authSetting });
+  const game = await play({ host: { getSetting, authorize: () => Promise.reject(new Error("no")) } });
+  await besideRoom(game, (here) => lobby(here, Diru, MatchType.Team3v3));
+  const seen = [voice(game)];
+  await game.tap("游戏语音频道");
+  await game.advance(3000);
+  seen.push(voice(game));
+  Object.assign(authSetting, { "scope.record": true, "scope.camera": true });
+  await leaveApp(game);
+  await game.advance(3000);
+  seen.push(voice(game));
+  await game.tap("派对语音频道");
+  await game.advance(3000);
+  expect([...seen, voice(game), await voiceFaults(game)]).toEqual([
+    "party disabled",
+    "game disabled",
+    "game off",
+    "party off",
+    [],
+  ]);
+});
+
+test("no table plays music to who is in a party room", async () => {
+  const game = await play();
+  await besideRoom(game, ({ world, uid }) => stageDuverIzu(world, [uid]));
+  await game.advance(20_000);
+  expect(game.engine.music.clip).toBeNull();
+});
+
+test("a channel that could not be entered is tried again", async () => {
+  const game = await play({ upTo: "first" });
+  game.faults.plan("/user_api/gen_tencent_sig", { refuse: { code: 500, msg: "" }, times: 2 });
+  await game.arrive();
+  await besideRoom(game, (here) => lobby(here, Diru, MatchType.Team3v3));
+  expect(await voiceFaults(game)).not.toEqual([]);
+  await game.advance(20_000);
+  expect(await voiceFaults(game)).toEqual([]);
+});
