@@ -28,7 +28,7 @@ export class CityPicker extends UIView<CityPickerParams> {
   private onConfirm: CityPickerParams["onConfirm"] = () => {};
 
   override onLoad(): void {
-    this.safeArea.active = hasHomeBar();
+    this.listen(stage.events, "resized", this.fit);
     this.provinces.node.on("picked", (row: number) => this.cities.show(CITY[row]!, 0, 0.2));
   }
 
@@ -38,7 +38,12 @@ export class CityPicker extends UIView<CityPickerParams> {
     const row = Math.max(PROVINCE.indexOf(province), 0);
     this.provinces.show(PROVINCE, row);
     this.cities.show(CITY[row]!, Math.max(CITY[row]!.indexOf(city), 0));
-    // Now, since the sheet is about to slide in by its height.
+    this.fit();
+  }
+
+  /** At once, since the sheet slides in and stands on the lower edge by its height. */
+  private fit(): void {
+    this.safeArea.active = hasHomeBar();
     this.node.get(Layout)!.arrange();
   }
 

@@ -51,7 +51,7 @@ export default moments({
     },
   },
   async "dress group"(game) {
-    const { bundles, hold, PrefabAsset } = game.engine;
+    const { bundles, hold, PrefabAsset, Widget } = game.engine;
     const { DressGroup } = await import("./Scripts/Store/DressGroup");
     await game.open("Store", { tab: "Dress" });
     const asset = await game.finish(
@@ -62,7 +62,7 @@ export default moments({
     list.active = game.find("heading").active = false;
     hold(group, asset);
     list.parent!.append(group);
-    group.y = list.parent!.box.y + list.parent!.height - 70;
+    group.add(Widget).top = 70;
     const groupInfo = [3003, 3004, 3005, 3006, 3009].map((id, index) => ({ id, expire: index < 2 ? -1 : 0 }));
     group.get(DressGroup)!.init({ groupInfo, title: "头像框" });
     await game.until("已拥有2/5");
