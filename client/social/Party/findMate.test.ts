@@ -50,7 +50,7 @@ test("among bots one person outbids them and pays, then is the guest and picks o
   await game.advance(3500);
   expect([game.top, game.shows(new RegExp(`恭喜 ${guest} 和 ${game.me.nickname}`))]).toEqual(["Party", true]);
 
-  await game.tap("guestSeat/empty");
+  await game.tap("点击上麦");
   await game.tap("待填写要求");
   for (const [text, refusal] of [
     ["  ", "要求不能为空"],

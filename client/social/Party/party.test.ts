@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { InviteAlert } from "client/home/MainAb/Scripts/Invite/InviteAlert";
 import { GiftSource, SendGiftType } from "client/Scripts/Service/Constant";
 import { tmproom } from "client/Scripts/Service/protobuf";
@@ -209,6 +209,26 @@ test.each(absences)("what passes by during a look at %s is not played afterwards
     await game.advance(100);
   }
   expect(game.texts("MsgList").join()).toContain("玫瑰x1");
+});
+
+test("a room that changes its game shows nothing of the old one, and tries until the new one has come", async () => {
+  const { game, room } = await inRoom();
+  const { AssetsHandler } = await import("client/Scripts/AssetsManager/AssetsHandler");
+  const load = AssetsHandler.loadPrefab.bind(AssetsHandler);
+  let attempts = 0;
+  vi.spyOn(AssetsHandler, "loadPrefab").mockImplementation(async (bundle, ...rest) => {
+    if (bundle === "RodUro" && ++attempts < 3) {
+      await new Promise((resolve) => setTimeout(resolve, 1000));
+      throw new Error("offline");
+    }
+    return load(bundle, ...rest);
+  });
+  game.allowError(/No main view/);
+  room.change({ ...room.look, roomType: tmproom.RoomType.RodUro });
+  await game.advance(700);
+  expect([game.shows("ownerSeat"), game.shows("Loading")]).toEqual([false, true]);
+  await game.until("加入对局", { within: 15_000 });
+  expect(game.shows("Loading")).toBe(false);
 });
 
 test("a record that comes late is not shown on a seat that somebody else has taken", async () => {

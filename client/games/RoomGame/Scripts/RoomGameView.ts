@@ -15,6 +15,10 @@ import { ToastLayer } from "./ToastLayer";
 
 /** Milliseconds between two attempts to fetch the game. */
 const RETRY_MS = 2000;
+/** Design units for two lines of the room's messages and the gap above them. */
+const MESSAGES = 153;
+/** A table that is any smaller cannot be read. */
+const LEAST_SCALE = 0.85;
 
 export interface RoomGameMode extends Omit<PushQueueOptions, "onOverflow"> {
   roomType: number;
@@ -63,6 +67,7 @@ export abstract class RoomGameView<Info extends { rid: number }> extends Compone
     for (const [key, prefab] of Object.entries(this.pooled))
       PoolMgr.ins.newNodePool(key, prefab, prefab.type);
     this.listen(this.node.first(AudienceLayer)!.node, "moved", this.adaptMsgList);
+    this.listen(this.node.parent!, "resized", this.adaptMsgList);
     this.adaptMsgList();
     await this.preload();
     if (!this.valid) return;
@@ -154,10 +159,16 @@ export abstract class RoomGameView<Info extends { rid: number }> extends Compone
     this.node.first(ToastLayer)!.show("当前网络状态不佳");
   }
 
-  /** The view ends with the strip of seats; the page gives the rest to the room's messages. */
+  /**
+   * The view ends with the strip of seats; the page gives the rest to the room's messages. On a short screen the whole
+   * view shrinks until some of them fit.
+   */
   private adaptMsgList(): void {
     const strip = this.node.first(AudienceLayer)!.node;
-    this.node.height = strip.height / 2 - strip.y;
+    const height = strip.height / 2 - strip.y;
+    const scale = Math.min(1, (this.node.parent!.height - MESSAGES) / height);
+    this.node.scale = Math.max(LEAST_SCALE, scale);
+    this.node.height = height * this.node.scale;
   }
 
   private end(): void {

@@ -24,8 +24,8 @@ function Wish(): Content {
       x={-66}
       y={-132}
     >
-      <Requirement />
-      <Button transition="none" click={$wish.onEdit} />
+      <Requirement ref={$.requirement} />
+      <Button transition="none" click={$.onRequirementTap} />
       <Text
         name="text"
         bold

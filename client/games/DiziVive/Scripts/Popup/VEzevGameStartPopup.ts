@@ -23,7 +23,10 @@ export class VEzevGameStartPopup extends UIView<{ gameInfo: GameInfo }> {
   }
 
   override init(): void {
-    this.node.worldPosition = BCLayerMgr.centerLayer.node.worldPosition;
+    // It lies on the board, which is smaller on a short screen.
+    const board = BCLayerMgr.centerLayer.node;
+    this.node.worldPosition = board.worldPosition;
+    this.node.scale = this.node.parent!.toLocal(board.toWorld({ x: 1, y: 0 })).x - this.node.x;
     this.playAnimtion(this.route.params.gameInfo);
   }
 

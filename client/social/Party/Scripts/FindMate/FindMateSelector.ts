@@ -5,7 +5,7 @@ import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { observe, react } from "client/Scripts/Utils/observe";
 import { strClamp } from "client/Scripts/Utils/util/text";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
@@ -82,14 +82,14 @@ export class PartyMateItem extends Component {
   nickname!: Label;
   frame!: Node;
   tooltip!: GiftCountTooltip;
-  private readonly lookup = new Latest(this);
+  private readonly mate = new Drawing(this);
 
-  async set(uid: number): Promise<void> {
-    if (!uid) return;
-    const user = await this.lookup.of(UserCache.asyncGetUserInfo(uid));
-    if (!user || user === GONE) return;
-    this.avatarComp.init(user);
-    VipNickName.of(this.nickname).setNickName(strClamp(user.nickname, 5), user.vip_level);
+  set(uid: number): void {
+    this.mate.show(() => {
+      const user = UserCache.getUserInfo(uid);
+      this.avatarComp.init(user ?? { uid });
+      VipNickName.of(this.nickname).setNickName(strClamp(user?.nickname, 5), user?.vip_level);
+    });
   }
 
   highlight(isOn: boolean): void {

@@ -1,7 +1,6 @@
 import {
   component,
   Component,
-  gameEvents,
   type Button,
   type Label,
   type Node,
@@ -12,17 +11,16 @@ import { FindMateStateText } from "client/Scripts/Service/ConstantName";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { SceneType, setScene } from "client/Scripts/Store/AppContext";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
-import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Need, resultOf } from "client/Scripts/Utils/need";
 import { observe, react } from "client/Scripts/Utils/observe";
-import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import type { PartySeat } from "../Seat/PartySeat";
 import { FindMateStore, FIRST_CHOOSER_SEAT, GUEST_SEAT } from "./FindMateStore";
 import type { GiftCountTooltip } from "./GiftCountTooltip";
+import type { Requirement } from "./Requirement";
 import { SocketFindMate } from "./SocketFindMate";
 
 const { FillCondition, WatcherSelect, GuestSelect } = tmproom.FindMateState;
@@ -38,6 +36,7 @@ export class GameFindMate extends Component {
   stepText!: Label;
   ownerSeat!: PartySeat;
   guestSeat!: PartySeat;
+  requirement!: Requirement;
   /** The choosers', then the audience's. Each has its tooltip at the same index. */
   seats: PartySeat[] = [];
   tooltips: GiftCountTooltip[] = [];
@@ -45,7 +44,11 @@ export class GameFindMate extends Component {
   btnJoinWatcher!: Node;
   btnUpPrice!: Node;
   btnChoose!: Node;
-  private readonly sync = new Latest(this);
+  private readonly round = new Need(
+    this,
+    () => (PartyStore.roomInfo.isGaming ? resultOf(SocketFindMate.syncGame()) : null),
+    ({ body }) => PartyStore.roomInfo.isGaming && FindMateStore.setFindMateInfo(body.gameInfo),
+  );
 
   override onLoad(): void {
     BgmMgr.stopBgm();
@@ -54,12 +57,10 @@ export class GameFindMate extends Component {
       seat.emptySpriteName = "empty_seat";
       seat.onEmptyTap = () => this.onChooserSeatTap(seat);
     }
-    react(this, () => PartyStore.roomInfo.isGaming, this.setData);
+    react(this, () => PartyStore.roomInfo.isGaming, this.onGamingChange);
     react(this, () => PartyStore.roomInfo.seatList, this.onSeatChange);
     observe(this, this.renderUI);
     observe(this, this.onChooseInfoChange);
-    this.listen(gameEvents, "show", this.setData);
-    this.listen(ZozEmitter, NetStateEvents.PartyReconnectSuccess, this.setData);
   }
 
   @noRepeat()
@@ -75,6 +76,12 @@ export class GameFindMate extends Component {
       uiManager.toast("加入互选区成功");
   }
 
+  /** While there is no guest, the bubble invites to the guest's seat. */
+  onRequirementTap(): void {
+    if (PartyStore.roomInfo.seatList[GUEST_SEAT]?.uid) this.requirement.onEdit();
+    else this.guestSeat.onTap();
+  }
+
   upPrice(): void {
     uiManager.open(UI.FindMateUpPrice);
   }
@@ -83,23 +90,9 @@ export class GameFindMate extends Component {
     uiManager.open(UI.FindMateSelector);
   }
 
-  private async setData(): Promise<void> {
-    if (!PartyStore.roomInfo.isGaming) return this.resetGameData();
-    try {
-      const answer = await this.sync.of(SocketFindMate.syncGame());
-      if (answer === GONE) return;
-      FindMateStore.setFindMateInfo(answer.body.gameInfo);
-    } catch (refusal) {
-      return console.warn("No find-mate round:", refusal);
-    }
-    const { guestUid, chooseList } = FindMateStore.findMateInfo;
-    await UserCache.getUserInfos([guestUid, ...chooseList.map(({ uid }) => uid)].filter(Boolean));
-  }
-
-  private resetGameData(): void {
-    console.log("游戏重置");
-    this.sync.drop();
-    FindMateStore.setFindMateInfo();
+  private onGamingChange(isGaming: boolean): void {
+    if (isGaming) this.round.ask();
+    else FindMateStore.setFindMateInfo();
   }
 
   private renderUI(): void {

@@ -40,9 +40,11 @@ export class ReportOrDelete extends UIView<number> {
     uiManager.toast("删除成功");
     if (!this.valid) return;
     // The sheet and the card close, and under them the chat with that player.
-    uiManager.go(-3);
-    const { name, params } = uiManager.currentRoute ?? {};
-    if (name === UI.IMConversation && (params as { chatId: number }).chatId === uid) uiManager.back();
+    this.close();
+    const card = this.routeFrom;
+    if ("node" in card) card.node?.get(UIView)?.close();
+    const chat = uiManager.getUI(UI.IMConversation);
+    if (chat?.route.params.chatId === uid) chat.close();
   }
 
   onClose(): void {

@@ -8,7 +8,7 @@ import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Drawing } from "client/Scripts/Utils/drawing";
 
 /** One open room in the list. */
 @component("PartyItem")
@@ -19,19 +19,18 @@ export class PartyItem extends Component {
   roomCover!: AvatarComp;
   reportBtn!: Node;
   private data!: tmproom.RoomListItem;
-  private readonly owner = new Latest(this);
+  private readonly owner = new Drawing(this);
 
   override onLoad(): void {
     this.reportBtn.active = ConfigStore.isReviewer;
   }
 
-  async setData(room: tmproom.RoomListItem): Promise<void> {
+  setData(room: tmproom.RoomListItem): void {
     this.data = room;
     this.roomName.text = room.roomName;
     this.memberCount.text = `${room.userCount}人`;
     AssetUtil.setSpriteFrame(this.roomType, `Texture/room_type_${room.roomType}`, "Party");
-    const owner = await this.owner.of(UserCache.asyncGetUserInfo(room.owner));
-    if (owner !== GONE) this.roomCover.init({ ...owner, avatar_box: 0 });
+    this.owner.show(() => this.roomCover.init({ ...UserCache.getUserInfo(room.owner), avatar_box: 0 }));
   }
 
   openRoom(): void {

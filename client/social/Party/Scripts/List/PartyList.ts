@@ -7,10 +7,9 @@ import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { tmproom } from "client/Scripts/Service/protobuf";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
-import { UserCache } from "client/Scripts/Store/UserCache";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Need, resultOf } from "client/Scripts/Utils/need";
 import { react } from "client/Scripts/Utils/observe";
-import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { PartyItem } from "./PartyItem";
 
 export const ROW_HEIGHT = 144;
@@ -31,14 +30,17 @@ export class PartyList extends Component {
   private readonly shown = new Map<number, Node>();
   private readonly spare: Node[] = [];
   private offset = 0;
-  private readonly owners = new Latest(this);
+  /** The home page's tabs load more rooms, and may refresh them. */
+  private readonly need = new Need(
+    this,
+    () => (PartyStore.partyList.length ? null : resultOf(PartyStore.loadPartyList(1))),
+    this.render,
+  );
 
   override onLoad(): void {
     this.listen(stage.events, "resized", this.fillScreen);
     this.listen(ZozEmitter, CustomMessage.HomeScrolling, this.layOut);
     react(this, () => PartyStore.partyList, this.render);
-    this.listen(ZozEmitter, NetStateEvents.ReconnectSuccess, () => this.rooms.length || fetchRooms());
-    fetchRooms();
   }
 
   /** Preloads the rooms' backgrounds. The loader logs those that fail. */
@@ -51,13 +53,11 @@ export class PartyList extends Component {
     createPartyRoom();
   }
 
-  private async render(rooms: tmproom.RoomListItem[]): Promise<void> {
-    this.emptyPlaceholder.active = !rooms.length;
+  private render(rooms: tmproom.RoomListItem[]): void {
+    this.emptyPlaceholder.active = !!this.need.answer && !rooms.length;
     this.noMorePlaceholder.active = rooms.length > 0;
     this.noMorePlaceholder.y = -MARKER_GAP - ROW_STEP * rooms.length;
     this.fillScreen();
-    // One request fetches all owners, so that each row finds its record in the cache.
-    if ((await this.owners.of(UserCache.getUserInfos(rooms.map(({ owner }) => owner)))) === GONE) return;
     this.rooms = rooms;
     for (const index of this.shown.keys()) this.putAway(index);
     this.layOut(this.offset);
@@ -96,8 +96,4 @@ export class PartyList extends Component {
     const window = stage.size.height - menuButtonBottom() - TAB_BAR_HEIGHT - tabBarLift();
     this.node.height = Math.max(END_ROOM + ROW_STEP * PartyStore.partyList.length, window);
   }
-}
-
-function fetchRooms(): void {
-  PartyStore.refreshPartyList().catch((refusal: unknown) => console.warn("No party rooms:", refusal));
 }

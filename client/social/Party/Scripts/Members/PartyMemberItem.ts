@@ -3,6 +3,7 @@ import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
+import { Drawing } from "client/Scripts/Utils/drawing";
 
 const LOCKED_OPACITY = 90;
 
@@ -14,13 +15,16 @@ export class PartyMemberItem extends Component {
   ownerTag!: Node;
   radioToggle!: Toggle;
   private uid = 0;
+  private readonly member = new Drawing(this);
 
-  /** Reads the record that the list has fetched. A member without one is shown by uid. */
+  /** Until the record comes, a member is shown by uid. */
   setUid(uid: number): void {
-    const user = UserCache.getUserInfo(uid);
     this.uid = uid;
-    VipNickName.of(this.nameLabel).setNickName(user?.nickname ?? `ID：${uid}`, user?.vip_level);
-    this.avatarComp.init(user ?? { uid });
+    this.member.show(() => {
+      const user = UserCache.getUserInfo(uid);
+      VipNickName.of(this.nameLabel).setNickName(user?.nickname ?? `ID：${uid}`, user?.vip_level);
+      this.avatarComp.init(user ?? { uid });
+    });
     this.ownerTag.active = this.isOwner;
   }
 

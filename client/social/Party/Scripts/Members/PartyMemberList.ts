@@ -1,15 +1,16 @@
 import { component, type Label, type Node } from "engine";
 import type { List } from "client/Scripts/Component/List/List";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
-import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need, resultOf } from "client/Scripts/Utils/need";
+import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { PartyMemberItem } from "./PartyMemberItem";
 
-/** Who was in the room when the list opened. The owner can choose some of them and throw them out. */
+/** Who is in the room. The owner can choose some of them and throw them out. */
 @component("PartyMemberList")
 export class PartyMemberList extends UIView {
   title!: Label;
@@ -20,21 +21,20 @@ export class PartyMemberList extends UIView {
   private members: number[] = [];
   /** In the order in which they were chosen. */
   private readonly selectedUids = new Set<number>();
+  protected readonly need = new Need(this, () => resultOf(SocketParty.getRoomMembers()), this.show);
 
-  override async start(): Promise<void> {
+  override onLoad(): void {
     this.listen(this.node, "toggleRadio", ({ data: { uid, selected } }) => {
       if (selected) this.selectedUids.add(uid);
       else this.selectedUids.delete(uid);
     });
-    const answer = await SocketParty.getRoomMembers().catch((refusal: unknown) =>
-      console.warn("No members:", refusal),
-    );
-    if (!answer || !this.valid) return;
-    this.members = answer.body.uidList;
-    this.title.text = `房间成员（${this.members.length}人）`;
-    this.btnManage.active = PartyStore.isOwner;
-    await UserCache.getUserInfos(this.members);
-    if (this.valid) this.list.numItems = this.members.length;
+  }
+
+  private show({ body: { uidList } }: SocketAnswer<"tmproom.GetRoomUserRsp">): void {
+    this.members = uidList;
+    this.title.text = `房间成员（${uidList.length}人）`;
+    this.btnManage.active = PartyStore.isOwner && !this.btnKick.active;
+    this.list.numItems = uidList.length;
   }
 
   onRenderMember(row: Node, index: number): void {

@@ -4,11 +4,11 @@ import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import type { RoomMessage } from "client/Scripts/Store/RoomMessage";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
-import { PartyBaseMsg } from "./templates";
+import { LINE, PartyBaseMsg } from "./templates";
 
 const SCROLL_SECONDS = 0.25;
-/** A row is invisible once this many design units of it are cut off. */
-const FADE_DISTANCE = 30;
+/** A row is invisible once its padding is cut off, so that no text is. */
+const FADE_DISTANCE = LINE.padY;
 
 /** The lines of a party room, the newest at the bottom. */
 @component("PartyMsgList")

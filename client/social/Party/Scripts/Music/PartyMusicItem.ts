@@ -5,8 +5,7 @@ import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
-import { observe } from "client/Scripts/Utils/observe";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { strClamp } from "client/Scripts/Utils/util/text";
 import { EMPTY_SONG, partyMusicStore, type Song } from "./PartyMusicStore";
 import { ownerOnly, removeSong } from "./rights";
@@ -22,15 +21,14 @@ export class PartyMusicItem extends Component {
   playIcon!: Node;
   btnFav!: Sprite;
   protected musicData = EMPTY_SONG;
-  private stopDrawing?: () => void;
+  private readonly song = new Drawing(this);
 
   /** The row follows the store for this song until it gets another. */
   setData(song: Song): void {
     this.musicData = song;
     this.musicName.text = strClamp(song.songName, 10);
     this.musicAuthor.text = strClamp(song.singerName, 10);
-    this.stopDrawing?.();
-    this.stopDrawing = observe(this, () => this.render(song.songId === partyMusicStore.curSong.songId));
+    this.song.show(() => this.render(song.songId === partyMusicStore.curSong.songId));
   }
 
   toggleFav(): void {
@@ -77,14 +75,6 @@ export class PartyMusicChooseItem extends PartyMusicItem {
 export class PartyMusicCheckItem extends PartyMusicItem {
   avatarComp!: AvatarComp;
   btnMoveToTop!: Node;
-  private readonly chooser = new Latest(this);
-
-  override async setData(song: Song): Promise<void> {
-    if (song.uid !== this.musicData.uid) this.avatarComp.clear();
-    super.setData(song);
-    const user = await this.chooser.of(UserCache.asyncGetUserInfo(song.uid));
-    if (user && user !== GONE) this.avatarComp.init(user);
-  }
 
   onRemoveSong(): void {
     this.node.dispatch("party_music_remove_song", this.musicData);
@@ -98,6 +88,8 @@ export class PartyMusicCheckItem extends PartyMusicItem {
   protected override render(isCurrent: boolean): void {
     super.render(isCurrent);
     this.btnMoveToTop.active = !isCurrent;
+    const { uid } = this.musicData;
+    this.avatarComp.init(UserCache.getUserInfo(uid) ?? { uid });
   }
 }
 

@@ -3,7 +3,6 @@ import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { observe, react } from "client/Scripts/Utils/observe";
 import { RoomWidget } from "../Room/RoomWidget";
 import { partyMusicStore as store } from "./PartyMusicStore";
@@ -24,12 +23,11 @@ export class PartyMusicWidget extends RoomWidget {
   titleFrame!: Node;
   musicName!: Label;
   emptyPlaceholder!: Node;
-  private readonly chooser = new Latest(this);
 
   override onLoad(): void {
     store.syncMusic();
     react(this, () => store.curSong.songName, this.renderTitle);
-    react(this, () => store.curSong.uid, this.renderChooser);
+    observe(this, this.renderChooser);
     react(this, () => store.isPlaying && store.curSong.songId, this.renderMotion);
     observe(this, this.render);
   }
@@ -56,10 +54,9 @@ export class PartyMusicWidget extends RoomWidget {
     this.musicName.node.x = Math.max(0, this.titleFrame.width - this.musicName.node.width) / 2;
   }
 
-  private async renderChooser(uid: number): Promise<void> {
-    if (!uid) return this.chooser.drop();
-    const user = await this.chooser.of(UserCache.asyncGetUserInfo(uid));
-    if (user && user !== GONE) this.avatarComp.init({ ...user, avatar_box: 0 });
+  private renderChooser(): void {
+    const { uid } = store.curSong;
+    if (uid) this.avatarComp.init({ uid, ...UserCache.getUserInfo(uid), avatar_box: 0 });
   }
 
   private renderMotion(): void {

@@ -1,6 +1,7 @@
 import { gameEvents, Music, music as background, SoundClip } from "engine";
 import { autorun } from "mobx";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { voip } from "client/Scripts/Utils/Voip2";
 import { partyMusicStore as store } from "./PartyMusicStore";
@@ -8,7 +9,7 @@ import { partyMusicStore as store } from "./PartyMusicStore";
 /** A song that is less than this out of step with the room plays on without a jump. */
 const DRIFT_MS = 1000;
 
-/** Makes the room's song heard, from where the room is in it. The room's speaker button silences it. */
+/** Makes the room's song heard, from where the room is in it, wherever the room's voices are heard. */
 export class SongPlayer {
   private readonly track = new Music();
   private readonly download = new Latest({ valid: true });
@@ -16,12 +17,12 @@ export class SongPlayer {
   private clip: SoundClip | null = null;
   /** When the song that is heard would have begun, by the wall clock. */
   private begunAt = 0;
-  private isEarOn = true;
+  private isRoomHeard = true;
 
   /** Follows the store for the rest of the run. `isInRoom` must read observable state. */
   follow(isInRoom: () => boolean): void {
-    voip.onStateChange(({ isEarOn, isEarDisabled }) => {
-      this.isEarOn = isEarOn && !isEarDisabled;
+    voip.onStateChange(({ rid, isEarOn, isEarDisabled }) => {
+      this.isRoomHeard = rid === PartyStore.voipRid && isEarOn && !isEarDisabled;
       this.setVolume();
     });
     autorun(() => this.setVolume());
@@ -69,6 +70,6 @@ export class SongPlayer {
   }
 
   private setVolume(): void {
-    this.track.volume = (store.volume / 100) * Number(this.isEarOn);
+    this.track.volume = (store.volume / 100) * Number(this.isRoomHeard);
   }
 }

@@ -18,6 +18,7 @@ import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { observe, react } from "client/Scripts/Utils/observe";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { closePlace } from "client/Scripts/Whereabouts/places";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
@@ -34,9 +35,11 @@ interface PartyParams {
 }
 
 /** Design units. */
-const MAIN = { belowMenu: 40, aboveFooter: 132, aboveMessages: 32 };
+const MAIN = { belowMenu: 40, aboveFooter: 132, aboveMessages: 20 };
 /** The entrance banners' area is this many design units higher than the message list. */
 const BANNER_ROOM = 100;
+/** Until a main view that did not load is tried again. */
+const RETRY_SECONDS = 3;
 /** How far the music widget is below the menu button. In a game it keeps clear of the table. */
 const MUSIC_DROP = { game: 1169, talk: 180 };
 
@@ -189,16 +192,24 @@ export class Party extends UIView<PartyParams> {
 
   private async initMainUI(roomType: number): Promise<void> {
     if (!roomType) return;
-    const making = PartyLoader.ins.instantiateMainUi(roomType);
+    // The buttons of a game that is over would look as if they could still be used.
+    this.main.destroyChildren();
+    this.mainContent = null;
+    this.stopTimer(this.retryMainUI);
+    const making = withSpinner(PartyLoader.ins.instantiateMainUi(roomType));
     const view = await this.mainView.of(making);
     if (view === GONE) return (await making)?.destroy();
-    if (!view) return console.error(`No main view for rooms of type ${roomType}`);
-    this.main.destroyChildren();
+    if (!view) {
+      console.error(`No main view for rooms of type ${roomType}`);
+      return this.after(RETRY_SECONDS, this.retryMainUI);
+    }
     this.mainContent = view;
     view.on("resized", this.adaptMsgUIHeight, this);
     this.main.append(view);
     this.adaptMsgUIHeight();
   }
+
+  private readonly retryMainUI = () => this.initMainUI(PartyStore.roomInfo.roomType);
 
   /** The message list takes the height that the main view leaves. */
   private adaptMsgUIHeight(): void {

@@ -23,8 +23,6 @@ export const enterRoom = noRepeat()(async function (rid: number, source: string 
     PartyStore.setPartialRoomInfo({ rid: before });
     SocketParty.setRid(before);
     showRefusal(refusal, "进入房间失败");
-    // The old room's pushes were not heeded meanwhile.
-    PartyStore.syncRoomInfo();
   });
   if (!answer) return false;
 

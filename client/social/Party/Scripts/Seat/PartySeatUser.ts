@@ -5,7 +5,7 @@ import { UserCache } from "client/Scripts/Store/UserCache";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { strClamp } from "client/Scripts/Utils/util/text";
 
 /** Who sits on a seat: picture, name and up to two marks. */
@@ -17,16 +17,11 @@ export class PartySeatUser extends Component {
   tag2!: Sprite;
   userInfo: UserInfo | null = null;
   private uid = 0;
-  private readonly lookup = new Latest(this);
+  private readonly occupant = new Drawing(this);
 
-  async setUser(uid: number): Promise<void> {
-    const known = UserCache.getUserInfo(uid);
-    // The former occupant is cleared while the new one's record loads.
-    if (known || uid !== this.uid) this.show(known ?? null);
+  setUser(uid: number): void {
     this.uid = uid;
-    if (known) return this.lookup.drop();
-    const user = await this.lookup.of(UserCache.asyncGetUserInfo(uid));
-    if (user && user !== GONE) this.show(user);
+    this.occupant.show(() => this.show(UserCache.getUserInfo(uid) ?? null));
   }
 
   setTag(frame?: SpriteFrame | null): void {
