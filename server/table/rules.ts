@@ -86,6 +86,10 @@ export interface Rules<State extends TableState, Move, Push, Answer = void> {
   advise(state: State, uid: number, chance: Chance): Move;
   /** The player has walked out of the running game, and the seat says so already. */
   leave?(state: State, uid: number, step: Step<Push>): void;
+  /** The player has left the results, at which others still look. */
+  leaveResults?(state: State, uid: number, step: Step<Push>): void;
+  /** Nothing in the running game depends on this player any more, so they may go without a loss; never when absent. */
+  isOut?(state: State, uid: number): boolean;
   /** Time-outs in a row after which the server moves for a person; never when absent. */
   missesUntilAuto?: number;
   /** Seconds that the table waits for people before and after a game, where the usual ones do not fit. */

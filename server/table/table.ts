@@ -67,6 +67,12 @@ export class Table<State extends TableState, Move, Push, Answer = void> {
     return this.present.has(uid);
   }
 
+  /** Whether a game runs here that still needs this person. */
+  isPlaying(uid: number): boolean {
+    const { rules } = this.setup;
+    return this.has(uid) && !this.state.isOver && !rules.isOut?.(this.state, uid);
+  }
+
   /** The viewer as whom this person sees the game: their own uid, or `WATCHER`. */
   viewerOf(uid: number): number {
     return this.has(uid) ? uid : WATCHER;
@@ -120,12 +126,11 @@ export class Table<State extends TableState, Move, Push, Answer = void> {
     if (!this.has(uid)) return;
     if (!this.startedAt) return this.callOff();
     this.release(uid);
-    if (this.state.isOver) {
-      if (!this.present.size) this.close();
-      return;
-    }
-    this.seatOf(uid).hasLeft = true;
-    this.step((step) => this.setup.rules.leave?.(this.state, uid, step));
+    const { isOver } = this.state;
+    if (isOver && !this.present.size) return this.close();
+    const { leave, leaveResults } = this.setup.rules;
+    if (!isOver) this.seatOf(uid).hasLeft = true;
+    this.step((step) => (isOver ? leaveResults : leave)?.(this.state, uid, step));
   }
 
   /** Any change of the state that is no move. Its pushes go out when the state is whole again. */

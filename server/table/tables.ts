@@ -1,7 +1,15 @@
 import { Refusal } from "server/feature";
+import type { TableState } from "./rules";
+import type { Table } from "./table";
+
+/** A table of whichever game. */
+export type AnyTable = Pick<
+  Table<TableState, unknown, unknown, unknown>,
+  "has" | "isPlaying" | "leave" | "seating" | "state" | "watchers"
+>;
 
 /** The code by which a client knows that the game it asks about is no more. */
-const GAME_GONE = 501;
+export const GAME_GONE = 501;
 
 /** The tables of one game, by room id. Each game has a class of its own as a part of the world. */
 export class Tables<Entry> {

@@ -1,6 +1,6 @@
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import type { MatchGame } from "server/table/matchGame";
-import { openTable } from "./table";
+import { ClassicTables, openTable } from "./table";
 
 const [alone, inPairs, inThrees] = [
   { sides: 5, players: 1 },
@@ -22,5 +22,6 @@ export const matchGame: MatchGame = {
     [MatchType.Team3v3Challenge]: inThrees,
     [MatchType.Clan3v3]: inThrees,
   },
+  tables: ClassicTables,
   open: openTable,
 };

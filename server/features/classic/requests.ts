@@ -5,6 +5,7 @@ import { DataSerializer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { goods, pay } from "server/economy";
 import { Refusal, type Handlers } from "server/feature";
 import { hooks } from "server/table/hooks";
+import { Places } from "server/features/places/places";
 import type { World } from "server/world";
 import { checkReplace } from "./rules";
 import { ANYWHERE, matesOf, playerOf } from "./rules/game";
@@ -32,7 +33,10 @@ const commands: CommandTable = {
 
   [Command.SyncGameState]({ world, table, uid }) {
     // A watcher's client never says that it enters.
-    if (!table.has(uid)) table.enter(uid);
+    if (!table.has(uid)) {
+      world.part(Places).watch(uid);
+      table.enter(uid);
+    }
     return snapshotOf(table.state, table.viewerOf(uid), world.calendar.now);
   },
 

@@ -1,6 +1,6 @@
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import type { MatchGame } from "server/table/matchGame";
-import { openTable } from "./table";
+import { CatTables, openTable } from "./table";
 
 const alone = { sides: 5, players: 1 };
 const inPairs = { sides: 3, players: 2 };
@@ -14,5 +14,6 @@ export const matchGame: MatchGame = {
     [MatchType.Team]: inPairs,
     [MatchType.TeamRoom]: inPairs,
   },
+  tables: CatTables,
   open: openTable,
 };

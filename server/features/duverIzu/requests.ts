@@ -1,10 +1,11 @@
 import { Command, PushEvent } from "client/games/Zoz/Scripts/net/wire";
 import { DataSerializer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { Refusal, type Handlers } from "server/feature";
+import { Places } from "server/features/places/places";
 import type { World } from "server/world";
 import { snapshotOf } from "./snapshot";
 import { DECK, playerOf } from "./state";
-import { askForMore, CatTables, leave, type CatTable } from "./table";
+import { askForMore, CatTables, type CatTable } from "./table";
 
 interface Order {
   world: World;
@@ -20,12 +21,15 @@ const commands: Record<Command, (order: Order) => object | void> = {
   [Command.PlayCard]: ({ table, uid, read }) => table.act(uid, { play: read("card_id") }),
   [Command.ExchangeCard]: ({ table, uid, read }) => table.act(uid, { swapWith: read("target") }),
   [Command.OneMoreGame]: ({ world, table, uid }) => askForMore(world, table, uid),
-  [Command.Quit]: ({ table, uid }) => leave(table, uid),
+  [Command.Quit]: ({ table, uid }) => table.leave(uid),
   [Command.HeartBeat]() {},
 
   [Command.Sync]({ world, table, uid }) {
     // A watcher's client never says that it enters.
-    if (!table.has(uid)) table.enter(uid);
+    if (!table.has(uid)) {
+      world.part(Places).watch(uid);
+      table.enter(uid);
+    }
     return snapshotOf(table.state, table.viewerOf(uid), world.calendar.now);
   },
 

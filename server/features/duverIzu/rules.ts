@@ -64,6 +64,13 @@ export const rules: Rules<CatState, Move, Push> = {
     step.tell(() => ({ event: PushEvent.PushEventLeave, message: { leave_uid: uid } }));
   },
 
+  leaveResults(state, uid, step) {
+    playerOf(state, uid).hasLeft = true;
+    step.tell(() => ({ event: PushEvent.PushEventLeave, message: { leave_uid: uid } }));
+  },
+
+  isOut: (state, uid) => playerOf(state, uid).isOut,
+
   advise,
   missesUntilAuto: 2,
   thinking: () => [0.5, 1.6],

@@ -44,15 +44,6 @@ function gameFor(world: World, { seats, matchType, betLevel }: Seating): CatStat
   return game;
 }
 
-/** After the game's end, the players who still look at the settlement are told who leaves. */
-export function leave(table: CatTable, uid: number): void {
-  if (table.has(uid) && table.state.isOver) {
-    playerOf(table.state, uid).hasLeft = true;
-    table.step(({ tell }) => tell(() => ({ event: PushEvent.PushEventLeave, message: { leave_uid: uid } })));
-  }
-  table.leave(uid);
-}
-
 /** The bots are always willing. The game begins when all people have asked, and each pays as for a match. */
 export function askForMore(world: World, table: CatTable, uid: number): void {
   const { state, seating } = table;

@@ -1,12 +1,14 @@
 import { kmatch } from "client/Scripts/Service/protobuf";
+import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { BOTS } from "server/bots";
 import { Refusal } from "server/feature";
 import { hooks } from "server/table/hooks";
 import type { Lineup, MatchGame } from "server/table/matchGame";
 import { seatsOf } from "server/table/rules";
+import type { AnyTable } from "server/table/tables";
 import type { World } from "server/world";
-import { charge, refund } from "./stakes";
-import { membersOf, seatOf, Teams } from "./teams";
+import { charge } from "./stakes";
+import { membersOf, Teams } from "./teams";
 
 const { UserState } = kmatch;
 
@@ -32,23 +34,38 @@ export class Games {
 
   constructor(private readonly world: World) {}
 
+  /** Of whichever card game. */
+  find(rid: number): AnyTable | undefined {
+    for (const { tables } of offered) {
+      const table = this.world.part(tables).find(rid);
+      if (table) return table;
+    }
+  }
+
+  /** The table that this player has not left yet; its game may be over. */
+  tableOf(uid: number): AnyTable | undefined {
+    return this.find(this.world.whereabouts(uid).game_info.rid);
+  }
+
   /** Refuses a team that cannot play what it wants to. */
   admit(team: kmatch.TeamInfo): void {
+    if (TeamHelper.isRoom(team.matchType)) throw new Refusal(500, "房间不能匹配");
     gameOf(team);
     for (const hook of hooks) hook.admit?.(this.world, team);
   }
 
   /** Starts a matched game and charges its players the matching cost. Answers the room id. */
   beginMatch(teams: kmatch.TeamInfo[], sides: number[][]): number {
-    const [people, { betLevel }] = [teams.flatMap(membersOf), teams[0]!];
-    for (const uid of people) charge(this.world, uid, betLevel);
+    const { betLevel } = teams[0]!;
+    const refunds = teams.flatMap(membersOf).map((uid) => charge(this.world, uid, betLevel));
     return this.begin(teams, this.fill(sides, teams[0]!), "kmatch.PushMatchSuccess", () => {
-      for (const uid of people) refund(this.world, uid, betLevel);
+      for (const refund of refunds) refund();
     });
   }
 
   /** Starts a custom room's game; refuses unless every member is ready. Answers the room id. */
   beginRoom(team: kmatch.TeamInfo): number {
+    if (!TeamHelper.isRoom(team.matchType)) throw new Refusal(500, "请先开始匹配");
     if (team.teamState === kmatch.TeamState.Gaming) throw new Refusal(500, "队友还在游戏中");
     const { players } = lineupOf(team);
     const sides: number[][] = [];
@@ -114,7 +131,7 @@ export class Games {
     if (place.game_info.rid !== rid) return;
     place.game_info = { rid: 0, game_type: 0 };
     const teams = this.world.part(Teams);
-    const team = teams.all().find((other) => seatOf(other, uid));
+    const team = teams.of(uid);
     if (team) teams.mark(team, [uid], UserState.Unready);
   }
 }

@@ -79,10 +79,12 @@ test("a team plays until its last member is back, and still stands", () => {
 test("a game that somebody never reaches is called off, and its price comes back", () => {
   const pair = teamOf(MatchType.Team, 1, 2);
   world.part(Matching).start(pair);
+  // Who has spent everything since pays what is left.
+  world.players.get(2).coin = 5;
   vi.advanceTimersByTime(10_000);
   tableOf(world, 1).enter(1);
   vi.advanceTimersByTime(30_000);
-  expect([pair.teamState, world.players.get(1).coin]).toEqual([Default, 20_000]);
+  expect([pair.teamState, ...[1, 2].map((uid) => world.players.get(uid).coin)]).toEqual([Default, 20_000, 5]);
 });
 
 test("friends in a room start when all are ready, and pay nothing", () => {

@@ -3,6 +3,7 @@ import type { Cancel } from "server/timers";
 import { kmatch } from "client/Scripts/Service/protobuf";
 import { Games, lineupOf } from "./games";
 import { membersOf, Teams } from "./teams";
+import { together } from "./together";
 
 /** Brings teams together that want to play the same game. */
 export class Matching {
@@ -33,17 +34,9 @@ export class Matching {
     this.waiting.delete(team);
   }
 
-  /** The team, and those who have waited longest among the others that fit. */
   private tableOf(team: kmatch.TeamInfo): kmatch.TeamInfo[] {
-    const table = [team];
-    let free = lineupOf(team).sides - sidesOf(team).length;
-    for (const other of this.waiting.keys()) {
-      const places = sidesOf(other).length;
-      if (other === team || places > free || !isWaiting(other) || !isSameGame(team, other)) continue;
-      table.push(other);
-      free -= places;
-    }
-    return table;
+    const others = [...this.waiting.keys()].filter((other) => isWaiting(other) && isSameGame(team, other));
+    return together(team, others, lineupOf(team).sides, (one) => sidesOf(one).length);
   }
 
   private play(teams: kmatch.TeamInfo[]): void {

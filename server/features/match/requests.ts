@@ -1,5 +1,7 @@
 import { kmatch } from "client/Scripts/Service/protobuf";
 import { Refusal, type Handlers } from "server/feature";
+import { Places } from "server/features/places/places";
+import type { World } from "server/world";
 import { Games } from "./games";
 import { Matching } from "./matching";
 import { admit } from "./stakes";
@@ -12,10 +14,11 @@ const match: Handlers = {
   "kmatch.SyncTeamRsp": ({ world, uid, message }) => ({
     teamInfo: world.part(Teams).ofMember(message.tid, uid),
   }),
-  "kmatch.CreateTeamRsp": ({ world, uid, message: { gameType, matchType, betLevel } }) => ({
-    teamInfo: world.part(Teams).create(uid, gameType, matchType, betLevel),
-  }),
-  "kmatch.JoinTeamRsp": ({ world, uid, message }) => ({ teamInfo: world.part(Teams).join(message.tid, uid) }),
+  "kmatch.CreateTeamRsp": ({ world, uid, message: { gameType, matchType, betLevel } }) => {
+    const create = () => world.part(Teams).create(uid, gameType, matchType, betLevel);
+    return { teamInfo: world.part(Places).joinTeam(uid, create) };
+  },
+  "kmatch.JoinTeamRsp": ({ world, uid, message }) => ({ teamInfo: join(world, uid, message.tid) }),
   "kmatch.ExitTeamRsp": ({ world, uid, message }) => {
     const teams = world.part(Teams);
     teams.leave(teams.ofMember(message.tid, uid), uid);
@@ -29,6 +32,7 @@ const match: Handlers = {
   },
   "kmatch.ReadyRsp": ({ world, uid, message }) => {
     const teams = world.part(Teams);
+    world.part(Places).getReady(uid);
     const state = message.isReady ? UserState.Ready : UserState.Unready;
     teams.mark(teams.ofMember(message.tid, uid), [uid], state);
   },
@@ -49,16 +53,14 @@ const match: Handlers = {
   },
   "kmatch.AcceptSwitchRsp": ({ world, uid, message: { tid, fromUid, isAccept } }) => {
     const teams = world.part(Teams);
-    const team = teams.ofMember(tid, uid);
-    if (isAccept) teams.swap(team, fromUid, uid);
-    if (seatOf(team, fromUid)) world.push(fromUid, "kmatch.PushAcceptSwitch", { acceptUid: uid, isAccept });
+    teams.answerWish(teams.ofMember(tid, uid), uid, fromUid, isAccept);
   },
   "kmatch.InviteFriendRsp": ({ world, uid, message: { tid, targetUid } }) => {
     const teamInfo = world.part(Teams).ofMember(tid, uid);
     world.push(targetUid, "kmatch.PushInviteFriend", { teamInfo, fromUid: uid });
   },
   "kmatch.AcceptInviteRsp": ({ world, uid, message: { tid, fromUid, isAccept } }) => {
-    const teamInfo = isAccept ? world.part(Teams).join(tid, uid) : null;
+    const teamInfo = isAccept ? join(world, uid, tid) : null;
     world.push(fromUid, "kmatch.PushAcceptInvite", { acceptUid: uid, isAccept });
     return { teamInfo };
   },
@@ -67,7 +69,7 @@ const match: Handlers = {
     const team = world.part(Teams).ofOwner(message.tid, uid);
     world.part(Games).admit(team);
     for (const member of membersOf(team)) admit(world.players.get(member), team.betLevel);
-    return { expectTimeSec: world.part(Matching).start(team) };
+    return { expectTimeSec: world.part(Places).gather(team, () => world.part(Matching).start(team)) };
   },
   "kmatch.CancelMatchRsp": ({ world, uid, message }) => {
     const teams = world.part(Teams);
@@ -75,7 +77,7 @@ const match: Handlers = {
   },
   "kmatch.StartGameRsp": ({ world, uid, message }) => {
     const team = world.part(Teams).ofOwner(message.tid, uid);
-    world.part(Games).beginRoom(team);
+    world.part(Places).gather(team, () => world.part(Games).beginRoom(team));
   },
   "kmatch.SendMsgRsp": ({ world, uid, message }) => {
     const { nickname, avatar } = world.players.get(uid);
@@ -86,3 +88,7 @@ const match: Handlers = {
 };
 
 export const requests = { match };
+
+function join(world: World, uid: number, tid: number): kmatch.TeamInfo {
+  return world.part(Places).joinTeam(uid, () => world.part(Teams).join(tid, uid));
+}

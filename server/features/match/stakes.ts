@@ -14,11 +14,8 @@ export function admit(player: Player, betLevel: number): void {
   if (betLevel === 1 && coin > MOST_BEGINNER_COINS) throw new Refusal(500, "金币超过2000，不能进入新手场");
 }
 
-export function charge(world: World, uid: number, betLevel: number): void {
-  forfeit(world, uid, goods.coins(MATCH_COST[betLevel] ?? 0));
-}
-
-/** Returns the matching cost of a game that never began. */
-export function refund(world: World, uid: number, betLevel: number): void {
-  grant(world, uid, goods.coins(MATCH_COST[betLevel] ?? 0));
+/** Takes the matching cost, and answers how to return it if the game never begins. */
+export function charge(world: World, uid: number, betLevel: number): () => void {
+  const taken = forfeit(world, uid, goods.coins(MATCH_COST[betLevel] ?? 0));
+  return () => void grant(world, uid, goods.coins(taken));
 }

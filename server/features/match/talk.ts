@@ -1,14 +1,13 @@
 import { DanmuScope } from "client/Scripts/Service/Constant";
 import type { kmatch } from "client/Scripts/Service/protobuf";
 import { Refusal } from "server/feature";
-import { ClassicTables } from "server/features/classic/table";
-import { CatTables } from "server/features/duverIzu/table";
 import type { World } from "server/world";
+import { Games } from "./games";
 import { membersOf, Teams } from "./teams";
 
 /** Who hears a line: in a lobby the team; at a table the speaker's side, or everybody with the watchers. */
 export function audienceOf(world: World, uid: number, { tid, rid, scene }: kmatch.SendMsgReq): number[] {
-  const table = world.part(ClassicTables).find(rid) ?? world.part(CatTables).find(rid);
+  const table = world.part(Games).find(rid);
   if (!table) return membersOf(world.part(Teams).ofMember(tid, uid));
   const players = table.state.seats.filter((seat) => table.has(seat.uid));
   const speaker = players.find((seat) => seat.uid === uid);

@@ -32,3 +32,20 @@ test("a room tells every change to all members, passes on to the next owner and 
   teams.leave(room, 2);
   expect(() => teams.get(room.tid)).toThrow("队伍不存在");
 });
+
+test("a member changes seats with the one who has asked, and with nobody else", () => {
+  const teams = new World().part(Teams);
+  const room = teams.create(1, 1, 11, 0);
+  for (const guest of [2, 3]) teams.join(room.tid, guest);
+  const seats = () => room.userArray.slice(0, 4).map(({ uid }) => uid);
+  expect(() => teams.answerWish(room, 3, 1, true)).toThrow("换座请求已失效");
+  teams.moveTo(room, 1, 3);
+  expect(() => teams.answerWish(room, 2, 1, true), "another was asked").toThrow("换座请求已失效");
+  teams.answerWish(room, 3, 1, true);
+  expect(seats()).toEqual([3, 2, 1, 0]);
+
+  teams.moveTo(room, 2, 3);
+  teams.moveTo(room, 2, 4);
+  expect(() => teams.answerWish(room, 1, 2, true), "the asker sits elsewhere by now").toThrow("已失效");
+  expect(seats()).toEqual([3, 0, 1, 2]);
+});

@@ -1,5 +1,6 @@
 import { MatchType } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
+import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { Refusal } from "server/feature";
 import { admit } from "./stakes";
 import type { World } from "server/world";
@@ -26,12 +27,16 @@ const LAST_ID = 99_999;
 export class Teams {
   private readonly teams = new Map<number, kmatch.TeamInfo>();
   private lastId = FIRST_ID - 1;
+  /** Who would like whose seat: the asker → the one who was asked. */
+  private readonly seatWishes = new Map<number, number>();
 
   constructor(private readonly world: World) {}
 
-  create(uid: number, gameType: number, matchType: number, betLevel: number): kmatch.TeamInfo {
+  /** Only ordinary matches have a stake: friends in a room play for nothing, and contests have prices of their own. */
+  create(uid: number, gameType: number, matchType: number, stake: number): kmatch.TeamInfo {
     const seats = SEATS[matchType];
     if (!seats) throw new Refusal(400, "参数错误: match_type");
+    const betLevel = TeamHelper.isRoom(matchType) || TeamHelper.isChallenge(matchType) ? 0 : stake;
     admit(this.world.players.get(uid), betLevel);
     this.leaveAny(uid);
     const userArray = Array.from({ length: seats }, (_, i) => ({ uid: 0, seatNum: i + 1, state: 0 }));
@@ -50,6 +55,11 @@ export class Teams {
     const team = this.teams.get(tid);
     if (!team) throw new Refusal(500, "队伍不存在");
     return team;
+  }
+
+  /** The one that this player is in. */
+  of(uid: number): kmatch.TeamInfo | undefined {
+    return this.teams.get(this.world.whereabouts(uid).team_info.tid);
   }
 
   /** The team as one of its members may see and change it. */
@@ -82,6 +92,7 @@ export class Teams {
     if (!seat) return;
     Object.assign(seat, { uid: 0, state: 0 });
     this.world.whereabouts(uid).team_info.tid = 0;
+    this.forgetWishes(uid);
     team.teamState = stateOf(team);
     const [next] = membersOf(team);
     if (!next) {
@@ -92,10 +103,10 @@ export class Teams {
     this.tell(team);
   }
 
-  /** Sets the state of these members. The team counts as playing while any member is. */
+  /** Sets the state of these members. The team counts as playing while any member is; only who gets ready does not stop its search. */
   mark(team: kmatch.TeamInfo, uids: readonly number[], state: kmatch.UserState): void {
     for (const uid of uids) seatOf(team, uid)!.state = state;
-    team.teamState = stateOf(team);
+    if (team.teamState !== TeamState.Matching || state !== UserState.Ready) team.teamState = stateOf(team);
     this.tell(team);
   }
 
@@ -109,20 +120,34 @@ export class Teams {
   moveTo(team: kmatch.TeamInfo, uid: number, seatNum: number): void {
     const target = team.userArray.find((seat) => seat.seatNum === seatNum);
     if (!target) throw new Refusal(500, "座位不存在");
-    if (target.uid) this.world.push(target.uid, "kmatch.PushSwitchSeat", { tid: team.tid, fromUid: uid });
-    else this.swap(team, uid, 0, seatNum);
+    if (target.uid === uid) return;
+    if (!target.uid) return this.swap(team, seatOf(team, uid)!, target);
+    this.seatWishes.set(uid, target.uid);
+    this.world.push(target.uid, "kmatch.PushSwitchSeat", { tid: team.tid, fromUid: uid });
   }
 
-  swap(team: kmatch.TeamInfo, uid: number, other: number, seatNum?: number): void {
-    const from = seatOf(team, uid);
-    const to = team.userArray.find(
-      (seat) => seat.uid === other && seat.seatNum === (seatNum ?? seat.seatNum),
-    );
-    if (!from || !to) throw new Refusal(500, "对方已离开");
+  /** The answer to another member who has asked for this player's seat. A wish that has lapsed can only be refused. */
+  answerWish(team: kmatch.TeamInfo, uid: number, asker: number, isAccept: boolean): void {
+    const [from, to] = [seatOf(team, asker), seatOf(team, uid)!];
+    const isOpen = !!from && this.seatWishes.get(asker) === uid;
+    if (!isOpen && isAccept) throw new Refusal(500, "换座请求已失效");
+    if (!isOpen) return;
+    this.seatWishes.delete(asker);
+    if (isAccept) this.swap(team, from, to);
+    this.world.push(asker, "kmatch.PushAcceptSwitch", { acceptUid: uid, isAccept });
+  }
+
+  private swap(team: kmatch.TeamInfo, from: kmatch.TeamUser, to: kmatch.TeamUser): void {
     const moved = { uid: from.uid, state: from.state };
     Object.assign(from, { uid: to.uid, state: to.state });
     Object.assign(to, moved);
+    for (const { uid } of [from, to]) this.forgetWishes(uid);
     this.tell(team);
+  }
+
+  private forgetWishes(uid: number): void {
+    for (const [asker, asked] of this.seatWishes)
+      if (uid === asker || uid === asked) this.seatWishes.delete(asker);
   }
 
   tell(team: kmatch.TeamInfo): void {
@@ -141,7 +166,7 @@ export class Teams {
   }
 
   private leaveAny(uid: number): void {
-    const team = this.teams.get(this.world.whereabouts(uid).team_info.tid);
+    const team = this.of(uid);
     if (team) this.leave(team, uid);
   }
 }
@@ -164,11 +189,11 @@ export function membersOf(team: kmatch.TeamInfo): number[] {
   return team.userArray.map(({ uid }) => uid).filter(Boolean);
 }
 
-/** The members keep their seats where the new kind of match has them. */
+/** Makes a room one for single players or for teams. The members keep their seats. */
 export function reseat(team: kmatch.TeamInfo, matchType: number): void {
-  const seats = SEATS[matchType];
+  const seats = SEATS[matchType]!;
   const members = team.userArray.filter(({ uid }) => uid);
-  if (!seats) throw new Refusal(400, "参数错误: match_type");
+  if (![team.matchType, matchType].every(TeamHelper.isRoom)) throw new Refusal(400, "参数错误: match_type");
   checkIdle(team);
   if (members.length > seats) throw new Refusal(500, "人数过多，无法切换");
   const empty = Array.from({ length: 6 }, (_, i) => i + 1)

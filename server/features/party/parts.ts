@@ -40,6 +40,10 @@ export abstract class RoomGame extends RoomPart {
   abstract leave(uid: number): void;
   abstract ready(uid: number, isReady: boolean): void;
   abstract start(uid: number): void;
+  /** Whether a game runs that still needs this member. */
+  abstract isPlaying(uid: number): boolean;
+  /** May this member let the room search for the players it lacks? */
+  checkSearch?(uid: number): void;
   /** Matching has ended for these members: those who have not joined do so, bots fill the table, and it begins. */
   matched?(uids: number[], betLevel: number): void;
 

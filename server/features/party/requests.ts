@@ -1,6 +1,7 @@
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { Refusal, type Handlers } from "server/feature";
 import { catalogue } from "server/features/config/catalogue";
+import { Places } from "server/features/places/places";
 import type { Listeners } from "server/progress";
 import { backdrops } from "./backdrops";
 import { Bans } from "./bans";
@@ -10,7 +11,6 @@ import { roomWidgets } from "./parts";
 import { namesFor } from "./regulars";
 import type { Room, RoomLook } from "./room";
 import { ownRoomOf, roomOf, Rooms } from "./rooms";
-import { Searches } from "./searches";
 
 const PAGE_SIZE = 50;
 /** In characters. */
@@ -33,8 +33,8 @@ const rooms: Handlers = {
     const { is_verified, is_adult } = world.players.get(uid).privacy_info ?? {};
     if (!is_verified || !is_adult) throw new Refusal(403, "实名认证的成年用户才可创建派对房间");
     if (world.part(Bans).isBanned(uid)) throw new Refusal(403, "封禁期间无法创建派对房间");
-    const room = world.part(Rooms).create(uid, checked(message));
-    world.part(Searches).cancel(uid);
+    const look = checked(message);
+    const room = world.part(Places).enterRoom(uid, () => world.part(Rooms).create(uid, look));
     return { roomInfo: room.info };
   },
   "tmproom.ChangeRoomInfoRsp": (ask) => {
@@ -94,7 +94,11 @@ const rooms: Handlers = {
     if (seat && !seat.isForbidSpeak) room.push("tmproom.PushSpeakerChange", { rid: room.rid, speakerUid });
   },
 
-  "tmproom.JoinGameRsp": (ask) => roomOf(ask).game.join(ask.uid, ask.message.gridId),
+  "tmproom.JoinGameRsp": (ask) => {
+    const { game } = roomOf(ask);
+    ask.world.part(Places).checkFree([ask.uid]);
+    game.join(ask.uid, ask.message.gridId);
+  },
   "tmproom.LeaveGameRsp": (ask) => roomOf(ask).game.leave(ask.uid),
   "tmproom.GameReadyRsp": (ask) => roomOf(ask).game.ready(ask.uid, true),
   "tmproom.GameUnReadyRsp": (ask) => roomOf(ask).game.ready(ask.uid, false),
@@ -112,9 +116,8 @@ export const listeners: Listeners = {
 
 function enter(uid: number, room: Room) {
   const isAlreadyInRoom = room.members.has(uid);
-  room.world.part(Rooms).enter(uid, room);
-  // A match would move the player out of the room that they have just chosen.
-  if (!isAlreadyInRoom) room.world.part(Searches).cancel(uid);
+  const { world } = room;
+  if (!isAlreadyInRoom) world.part(Places).enterRoom(uid, () => world.part(Rooms).enter(uid, room));
   return { roomInfo: room.info, isAlreadyInRoom };
 }
 

@@ -111,6 +111,16 @@ export class Room {
     for (const part of this.parts) part.left?.(uid);
   }
 
+  /** Whether the room's game runs and still needs this member. */
+  isPlaying(uid: number): boolean {
+    return !!this.seatOf(uid)?.isJoinGame && this.game.isPlaying(uid);
+  }
+
+  /** The member stays in the room, and in the seat. */
+  leaveGame(uid: number): void {
+    if (this.seatOf(uid)?.isJoinGame) this.game.leave(uid);
+  }
+
   seatOf(uid: number): Seat | undefined {
     return uid ? this.seats.find((seat) => seat.uid === uid) : undefined;
   }

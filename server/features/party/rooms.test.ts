@@ -24,6 +24,9 @@ class Ticking extends RoomGame {
   start() {
     this.after(1000, () => this.ticks++);
   }
+  isPlaying() {
+    return false;
+  }
   override matched(uids: number[]) {
     this.players = uids;
   }

@@ -54,6 +54,14 @@ export class Rooms {
     room.enter(uid);
   }
 
+  /** Brings players into another room. A room of theirs closes behind them, without a word to its owner. */
+  bring(uids: readonly number[], room: Room): void {
+    const before = new Set(uids.flatMap((uid) => this.of(uid) ?? []));
+    for (const uid of uids) this.of(uid)?.leave(uid);
+    for (const left of before) if (uids.includes(left.owner)) this.close(left, OWNER_LEFT);
+    for (const uid of uids) room.enter(uid);
+  }
+
   /** A room closes when its owner goes. */
   leave(uid: number): void {
     const room = this.of(uid);

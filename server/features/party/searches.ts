@@ -1,13 +1,16 @@
+import { RodUroGameConst } from "client/games/RodUro/Scripts/Define/RodUroEnum";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { BOTS } from "server/bots";
 import { Refusal } from "server/feature";
 import { admit } from "server/features/match/stakes";
+import { together } from "server/features/match/together";
 import type { Cancel } from "server/timers";
 import type { World } from "server/world";
 import { namesFor } from "./regulars";
 import type { Room } from "./room";
 import { Rooms } from "./rooms";
 
+const { GAMER_COUNT } = RodUroGameConst;
 const { RodUro } = tmproom.RoomType;
 
 /** After this time a search ends, and bots take the free places. */
@@ -27,22 +30,27 @@ export class Searches {
 
   constructor(private readonly world: World) {}
 
+  has(uid: number): boolean {
+    return !!this.of(uid);
+  }
+
+  /** Those for whom this player would search: everybody at the same table. */
+  companyOf(uid: number): number[] {
+    const room = this.tableAt(uid);
+    return room ? playersIn(room) : [uid];
+  }
+
   start(uid: number, betLevel: number): void {
-    if (this.of(uid)) throw new Refusal(500, "已经在匹配中了");
     admit(this.world.players.get(uid), betLevel);
-    const here = this.world.part(Rooms).of(uid);
-    const room = here?.type === RodUro && here.seatOf(uid)?.isJoinGame ? here : null;
+    const [room, here] = [this.tableAt(uid), this.world.part(Rooms).of(uid)];
     if (room?.isGaming) throw new Refusal(500, "游戏已经开始");
     if (!room && here?.owner === uid) throw new Refusal(500, "你是房主，退出房间后才可匹配");
     // A client that is in a room takes every search for the room's, so it could not cancel one of its own.
     if (!room && here) throw new Refusal(500, "退出当前房间后才可匹配");
-    const uids = room ? playersIn(room) : [uid];
-    const search: Search = {
-      uids,
-      room,
-      betLevel,
-      stop: this.world.timers.after(SEARCH_MS, () => this.succeed(search)),
-    };
+    room?.game.checkSearch?.(uid);
+    const uids = this.companyOf(uid);
+    const stop = this.world.timers.after(SEARCH_MS, () => this.succeed(this.tableOf(search)));
+    const search: Search = { uids, room, betLevel, stop };
     this.running.add(search);
 
     const startMatchTime = this.world.calendar.seconds;
@@ -51,31 +59,50 @@ export class Searches {
     else this.world.whereabouts(uid).match_info = match_info;
     for (const one of room?.people ?? uids)
       this.world.push(one, "tmproom.PushStartMatch", { startMatchTime });
+    const table = this.tableOf(search);
+    if (table.flatMap((one) => one.uids).length === GAMER_COUNT) this.succeed(table);
   }
 
   /** Does nothing for a player who is not searching. */
   cancel(uid: number): void {
     const search = this.of(uid);
-    if (search) this.giveUp(search);
+    if (search) for (const one of this.end(search)) this.world.push(one, "tmproom.PushCancelMatch", {});
   }
 
   private of(uid: number): Search | undefined {
     return [...this.running].find(({ uids }) => uids.includes(uid));
   }
 
-  private giveUp(search: Search): void {
-    for (const uid of this.end(search)) this.world.push(uid, "tmproom.PushCancelMatch", {});
+  /** The room at whose table this player waits. */
+  private tableAt(uid: number): Room | null {
+    const room = this.world.part(Rooms).of(uid);
+    return room?.type === RodUro && room.seatOf(uid)?.isJoinGame ? room : null;
   }
 
-  private succeed(search: Search): void {
-    const room = search.room ?? this.roomFor(search.uids[0]!);
-    const uids = search.room ? playersIn(search.room) : search.uids;
-    if (room.isGaming || !uids.length) return this.giveUp(search);
-    for (const uid of this.end(search)) this.world.push(uid, "tmproom.PushMatchSuccess", { rid: room.rid });
-    room.game.matched?.(uids, search.betLevel);
+  /** Those who play together if the search ends now. At most one of their rooms has to stay where it is. */
+  private tableOf(search: Search): Search[] {
+    const others = [...this.running].filter(({ betLevel }) => betLevel === search.betLevel);
+    const host = isRooted(search) ? search : others.find(isRooted);
+    const fitting = others.filter((other) => other === host || !isRooted(other));
+    return together(search, fitting, GAMER_COUNT, ({ uids }) => uids.length);
   }
 
-  /** Returns the people who must be told of the end. */
+  /** The players meet in the room of those who have waited longest, or else in a bot's. */
+  private succeed(table: Search[]): void {
+    const searches = [...this.running].filter((search) => table.includes(search));
+    const host = searches.find(isRooted) ?? searches.find(({ room }) => room);
+    const room = host?.room ?? this.idleRoom();
+    const uids = searches.flatMap((search) => search.uids);
+    const people = searches.flatMap((search) => this.end(search));
+    this.world.part(Rooms).bring(
+      uids.filter((uid) => !room.members.has(uid)),
+      room,
+    );
+    for (const uid of people) this.world.push(uid, "tmproom.PushMatchSuccess", { rid: room.rid });
+    room.game.matched?.(uids, searches[0]!.betLevel);
+  }
+
+  /** Answers the people who must be told of the end. */
   private end(search: Search): number[] {
     search.stop();
     this.running.delete(search);
@@ -84,22 +111,25 @@ export class Searches {
     return search.room?.people ?? search.uids;
   }
 
-  /** Brings the player into an idle bot's room. */
-  private roomFor(uid: number): Room {
+  private idleRoom(): Room {
     const { chance } = this.world;
     const rooms = this.world.part(Rooms);
-    const room =
+    return (
       rooms.list(RodUro).find(({ people, isGaming }) => !people.length && !isGaming) ??
       rooms.create(chance.pick(BOTS), {
         roomName: chance.pick(namesFor(RodUro)),
         roomType: RodUro,
         roomBg: "",
-      });
-    rooms.enter(uid, room);
-    return room;
+      })
+    );
   }
 }
 
 function playersIn(room: Room): number[] {
   return room.people.filter((uid) => room.seatOf(uid)?.isJoinGame);
+}
+
+/** People who do not play would be left behind. */
+function isRooted({ room, uids }: Search): boolean {
+  return !!room?.people.some((uid) => !uids.includes(uid));
 }

@@ -32,6 +32,10 @@ export abstract class TableGame<State extends TableState, Move, Push extends Any
     this.table.act(uid, move);
   }
 
+  isPlaying(uid: number): boolean {
+    return !!this.table?.isPlaying(uid);
+  }
+
   /** Called when a person fetches the game: one who was cut off at its end still gets the result. */
   repeatUnheardEnd(uid: number): void {
     for (const { name, body } of this.unheardEnds.get(uid) ?? []) this.room.world.push(uid, name, body);

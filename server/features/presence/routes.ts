@@ -2,8 +2,8 @@ import type { Doing } from "client/Scripts/Service/ApiFriend";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { isBot } from "server/bots";
 import type { Routes } from "server/feature";
-import { ClassicTables } from "server/features/classic/table";
 import { Friends } from "server/features/friends/friends";
+import { Games } from "server/features/match/games";
 import { Rooms } from "server/features/party/rooms";
 import { LiveStatus } from "server/features/settings/liveStatus";
 import type { World } from "server/world";
@@ -41,8 +41,7 @@ function doingOf(world: World, uid: number): Doing | undefined {
       match_type: MatchType.Single,
     };
   const { rid, game_type } = world.whereabouts(uid).game_info;
-  if (rid)
-    return { uid, rid, game_type, match_type: world.part(ClassicTables).find(rid)?.seating.matchType ?? 0 };
+  if (rid) return { uid, rid, game_type, match_type: world.part(Games).find(rid)?.seating.matchType ?? 0 };
   const rooms = world.part(Rooms);
   const room = isBot(uid) ? rooms.list().find(({ owner }) => owner === uid) : rooms.of(uid);
   return room && { uid, rid: room.rid, game_type: GamePlayType.Party, room_type: room.type };

@@ -8,6 +8,7 @@ import { canPay, goods } from "server/economy";
 import { Refusal } from "server/feature";
 import { Searches } from "server/features/party/searches";
 import { TableGame } from "server/features/party/tableGame";
+import { Places } from "server/features/places/places";
 import { seatsOf } from "server/table/rules";
 import { gameInfoOf, newGame, type Card, type Game, type Move, type Push } from "./game";
 import { rules } from "./rules";
@@ -35,6 +36,7 @@ export class CardRoom extends TableGame<Game, Move, Push> {
 
   /** Why the game cannot begin; null where it can. */
   get obstacle(): string | null {
+    if (this.room.startMatchTime) return "房间正在匹配，暂时不能开始";
     if (this.players.length < GAMER_COUNT) return `需要${GAMER_COUNT}名玩家才能开始游戏`;
     if (!this.players.every((uid) => this.isReady(uid))) return "还有玩家没有准备";
     return this.players.every((uid) => this.canAfford(uid)) ? null : "有玩家金币不足";
@@ -73,7 +75,13 @@ export class CardRoom extends TableGame<Game, Move, Push> {
     if (!this.players.includes(uid)) throw new Refusal(500, "请先加入对局");
     if (isReady) this.readied.add(uid);
     else this.readied.delete(uid);
+    if (!isReady) this.room.world.part(Searches).cancel(uid);
     this.tellLobby();
+  }
+
+  override checkSearch(uid: number): void {
+    if (uid !== this.players[0]) throw new Refusal(403, "只有队长可以匹配");
+    if (!this.players.every((other) => this.isReady(other))) throw new Refusal(500, "还有玩家没有准备");
   }
 
   start(uid: number): void {
@@ -94,7 +102,8 @@ export class CardRoom extends TableGame<Game, Move, Push> {
       const guest = room.seats.findLast((seat) => isBot(seat.uid) && seat.uid !== room.owner);
       if (guest && !room.freeSeat()) room.stand(guest.uid);
       if (this.players.length === GAMER_COUNT) this.sendBotAway();
-      this.join(uid);
+      // Where people have taken all microphones, the player stays to watch.
+      if (room.freeSeat()) this.join(uid);
     }
     for (const uid of uids) this.readied.add(uid);
     while (this.callBot(GAMER_COUNT));
@@ -102,6 +111,16 @@ export class CardRoom extends TableGame<Game, Move, Push> {
     this.after(ARRIVAL_MS, () => {
       if (!this.table && !this.obstacle) this.start(this.players[0]!);
     });
+  }
+
+  override end(): void {
+    for (const uid of this.players) this.room.world.part(Searches).cancel(uid);
+    super.end();
+  }
+
+  /** To take the game back from the stand-in, a player must be free for it. */
+  override checkSit(uid: number): void {
+    if (this.seatAtTable(uid)?.hasLeft) this.room.world.part(Places).checkFree([uid]);
   }
 
   /** A player who sits down again takes the game back from the stand-in. */

@@ -57,6 +57,8 @@ export const rules: Rules<Game, Move, Push> = {
     if (playerOf(game, game.current).isAuto) return [4, 5];
     return game.phase === "punish" ? [1.8, 3.5] : [0.8, 2.8];
   },
+
+  isOut: (game, uid) => playerOf(game, uid).rank > 0,
 };
 
 function deal(game: Game, step: Step<Push>, before = 0): void {

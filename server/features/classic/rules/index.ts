@@ -74,6 +74,8 @@ export const rules: Rules<Game, Move, Push, Peek> = {
     if (player.isDeserter) step.settle({ uid, rank: sidesLeft(game) });
     announce(game, step, PushEvent.Leave, () => ({ leave_uid: uid }));
   },
+
+  isOut: (game, uid) => !playerOf(game, uid).isAlive,
 };
 
 function held({ hand, superCard }: Player, id: number): Card {

@@ -1,0 +1,93 @@
+import { kmatch } from "client/Scripts/Service/protobuf";
+import { Refusal } from "server/feature";
+import { Games } from "server/features/match/games";
+import { membersOf, Teams } from "server/features/match/teams";
+import { Rooms } from "server/features/party/rooms";
+import { Searches } from "server/features/party/searches";
+import { GAME_GONE } from "server/table/tables";
+import type { World } from "server/world";
+
+const OWN_GAME = "你还有一局游戏没有结束";
+
+/**
+ * Where players may go. Every command that leads to a game asks here first, so that a player has one game at a time, at
+ * a card table or in a party room, and one search. Being in a team, or talking in a party room, is neither of them.
+ */
+export class Places {
+  constructor(private readonly world: World) {}
+
+  /** The player founds a team or joins one. This ends the player's own search for a party game. */
+  joinTeam(uid: number, join: () => kmatch.TeamInfo): kmatch.TeamInfo {
+    this.checkNotPlaying(uid);
+    const team = join();
+    this.leaveResults(uid);
+    this.world.part(Searches).cancel(uid);
+    return team;
+  }
+
+  /** The player goes to another party room, where a card game can go on. This ends a search in the same way. */
+  enterRoom<Result>(uid: number, enter: () => Result): Result {
+    if (this.isInPartyGame(uid)) throw new Refusal(500, OWN_GAME);
+    const result = enter();
+    this.world.part(Searches).cancel(uid);
+    return result;
+  }
+
+  /** A member of a team gets ready for its next game, or is no longer. */
+  getReady(uid: number): void {
+    this.leaveResults(uid);
+    this.checkNotPlaying(uid);
+  }
+
+  /** A team begins to search, or a custom room to play. The members stand up from the party games they were waiting for. */
+  gather<Result>(team: kmatch.TeamInfo, begin: () => Result): Result {
+    const [members, rooms] = [membersOf(team), this.world.part(Rooms)];
+    this.leaveResults(team.owner);
+    this.checkFree(members, team.owner);
+    const result = begin();
+    for (const uid of members) rooms.of(uid)?.leaveGame(uid);
+    return result;
+  }
+
+  /** Players take a place at a party game, or begin to search for one; `asker` is the one among them who is told why not. */
+  checkFree(uids: readonly number[], asker = uids[0]!): void {
+    for (const uid of uids) {
+      this.checkNotPlaying(uid, asker);
+      if (this.isSearching(uid))
+        throw new Refusal(500, uid === asker ? "你正在匹配中" : `${this.nameOf(uid)}正在匹配中`);
+    }
+  }
+
+  /** The player wants to see a game of others. */
+  watch(uid: number): void {
+    if (this.isPlaying(uid)) throw new Refusal(GAME_GONE, OWN_GAME);
+  }
+
+  private checkNotPlaying(uid: number, asker = uid): void {
+    if (this.isPlaying(uid))
+      throw new Refusal(500, uid === asker ? OWN_GAME : `${this.nameOf(uid)}还在游戏中`);
+  }
+
+  private isPlaying(uid: number): boolean {
+    return !!this.world.part(Games).tableOf(uid)?.isPlaying(uid) || this.isInPartyGame(uid);
+  }
+
+  private isInPartyGame(uid: number): boolean {
+    return !!this.world.part(Rooms).of(uid)?.isPlaying(uid);
+  }
+
+  private isSearching(uid: number): boolean {
+    const team = this.world.part(Teams).of(uid);
+    return team?.teamState === kmatch.TeamState.Matching || this.world.part(Searches).has(uid);
+  }
+
+  /** Whoever goes on to something else has seen enough of the last game. */
+  private leaveResults(uid: number): void {
+    const table = this.world.part(Games).tableOf(uid);
+    if (!table?.isPlaying(uid)) table?.leave(uid);
+  }
+
+  private nameOf(uid: number): string {
+    return this.world.players.get(uid).nickname;
+  }
+}
