@@ -48,6 +48,11 @@ export class Friends {
     theirs.applicants.add(uid);
   }
 
+  join(one: number, other: number): void {
+    this.of(one).friends.add(other);
+    this.of(other).friends.add(one);
+  }
+
   part(uid: number, other: number): void {
     if (!this.of(uid).friends.delete(other)) throw new Refusal(500, "你们还不是好友");
     this.of(other).friends.delete(uid);
@@ -58,8 +63,7 @@ export class Friends {
     if (!mine.applicants.delete(other)) throw new Refusal(500, "申请已失效");
     theirs.asked.delete(uid);
     if (agree) {
-      mine.friends.add(other);
-      theirs.friends.add(uid);
+      this.join(uid, other);
       this.world.report(uid, "befriended", { friend: other });
       this.world.report(other, "befriended", { friend: uid });
     }

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { FriendState } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
+import { Friends } from "server/features/friends/friends";
 import { Teams } from "server/features/match/teams";
 import { Fields } from "server/fields";
 import { World } from "server/world";
@@ -8,11 +9,13 @@ import { routes } from "./routes";
 
 test("friends see each other's rooms, and who of them has time", () => {
   const world = new World();
-  const [ann, bo, cy, di] = [10_000_001, 10_000_002, 10_000_003, 10_000_004];
-  world.online = () => [ann, bo, cy, di];
+  const [ann, bo, cy, di, stranger] = [10_000_001, 10_000_002, 10_000_003, 10_000_004, 10_000_005];
+  world.online = () => [ann, bo, cy, di, stranger];
+  for (const friend of [bo, cy, di]) world.part(Friends).join(ann, friend);
   const teams = world.part(Teams);
   const room = teams.create(bo, 1, 11, 0);
   teams.create(cy, 1, 2, 2);
+  teams.create(stranger, 1, 11, 0);
   const ask = (route: "get_online_friend_room" | "get_not_in_team_friend", uid: number) =>
     routes[`/friend_api/${route}`]!({ world, uid, fields: new Fields(""), host: "" });
 

@@ -1,21 +1,20 @@
-import { FriendState, MatchType } from "client/Scripts/Service/Constant";
+import { FriendState } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
+import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import type { Call, Routes } from "server/feature";
 import { Friends } from "server/features/friends/friends";
 import { Teams } from "server/features/match/teams";
 import type { World } from "server/world";
 
-const rooms: readonly number[] = [MatchType.SingleRoom, MatchType.TeamRoom];
-
-/** Everybody who plays here now, as if all were friends. */
-function others(world: World, uid: number): number[] {
-  return world.online().filter((other) => other !== uid);
+function friendsOf(world: World, uid: number): number[] {
+  return [...world.part(Friends).of(uid).friends];
 }
 
-/** Whoever gathers with others for a game is left out. The people of this server never answer. */
+/** Whoever gathers with others for a game is left out. The bots never answer, so they are offline. */
 function freeFriends({ world, uid }: Pick<Call, "world" | "uid">) {
-  const present = others(world, uid);
-  const absent = [...world.part(Friends).of(uid).friends].filter((friend) => !present.includes(friend));
+  const [friends, online] = [friendsOf(world, uid), world.online()];
+  const present = friends.filter((friend) => online.includes(friend));
+  const absent = friends.filter((friend) => !online.includes(friend));
   const withState = (status: FriendState) => (friend: number) => ({
     ...world.players.seen(friend, uid),
     status,
@@ -35,11 +34,12 @@ export const routes: Routes = {
   "/friend_api/get_not_in_team_friend": freeFriends,
   "/friend/get_friend_status": freeFriends,
   "/friend_api/get_online_friend_room": ({ world, uid }) => {
-    const friends = others(world, uid);
+    const [friends, online] = [friendsOf(world, uid), world.online()];
     const open = world
       .part(Teams)
       .all()
-      .filter(({ owner, matchType }) => rooms.includes(matchType) && friends.includes(owner));
+      .filter(({ matchType }) => TeamHelper.isRoom(matchType))
+      .filter(({ owner }) => friends.includes(owner) && online.includes(owner));
     return {
       friend_room_info: open.map(({ tid, owner, gameType, matchType, teamState }) => {
         const { nickname, avatar, vip_level } = world.players.get(owner);
