@@ -6,6 +6,7 @@ import { Refusal } from "./feature";
 import { Fields } from "./fields";
 import { openRoutes, routes } from "./features";
 import { signature, tokenOwner } from "./sign";
+import { Visits } from "./visits";
 
 const LIMIT = 1_000_000;
 const UPLOAD_LIMIT = 30_000_000;
@@ -100,6 +101,7 @@ function run({ world, faults }: Backend, path: string, fields: Fields, headers: 
   }
   if (fields.text("sign", "") !== signature(path, fields.entries())) throw new Refusal(403, "签名错误");
   const uid = open ? 0 : signedIn(fields, headers.authorization ?? "");
+  if (uid) world.part(Visits).note(uid);
   return route({ world, uid, fields, host: headers.host ?? "localhost" });
 }
 

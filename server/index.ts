@@ -21,8 +21,11 @@ export class GameServer extends Backend {
   releases = fileURLToPath(new URL("../release", import.meta.url));
   private http: Server | null = null;
 
-  /** `page` is the folder of a built page to serve along. */
-  constructor(private readonly page?: string) {
+  /** `page` is the folder of a built page to serve along, `host` a name besides this machine's own by which pages come. */
+  constructor(
+    private readonly page?: string,
+    private readonly host?: string,
+  ) {
     super();
   }
 
@@ -41,8 +44,8 @@ export class GameServer extends Backend {
     if (method !== "POST" && method !== "OPTIONS" && !isRemoteFile(path))
       return this.page !== undefined && sendFile(this.page, path, response);
 
-    allowOrigin(request, response);
-    if (isForeign(request)) response.writeHead(403).end();
+    allowOrigin(request, response, this.host);
+    if (isForeign(request, this.host)) response.writeHead(403).end();
     else if (method === "OPTIONS") response.writeHead(204).end();
     else if (RELEASE.test(path)) return sendFile(this.releases, path.replace(RELEASE, "/"), response);
     else if (method !== "POST") sendRemoteFile(this.world, path, response);
@@ -54,7 +57,7 @@ export class GameServer extends Backend {
 
   /** Accepts a WebSocket at "/ws" and refuses every other upgrade. */
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void {
-    if (request.url?.split("?", 1)[0] !== "/ws" || isForeign(request)) socket.destroy();
+    if (request.url?.split("?", 1)[0] !== "/ws" || isForeign(request, this.host)) socket.destroy();
     else this.upgrades.handleUpgrade(request, socket, head, (ws) => this.accept(ws, request));
   }
 

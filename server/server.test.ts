@@ -1,6 +1,6 @@
 import { createHmac } from "node:crypto";
 import { once } from "node:events";
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { GameServer } from "./index";
 import { WebSocket } from "ws";
 import { Settings } from "client/FirstScene/scripts/Settings";
@@ -145,8 +145,22 @@ test("a page of another machine gets neither answers nor the socket", async () =
   expect(allowed(await from(neighbour, "OPTIONS", "/user/get_user_info"))).toBe(neighbour);
   expect(allowed(await from(neighbour, "GET", "/client/main.ts")), "sources").toBeNull();
 
-  const socket = new WebSocket(`${address.replace("http", "ws")}/ws`, { origin: foreign });
-  await expect(once(socket, "open")).rejects.toThrow("socket hang up");
+  // A domain of theirs may lead to this machine.
+  for (const headers of [{}, { Host: new URL(foreign).host }]) {
+    const socket = new WebSocket(`${address.replace("http", "ws")}/ws`, { origin: foreign, headers });
+    await expect(once(socket, "open")).rejects.toThrow("socket hang up");
+  }
+});
+
+test("a new day counts as signed in from the first request on, whatever it asks for", async () => {
+  const report = vi.spyOn(game.world, "report");
+  const uid = 10_000_077;
+  for (const day of [1, 2]) {
+    for (const path of ["/prop/get_currency", "/user/get_user_info"])
+      await post(path, { sid_new: tokenFor(uid) });
+    expect(report.mock.calls.filter(([who, deed]) => who === uid && deed === "signedIn")).toHaveLength(day);
+    game.world.calendar.endDay();
+  }
 });
 
 test("the key that ships in the client makes no token", async () => {

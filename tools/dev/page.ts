@@ -85,7 +85,7 @@ export async function startPage(options: PageServerOptions = {}): Promise<string
     if (game && latest === module) return game;
     game?.close();
     module = latest;
-    game = new latest.GameServer(built ? `${root}dist` : undefined);
+    game = new latest.GameServer(built ? `${root}dist` : undefined, host);
     if (season) game.beginSeason(season, Date.now() + shift);
     return game;
   }

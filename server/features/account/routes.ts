@@ -1,5 +1,4 @@
 import { Refusal, type Call, type Route, type Routes } from "server/feature";
-import { PerPlayer } from "server/perPlayer";
 import { tokenFor } from "server/sign";
 
 /** Preview players are who they say they are: any uid of the page's address gets its token. */
@@ -25,21 +24,11 @@ export const openRoutes: Routes = {
   "/login/oppo_login": signInByHost,
 };
 
-class Visits extends PerPlayer<{ reported: boolean }> {
-  protected override readonly lasts = "today";
-
-  protected create() {
-    return { reported: false };
-  }
-}
-
 export const routes: Routes = {
-  "/user/get_user_info": ({ world, uid }) => {
-    const visit = world.part(Visits).of(uid);
-    if (!visit.reported) world.report(uid, "signedIn", {});
-    visit.reported = true;
-    return { user_info: world.players.seen(uid, uid), is_new_version: false };
-  },
+  "/user/get_user_info": ({ world, uid }) => ({
+    user_info: world.players.seen(uid, uid),
+    is_new_version: false,
+  }),
   "/user/multi_get_user_info": ({ world, uid, fields }) =>
     fields.list("uid_list").map((other) => world.players.seen(other, uid)),
   "/user_api/get_game_state_v2": ({ world, uid }) => world.whereabouts(uid),
