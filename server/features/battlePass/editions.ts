@@ -2,7 +2,7 @@ import { BattlePassStage, PassTask } from "client/Scripts/BundleScripts/BattlePa
 import type { ActReward } from "client/Scripts/Service/ActReward";
 import { goods } from "server/economy";
 
-/** What changes with the time of year: the skin, and the permanent prizes. */
+/** What changes with the time of year: the skin, and the permanent prizes, which nobody owns from the start. */
 export interface Edition {
   skin: "spring" | "summer" | "autumn" | "winter";
   /** At the first level. */
@@ -14,7 +14,7 @@ export interface Edition {
 }
 
 export const editions: readonly Edition[] = [
-  { skin: "winter", scene: 4001, gameCard: 14004, avatarBox: 3009 },
+  { skin: "winter", scene: 4005, gameCard: 14004, avatarBox: 3009 },
   { skin: "spring", scene: 4003, gameCard: 14019, avatarBox: 3004 },
   { skin: "summer", scene: 4002, gameCard: 14011, avatarBox: 3006 },
   { skin: "autumn", scene: 4004, gameCard: 14024, avatarBox: 3005 },
@@ -51,7 +51,7 @@ export function cellsOf({ scene, gameCard }: Edition): { stage: BattlePassStage;
     ...stretch(1, goods.bubble(11006, 30)),
     ...stretch(2, goods.title(10904, 30)),
     ...stretch(3, goods.partyAnim(12006, 30)),
-    free(goods.avatarBox(3002, 7)),
+    free(goods.avatarBox(3007, 7)),
     special(goods.gameCard(gameCard)),
   ];
 }

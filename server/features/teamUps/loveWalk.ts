@@ -1,6 +1,5 @@
 import type { LoveWalkRecord } from "client/activities/ActLoveWalk/Scripts/ActLoveWalk";
 import { goods } from "server/economy";
-import { Refusal } from "server/feature";
 import { Tasks, Thresholds, type Entry, type Task } from "server/features/activities/mechanics";
 import { gamesOf } from "./games";
 import { Pair } from "./pair";
@@ -29,11 +28,12 @@ export class LoveWalk extends Pair {
   private readonly events = new Thresholds(this, () => this.total, events);
   private readonly tasks = new Tasks(
     this,
-    tasks.map((task) => ({ ...task, onClaim: () => this.collect(task.tokens, task.desc!) })),
+    tasks.map((task) => ({ ...task, onClaim: () => this.score.add(task.tokens, task.desc!) })),
+    () => (this.partner ? undefined : "请先绑定小窝玩伴"),
   );
 
   constructor(entry: Entry) {
-    super(entry, { name: "七夕信物", bond: "lovers", sources: () => [] });
+    super(entry, { name: "七夕信物", bond: "lovers", sources: () => [], outlastsParting: true });
   }
 
   record(): { special_act: LoveWalkRecord } {
@@ -42,10 +42,5 @@ export class LoveWalk extends Pair {
       return { ...record, reward_value: tokens, jump_url: jump, jump_params: { uid: this.uid } };
     });
     return { special_act: { ...this.standing(), task_array_1: this.events.records(), task_array_2 } };
-  }
-
-  private collect(tokens: number, why: string): void {
-    if (!this.partner) throw new Refusal(500, "请先绑定小窝玩伴");
-    this.score.add(tokens, why);
   }
 }

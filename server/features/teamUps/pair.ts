@@ -16,6 +16,8 @@ export interface PairRules {
   name: string;
   /** Lovers share a nest; friends team up for the season. */
   bond: "lovers" | "friends";
+  /** The player keeps the points after parting. */
+  outlastsParting?: boolean;
   /** What the best pair of bots has. */
   best?: number;
   /** The first one is the day's figure in the record. By default games together and diamonds count. */
@@ -41,7 +43,7 @@ function usualSources(pair: Pair): Source[] {
   ];
 }
 
-/** One half of a pair. Each earns points of their own; the pair has the sum, and loses it by parting. */
+/** One half of a pair. Each earns points of their own; the pair has the sum, and usually loses it by parting. */
 export abstract class Pair extends Entrant {
   readonly score: Score;
 
@@ -52,7 +54,8 @@ export abstract class Pair extends Entrant {
     super(entry);
     const { name, bond, sources = usualSources } = rules;
     this.score = new Score(this, { name, sources: sources(this), token: this.activity.id });
-    this.on(bond === "lovers" ? "parted" : "leftPartner", () => this.score.clear("解除关系"));
+    if (!rules.outlastsParting)
+      this.on(bond === "lovers" ? "parted" : "leftPartner", () => this.score.clear("解除关系"));
   }
 
   /** 0 for none. */

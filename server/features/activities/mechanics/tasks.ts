@@ -85,8 +85,8 @@ abstract class Goals<Row extends Threshold> implements Board {
 export class Tasks extends Goals<Task> {
   private readonly tallies: Map<number, Tally>;
 
-  constructor(entrant: Entrant, rows: readonly Task[]) {
-    super(entrant, rows);
+  constructor(entrant: Entrant, rows: readonly Task[], lock?: () => string | undefined) {
+    super(entrant, rows, lock);
     this.tallies = new Map(rows.map(({ id, counts, daily }) => [id, new Tally(entrant, counts, daily)]));
   }
 
