@@ -1,11 +1,12 @@
 import { component } from "engine";
 import type { Question, QuestionOptions } from "client/FirstScene/scripts/UI/Question";
 import { ConfirmEvent } from "client/Scripts/Service/Enums";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 
 export interface ConfirmOptions extends QuestionOptions {
   closeOnModalTap?: boolean;
+  /** See `UIOption`. */
+  isMessage?: boolean;
 }
 
 /** Asks the player a question with one or two answers, which its node tells as `ConfirmEvent`s. */
@@ -19,7 +20,7 @@ export class Confirm extends UIView<ConfirmOptions> {
     this.question.ask(options);
     this.question.onAnswer = (yes) => {
       this.node.emit(yes ? ConfirmEvent.CONFIRM : ConfirmEvent.CANCEL);
-      if (this.autoClose) uiManager.close(this.route.name);
+      if (this.autoClose) this.close();
     };
   }
 }

@@ -24,6 +24,7 @@ export class Toast extends Component {
       .to(this.enterTime, { opacity: 255 })
       .delay(Math.max(seconds - this.enterTime - this.outTime, 0))
       .to(this.outTime, { opacity: 0 })
+      .call(() => this.node.destroy())
       .start();
   }
 }

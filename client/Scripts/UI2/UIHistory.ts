@@ -1,4 +1,6 @@
+import type { Node } from "engine";
 import type { UIRecord } from "./UIRecord";
+import { UILayer } from "./types";
 import { findUIOption, type UIName } from "./UIOptions";
 import { recordKey } from "./UIRecord";
 import { completeOption } from "./UIType";
@@ -7,20 +9,45 @@ import { completeOption } from "./UIType";
 export class UIHistory {
   records: UIRecord[] = [];
 
+  /** `onLost` hears of a view that was destroyed without being closed. */
+  constructor(private readonly onLost: () => void) {}
+
   get top(): UIRecord | undefined {
     return this.records.at(-1);
   }
 
+  /** The view from which the next one opens. */
+  get opener(): UIRecord | undefined {
+    return this.records.findLast(({ isMessage }) => !isMessage);
+  }
+
+  /** The top one of those that cover the window. */
+  get page(): UIRecord | undefined {
+    return this.records.findLast(({ name }) => isFullscreen(name));
+  }
+
   push(record: UIRecord): void {
-    this.records.push(record);
     record.node.whenGone(() => this.lose(record));
-    this.refresh();
+    this.raise(record);
     this.clearDuplicateUI();
+  }
+
+  /** Puts the record on top, though a page or sheet stays under the messages. */
+  raise(record: UIRecord): void {
+    const others = this.records.filter((one) => one !== record);
+    const isPopup = record.node.parent?.name === UILayer.PopupLayer;
+    const above = isPopup ? [] : others.filter((one) => one.isMessage);
+    this.records = [...others.filter((one) => !above.includes(one)), record, ...above];
+    this.refresh();
   }
 
   /** The lowest open view of that name. */
   named(name: UIName): UIRecord | undefined {
     return this.records.find((record) => record.name === name);
+  }
+
+  of(node: Node): UIRecord | undefined {
+    return this.records.find((record) => record.node === node);
   }
 
   find(name: UIName, params: unknown): UIRecord | undefined {
@@ -40,8 +67,9 @@ export class UIHistory {
     );
   }
 
-  take(record: UIRecord): void {
-    this.records = this.records.filter((one) => one !== record);
+  take(...gone: UIRecord[]): void {
+    this.records = this.records.filter((one) => !gone.includes(one));
+    this.refresh();
   }
 
   /** From the top down to the first view that covers the window; what lies below that is hidden. */
@@ -64,7 +92,7 @@ export class UIHistory {
   private lose(record: UIRecord): void {
     if (!this.records.includes(record)) return;
     this.remove(record);
-    this.refresh();
+    this.onLost();
   }
 
   remove(record: UIRecord): void {
@@ -73,7 +101,7 @@ export class UIHistory {
   }
 }
 
-function isFullscreen(name: UIName): boolean {
+export function isFullscreen(name: UIName): boolean {
   const entry = findUIOption(name);
   return !!entry && completeOption(entry).fullscreen;
 }

@@ -39,9 +39,13 @@ export function createModalNode(opacity = 178): Node {
 }
 
 /** Keeps the node as large as the window. */
-function coverWindow(node: Node): void {
-  const cover = () => node.resize(stage.size.width, stage.size.height);
-  cover();
-  stage.events.on("resized", cover, node);
+export function coverWindow(node: Node): void {
+  followWindow(node, () => node.resize(stage.size.width, stage.size.height));
+}
+
+/** Runs `fit` now, and whenever the window has changed its size. */
+export function followWindow(node: Node, fit: () => void): void {
+  fit();
+  stage.events.on("resized", fit, node);
   node.whenGone(() => stage.events.targetOff(node));
 }

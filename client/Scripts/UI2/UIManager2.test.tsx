@@ -3,6 +3,7 @@ import { component, installBundles, loaded, Node, NodeEvent, prefab, stage } fro
 import { advance } from "engine/testing";
 import { provide, type Services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { hooks } from "client/Scripts/hooks";
 import { ConfirmEvent } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
 import { standIn } from "client/standIn";
@@ -150,6 +151,111 @@ test("queued views come one after another, past one that fails", async () => {
   uiManager.close("Welcome");
   await advance(1000);
   expect(shown()).toEqual(["DailyTask"]);
+});
+
+test("a turn of the queue needs a popup that can be seen", async () => {
+  data["CheckIn"] = { ms: 10_000 };
+  for (const name of ["CheckIn", "Store", "Welcome", "DailyTask"] as const) uiManager.openInQueue(name);
+  await advance(2900);
+  expect(shown()).toEqual([]);
+  await advance(1000);
+  expect(shown().toSorted()).toEqual(["Store", "Welcome"]);
+  await opened("Vip");
+  await advance(500);
+  expect(shown().toSorted()).toEqual(["DailyTask", "Vip"]);
+  await advance(7000);
+  expect(uiManager.findRecord("CheckIn")).toBeUndefined();
+  uiManager.close("DailyTask");
+  await advance(500);
+  expect(shown().toSorted()).toEqual(["CheckIn", "Vip"]);
+});
+
+test("a view that opens by itself does not come over a page that the player has opened meanwhile", async () => {
+  data["Welcome"] = { ms: 1000 };
+  uiManager.openInQueue("Welcome", undefined, { isUnasked: true });
+  await opened("Store");
+  await advance(1000);
+  expect(shown()).toEqual(["Store"]);
+});
+
+test("of two views with one name each closes itself, also while it comes in", async () => {
+  const [first, second] = [await opened("DailyTask", 1), await opened("DailyTask", 2)];
+  first!.get(UIView)!.close();
+  expect([first!.valid, second!.valid]).toEqual([false, true]);
+  const late = uiManager.open("VipBaseExplain");
+  await advance(50);
+  uiManager.getUILayer("PopupLayer")!.find("VipBaseExplain")!.get(UIView)!.close();
+  await advance(500);
+  expect([await late, shown()]).toEqual([null, ["DailyTask"]]);
+});
+
+test("views that go together are told once, and a scene's end is no closing", async () => {
+  const heard = vi.fn();
+  hooks.viewsClosed.push(heard);
+  for (const name of ["Mode", "Match", "Store"] as const) await opened(name);
+  uiManager.closeFrom("Match");
+  await advance(500);
+  expect(heard).toHaveBeenCalledOnce();
+  stage.run(new Node("Canvas"));
+  await advance(500);
+  expect(heard).toHaveBeenCalledOnce();
+  hooks.viewsClosed.splice(hooks.viewsClosed.indexOf(heard), 1);
+});
+
+test("a message stays above the pages that come later, outlives them, and opens again in the next scene", async () => {
+  await opened("Mode");
+  uiManager.openWhenFree("InviteJoinAlert", "from a friend" as never);
+  await advance(100);
+  await opened("Match");
+  expect([shown().toSorted(), uiManager.currentRoute?.name]).toEqual([
+    ["InviteJoinAlert", "Match"],
+    "InviteJoinAlert",
+  ]);
+  uiManager.backTo("Mode");
+  await advance(100);
+  expect(shown().toSorted()).toEqual(["InviteJoinAlert", "Mode"]);
+
+  stage.run(new Node("Canvas"));
+  await advance(3000);
+  stage.run(new Node("Canvas"));
+  uiManager.init();
+  await advance(100);
+  expect(shown()).toEqual(["InviteJoinAlert"]);
+  uiManager.getUI("InviteJoinAlert")!.close();
+  stage.run(new Node("Canvas"));
+  uiManager.init();
+  await advance(100);
+  expect(shown()).toEqual([]);
+});
+
+test("a question that must not be lost is asked again in the next scene, and then answered", async () => {
+  const answer = uiManager.confirm({ desc: "The room is closed", isMessage: true });
+  await advance(100);
+  stage.run(new Node("Canvas"));
+  uiManager.init();
+  await advance(100);
+  uiManager.currentRoute!.node.emit(ConfirmEvent.CONFIRM);
+  expect(await answer).toBe(true);
+});
+
+test("a page that is open under a card comes to the top when it is asked for", async () => {
+  const [chat] = [await opened("IMConversation", { chatId: 1 }), await opened("Profile", 1)];
+  expect(await opened("IMConversation", { chatId: 1 })).toBe(chat);
+  expect([shown(), uiManager.currentRoute?.name]).toEqual([["IMConversation"], "IMConversation"]);
+  uiManager.back();
+  await advance(500);
+  expect(shown()).toEqual(["Profile"]);
+});
+
+test("a popup gives way to a slow page when that is there, wherever it lies by then", async () => {
+  data["ActPage"] = { ms: 5000 };
+  const popup = await opened("ActivityPop");
+  popup!.get(UIView)!.replaceBy("ActPage");
+  await advance(4000);
+  await opened("Store");
+  expect(popup!.valid).toBe(true);
+  await advance(2000);
+  expect([popup!.valid, uiManager.currentRoute?.name]).toEqual([false, "ActPage"]);
 });
 
 test("goes back several views at once", async () => {

@@ -9,10 +9,11 @@ import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { UILayer } from "./types";
 import type { UIHistory } from "./UIHistory";
 import type { UIName } from "./UIOptions";
+import type { UIRecord } from "./UIRecord";
 import type { UIOption } from "./UIType";
 import { Animation, playAnimation, standOnFloor } from "./UIAnimation";
 import { UIDependManager } from "./UIDependManager";
-import { createModalNode, type UILayers } from "./UILayers";
+import { createModalNode, followWindow, type UILayers } from "./UILayers";
 import { UIView } from "./UIView2";
 
 const SPINNER_LIMIT_MS = 3000;
@@ -25,8 +26,11 @@ interface Opening {
   option: UIOption;
   layers: UILayers;
   history: UIHistory;
-  /** False once the scene that asked is gone. */
+  /** False once the scene is gone in which it was asked for, or the page over which it was to open by itself. */
   isWanted(): boolean;
+  askedAt: number;
+  /** Called when the view is ready to be shown; false drops it. */
+  untilTurn?: () => Promise<boolean>;
 }
 
 /** Brings a view on screen: prefab, data, layer, animation, history. Null if it fails or is cancelled. */
@@ -34,8 +38,13 @@ export async function openView(opening: Opening): Promise<Node | null> {
   const { name, params, option, layers, history } = opening;
   const layer = layers.get(option.layer);
   if (!layer) throw new Error(`No layer for ${name}: the scene has not called uiManager.init`);
-  const node = await withSpinner(prepare(opening), SPINNER_LIMIT_MS);
+  const preparing = prepare(opening);
+  const node = await (option.isUnasked ? preparing : withSpinner(preparing, SPINNER_LIMIT_MS));
   if (!node) return null;
+  if (opening.untilTurn && !((await opening.untilTurn()) && opening.isWanted())) {
+    node.destroy();
+    return null;
+  }
   const view = node.get(UIView);
   if (option.layer === UILayer.BaseLayer) lowerPopups(history, layers);
   const modal = place(node, layer, name, option);
@@ -48,7 +57,7 @@ export async function openView(opening: Opening): Promise<Node | null> {
     return null;
   }
   view?.onOpenAnimationEnd();
-  history.push({ name, params, node, modal });
+  history.push({ name, params, node, modal, isMessage: option.isMessage });
   if (option.animation === Animation.slide) standOnFloor(node);
   // The backdrop reacts only now, or the second tap of a double tap would close what the first one opened.
   if (modal && option.closeOnModalTap) closeOnTap(modal, node);
@@ -58,7 +67,7 @@ export async function openView(opening: Opening): Promise<Node | null> {
 }
 
 /** Makes the view and lets it fetch its data while it is still out of the scene. */
-async function prepare({ name, params, option, history, isWanted }: Opening): Promise<Node | null> {
+async function prepare({ name, params, option, history, askedAt, isWanted }: Opening): Promise<Node | null> {
   const prefab = await prefabOf(name, option);
   if (!prefab || !isWanted()) return null;
   const node = prefab.create();
@@ -68,11 +77,11 @@ async function prepare({ name, params, option, history, isWanted }: Opening): Pr
     UIDependManager.ins.addDepend({ autoRelease: option.autoRelease, prefab, node });
   }
   const view: UIView<unknown> = node.get(UIView) ?? node.add(UIView);
-  const from = history.top;
-  view.setContext({ route: { params, name }, from });
+  const from = history.opener;
+  view.setContext({ route: { params, name }, from, askedAt });
   try {
     const answer = await view.beforeEnter(from, { params, name });
-    if (answer !== false && isWanted()) return node;
+    if (answer !== false && node.valid && isWanted()) return node;
   } catch (error) {
     console.error("[open UI] beforeEnter error", error);
     if (!option.isUnasked && isWanted()) services.uiManager.toast(NOT_LOADED);
@@ -106,7 +115,7 @@ function place(node: Node, layer: Node, name: string, option: UIOption): Node | 
     modal.name = `Modal${name}`;
     layer.append(modal);
   }
-  if (option.fullscreen) node.height = stage.size.height;
+  if (option.fullscreen) followWindow(node, () => (node.height = stage.size.height));
   if (option.animation) node.y = -stage.size.height;
   else node.place((node.anchorX - 0.5) * node.width, (node.anchorY - 0.5) * node.height);
   layer.append(node);
@@ -117,8 +126,20 @@ function place(node: Node, layer: Node, name: string, option: UIOption): Node | 
 /** Without this, a page or sheet that is opened from a popup would lie under that popup or its dark backdrop. */
 function lowerPopups({ records }: UIHistory, layers: UILayers): void {
   const [base, popups] = [layers.get(UILayer.BaseLayer), layers.get(UILayer.PopupLayer)];
-  for (const node of records.flatMap((record) => [record.modal, record.node]))
-    if (node && node.parent === popups) base?.append(node);
+  for (const record of records)
+    if (!record.isMessage && record.node.parent === popups) putOnTop(record, base);
+}
+
+/** Draws an open view above the others again. */
+export function drawOnTop(record: UIRecord, history: UIHistory, layers: UILayers): void {
+  const layer = record.node.parent;
+  if (layer === layers.get(UILayer.BaseLayer)) lowerPopups(history, layers);
+  putOnTop(record, layer);
+}
+
+function putOnTop({ modal, node }: UIRecord, layer: Node | null): void {
+  if (modal) layer?.append(modal);
+  layer?.append(node);
 }
 
 function closeOnTap(modal: Node, node: Node): void {

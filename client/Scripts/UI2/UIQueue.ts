@@ -1,55 +1,87 @@
 import type { Node } from "engine";
 
-interface Waiting {
-  name: string;
-  open(): Promise<Node | null>;
-  answer(node: Node | null): void;
+/** How long the others wait for a view that is still loading. */
+const PATIENCE_MS = 3000;
+
+/** Waits for the turn; false when the scene has ended meanwhile. */
+type Wait = () => Promise<boolean>;
+
+interface Turn {
+  /** The popup that has it, once it is on screen. */
+  popup?: Node;
 }
 
-/** The views of one scene that wait for their turn. Each opens when the one before is gone. */
+interface Queued {
+  name: string;
+  /** A page may stay for long, so its turn ends when it is on screen. */
+  isPage: boolean;
+  /** It waits once more when the view is ready to be shown, which is at once unless its turn has passed. */
+  open(untilTurn: Wait): Promise<Node | null>;
+}
+
+/**
+ * The views of one scene that come one after another. A turn lasts as long as its popup can be seen: the next one comes
+ * when it is gone or covered by a page, and does not wait for a view that takes long to load.
+ */
 export class UIQueue {
-  private readonly waiting: Waiting[] = [];
-  private isOccupied = false;
-  /** The view whose turn it is. */
-  private current: Node | null = null;
+  private readonly waiting: { turn: Turn; start(isOn: boolean): void }[] = [];
+  private current: Turn | null = null;
 
   /** Never fails: a view that does not open gives null, and the next one takes its turn. */
-  add(name: string, open: Waiting["open"]): Promise<Node | null> {
-    return new Promise((answer) => {
-      this.waiting.push({ name, open, answer });
-      if (!this.isOccupied) this.openNext();
+  async add({ name, isPage, open }: Queued): Promise<Node | null> {
+    const turn: Turn = {};
+    if (!(await this.wait(turn))) return null;
+    const patience = setTimeout(() => this.end(turn), PATIENCE_MS);
+    const node = await open(async () => {
+      clearTimeout(patience);
+      return this.current === turn || (await this.wait(turn));
+    }).catch((error: unknown) => {
+      console.error("[open UI] queue", name, error);
+      return null;
     });
+    clearTimeout(patience);
+    console.log("open", name, !!node);
+    this.hold(turn, isPage ? null : node);
+    return node;
   }
 
   /** If it is the turn of `before`, the others go on waiting for the view that takes its place. */
   handOver(before: Node, after: Node): void {
-    if (this.current === before) this.waitFor(after);
+    if (this.current?.popup === before) this.hold(this.current, after);
+  }
+
+  /** Which views can be seen has changed. */
+  refresh(): void {
+    const { current } = this;
+    if (current?.popup && !current.popup.active) this.end(current);
   }
 
   /** The scene is over; those that still wait are not shown. */
   dismiss(): void {
-    for (const { answer } of this.waiting.splice(0)) answer(null);
+    for (const { start } of this.waiting.splice(0)) start(false);
   }
 
-  private async openNext(): Promise<void> {
+  private wait(turn: Turn): Promise<boolean> {
+    return new Promise((start) => {
+      this.waiting.push({ turn, start });
+      if (!this.current) this.startNext();
+    });
+  }
+
+  private hold(turn: Turn, popup: Node | null): void {
+    if (!popup?.valid) return this.end(turn);
+    turn.popup = popup;
+    popup.whenGone(() => turn.popup === popup && this.end(turn));
+    this.refresh();
+  }
+
+  private end(turn: Turn): void {
+    if (this.current === turn) this.startNext();
+  }
+
+  private startNext(): void {
     const next = this.waiting.shift();
-    this.isOccupied = !!next;
-    this.current = null;
-    if (!next) return;
-    const node = await next.open().catch((error: unknown) => {
-      console.error("[open UI] queue", next.name, error);
-      return null;
-    });
-    console.log("open", next.name, !!node);
-    next.answer(node);
-    if (node) this.waitFor(node);
-    else this.openNext();
-  }
-
-  private waitFor(node: Node): void {
-    this.current = node;
-    node.whenGone(() => {
-      if (this.current === node) this.openNext();
-    });
+    this.current = next?.turn ?? null;
+    next?.start(true);
   }
 }

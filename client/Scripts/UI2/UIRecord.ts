@@ -9,6 +9,7 @@ export interface UIRecord {
   node: Node;
   /** The dark node under the view. */
   modal: Node | null;
+  isMessage: boolean;
 }
 
 /** Two openings with equal keys are the same page. Absent parameters differ from empty ones. */

@@ -33,6 +33,11 @@ export interface UIOption {
   isPersist: boolean;
   /** Closing it tells the view under it that it is on top again. */
   emitTopUI: boolean;
+  /**
+   * Asks or tells the player something that has nothing to do with the page below: an invitation, a room's end. Pages
+   * that open later come in under it and do not take it along when they close, and it outlives a change of scene.
+   */
+  isMessage: boolean;
   /** The view opens by itself, so a failure to load it shows no toast. */
   isUnasked: boolean;
 }
@@ -48,6 +53,7 @@ const defaults = {
   autoRelease: false,
   isPersist: false,
   emitTopUI: true,
+  isMessage: false,
   isUnasked: false,
 } satisfies Partial<UIOption>;
 

@@ -3,12 +3,15 @@ import { services } from "client/FirstScene/scripts/services";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import type { UIName } from "./UIOptions";
 import type { UIRecord } from "./UIRecord";
+import type { OpenArgs, ViewOf } from "./UIViews";
 
 export interface UIContext<Params> {
   /** Empty until the manager has set it. */
   route: { name: UIName | null; params: Params };
   /** The view that was on top when this one opened. */
   from?: UIRecord | { name: null; params: null } | undefined;
+  /** Milliseconds since the epoch. A view that had to wait for its turn was asked for earlier than it opens. */
+  askedAt: number;
 }
 
 /** The error of a failed request. */
@@ -26,6 +29,7 @@ export class UIView<Params = undefined> extends Component {
   _context: UIContext<Params> = {
     route: { name: null, params: undefined as Params },
     from: { name: null, params: null },
+    askedAt: Date.now(),
   };
 
   get route(): UIContext<Params>["route"] {
@@ -55,13 +59,21 @@ export class UIView<Params = undefined> extends Component {
 
   onTop(): void {}
 
-  /** A view that is gone closes nothing: after a late answer its name may belong to a newer one. */
+  /** Closes this very view, wherever it lies. One that is gone closes nothing. */
   back(): void {
-    if (this.valid && this.route.name) services.uiManager.close(this.route.name);
+    if (this.valid && this.route.name) services.uiManager.closeViewOf(this.node);
   }
 
   close(): void {
     this.back();
+  }
+
+  /** Opens another view, and this one gives way to it when it is there. */
+  replaceBy<Name extends UIName>(
+    name: Name,
+    ...args: OpenArgs<Name>
+  ): Promise<ViewOf<Name> | null | undefined> {
+    return services.uiManager.replaceViewOf(this.node, name, ...args);
   }
 
   /**

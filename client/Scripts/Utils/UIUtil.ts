@@ -5,6 +5,7 @@ import type { GiftDoubleHit } from "client/shop/Gift/Scripts/GiftDoubleHit";
 import { provide, services } from "client/FirstScene/scripts/services";
 import { Confirm, type ConfirmOptions } from "client/Scripts/Component/Confirm";
 import { Danmu, type GroupLine } from "client/Scripts/Component/Danmu";
+import { LoadingSpinner } from "client/Scripts/Component/LoadingSpinner";
 import { Toast } from "client/Scripts/Component/Toast";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { CoinGoodsId, SendGiftType } from "client/Scripts/Service/Constant";
@@ -24,6 +25,9 @@ import { Util } from "./Util";
 
 /** Drawing orders in the scene; views stand at 10 and 100. */
 const ORDER = { toast: 1001, overlay: 1000, hint: 998 };
+/** Design units from the middle of a toast to the spinner below it. */
+const BELOW_TOAST = 180;
+const LONGEST_LOADING_MS = 20_000;
 
 /**
  * Shows what lies over the scene without being a view: toasts, the spinner, questions, hints. Lives on a node
@@ -32,12 +36,12 @@ const ORDER = { toast: 1001, overlay: 1000, hint: 998 };
 @component("UIUtil")
 export class UIUtil extends Component {
   toastPrefab!: Prefab<Toast>;
-  loadingPrefab!: Prefab;
+  loadingPrefab!: Prefab<LoadingSpinner>;
   noNetworkPrefab!: Prefab;
   confirmPrefab!: Prefab<Confirm>;
 
   private toastNode: Node | null = null;
-  private loadingNode: Node | null = null;
+  private spinner: LoadingSpinner | null = null;
   private loadingTimer: ReturnType<typeof setTimeout> | undefined;
   private noNetworkNode: Node | null = null;
   private confirmNode: Node | null = null;
@@ -54,6 +58,7 @@ export class UIUtil extends Component {
 
   override start(): void {
     stage.persist(this.node);
+    this.listen(stage.events, "before-scene", this.keepToast);
   }
 
   /** Null, with a log line, when there is no scene to put it on or it cannot be made. */
@@ -77,19 +82,45 @@ export class UIUtil extends Component {
     if (!this.toastNode) return;
     if (position) Util.setWorldPosition(this.toastNode, position);
     this.toastNode.get(Toast)!.setData(text, seconds);
+    this.placeSpinner();
   }
 
-  /** Hides itself after `ms`, counted from the last call. */
-  showLoading(ms = 5000): void {
-    if (!this.loadingNode?.valid) this.loadingNode = this.appendToScene(this.loadingPrefab, ORDER.overlay);
-    if (this.loadingNode) this.loadingNode.active = true;
+  /** A toast is read to its end, also when the scene changes. */
+  private keepToast(): void {
+    const { toastNode } = this;
+    if (!toastNode?.valid) return;
+    const { worldPosition } = toastNode;
+    stage.persist(toastNode);
+    toastNode.worldPosition = worldPosition;
+  }
+
+  /** Below a toast, which would lie on it. */
+  private placeSpinner(): void {
+    if (this.spinner?.valid) this.spinner.sign.y = this.toastNode?.valid ? -BELOW_TOAST : 0;
+  }
+
+  /**
+   * Takes all touches for `ms`, counted from the last call, and then hides itself. For work that may take longer it goes
+   * on as a mere sign for a while.
+   */
+  showLoading(ms = 5000, goesOn = false): void {
+    if (!this.spinner?.valid)
+      this.spinner = this.appendToScene(this.loadingPrefab, ORDER.overlay)?.get(LoadingSpinner) ?? null;
+    if (!this.spinner) return;
+    this.spinner.node.active = this.spinner.shield.enabled = true;
+    this.placeSpinner();
     clearTimeout(this.loadingTimer);
-    this.loadingTimer = setTimeout(() => this.hideLoading(), ms);
+    this.loadingTimer = setTimeout(() => (goesOn ? this.lightenLoading() : this.hideLoading()), ms);
+  }
+
+  private lightenLoading(): void {
+    if (this.spinner?.valid) this.spinner.shield.enabled = false;
+    this.loadingTimer = setTimeout(() => this.hideLoading(), LONGEST_LOADING_MS);
   }
 
   hideLoading(): void {
     clearTimeout(this.loadingTimer);
-    if (this.loadingNode?.valid) this.loadingNode.active = false;
+    if (this.spinner?.valid) this.spinner.node.active = false;
   }
 
   showNoNetworkHint(): void {

@@ -14,6 +14,13 @@ export default moments({
     const teamInfo = world.part(Teams).create(FRIEND, GamePlayType.Diru, MatchType.Team, 2);
     world.push(me.uid, "kmatch.PushInviteFriend", { fromUid: FRIEND, teamInfo });
   },
-  ChangeSeatAlert: (game) =>
-    game.open("ChangeSeatAlert", { tid: 1, fromUid: FRIEND, nickname: "爱吃鱼的猫" }),
+  async ChangeSeatAlert(game) {
+    const friend = await game.other(FRIEND);
+    const room = { gameType: GamePlayType.Diru, matchType: MatchType.SingleRoom, betLevel: 0 };
+    const { tid } = (await friend.ask("kmatch.CreateTeamReq", room)).teamInfo!;
+    await friend.ask("kmatch.InviteFriendReq", { tid, targetUid: game.uid });
+    await game.tap("同意");
+    await friend.ask("kmatch.SwitchSeatReq", { tid, seatNum: 2 });
+    await game.until("ChangeSeatAlert");
+  },
 });

@@ -9,7 +9,11 @@ export const commonViews = {
   GiftRankAlert: page("Common", "Prefab/GiftPanel/GiftRankAlert", { animation: null }),
   GiftDanmuAlert: popup("Common", "Prefab/GiftPanel/GiftDanmuAlert", { modal: false, animation: null }),
   GameAuth: popup("Common", "Prefab/GameAuth/GameAuth", { modal: false, animation: null }),
-  GroupRankUp: popup("Common", "Prefab/GroupRank/GroupRankUp", { modal: false, animation: null }),
+  GroupRankUp: popup("Common", "Prefab/GroupRank/GroupRankUp", {
+    modal: false,
+    animation: null,
+    isMessage: true,
+  }),
   CertificationAlert: popup("Common", "Prefab/Certification/CertificationAlert", {
     modal: false,
     animation: null,
@@ -40,8 +44,16 @@ export const commonViews = {
     modal: false,
     animation: null,
   }),
-  InviteJoinAlert: popup("Secondary", "Prefab/InviteJoin/InviteJoinAlert", { modal: false, animation: null }),
-  ChangeSeatAlert: popup("Secondary", "Prefab/ChangeSeat/ChangeSeatAlert", { modal: false, animation: null }),
+  InviteJoinAlert: popup("Secondary", "Prefab/InviteJoin/InviteJoinAlert", {
+    modal: false,
+    animation: null,
+    isMessage: true,
+  }),
+  ChangeSeatAlert: popup("Secondary", "Prefab/ChangeSeat/ChangeSeatAlert", {
+    modal: false,
+    animation: null,
+    isMessage: true,
+  }),
   ChallengeFailed: popup("Secondary", "Prefab/Challenge/ChallengeFailed", { modal: false, animation: null }),
   ChallengeSpecAlert: popup("Secondary", "Prefab/Challenge/ChallengeSpecAlert", {
     modal: false,

@@ -1,14 +1,21 @@
 import { services } from "client/FirstScene/scripts/services";
 
 const DELAY_MS = 500;
+const LIMIT_MS = 5000;
 
-/** Shows the spinner if the work takes longer than half a second, for at most `limit` ms. */
-export async function withSpinner<T>(work: Promise<T>, limit: number): Promise<T> {
-  const timer = setTimeout(() => services.uiUtil.showLoading(limit), DELAY_MS);
+let underWay = 0;
+
+/**
+ * Shows the spinner if the work takes longer than half a second; after `limit` ms it takes no more touches. The last work
+ * to end hides it.
+ */
+export async function withSpinner<T>(work: Promise<T>, limit = LIMIT_MS): Promise<T> {
+  underWay++;
+  const timer = setTimeout(() => services.uiUtil.showLoading(limit, true), DELAY_MS);
   try {
     return await work;
   } finally {
     clearTimeout(timer);
-    services.uiUtil.hideLoading();
+    if (!--underWay) services.uiUtil.hideLoading();
   }
 }

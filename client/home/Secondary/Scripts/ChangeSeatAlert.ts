@@ -1,8 +1,8 @@
 import { component, type Label } from "engine";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { react } from "client/Scripts/Utils/observe";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { RequestAlert } from "./RequestAlert";
-
-const RejectTotalTime = 5;
 
 export interface SeatRequest {
   tid: number;
@@ -14,14 +14,18 @@ export interface SeatRequest {
 @component("ChangeSeatAlert")
 export class ChangeSeatAlert extends RequestAlert<SeatRequest> {
   tipLabel!: Label;
-  private tid = 0;
-  private fromUid = 0;
+  protected readonly patience = 5;
 
-  override init({ tid, fromUid, nickname = "" }: SeatRequest): void {
-    this.tid = tid;
-    this.fromUid = fromUid;
+  override init(request: SeatRequest): void {
+    super.init(request);
+    const { tid, nickname = "" } = request;
     this.tipLabel.text = `${nickname} 申请与你调换座位`;
-    this.startCountdown(RejectTotalTime);
+    // Outside the room, and in its game, there are no seats to swap.
+    react(
+      this,
+      () => TeamStore.teamInfo.tid === tid && !TeamStore.isGaming,
+      (isInRoom) => isInRoom || this.close(),
+    );
   }
 
   protected rejectText(seconds: number): string {
@@ -29,7 +33,8 @@ export class ChangeSeatAlert extends RequestAlert<SeatRequest> {
   }
 
   protected async reply(isAccept: boolean): Promise<void> {
-    await zozSocket.acceptSwitch({ tid: this.tid, fromUid: this.fromUid, isAccept });
+    const { tid, fromUid } = this.route.params;
+    await zozSocket.acceptSwitch({ tid, fromUid, isAccept });
   }
 
   onAgreeClick(): void {

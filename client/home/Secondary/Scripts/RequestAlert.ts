@@ -1,30 +1,46 @@
-import type { Label, Stop } from "engine";
+import type { Label } from "engine";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** A dialog with another player's request. It refuses by itself when its countdown ends. */
 export abstract class RequestAlert<Params> extends UIView<Params> {
   rejectLabel!: Label;
-  private stopCountdown: Stop | undefined;
   private isAnswering = false;
+  /** When it refuses, in milliseconds since the epoch. */
+  private refusesAt = 0;
 
+  /** Seconds in which the player can answer, from when the request came. */
+  protected abstract readonly patience: number;
   /** The refuse button's text for the seconds that are left. */
   protected abstract rejectText(seconds: number): string;
   /** Sends the answer, and rejects where the server does not take it. */
   protected abstract reply(isAccept: boolean): Promise<void>;
 
+  /** A request whose time has run out during a change of scene is refused unseen. */
+  override beforeEnter(): boolean {
+    this.refusesAt = this.end;
+    if (Date.now() < this.end) return true;
+    this.answer(false);
+    return false;
+  }
+
   /** Uses a plain timer, so that the countdown ends in a hidden browser tab too. */
-  protected startCountdown(seconds: number): void {
-    const end = Date.now() + seconds * 1000;
-    const show = () => {
-      const left = Math.max(0, Math.ceil((end - Date.now()) / 1000));
-      this.rejectLabel.text = this.rejectText(left);
-      if (left) return;
-      this.stopCountdown?.();
-      this.answer(false);
-    };
-    this.stopCountdown = this.interval(1000, show);
-    show();
+  override init(_params: Params): void {
+    this.interval(1000, this.countDown);
+    this.countDown();
+  }
+
+  private get end(): number {
+    return this._context.askedAt + this.patience * 1000;
+  }
+
+  private countDown(): void {
+    const now = Date.now();
+    this.rejectLabel.text = this.rejectText(Math.max(0, Math.ceil((this.end - now) / 1000)));
+    if (now < this.refusesAt) return;
+    // If the server does not take the refusal, the player can still answer, and it is sent again later.
+    this.refusesAt = now + this.patience * 1000;
+    this.answer(false);
   }
 
   /** Sends one answer at a time. If the server refuses it, the dialog stays and the result is false. */
@@ -39,7 +55,6 @@ export abstract class RequestAlert<Params> extends UIView<Params> {
     } finally {
       this.isAnswering = false;
     }
-    this.stopCountdown?.();
     this.close();
     return true;
   }

@@ -3,7 +3,6 @@ import { Api } from "client/Scripts/Service/Api";
 import { PRIZE_TYPE } from "client/Scripts/Service/Constant";
 import { STRENGTH, type StrengthRecord } from "client/Scripts/Service/strength";
 import { Account } from "client/Scripts/Store/Account";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
@@ -27,9 +26,7 @@ export class SupplyStrengthAlert extends UIView<StrengthRecord> {
     const [error, answer] = await Api.buyStrength();
     if (error) return void UIView.checkApiError(error);
     Account.updateCurrencyBalance(answer.balance);
-    // `replace` would remove a lobby that has come over this dialog meanwhile.
-    if (uiManager.isTopUI(UI.SupplyStrengthAlert))
-      await uiManager.replace(UI.RewardAlert, { count: STRENGTH.pack, type: PRIZE_TYPE.STRENGTH });
+    await this.replaceBy(UI.RewardAlert, { count: STRENGTH.pack, type: PRIZE_TYPE.STRENGTH });
   }
 
   private tick(): void {

@@ -1,9 +1,10 @@
 import { expect, test } from "vitest";
+import { blowUp, doomedTable } from "client/games/Game/Scripts/Ending/testing";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { Teams } from "server/features/match/teams";
-import { play } from "testing";
+import { play, type TestGame } from "testing";
 
-const FRIEND = 10_000_002;
+const [FRIEND, OTHER] = [10_000_002, 10_000_003];
 
 async function invited(matchType: MatchType, betLevel = 0) {
   const game = await play();
@@ -45,4 +46,60 @@ test("a wish to change seats ends after five seconds, and an accepted one is not
   await game.advance(10_000);
   expect(friend.pushes("kmatch.PushAcceptSwitch").map(({ isAccept }) => isAccept)).toEqual([false, true]);
   expect(game.top).toBe("Room");
+});
+
+/** Another player invites into a team of his. Gives the answers that reach him. */
+async function invite(game: TestGame, uid = FRIEND) {
+  const friend = await game.other(uid);
+  const { tid } = game.world.part(Teams).create(uid, GamePlayType.Diru, MatchType.Team, 2);
+  await friend.ask("kmatch.InviteFriendReq", { tid, targetUid: game.uid });
+  return () => friend.pushes("kmatch.PushAcceptInvite").map(({ isAccept }) => isAccept);
+}
+
+test("of two invitations in a row each runs out by itself, and both senders learn it", async () => {
+  const game = await play();
+  const first = await invite(game);
+  await game.advance(5000);
+  const second = await invite(game, OTHER);
+  await game.advance(6000);
+  expect([first(), second()]).toEqual([[false], []]);
+  expect(game.texts("InviteJoinAlert")).toContain("拒绝（4s）");
+  await game.advance(5000);
+  expect([first(), second(), game.top]).toEqual([[false], [false], "TabRoot"]);
+});
+
+test("an invitation goes on over a change of scene, and lies above the page that opens there", async () => {
+  const game = await play();
+  await blowUp(game, await doomedTable(game), 1, 2, 3, 4);
+  const answers = await invite(game);
+  await game.advance(3000);
+  await game.tap("离开", { in: "GameOver", settle: false });
+  await game.until(() => game.scene === "Home" && game.shows("同意"));
+  expect(game.texts("InviteJoinAlert").join(" ")).toMatch(/拒绝（[1-7]s）/);
+  await game.open("Store");
+  expect(game.top).toBe("InviteJoinAlert");
+  await game.advance(10_000);
+  expect([answers(), game.top]).toEqual([[false], "Store"]);
+});
+
+test("an invitation that comes during the start waits for the home page; too late for it, it is refused", async () => {
+  const game = await play({ latency: 100 });
+  const start = async () => {
+    await game.reload({ upTo: "first" });
+    await game.until(() => game.online);
+  };
+  await start();
+  const inTime = await invite(game);
+  await game.until("同意");
+  expect([game.scene, inTime()]).toEqual(["Home", []]);
+
+  game.allowError(/resume bgm/);
+  await start();
+  const late = await invite(game, OTHER);
+  game.hide();
+  await game.advance(11_000);
+  await game.show();
+  await game.until(() => game.scene === "Home");
+  await game.settle();
+  expect([late(), game.shows("同意")]).toEqual([[false], false]);
 });

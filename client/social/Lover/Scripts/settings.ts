@@ -8,30 +8,36 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { isSingle, type NestContext } from "./nest";
 
+type Close = () => void;
+
 const BANNER = { cropSize: { width: 636, height: 440 }, exportSize: { width: 750, height: 520 } };
 const ALL_IS_LOST = "你将与对方解除关系，所有已佩戴的戒指将消失";
 
 /** What the owners can do with their nest. The sheet stays until a choice has led somewhere. */
 export function openSettings(nest: NestContext, onAskedToPart: () => void): void {
-  const moveOn = (stage: LoverStage) => {
+  const moveOn = (stage: LoverStage, closeSheet: Close) => {
     closeSheet();
     nest.nextStage({ ...nest, stage });
   };
-  const choices: Record<string, () => unknown> = {
-    使用新戒指: () => moveOn(LoverStage.AddRing),
-    更换主戒: () =>
-      (nest.ringList?.length ?? 0) > 1 ? moveOn(LoverStage.ChangeRing) : uiManager.toast("没有可更换的戒指"),
+  const choices: Record<string, (closeSheet: Close) => unknown> = {
+    使用新戒指: (closeSheet) => moveOn(LoverStage.AddRing, closeSheet),
+    更换主戒: (closeSheet) =>
+      (nest.ringList?.length ?? 0) > 1
+        ? moveOn(LoverStage.ChangeRing, closeSheet)
+        : uiManager.toast("没有可更换的戒指"),
     更换背景图: changeBackground,
-    ...(isSingle(nest) ? { 摘掉戒指: takeOffRings } : { 解除关系: () => part(onAskedToPart) }),
+    ...(isSingle(nest)
+      ? { 摘掉戒指: takeOffRings }
+      : { 解除关系: (closeSheet: Close) => part(onAskedToPart, closeSheet) }),
   };
   let isBusy = false;
   uiManager.open(UI.ActionSheet, {
     options: Object.keys(choices),
-    async onSelect(option) {
+    async onSelect(option, closeSheet) {
       if (isBusy) return;
       isBusy = true;
       try {
-        await choices[option]!();
+        await choices[option]!(closeSheet);
       } finally {
         isBusy = false;
       }
@@ -39,7 +45,7 @@ export function openSettings(nest: NestContext, onAskedToPart: () => void): void
   });
 }
 
-async function changeBackground(): Promise<void> {
+async function changeBackground(closeSheet: Close): Promise<void> {
   closeSheet();
   const [error, files] = await platform.chooseMedia(1, { mediaType: ["image"], sourceType: ["album"] });
   if (error) return uiManager.toast(error.message);
@@ -52,12 +58,12 @@ async function changeBackground(): Promise<void> {
   });
 }
 
-async function takeOffRings(): Promise<void> {
+async function takeOffRings(closeSheet: Close): Promise<void> {
   const isSure = await uiManager.confirm({ title: "确定摘掉所有戒指吗？", desc: "所有已佩戴的戒指将消失" });
-  if (isSure && (await divorce(false))) leaveNest("已摘掉戒指");
+  if (isSure && (await divorce(false))) leaveNest("已摘掉戒指", closeSheet);
 }
 
-async function part(onAsked: () => void): Promise<void> {
+async function part(onAsked: () => void, closeSheet: Close): Promise<void> {
   // Both buttons are answers here; only a tap beside the dialog (null) cancels.
   const isAsking = await uiManager.confirm({
     title: "确定要解除关系吗？",
@@ -73,7 +79,7 @@ async function part(onAsked: () => void): Promise<void> {
     ? { title: "确定发起解除关系的申请吗？", desc: "对方同意后，你们的关系将解除，所有已佩戴的戒指将消失" }
     : { title: "确定花费100钻石强制解除关系吗？", desc: ALL_IS_LOST };
   if (!(await uiManager.confirm(question)) || !(await divorce(!isAsking))) return;
-  if (!isAsking) return leaveNest("已强制解除关系");
+  if (!isAsking) return leaveNest("已强制解除关系", closeSheet);
   closeSheet();
   onAsked();
   uiManager.toast("申请解除关系中, 请等待对方回复");
@@ -85,16 +91,13 @@ async function divorce(byForce: boolean): Promise<boolean> {
   return !error;
 }
 
-function leaveNest(farewell: string): void {
+function leaveNest(farewell: string, closeSheet: Close): void {
   uiManager.toast(farewell);
   // The player's record has lost its ring, and diamonds too after a forced parting.
   Account.updateUserInfo();
   closeSheet();
-  if (uiManager.isTopUI(UI.LoverHome)) uiManager.replace(UI.LoverTypeChoose);
+  const nest = uiManager.getUI(UI.LoverHome);
+  if (nest?.node.active) nest.replaceBy(UI.LoverTypeChoose);
   else if (uiManager.isTopUI(UI.LoverTypeChoose))
     inject<{ back(): void }>(InjectionKeys.LoverTypeChoose)?.back();
-}
-
-function closeSheet(): void {
-  uiManager.close(UI.ActionSheet);
 }

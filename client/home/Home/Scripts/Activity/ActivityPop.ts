@@ -3,7 +3,6 @@ import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { noticeKey, noticeDay } from "client/Scripts/BundleScripts/Activity/dailyNotice";
 import type { ActivityEntry } from "client/Scripts/Service/ActRecords";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
@@ -43,7 +42,7 @@ export class ActivityPop extends UIView<Notice> {
 
   onTouchGo(): void {
     const { act_id, targetActId } = this.route.params;
-    uiManager.replace(UI.ActPage, targetActId ? { targetActId } : undefined);
+    this.replaceBy(UI.ActPage, targetActId ? { targetActId } : undefined);
     thinkingDataUtil.track(TDEvent.ClickActivity, { activity_id: act_id, source: "公告轮播页" });
   }
 }

@@ -41,6 +41,20 @@ test("the popup's own counters stay until the gain has flown into them", async (
   expect([game.shows("RewardAlert"), onClose.mock.calls.length]).toEqual([false, 1]);
 });
 
+test("a reward that comes while the last one still flies is shown, and both go", async () => {
+  const game = await play();
+  const reward = { type: PRIZE_TYPE.DIAMOND, count: 3, isShowCurrency: true };
+  await game.open("RewardAlert", reward);
+  await game.tap("RewardAlert/receive", { settle: false });
+  await game.until(() => game.top === "TabRoot");
+  await game.open("RewardAlert", reward);
+  await game.advance(1500);
+  expect(game.findAll("RewardAlert/dialog")).toHaveLength(1);
+  await game.tap("RewardAlert/receive");
+  await game.advance(1500);
+  expect([game.top, game.shows("RewardAlert")]).toEqual(["TabRoot", false]);
+});
+
 test.each([
   [undefined, "0金币", true],
   [{ type: PRIZE_TYPE.KEY, count: 2 }, "钥匙 x2", false],

@@ -1,4 +1,4 @@
-import { component, stage, type Label, type Node, type Sprite, type TouchEvent } from "engine";
+import { component, type Label, type Node, type Sprite, type TouchEvent } from "engine";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { PRIZE_TYPE, type CoinMultipleType } from "client/Scripts/Service/Constant";
@@ -6,12 +6,13 @@ import { TEN_TIMES } from "client/Scripts/Service/dailyRewards";
 import { CurrencyType, RewardType } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { coverWindow } from "client/Scripts/UI2/UILayers";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 
-/** Seconds for which the popup stays while the reward flies into its currency bar. */
+/** Seconds for which the popup's currency bar stays on screen, for the reward that flies into it. */
 const FLIGHT_SECONDS = 1.2;
 
 const texts: Record<PRIZE_TYPE, (count: number) => string> = {
@@ -67,7 +68,7 @@ export class RewardAlert extends UIView<RewardParams | undefined> {
     this.params = params;
     this.count = params.count ?? 0;
     this.type = params.type ?? PRIZE_TYPE.COIN;
-    this.node.resize(stage.size.width, stage.size.height);
+    coverWindow(this.node);
     this.tenTimes.active = !!params.multipleType;
     this.currency.active = !!params.isShowCurrency;
     this.ornament.active = this.type in currencies;
@@ -113,9 +114,7 @@ export class RewardAlert extends UIView<RewardParams | undefined> {
     if (!this.valid) return;
     if (!this.params.isShowCurrency) return this.close();
     this.dialog.active = false;
-    const { modal } = uiManager.findRecord(UI.RewardAlert, this.route.params) ?? {};
-    if (modal) modal.active = false;
-    this.after(FLIGHT_SECONDS, () => this.close());
+    uiManager.closeViewOf(this.node, FLIGHT_SECONDS);
   }
 
   private async multiply(): Promise<boolean> {

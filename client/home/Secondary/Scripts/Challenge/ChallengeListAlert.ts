@@ -13,13 +13,17 @@ import { Api } from "client/Scripts/Service/Api";
 import type { MatchType } from "client/Scripts/Service/Constant";
 import { matchTypeName } from "client/Scripts/Service/ConstantName";
 import { contestWindows } from "client/Scripts/Service/contestRules";
+import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import type { ChallengeInfo, ChallengePeakInfo } from "client/Scripts/Service/routes/challenge";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Need } from "client/Scripts/Utils/need";
 import { Util } from "client/Scripts/Utils/Util";
+
+type Contests = AnswerOf<"/challenge_api/get_challenge_info">;
 
 /** In design units, and units a second. */
 const MARQUEE = { startX: 335, extra: 700, speed: 200 };
@@ -32,17 +36,10 @@ export class ChallengeListAlert extends UIView {
   peakBottom!: Node;
   peakRichText!: RichText;
 
-  private challengeInfos: ChallengeInfo[] = [];
-  private readonly contests = new Latest(this);
+  private readonly contests = new Need(this, () => Api.getChallengeInfo(), this.show, { tells: true });
   private readonly winners = new Latest(this);
 
-  override async onEnable(): Promise<void> {
-    const result = await this.contests.of(Api.getChallengeInfo());
-    if (result === GONE) return;
-    const [error, answer] = result;
-    if (error) return uiManager.toast(error.getMessage());
-    const { challenge_infos = [], peak_user_infos = [] } = answer;
-    this.challengeInfos = challenge_infos;
+  private show({ challenge_infos = [], peak_user_infos = [] }: Contests): void {
     this.closeNode.active = !challenge_infos.length;
     for (const item of this.items) item.render(this.infoOf(item.matchType));
     this.updatePeak(challenge_infos.length ? peak_user_infos : []);
@@ -55,7 +52,7 @@ export class ChallengeListAlert extends UIView {
   }
 
   private infoOf(kind: MatchType): ChallengeInfo | undefined {
-    return this.challengeInfos.find(({ match_type }) => match_type === kind);
+    return this.contests.answer?.challenge_infos?.find(({ match_type }) => match_type === kind);
   }
 
   /** Runs the first winner's text across the marquee, then repeats with that winner last. */

@@ -1,8 +1,8 @@
 import { component, type ClipPlayer, type Label, type Node, type Sprite } from "engine";
-import type { ClanChallengeRankPanel } from "client/home/ClanChallenge/Scripts/ClanChallengeRankPanel";
 import { MatchSeat } from "client/home/Match/Scripts/MatchSeat";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { MatchType } from "client/Scripts/Service/Constant";
+import type { Result } from "client/Scripts/Service/http";
 import { kmatch } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
 import { StorageStore } from "client/Scripts/Store/StorageStore";
@@ -14,6 +14,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { sleep } from "client/Scripts/Utils/util/time";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 import { observe } from "client/Scripts/Utils/observe";
 import type { ChallengeTrack } from "./ChallengeTrack";
 import {
@@ -57,6 +58,11 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
   currentRewardIcon!: Node;
 
   private contestStat: ContestState | null = null;
+  /** Asked for once the lobby stands, and again until it has come. */
+  private readonly contest = new Need(this, () => this.fetchContest(), this.onState, {
+    tells: true,
+    once: true,
+  });
 
   override async beforeEnter(): Promise<boolean> {
     await AssetUtil.setSpriteFrame(
@@ -78,9 +84,16 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
     this.title.text = this.kind.title;
     this.playOpening();
     if (this.isClan) this.addRankPanel();
-    const state = await fetchState(this.matchType);
-    if (state?.pop_balance) this.settle(state);
-    if (!state || !this.valid) return;
+  }
+
+  /** The server tells a result once, so it is shown also when the lobby is gone by then. */
+  private async fetchContest(): Promise<Result<ContestState>> {
+    const result = await fetchState(this.matchType);
+    if (result[1]?.pop_balance) this.settle(result[1]);
+    return result;
+  }
+
+  private async onState(state: ContestState): Promise<void> {
     this.contestStat = state;
     // A look at the contest takes nobody out of another team.
     if (this.isSigned && !TeamStore.teamInfo.tid) await this.gather();
@@ -109,7 +122,7 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
     if (this.isSigned && hasTeamFor(matchType)) return act(matchType);
     if (!(await this.gather()) || this.isSigned) return;
     // If only the answer was lost, the player has paid and is signed up.
-    const state = (await signUp(matchType, contestStat)) ?? (await fetchState(matchType));
+    const state = (await signUp(matchType, contestStat)) ?? (await fetchState(matchType))[1];
     if (!state || !this.valid) return;
     this.contestStat = state;
     this.updateUI();
@@ -169,9 +182,7 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
       this.node,
     );
     if (!prefab || !this.valid) return;
-    const panel = prefab.create();
-    this.clanChanllengeLink.append(panel);
-    await panel.get<ClanChallengeRankPanel>("ClanChallengeRankPanel")!.init();
+    this.clanChanllengeLink.append(prefab.create());
   }
 
   /** The server tells the result once, so the player reads it also after he has left the lobby. */

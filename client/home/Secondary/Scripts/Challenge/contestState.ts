@@ -4,6 +4,7 @@ import { Api } from "client/Scripts/Service/Api";
 import { ApiClanChallenge } from "client/Scripts/Service/ApiClanChallenge";
 import { GamePlayType, MatchType, PRIZE_TYPE } from "client/Scripts/Service/Constant";
 import { ROUNDS } from "client/Scripts/Service/contestRules";
+import type { Result } from "client/Scripts/Service/http";
 import type { ChallengeStatus } from "client/Scripts/Service/routes/challenge";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -26,16 +27,16 @@ const noRun = {
 
 const kindOf = (match_type: MatchType) => ({ match_type, game_type: GamePlayType.Diru });
 
-// The requests below toast a failure and then resolve to nothing.
-
-export async function fetchState(kind: MatchType): Promise<ContestState | void> {
+export async function fetchState(kind: MatchType): Promise<Result<ContestState>> {
   const [error, answer] = await (kind === MatchType.Clan3v3
     ? ApiClanChallenge.getClan3v3Info()
     : Api.getChallengeStatus(kindOf(kind)));
-  if (error) return uiManager.toast(error.getMessage());
+  if (error) return [error, null];
   rememberRound(kind, answer.round);
-  return { ...noRun, max_reward: 0, sign_up_coin: 0, ...answer };
+  return [null, { ...noRun, max_reward: 0, sign_up_coin: 0, ...answer }];
 }
+
+// The requests below toast a failure and then resolve to nothing.
 
 /** Answers the state at the start of the new run. */
 export async function signUp(kind: MatchType, before: ContestState): Promise<ContestState | void> {

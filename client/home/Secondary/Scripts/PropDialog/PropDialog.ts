@@ -58,10 +58,7 @@ export class PropDialog extends UIView<PropDialogParams | undefined> {
     await Account.updateUserBackpackInfo().catch((failure) =>
       console.warn("The backpack is out of date:", failure),
     );
-    const reward = { type: PRIZE_TYPE.PROP, propId };
-    await (uiManager.isTopUI(UI.PropDialog)
-      ? uiManager.replace(UI.RewardAlert, reward)
-      : uiManager.open(UI.RewardAlert, reward));
+    await this.replaceBy(UI.RewardAlert, { type: PRIZE_TYPE.PROP, propId });
   }
 }
 

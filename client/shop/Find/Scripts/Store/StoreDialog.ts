@@ -33,14 +33,7 @@ export class StoreDialog extends UIView<CoinPack> {
     const [error, answer] = await Api.exchangeCoin(coinId);
     if (error) return uiManager.toast(error.getMessage());
     Account.setDiamond(answer.diamond);
-    const reward = { count: coinNum, type: PRIZE_TYPE.COIN };
-    if (this.valid && uiManager.isTopUI(UI.StoreDialog)) {
-      await uiManager.replace(UI.RewardAlert, reward);
-      return;
-    }
-    // Something has come over the dialog meanwhile, such as a lobby, and `replace` would remove that.
-    this.close();
-    await uiManager.openWhenFree(UI.RewardAlert, reward);
+    await this.replaceBy(UI.RewardAlert, { count: coinNum, type: PRIZE_TYPE.COIN });
   }
 }
 
