@@ -20,7 +20,7 @@ declare module "client/Scripts/Utils/Emitter" {
     [socialMessages.DealTeamApply]: [uid: number];
     [socialMessages.UpdateTeamInfo]: [];
     [socialMessages.UpdateTeamListInfo]: [];
-    [socialMessages.DelTeamListItem]: [index: number];
+    [socialMessages.DelTeamListItem]: [uid: number];
     [socialMessages.UpdateTeamTaskInfo]: [];
   }
 }

@@ -4,11 +4,13 @@ import type { TeamAvatarComp } from "client/Scripts/Component/TeamAvatarComp";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { SearchAlertType } from "client/Scripts/Service/Constant";
+import type { Result } from "client/Scripts/Service/http";
 import type { RecommendedClan } from "client/Scripts/Service/routes/clan";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 import { Util } from "client/Scripts/Utils/Util";
 import type { TeamPowerLevel } from "./power";
 
@@ -19,20 +21,19 @@ const BATCH = 10;
 export class RecommendTeam extends UIView {
   list!: List;
   private offset = 0;
-  private clans: RecommendedClan[] = [];
-
-  override start(): void {
-    this.onChange();
-  }
+  private readonly clans = new Need(this, () => this.fetch(), this.show);
 
   /** After a batch that is not full, the list starts again with the first batch. */
   @noRepeat()
   async onChange(): Promise<void> {
-    await this.load(this.clans.length < BATCH ? 0 : this.offset + BATCH);
+    const { length } = this.clans.answer ?? [];
+    this.offset = length < BATCH ? 0 : this.offset + BATCH;
+    await this.clans.ask();
+    this.list.scrollView?.scrollToTop();
   }
 
   onRenderList(row: Node, index: number): void {
-    row.get(RecommendTeamListItem)!.init(this.clans[index]!);
+    row.get(RecommendTeamListItem)!.init(this.clans.answer![index]!);
   }
 
   onSearch(): void {
@@ -43,13 +44,16 @@ export class RecommendTeam extends UIView {
     uiManager.open(UI.CreateTeamAlert, { type: "create" });
   }
 
-  private async load(offset: number): Promise<void> {
-    const [error, clans] = await Api.getRecommendList(offset, BATCH);
-    if (error || !this.valid) return;
-    if (offset && !clans?.length) return this.load(0);
-    [this.offset, this.clans] = [offset, clans ?? []];
-    this.list.numItems = this.clans.length;
-    this.list.scrollView?.scrollToTop();
+  private async fetch(): Promise<Result<RecommendedClan[]>> {
+    const [error, clans] = await Api.getRecommendList(this.offset, BATCH);
+    if (error) return [error, null];
+    if (!this.offset || clans?.length) return [null, clans ?? []];
+    this.offset = 0;
+    return await this.fetch();
+  }
+
+  private show({ length }: readonly RecommendedClan[]): void {
+    this.list.numItems = length;
   }
 }
 

@@ -12,7 +12,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Need } from "client/Scripts/Utils/need";
 import { Pages } from "client/Scripts/Utils/Pages";
 import { Util } from "client/Scripts/Utils/Util";
 import { dismiss, exit, holdsRole, join, membersOf, type Member } from "./membership";
@@ -40,9 +40,14 @@ export class Team extends UIView<{ tid: number | string }> {
   joinLabel!: Label;
 
   private tid = 0;
-  private info!: ClanInfo;
-  private readonly answer = new Latest(this);
+  private readonly clan = new Need(this, () => Api.getTeamInfo(this.tid), this.showInfo, { tells: true });
+  private readonly own = new Need(this, () => Account.updateUserTeamInfo(), this.showInfo);
   private readonly members = new Pages<Member>(this, () => this.showMembers());
+
+  /** It is there before the page opens. */
+  private get info(): ClanInfo {
+    return this.clan.answer!;
+  }
 
   private get isMyTeam(): boolean {
     return Account.getUserTeamInfo()?.tid === this.tid;
@@ -50,14 +55,12 @@ export class Team extends UIView<{ tid: number | string }> {
 
   override async beforeEnter(): Promise<boolean> {
     this.tid = Number(this.route.params.tid);
-    const [[error, info]] = await Promise.all([Api.getTeamInfo(this.tid), Account.updateUserTeamInfo()]);
-    if (error) uiManager.toast(error.getMessage());
-    else this.info = info;
-    return !error;
+    await Promise.all([this.clan.ask(), this.own.ask()]);
+    return !!this.info;
   }
 
   override onLoad(): void {
-    this.listen(Emitter, CustomMessage.UpdateTeamInfo, this.loadInfo);
+    this.listen(Emitter, CustomMessage.UpdateTeamInfo, () => this.clan.ask());
     this.listen(Emitter, CustomMessage.UpdateTeamListInfo, this.loadMembers);
     this.listen(Emitter, CustomMessage.DelTeamListItem, this.removeMember);
     this.listen(this.list.node, "bounce-bottom", () => this.isMyTeam && this.members.more());
@@ -68,19 +71,8 @@ export class Team extends UIView<{ tid: number | string }> {
 
   // ---- the clan
 
-  private async loadInfo(): Promise<void> {
-    const answer = await this.answer.of(Api.getTeamInfo(this.tid));
-    if (answer === GONE) return;
-    const [error, info] = answer;
-    if (error) {
-      uiManager.toast(error.getMessage());
-      return this.close();
-    }
-    this.info = info;
-    this.showInfo();
-  }
-
   private showInfo(): void {
+    if (!this.loaded || !this.info) return;
     const { info, isMyTeam } = this;
     const needsApproval = info.apply_type === TeamApplyType.Check;
     for (const node of this.forMembers) node.active = isMyTeam;
@@ -131,14 +123,14 @@ export class Team extends UIView<{ tid: number | string }> {
   }
 
   onRenderList(row: Node, index: number): void {
-    row.get(TeamListItem)!.init(this.members.rows[index]!, index);
+    row.get(TeamListItem)!.init(this.members.rows[index]!);
     this.members.reached(index);
   }
 
-  private removeMember(index: number): void {
-    const gone = this.members.rows[index];
-    if (this.isMyTeam)
-      this.list.aniDelItem(index, () => this.members.remove((row) => row === gone), RowExit.Right);
+  private removeMember(kicked: number): void {
+    const index = this.members.rows.findIndex(({ uid }) => uid === kicked);
+    if (!this.isMyTeam || index < 0) return;
+    this.list.aniDelItem(index, () => this.members.remove(({ uid }) => uid === kicked), RowExit.Right);
   }
 
   // ---- coming and going

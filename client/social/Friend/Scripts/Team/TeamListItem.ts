@@ -8,7 +8,6 @@ import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Util } from "client/Scripts/Utils/Util";
 import { changeClan, holdsRole, type Member } from "./membership";
@@ -57,10 +56,9 @@ export class TeamListItem extends TeamMemberCell {
   power!: Label;
   menuButton!: Node;
   private member!: Member;
-  private index = 0;
 
-  init(member: Member, index: number): void {
-    [this.member, this.index] = [member, index];
+  init(member: Member): void {
+    this.member = member;
     this.show(member);
     this.power.text = `${member.week_power}/${member.power}`;
     this.menuButton.active =
@@ -69,7 +67,7 @@ export class TeamListItem extends TeamMemberCell {
 
   /** The member is read at once, since the row may be recycled before the player chooses. */
   onShowMenu(): void {
-    const { member, index } = this;
+    const { member } = this;
     const choices = (myRole() === Captain && CAPTAINS_CHOICES[member.role]) || [KICK];
     uiManager.open(UI.ActionSheet, {
       options: choices.map(({ text }) => text),
@@ -77,13 +75,12 @@ export class TeamListItem extends TeamMemberCell {
         const operation = choices.find(({ text }) => text === option)!;
         const isConfirmed = await uiManager.confirm(questionFor(operation, member));
         closeSheet();
-        if (isConfirmed) await this.manage(operation, member, index);
+        if (isConfirmed) await this.manage(operation, member);
       },
     });
   }
 
-  @noRepeat()
-  private async manage({ type, role }: Operation, { uid }: Member, index: number): Promise<void> {
+  private async manage({ type, role }: Operation, { uid }: Member): Promise<void> {
     if (type === Transfer && (Account.getDiamond() ?? 0) < CLAN_COSTS.transfer) {
       uiManager.toast("钻石不足");
       await (platform.isAdPlatform
@@ -93,7 +90,7 @@ export class TeamListItem extends TeamMemberCell {
     }
     if (!(await changeClan(Api.manageTeam(uid, type, role)))) return;
     uiManager.toast("操作成功");
-    if (type === Kick) Emitter.fire(CustomMessage.DelTeamListItem, index);
+    if (type === Kick) Emitter.fire(CustomMessage.DelTeamListItem, uid);
     else Emitter.fire(CustomMessage.UpdateTeamListInfo);
     Emitter.fire(CustomMessage.UpdateTeamInfo);
     if (type === Transfer) Account.addDiamond(-CLAN_COSTS.transfer);

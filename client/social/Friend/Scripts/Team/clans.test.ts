@@ -163,6 +163,23 @@ test("the captain runs the clan: texts, applications, roles, a kick and the hand
   expect([clan.captain, await diamonds(game), game.shows("manage")]).toEqual([DEPUTY, [400, 400], false]);
 });
 
+test("of two members kicked in a row each leaves the list, though the answers come in the other order", async () => {
+  const game = await play();
+  await game.tap("menu/Team");
+  const [first, second, third] = clanOf(game)!
+    .ranked.filter(({ uid }) => uid !== game.uid)
+    .map(({ uid }) => game.world.players.get(uid).nickname) as [string, string, string];
+  game.faults.plan("/team/manage", { delay: 4000, times: 1 });
+  await manage(game, second, "踢出战队");
+  await manage(game, first, "踢出战队");
+  await game.advance(5000);
+  expect([first, second, third].map((name) => game.shows(name, { in: "Team/rows" }))).toEqual([
+    false,
+    false,
+    true,
+  ]);
+});
+
 test("the server lets nobody act above their role", async () => {
   const game = await play();
   const [deputy, member] = [await game.other(DEPUTY), await game.other(MEMBER)];

@@ -4,11 +4,13 @@ import { Api } from "client/Scripts/Service/Api";
 import { POWER_RULES, powerTier } from "client/Scripts/Service/clanRules";
 import { SendGiftType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { Emitter } from "client/Scripts/Utils/Emitter";
+import { Need } from "client/Scripts/Utils/need";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 
 /** The torch that a clan has earned by last week's power; a tap explains it. */
@@ -47,9 +49,10 @@ export class TeamUserPowerAlert extends UIView {
   matches!: Label;
   challenges!: Label;
 
+  private readonly tasks = new Need(this, () => Api.getPowerTaskInfo(), this.show, { tells: true });
+
   override onLoad(): void {
-    this.listen(Emitter, CustomMessage.UpdateTeamTaskInfo, this.load);
-    this.load();
+    this.listen(Emitter, CustomMessage.UpdateTeamTaskInfo, () => this.tasks.ask());
   }
 
   showGiftPanel(): void {
@@ -60,10 +63,7 @@ export class TeamUserPowerAlert extends UIView {
     uiManager.open(UI.TeamDescAlert, { type });
   }
 
-  private async load(): Promise<void> {
-    const [error, answer] = await Api.getPowerTaskInfo();
-    if (error) return uiManager.toast(error.getMessage());
-    if (!this.valid) return;
+  private show(answer: AnswerOf<"/team/get_power_task">): void {
     const [matches = 0, challenges = 0] = answer.task_items?.map(({ task_process }) => task_process) ?? [];
     const { matchCap, pointsPerWin, winsPerDay } = POWER_RULES;
     this.power.text = String(answer.my_week_power);
