@@ -8,6 +8,9 @@ import { Run } from "./Run";
 
 export type { PlayOptions };
 
+/** What the client logs of a request without an answer. */
+const LOST_REQUEST = /^http\.error/;
+
 let endLast: (() => Promise<void>) | null = null;
 
 /**
@@ -41,6 +44,12 @@ export async function play(options: PlayOptions = {}): Promise<TestGame> {
   };
   onTestFinished(() => endLast?.());
 
+  const { faults } = run.server;
+  const plan = faults.plan.bind(faults);
+  faults.plan = (name, fault) => {
+    if (fault.delay || fault.drop) errors.allow(LOST_REQUEST);
+    plan(name, fault);
+  };
   run.screen = options.screen ?? run.screen;
   run.adapter = options.host;
   await setUp(run.server, run.device, options);
@@ -110,7 +119,8 @@ export class TestGame extends Game {
 
   /** The device loses its network until `mend`. Requests that fail by that are no errors. */
   cut(): void {
-    this.allowError(/^http\.error|cannot be reached/);
+    this.allowError(LOST_REQUEST);
+    this.allowError("cannot be reached");
     this.device.network.cut();
   }
 
