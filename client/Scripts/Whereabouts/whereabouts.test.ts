@@ -128,3 +128,11 @@ test("a busy server costs nobody the team", async () => {
   await game.tap("Match/back");
   expect([game.top, game.world.whereabouts(game.uid).team_info.tid]).toEqual(["TabRoot", 0]);
 });
+
+test("the bubble of a room from before the start comes although the server was busy", async () => {
+  const game = await play();
+  await game.open("Party", { rid: stageRoom(game.world, OWNER).rid });
+  game.faults.plan("tmproom.SyncRoomRsp", { refuse: { code: 500, msg: "服务器繁忙" }, times: 2 });
+  await game.reload();
+  await game.until("PartyHangUp/DragNode", { within: 10_000 });
+});

@@ -13,7 +13,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { curScene, isSwitching } from "client/Scripts/Utils/asset/scenes";
 import { sleep } from "client/Scripts/Utils/util/time";
 import { resendExits } from "client/Scripts/ZozAdaptor/exits";
-import { movesSoFar, noteMove } from "client/Scripts/ZozAdaptor/moves";
+import { isMoving, movesSoFar, noteMove } from "client/Scripts/ZozAdaptor/moves";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { closePlace, forgetTeam, hasLostLobby, openLobby } from "./places";
 import { isTableOf, showTable, type TableGame } from "./table";
@@ -70,6 +70,7 @@ hooks.viewsClosed.push(showWhereabouts);
 let start: Promise<unknown> = Promise.resolve();
 /** Counts the calls of `followServer`: a newer one takes over from the one before. */
 let calls = 0;
+let isFollowing = false;
 
 /** The start asks by itself, so all other questions come after it. */
 export function followAfter(wayIn: Promise<unknown>): void {
@@ -82,15 +83,25 @@ export function followAfter(wayIn: Promise<unknown>): void {
  */
 export async function followServer(): Promise<void> {
   const call = ++calls;
-  const isCurrent = () => call === calls && zozSocket.usable && !zozSocket.isMock;
+  isFollowing = true;
   await start;
-  for (let attempt = 1; isCurrent(); attempt++) {
+  await follow(() => call === calls && zozSocket.usable && !zozSocket.isMock);
+  if (call === calls) isFollowing = false;
+}
+
+async function follow(isWanted: () => boolean): Promise<void> {
+  for (let attempt = 1; isWanted(); attempt++) {
     const [error, state] = (await resendExits()) ? await askState() : [null, null];
-    if (!isCurrent()) return;
+    if (!isWanted()) return;
     if (state && (await adopt(state))) return await showWhereabouts();
     if (error && attempt === 1) uiManager.toast(error.getMessage());
     await sleep(Math.min(PAUSE * attempt, LONGEST_PAUSE));
   }
+}
+
+/** For a push from a team or room in which the player is not known to be: a lost answer may have said so. */
+export function findPlayer(): void {
+  if (!isMoving() && !isFollowing) void followServer();
 }
 
 /** An answer that the player has overtaken by another move is dropped, and the server is asked again. */
@@ -116,27 +127,30 @@ export async function restore({ team_info, game_info, party_info, match_info }: 
   await showWhereabouts();
 }
 
-/** False when the team could not be fetched. */
+/** False when the room or the team could not be fetched. */
 async function adopt(state: GameState): Promise<boolean> {
   const { rid = 0, game_type: gameType = 0 } = state.game_info ?? {};
   Account.refreshBalancesSoon();
   // A game that has ended is left to its scene, which may show the result.
   if (rid && !isTableOf(rid)) begun = { rid, gameType };
-  await followRoom(state);
-  const { tid } = TeamStore.teamInfo;
-  const isThere = await followTeam(state.team_info?.tid ?? 0);
-  if (TeamStore.teamInfo.tid !== tid && !begun && curScene === "Home") await openLobby();
-  return isThere;
+  const before = TeamStore.teamInfo.tid;
+  const isDone = [await followRoom(state), await followTeam(state.team_info?.tid ?? 0)];
+  if (TeamStore.teamInfo.tid !== before && !begun && curScene === "Home") await openLobby();
+  return !isDone.includes(false);
 }
 
-async function followRoom(state: GameState): Promise<void> {
+async function followRoom(state: GameState): Promise<boolean> {
   const search = PartyMatchMgr.ins;
   const wasSearching = search.isSelfMatching();
   const rid = search.adopt(state);
   const before = PartyStore.rid;
-  if (PartyStore.isEntering) return;
+  if (PartyStore.isEntering) return true;
+  const found = { rid, gameType: GamePlayType.Party };
   // The page enters the room that the search has found.
-  if (wasSearching && rid && rid !== before) return void (begun ??= { rid, gameType: GamePlayType.Party });
+  if (wasSearching && rid && rid !== before) {
+    begun ??= found;
+    return true;
+  }
   if (before && rid && rid !== before) {
     closePlace(UI.Party);
     PartyStore.leaveRoom();
@@ -144,7 +158,8 @@ async function followRoom(state: GameState): Promise<void> {
   // Where the player is in no room any more, the room's service says so, and he reads it.
   if (PartyStore.rid) await PartyStore.syncRoomInfo();
   else await PartyStore.recoverRoom(rid);
-  if (wasSearching && PartyStore.roomInfo.isGaming) begun ??= { rid, gameType: GamePlayType.Party };
+  if (wasSearching && PartyStore.roomInfo.isGaming) begun ??= found;
+  return !rid || PartyStore.roomInfo.owner > 0;
 }
 
 /** Over the socket, whose answers come in order with those of the player's own taps. */

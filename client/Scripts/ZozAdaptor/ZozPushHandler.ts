@@ -1,4 +1,4 @@
-import { PartyMatchMgr } from "client/Scripts/BundleScripts/Party/PartyMatchMgr";
+import { EPartyMatchEvent, PartyMatchMgr } from "client/Scripts/BundleScripts/Party/PartyMatchMgr";
 import { GamePlayType } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
@@ -9,7 +9,7 @@ import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { forgetTeam } from "client/Scripts/Whereabouts/places";
-import { goToGame } from "client/Scripts/Whereabouts/whereabouts";
+import { findPlayer, goToGame } from "client/Scripts/Whereabouts/whereabouts";
 import { handlerCommCmdPush } from "./push/commands";
 import { onGift, onTeamChat } from "./push/danmaku";
 import { listenToPushes, ZozEmitter, type PushHandlers } from "./ZozEmitter";
@@ -21,6 +21,7 @@ export const ZozPushHandler = {
   /** Starts the reactions. A second call changes nothing. */
   register(): void {
     listenToPushes(reactions);
+    ZozEmitter.on(EPartyMatchEvent.PartyMatchSuccess, onRoomFound);
   },
 };
 
@@ -30,11 +31,6 @@ const reactions: PushHandlers = {
     return goToGame(body);
   },
   "kmatch.PushStartGame": ({ body }) => goToGame(body),
-  "tmproom.PushMatchSuccess": ({ body: { rid } }) => {
-    // Everybody in a room hears of its search; a room that is new to the player has been found for him.
-    if (rid !== PartyStore.rid || PartyMatchMgr.ins.isGamer)
-      return goToGame({ gameType: GamePlayType.Party, rid });
-  },
   "cgame.PushGameAction": ({ body }) => passGameAction(body.data as unknown as GameAction | undefined),
 
   "kmatch.PushTeamUpdate": ({ body }) => updateTeam(body.teamInfo),
@@ -66,8 +62,15 @@ const reactions: PushHandlers = {
   "connector.PushCommCmd": handlerCommCmdPush,
 };
 
+/** Everybody in a room hears of its search; a room that is new to the player has been found for him. */
+function onRoomFound(rid: number): void {
+  if (rid !== PartyStore.rid || PartyMatchMgr.ins.isGamer) goToGame({ gameType: GamePlayType.Party, rid });
+}
+
 function updateTeam(team: kmatch.TeamInfo | null): void {
-  if (team) TeamStore.update(team);
+  if (!team) return;
+  if (team.tid !== TeamStore.teamInfo.tid) findPlayer();
+  else TeamStore.update(team);
 }
 
 interface GameAction {

@@ -19,10 +19,16 @@ const commands: ReadonlySet<string> = new Set<MessageName>([
 ]);
 
 let count = 0;
+let underWay = 0;
 
 /** Changes with everything that moves the player. What the server said about him before that is outdated. */
 export function movesSoFar(): number {
   return count;
+}
+
+/** True while such a request waits for its answer. */
+export function isMoving(): boolean {
+  return underWay > 0;
 }
 
 export function noteMove(): void {
@@ -36,12 +42,15 @@ export function noteMove(): void {
 export async function watchMove(typeUrl: string, answer: Promise<unknown>): Promise<void> {
   if (!commands.has(typeUrl)) return;
   noteMove();
+  underWay++;
   const isDone = await answer.then(
     () => true,
     () => false,
   );
+  underWay--;
   noteMove();
-  if (!isDone) ZozEmitter.emit(NetStateEvents.MoveFailed);
+  // First the caller deals with it.
+  if (!isDone) setTimeout(() => ZozEmitter.emit(NetStateEvents.MoveFailed), 0);
 }
 
 /** For an answer that nobody waits for any more: only now it is certain that the command has been carried out. */

@@ -11,7 +11,7 @@ import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { stopSwitching } from "client/Scripts/Utils/asset/scenes";
+import { isSwitching, stopSwitching } from "client/Scripts/Utils/asset/scenes";
 import { safeJsonParse } from "client/Scripts/Utils/JSLang";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import type { SocketAnswer } from "../DataSerializer";
@@ -37,15 +37,17 @@ const reactions: { [type in connector.CmdType]?: (data: Data) => unknown } = {
   [CmdType.CT_Forbidden]: ({ msg }) => ban(msg),
   [CmdType.CT_KickOut]: (data) => console.log("CT_KickOut", data),
   [CmdType.CT_GroupRankUp]: ({ group_rank_up }) => {
-    if (AppContext.isGameScene) ZozEmitter.emit(CustomMessage.RankChange, group_rank_up);
+    // Only the classic table shows it itself, and no longer when the player is leaving it.
+    if (AppContext.isZadoScene && !isSwitching()) ZozEmitter.emit(CustomMessage.RankChange, group_rank_up);
     else uiManager.openWhenFree(UI.GroupRankUp, { ...group_rank_up });
   },
   [CmdType.CT_GroupBalance]: ({ group_mmr_status }) => {
+    // Kept until the player has seen it.
     const result = { ...group_mmr_status, showTip: LastWeekSource.Push } as const;
+    Account.setGroupRankResult(result);
     if (uiManager.isTopUI(UI.TabRoot)) uiManager.openWhenFree(UI.GroupRankLastWeekAlert, result);
-    else Account.setGroupRankResult(result);
   },
-  [CmdType.CT_GainReward]: ({ chip_info }) => showChips([chip_info.id]),
+  [CmdType.CT_GainReward]: ({ chip_info }) => showChips([chip_info.id], { isMessage: true }),
   [CmdType.CT_VipUpgrade]: ({ avatar, uid, nick_name: nickname, vip_level }) => {
     UIUtil.getInstance().showGlobalBarrage(vipUpgradeBarrage({ avatar, uid, nickname }, vip_level));
   },

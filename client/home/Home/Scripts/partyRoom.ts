@@ -2,17 +2,20 @@ import { tmproom } from "client/Scripts/Service/protobuf";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { EAudioBgmName } from "client/Scripts/Utils/AudioName";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
+import { followServer } from "client/Scripts/Whereabouts/whereabouts";
 
 function currentRoom() {
   const { roomInfo } = PartyStore;
   return roomInfo.rid > 0 ? roomInfo : null;
 }
 
-/** Syncs the party room that the player was in before this start. False without a room. */
+/** Syncs the party room that the player was in before this start. False without a room, and until that has worked. */
 export async function rejoinPartyRoom(): Promise<boolean> {
   const room = currentRoom();
   if (!room) return false;
-  return room.owner > 0 || (await PartyStore.syncRoomInfo(room.rid));
+  if (room.owner > 0 || (await PartyStore.syncRoomInfo(room.rid))) return true;
+  if (currentRoom() && !PartyStore.isEntering) void followServer();
+  return false;
 }
 
 /** Plays the home music, unless the player is in a party room: that has its own music or none. */

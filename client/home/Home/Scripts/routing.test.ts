@@ -12,17 +12,21 @@ const TID = 10_001;
 const teamOf = (world: World, uid: number, matchType: MatchType) =>
   world.part(Teams).create(uid, GamePlayType.Diru, matchType, 2);
 
-test("a page that an earlier scene asked for comes before links", async () => {
+test("a page that an earlier scene asked for comes before links and the own team's lobby", async () => {
   const game = await play({
     query: { tid: TID },
     upTo: "first",
-    prepare: (world) => teamOf(world, FRIEND, MatchType.Team),
+    prepare(world, { uid }) {
+      for (const owner of [FRIEND, uid]) teamOf(world, owner, MatchType.Team);
+    },
   });
   const { AppContext } = await import("client/Scripts/Store/AppContext");
   AppContext.pageToShow = { uiName: "FriendGame", params: undefined };
   await game.until(() => game.top === "FriendGame");
   await game.settle();
   expect(game.asked("kmatch.JoinTeamRsp")).toBe(0);
+  await game.tap("FriendGame/back");
+  await game.until(() => game.top === "Match");
 });
 
 test("what is on shows beside the modes, and what is new has a dot", async () => {

@@ -105,6 +105,7 @@ export default prefab(
       name="BackToTop"
       frame="Home|Texture/Tab/to_top"
       active={false}
+      opacity={0}
       click={$party.onBackToTop}
     >
       <WidgetCanvas right={24} bottom={TAB_BAR_HEIGHT + 30} />

@@ -1,4 +1,4 @@
-import { Button, clamp, component, Component, tween, type Node } from "engine";
+import { Button, clamp, component, Component, stopTweens, tween, type Node } from "engine";
 import { createPartyRoom } from "client/Scripts/BundleScripts/Party/createPartyRoom";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { noRepeat } from "client/Scripts/Utils/decorators";
@@ -75,7 +75,8 @@ export class PartyBar extends Component {
     this.offersWayUp = isOffered;
     const { backToTopBtn } = this;
     backToTopBtn.active = true;
-    tween(backToTopBtn, "fade")
+    stopTweens(backToTopBtn);
+    tween(backToTopBtn)
       .to(0.1, { opacity: isOffered ? 255 : 0 })
       .call(() => (backToTopBtn.active = isOffered))
       .start();
