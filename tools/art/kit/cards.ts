@@ -6,7 +6,7 @@ import { words } from "./words";
 
 export const cardSize = { width: 180, height: 252 };
 
-/** A playing card: its picture in the middle, its name below. */
+/** A playing card: its picture in the middle, its name below, large enough for a hand on a small screen. */
 export function cardFace(color: Color, mark: string | Picture, name = ""): Picture {
   const { width, height } = cardSize;
   const { light, body, shade } = tones[color];
@@ -20,8 +20,14 @@ export function cardFace(color: Color, mark: string | Picture, name = ""): Pictu
       shade,
     ) +
     circle(width / 2, height * 0.41, 62, light, `fill-opacity="0.75"`);
-  const base = stack(picture(width, height, svg), at(0, -22, figure));
-  return name ? stack(base, at(0, height * 0.32, words(name, name.length > 3 ? 30 : 38))) : base;
+  const base = picture(width, height, svg);
+  if (name.length > 3) {
+    const lines = [name.slice(0, 2), name.slice(2)];
+    const text = lines.map((line, index) => at(0, 46 + 45 * index, words(line, 44)));
+    return stack(base, at(0, -50, resized(100, figure)), ...text);
+  }
+  const whole = stack(base, at(0, -22, figure));
+  return name ? stack(whole, at(0, height * 0.32, words(name, 46))) : whole;
 }
 
 export function cardBack(color: Color = "red"): Picture {
