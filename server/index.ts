@@ -8,10 +8,13 @@ import { isBuiltIn, isRemoteFile, sendRemoteFile } from "./content/remoteFiles";
 import { beginSeason } from "./features/activities/beginSeason";
 import type { SeasonName } from "./features/activities/seasons";
 import { Contests } from "./features/contests/contests";
+import { Friends } from "./features/friends/friends";
 import { sendFile } from "./files";
 import { answerPost, takeReport, takeUpload } from "./http";
 import { allowOrigin, isForeign } from "./origins";
 
+/** The first window's player, and the one whom `npm start` suggests for a second. */
+const TRYING_OUT = [10_000_001, 10_000_002] as const;
 const RELEASE = /^\/files\/release\//;
 
 /** The game's servers in one: the HTTP API, the socket, the pictures. State lives in memory, in `world`. */
@@ -35,6 +38,8 @@ export class GameServer extends Backend {
     beginSeason(this.world, season);
     // Whoever tries the game out should not have to wait for the evening.
     this.world.part(Contests).isAlwaysOpen = true;
+    // Nor ask for friendship first, to invite the second window's player.
+    this.world.part(Friends).join(...TRYING_OUT);
   }
 
   /** False when the request is not for the game server, so that another handler on this port can take it. */

@@ -15,6 +15,7 @@ export class LocalNetwork {
   latency = 0;
   private connected = true;
   private readonly sockets = new Set<LocalSocket>();
+  private answersHeld: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly server: Backend) {}
 
@@ -26,6 +27,11 @@ export class LocalNetwork {
 
   mend(): void {
     this.connected = true;
+  }
+
+  /** For so many milliseconds the server hears the device, and nothing comes back; then all of it does, in order. */
+  holdAnswers(ms: number): void {
+    this.answersHeld = new Promise((resolve) => setTimeout(resolve, ms));
   }
 
   dropSockets(): void {
@@ -43,12 +49,16 @@ export class LocalNetwork {
       const sender = { host, authorization: headers["Authorization"] };
       response = { status: 200, text: await answerForm(this.server, pathname, async () => body, sender) };
     }
+    await this.answersHeld;
     await this.reach(url);
     return response;
   }
 
   openSocket(url: string): HostSocket {
-    const socket = new LocalSocket(() => this.travel());
+    const socket = new LocalSocket(async (isForDevice) => {
+      if (isForDevice) await this.answersHeld;
+      await this.travel();
+    });
     this.sockets.add(socket);
     socket.ended = () => this.sockets.delete(socket);
     this.reach(url).then(
@@ -89,13 +99,13 @@ class LocalSocket implements HostSocket {
   ended = (): unknown => undefined;
   private line: ReturnType<Backend["sockets"]["accept"]> | null = null;
 
-  constructor(private readonly travel: () => Promise<void>) {}
+  constructor(private readonly travel: (isForDevice: boolean) => Promise<void>) {}
 
   open(server: Backend, host: string): void {
     if (this.readyState !== CONNECTING) return;
     this.line = server.sockets.accept({
       host,
-      send: (frame) => this.carry(frame, ({ buffer }) => this.onmessage?.({ data: buffer })),
+      send: (frame) => this.carry(frame, true, ({ buffer }) => this.onmessage?.({ data: buffer })),
       cut: () => this.close(LOST, ""),
     });
     this.readyState = OPEN;
@@ -103,7 +113,7 @@ class LocalSocket implements HostSocket {
   }
 
   send(frame: Uint8Array): void {
-    this.carry(frame, (copy) => this.line?.receive(copy));
+    this.carry(frame, false, (copy) => this.line?.receive(copy));
   }
 
   close(code: number, reason: string): void {
@@ -114,9 +124,13 @@ class LocalSocket implements HostSocket {
     queueMicrotask(() => this.onclose?.({ code, reason }));
   }
 
-  private async carry(frame: Uint8Array, arrive: (copy: Uint8Array) => void): Promise<void> {
+  private async carry(
+    frame: Uint8Array,
+    isForDevice: boolean,
+    arrive: (copy: Uint8Array) => void,
+  ): Promise<void> {
     const copy = new Uint8Array(frame);
-    await this.travel();
+    await this.travel(isForDevice);
     if (this.readyState === OPEN) arrive(copy);
   }
 }

@@ -15,6 +15,9 @@ export type Push = Extract<MessageName, `${string}.Push${string}`>;
 /** Where a player is, so that a client that starts again can go back there. Zeros mean nowhere. */
 type Whereabouts = GameState & Required<Pick<GameState, "team_info" | "game_info" | "party_info">>;
 
+/** The place of who is in no party room. */
+export const NO_ROOM = Object.freeze({ rid: 0, in_game: false });
+
 /** How a feature takes part in what others do. */
 export interface Hooks {
   listeners?: Listeners;
@@ -76,7 +79,7 @@ export class World {
   whereabouts(uid: number): Whereabouts {
     let place = this.places.get(uid);
     if (!place) {
-      place = { team_info: { tid: 0 }, game_info: { rid: 0, game_type: 0 }, party_info: { rid: 0 } };
+      place = { team_info: { tid: 0 }, game_info: { rid: 0, game_type: 0 }, party_info: NO_ROOM };
       this.places.set(uid, place);
     }
     return place;

@@ -5,6 +5,7 @@ import { goods, pay } from "server/economy";
 import { Refusal, type Call, type Routes } from "server/feature";
 import { pageOf } from "server/fields";
 import type { Clan, Member } from "./clan";
+import { Places } from "server/features/places/places";
 import { Clans } from "./clans";
 
 const { Captain, SubCaptain, Elite, Normal } = TeamRoleType;
@@ -83,13 +84,12 @@ function subordinate(clan: Clan, uid: number): Member {
 
 /** The other members, those who are online first. */
 function invitees({ world, uid }: Call): Invitee[] {
-  const online = world.online();
-  const stateOf = (other: number) => {
-    if (!online.includes(other)) return FriendState.Offline;
-    return world.whereabouts(other).game_info.rid ? FriendState.InGame : FriendState.Online;
-  };
+  const isOffline = ({ status }: Invitee) => Number(status === FriendState.Offline);
   return (world.part(Clans).of(uid)?.ranked ?? [])
     .filter((member) => member.uid !== uid)
-    .map((member) => ({ ...world.players.seen(member.uid, uid), status: stateOf(member.uid) }))
-    .toSorted((a, b) => Number(online.includes(b.uid)) - Number(online.includes(a.uid)));
+    .map((member) => ({
+      ...world.players.seen(member.uid, uid),
+      status: world.part(Places).stateOf(member.uid),
+    }))
+    .toSorted((a, b) => isOffline(a) - isOffline(b));
 }

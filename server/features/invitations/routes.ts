@@ -4,30 +4,26 @@ import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import type { Call, Routes } from "server/feature";
 import { Friends } from "server/features/friends/friends";
 import { Teams } from "server/features/match/teams";
+import { Places } from "server/features/places/places";
 import type { World } from "server/world";
+
+const { Online, InGame, Offline } = FriendState;
 
 function friendsOf(world: World, uid: number): number[] {
   return [...world.part(Friends).of(uid).friends];
 }
 
-/** Whoever gathers with others for a game is left out. The bots never answer, so they are offline. */
+/** Those who have time first. Whoever gathers with others for a game is left out. */
 function freeFriends({ world, uid }: Pick<Call, "world" | "uid">) {
-  const [friends, online] = [friendsOf(world, uid), world.online()];
-  const present = friends.filter((friend) => online.includes(friend));
-  const absent = friends.filter((friend) => !online.includes(friend));
-  const withState = (status: FriendState) => (friend: number) => ({
+  const isGathering = (friend: number) => world.whereabouts(friend).team_info.tid > 0;
+  const friends = friendsOf(world, uid).map((friend) => ({
     ...world.players.seen(friend, uid),
-    status,
-  });
-  const isPlaying = (player: number) => world.whereabouts(player).game_info.rid > 0;
-  const isFree = (player: number) => !isPlaying(player) && !world.whereabouts(player).team_info.tid;
-  return {
-    friend_array: [
-      ...present.filter(isFree).map(withState(FriendState.Online)),
-      ...present.filter(isPlaying).map(withState(FriendState.InGame)),
-      ...absent.map(withState(FriendState.Offline)),
-    ],
-  };
+    status: world.part(Places).stateOf(friend),
+  }));
+  const [free, playing, absent] = [Online, InGame, Offline].map((state) =>
+    friends.filter(({ status }) => status === state),
+  );
+  return { friend_array: [...free!.filter((friend) => !isGathering(friend.uid)), ...playing!, ...absent!] };
 }
 
 export const routes: Routes = {

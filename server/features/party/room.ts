@@ -4,7 +4,7 @@ import { BOTS, isBot } from "server/bots";
 import { Chance } from "server/chance";
 import { Wardrobes } from "server/economy";
 import { Refusal } from "server/feature";
-import type { Push, World } from "server/world";
+import { NO_ROOM, type Push, type World } from "server/world";
 import { RoomGame, roomWidgets, rulesOf, type RoomPart } from "./parts";
 
 export type RoomLook = Pick<tmproom.RoomInfo, "roomName" | "roomType" | "roomBg">;
@@ -107,7 +107,7 @@ export class Room {
     this.members.delete(uid);
     this.push(how, this.headCount(uid));
     if (how === "tmproom.PushKickUser") this.world.push(uid, how, this.headCount(uid));
-    if (!isBot(uid)) this.world.whereabouts(uid).party_info = { rid: 0 };
+    if (!isBot(uid)) this.world.whereabouts(uid).party_info = NO_ROOM;
     for (const part of this.parts) part.left?.(uid);
   }
 
@@ -204,7 +204,7 @@ export class Room {
   /** Only `Rooms` calls this, when it removes the room. */
   close(source: string): void {
     this.push("tmproom.PushRoomDismiss", { rid: this.rid, owner: this.owner, source });
-    for (const uid of this.people) this.world.whereabouts(uid).party_info = { rid: 0 };
+    for (const uid of this.people) this.world.whereabouts(uid).party_info = NO_ROOM;
     this.members.clear();
     for (const part of this.parts) part.end();
   }

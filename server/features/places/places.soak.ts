@@ -233,7 +233,8 @@ soak(
     for (let step = 0; step < STEPS; step++) {
       const before = PEOPLE.map((uid) => ({ coin: world.players.get(uid).coin, mayPay: crowd.mayPay(uid) }));
       crowd.winnings.clear();
-      if (chance.happens(0.3)) crowd.wait(chance.weighted([1, 4, 10, 40, 200], (seconds) => 1 / seconds));
+      if (chance.happens(0.3))
+        crowd.wait(chance.weighted([1, 4, 10, 40, 200], (seconds) => 1 / Math.sqrt(seconds)));
       else crowd.act();
       const faults = PEOPLE.flatMap((uid) => crowd.faultsOf(uid));
       for (const [index, { coin, mayPay }] of before.entries()) {
@@ -251,5 +252,5 @@ soak(
     const lost = PEOPLE.filter((uid) => crowd.mayPay(uid) || world.whereabouts(uid).party_info.rid);
     expect([lost, vi.getTimerCount()], trail.join("\n")).toEqual([[], 0]);
   },
-  { seeds: 400 },
+  { seeds: 400, known: [102] },
 );

@@ -1,3 +1,4 @@
+import { FriendState } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
 import { Refusal } from "server/feature";
 import { Games } from "server/features/match/games";
@@ -16,16 +17,16 @@ const OWN_GAME = "你还有一局游戏没有结束";
 export class Places {
   constructor(private readonly world: World) {}
 
-  /** The player founds a team or joins one. This ends the player's own search for a party game. */
+  /** The player founds a team or joins one, and no longer waits or searches for a party game. */
   joinTeam(uid: number, join: () => kmatch.TeamInfo): kmatch.TeamInfo {
     this.checkNotPlaying(uid);
     const team = join();
     this.leaveResults(uid);
-    this.world.part(Searches).cancel(uid);
+    this.stopWaiting(uid);
     return team;
   }
 
-  /** The player goes to another party room, where a card game can go on. This ends a search in the same way. */
+  /** The player goes to another party room, where a card game can go on, but not the search for a party game. */
   enterRoom<Result>(uid: number, enter: () => Result): Result {
     if (this.isInPartyGame(uid)) throw new Refusal(500, OWN_GAME);
     const result = enter();
@@ -41,16 +42,16 @@ export class Places {
 
   /** A team begins to search, or a custom room to play. The members stand up from the party games they were waiting for. */
   gather<Result>(team: kmatch.TeamInfo, begin: () => Result): Result {
-    const [members, rooms] = [membersOf(team), this.world.part(Rooms)];
-    this.leaveResults(team.owner);
+    const members = membersOf(team);
     this.checkFree(members, team.owner);
     const result = begin();
-    for (const uid of members) rooms.of(uid)?.leaveGame(uid);
+    for (const uid of members) this.stopWaiting(uid);
     return result;
   }
 
   /** Players take a place at a party game, or begin to search for one; `asker` is the one among them who is told why not. */
   checkFree(uids: readonly number[], asker = uids[0]!): void {
+    this.leaveResults(asker);
     for (const uid of uids) {
       this.checkNotPlaying(uid, asker);
       if (this.isSearching(uid))
@@ -61,6 +62,12 @@ export class Places {
   /** The player wants to see a game of others. */
   watch(uid: number): void {
     if (this.isPlaying(uid)) throw new Refusal(GAME_GONE, OWN_GAME);
+  }
+
+  /** As friends and clan mates see it who would like to invite this player. */
+  stateOf(uid: number): FriendState {
+    if (!this.world.online().includes(uid)) return FriendState.Offline;
+    return this.isPlaying(uid) ? FriendState.InGame : FriendState.Online;
   }
 
   private checkNotPlaying(uid: number, asker = uid): void {
@@ -79,6 +86,12 @@ export class Places {
   private isSearching(uid: number): boolean {
     const team = this.world.part(Teams).of(uid);
     return team?.teamState === kmatch.TeamState.Matching || this.world.part(Searches).has(uid);
+  }
+
+  /** The player stays in the party room, but stands up from its game and drops out of every search for one. */
+  private stopWaiting(uid: number): void {
+    this.world.part(Searches).cancel(uid);
+    this.world.part(Rooms).of(uid)?.leaveGame(uid);
   }
 
   /** Whoever goes on to something else has seen enough of the last game. */
