@@ -5,6 +5,7 @@ export default {
   "Texture/background": kit.sky(),
   "Texture/logo": kit.words("闪电狐", 150, "#ffd23e", 20),
   "Texture/popup": kit.framed("orange"),
+  "Texture/ribbon": kit.ribbon(),
   "Texture/mask": kit.curtain(),
   "Texture/button_orange": kit.button("orange"),
   "Texture/button_grey": kit.button("grey"),

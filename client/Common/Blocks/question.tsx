@@ -21,16 +21,24 @@ export function QuestionPanel({ bundle, question }: QuestionPanelProps): Content
       <Picture ref={$.mask} name="mask" frame={picture("mask")} sliced size={[750, 1334]} opacity={178}>
         <BlockInput />
       </Picture>
-      <Picture name="panel" frame={picture("popup")} sliced size={[610, 500]}>
+      <Picture ref={$.panel} name="panel" frame={picture("popup")} sliced size={[610, 500]}>
         <BlockInput />
-        <Text name="title" title text="提示" fontSize={46} size={[500, 64]} y={178} label={$.titleLabel} />
-        <Text name="desc" size={[500, 200]} y={18} fontSize={31} lineHeight={46} label={$.descLabel} />
+        <Picture ref={$.ribbon} name="ribbon" frame={picture("ribbon")} sliced size={[320, 84]} />
+        <Text name="title" title text="提示" fontSize={42} size={[500, 64]} label={$.titleLabel} />
+        <Text
+          name="desc"
+          bold
+          size={[500, 46]}
+          fontSize={32}
+          lineHeight={48}
+          overflow="grow"
+          label={$.descLabel}
+        />
         <TextButton
           ref={$.cancelNode}
           name="cancel"
           frame={picture("button_grey")}
           x={-130}
-          y={-156}
           size={[208, 92]}
           text="取消"
           label={$.cancelLabel}
@@ -43,7 +51,6 @@ export function QuestionPanel({ bundle, question }: QuestionPanelProps): Content
           name="confirm"
           frame={picture("button_orange")}
           x={130}
-          y={-156}
           size={[208, 92]}
           text="确定"
           label={$.confirmLabel}

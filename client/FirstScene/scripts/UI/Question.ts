@@ -2,6 +2,13 @@ import { component, Component, stage, type Label, type Node } from "engine";
 
 const CONFIRM_WIDTH = 208;
 const CONFIRM_WIDTH_ALONE = 366;
+/** A title of up to so many letters stands on a ribbon, a longer one inside the panel. */
+const RIBBON_LETTERS = 7;
+/** Design units from the panel's upper edge to the text: below a ribbon, a long title, or without a title. */
+const ABOVE = { ribbon: 84, title: 132, nothing: 64 };
+/** Between the text and the buttons, and from their middle to the lower edge. */
+const [GAP, BELOW] = [44, 102];
+const BUTTON_HEIGHT = 92;
 
 export interface QuestionOptions {
   /** Empty hides it. */
@@ -22,6 +29,8 @@ export interface QuestionOptions {
 /** The panel of a question with one or two answers. */
 @component("Question")
 export class Question extends Component {
+  panel!: Node;
+  ribbon!: Node;
   titleLabel!: Label;
   descLabel!: Label;
   cancelNode!: Node;
@@ -51,6 +60,23 @@ export class Question extends Component {
     this.confirmNode.width = showCancel ? CONFIRM_WIDTH : CONFIRM_WIDTH_ALONE;
     this.confirmNode.x = showCancel ? 130 : 0;
     this.mask.active = modal;
+    this.arrange(title);
+  }
+
+  /** The panel is as high as its text needs. */
+  private arrange(title: string): void {
+    const { panel, ribbon, titleLabel, descLabel } = this;
+    const hasRibbon = title.length > 0 && title.length <= RIBBON_LETTERS;
+    descLabel.fit();
+    const above = hasRibbon ? ABOVE.ribbon : title ? ABOVE.title : ABOVE.nothing;
+    panel.height = above + descLabel.node.height + GAP + BUTTON_HEIGHT / 2 + BELOW;
+    const top = panel.height / 2;
+    ribbon.active = hasRibbon;
+    ribbon.width = 170 + 46 * title.length;
+    ribbon.y = top - 6;
+    titleLabel.node.y = hasRibbon ? top + 2 : top - 78;
+    descLabel.node.y = top - above - descLabel.node.height / 2;
+    for (const button of [this.cancelNode, this.confirmNode]) button.y = BELOW - top;
   }
 
   onClickConfirm(): void {
