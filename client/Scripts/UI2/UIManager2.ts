@@ -69,28 +69,30 @@ export class UIManager {
 
   /**
    * Like `open`, but it waits: for a scene that shows views, for a pending opening, and for the view however long it
-   * takes. A view belongs to the scene in which it was asked for; a message that its scene takes away, or that did not
-   * come in time, opens again in the next one.
+   * takes. A view belongs to the scene in which it was asked for, unless it is a message.
    */
   async openWhenFree<Name extends UIName>(
     name: Name,
     ...[params, options]: OpenArgs<Name>
   ): Promise<ViewOf<Name> | null> {
-    const node = await this.openPatiently(name, params, options, Date.now());
+    const askedAt = Date.now();
+    const node = await this.openLasting(name, options, async () =>
+      (await this.isFree()) ? await this.doOpen(name, params, options, { askedAt }) : null,
+    );
     return node && viewOn<Name>(node);
   }
 
-  private async openPatiently(
+  /** A message that its scene takes away, or that did not come in time, opens again in the next one. */
+  private async openLasting(
     name: UIName,
-    params: unknown,
     options: Partial<UIOption> | undefined,
-    askedAt: number,
+    open: () => Promise<Node | null>,
   ): Promise<Node | null> {
     await this.sceneStands();
     const { scene } = this;
-    const again = () => this.openPatiently(name, params, options, askedAt);
+    const again = () => this.openLasting(name, options, open);
     const isMessage = !!this.getUIConfig(name, options)?.isMessage;
-    const node = (await this.isFree()) ? await this.doOpen(name, params, options, { askedAt }) : null;
+    const node = await open();
     if (!node) return isMessage && scene !== this.scene ? await again() : null;
     if (isMessage) node.whenGone(() => scene !== this.scene && !this.leaving.has(node) && again());
     return node;
@@ -169,9 +171,10 @@ export class UIManager {
     name: Name,
     ...[params, options]: OpenArgs<Name>
   ): Promise<ViewOf<Name> | null> {
-    await this.sceneStands();
     const open = (untilTurn: () => Promise<boolean>) => this.doOpen(name, params, options, { untilTurn });
-    const node = await this.queue.add({ name, isPage: isFullscreen(name), open });
+    const node = await this.openLasting(name, options, () =>
+      this.queue.add({ name, isPage: isFullscreen(name), open }),
+    );
     return node && viewOn<Name>(node);
   }
 

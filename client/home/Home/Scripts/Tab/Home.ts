@@ -28,6 +28,7 @@ import { Util } from "client/Scripts/Utils/Util";
 import { tapsOn } from "../track";
 import type { ActEntries } from "./ActEntries";
 import { BaseTab } from "./BaseTab";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 
 /** The data that each mode button passes with its tap. */
 export const HomeMode = {
@@ -159,7 +160,7 @@ export class Home extends BaseTab {
 
   @noRepeat()
   async onOpenTeamAlert(): Promise<void> {
-    await Account.updateUserTeamInfo();
+    await withSpinner(Account.updateUserTeamInfo());
     const clan = Account.getUserTeamInfo();
     if (clan) this.uiOpen(UI.Team, clan);
     else this.uiOpen(UI.RecommendTeam);

@@ -9,6 +9,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Util } from "client/Scripts/Utils/Util";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 
 /** Where the amount begins: behind the coin, or in its place. */
 const AMOUNT_X = { coins: 8, points: -48 };
@@ -58,11 +59,9 @@ export class GameRecordItem extends Component {
   async onDetail(): Promise<void> {
     const { gameRecord, targetUid } = this;
     const { game_id, match_type, bet_level, rid, start_time, game_name } = gameRecord;
-    const [error, detail] = await Api.getGameDetail_v2({
-      target_uid: targetUid,
-      game_id,
-      uid: Account.getUid(),
-    });
+    const [error, detail] = await withSpinner(
+      Api.getGameDetail_v2({ target_uid: targetUid, game_id, uid: Account.getUid() }),
+    );
     if (error) return uiManager.toast(error.getMessage());
     if (!this.valid) return;
     await uiManager.open(UI.GameRecordDetail, {

@@ -10,6 +10,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { isOfClan, type ShownMessage } from "../messages";
 import { fitText, IMessageBase, stackTexts } from "./IMessageBase";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 
 /** A text with a line that leads to a room or an activity. */
 @component("IMsgHyperLink")
@@ -72,7 +73,7 @@ function actionText({ wire, extra }: ShownMessage): string {
 }
 
 async function openInvitation(inviter: number, { act_id }: MessageExtra): Promise<unknown> {
-  const [error, answer] = await ApiAct.getActUserInfo();
+  const [error, answer] = await withSpinner(ApiAct.getActUserInfo());
   if (error) return uiManager.toast(error.getMessage());
   const activities = (answer.act_array ?? []) as ActivityItem<{ invite_uids?: number[] }>[];
   const activity = activities.find((other) => other.act_id === act_id);
