@@ -116,11 +116,10 @@ export class VoiceButtons extends Component {
 
   /** A party room's page above the lobby may have opened the room's channel. */
   private updateVoIpBtnState({ rid, isMicOn, isMicDisabled, isEarOn, isEarDisabled }: VoiceWishes): void {
-    if (!rid) return;
-    this.showTab(getVoipSceneFromVoipRid(rid));
+    if (rid) this.showTab(getVoipSceneFromVoipRid(rid));
     if (!platform.isSupportedVoIPChat()) return;
-    this.micSprite.frame = lookOf(this.micFrames, isMicOn, isMicDisabled);
-    this.earSprite.frame = lookOf(this.earFrames, isEarOn, isEarDisabled);
+    this.micSprite.frame = lookOf(this.micFrames, !!rid && isMicOn, isMicDisabled);
+    this.earSprite.frame = lookOf(this.earFrames, !!rid && isEarOn, isEarDisabled);
   }
 }
 
