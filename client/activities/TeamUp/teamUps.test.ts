@@ -132,7 +132,7 @@ test("a rank grows by ten places a tap, keeps them over a redraw, and fetches it
   const asked = game.asked(USERS);
   await game.tap("旅行榜单");
   await game.until("own");
-  expect([places(), game.shows("未上榜", { in: "own" }), game.asked(USERS) - asked]).toEqual([10, true, 2]);
+  expect([places(), game.shows("未上榜", { in: "own" }), game.asked(USERS) - asked]).toEqual([10, true, 1]);
   await game.tap("查看更多");
   await game.tap("rule", { in: travel.bundle });
   await game.closePopups();

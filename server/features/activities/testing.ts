@@ -1,11 +1,12 @@
 import { DiamondGoodsId } from "client/Scripts/Service/Constant";
+import { Visits } from "server/visits";
 import type { World } from "server/world";
 
 /** The player comes back on each of so many further days. */
 export function comeBack(world: World, uid: number, days: number): void {
   for (let day = 0; day < days; day++) {
     world.calendar.endDay();
-    world.report(uid, "signedIn", {});
+    world.part(Visits).note(uid);
   }
 }
 

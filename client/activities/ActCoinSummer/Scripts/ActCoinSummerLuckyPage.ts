@@ -2,7 +2,8 @@ import { component, Component, Label, type Node } from "engine";
 import { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { UserCache } from "client/Scripts/Store/UserCache";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Drawing } from "client/Scripts/Utils/drawing";
+import { Need } from "client/Scripts/Utils/need";
 import { getChildComponent, initTransformChilds } from "client/Scripts/Utils/util/nodes";
 import { strClamp } from "client/Scripts/Utils/util/text";
 
@@ -13,28 +14,30 @@ export class ActCoinSummerLuckyPage extends Component {
   layout!: Node;
 
   private day = 0;
-  private readonly asking = new Latest(this);
+  private readonly result = new Need(
+    this,
+    () => (this.day ? ApiAct.getLotteryResult(this.day) : null),
+    ({ result_array: winners = [] }) => this.winners.show(() => this.draw(winners)),
+  );
+  private readonly winners = new Drawing(this);
 
-  async show(day: number): Promise<void> {
-    if (day !== this.day) this.layout.active = this.notPlayer.active = false;
+  show(day: number): void {
+    const isOther = day !== this.day;
     this.day = day;
-    const winners = await this.asking.of(fetchWinners(day));
-    if (winners === GONE) return;
+    if (!isOther) return void this.result.ask();
+    this.winners.end();
+    this.layout.active = this.notPlayer.active = false;
+    this.result.askAnew();
+  }
+
+  private draw(winners: readonly number[]): void {
     this.notPlayer.active = !winners.length;
     this.layout.active = !!winners.length;
     initTransformChilds(this.layout, winners.length);
-    for (const [index, winner] of winners.entries()) {
-      const cell = this.layout.children[index]!;
-      cell.get(AvatarComp)!.init(winner);
-      getChildComponent(cell, "lab_name", Label)!.text = strClamp(winner.nickname, 3);
+    for (const [index, uid] of winners.entries()) {
+      const [cell, user] = [this.layout.children[index]!, UserCache.getUserInfo(uid)];
+      cell.get(AvatarComp)!.init(user ?? { uid });
+      getChildComponent(cell, "lab_name", Label)!.text = strClamp(user?.nickname, 3);
     }
   }
-}
-
-/** A failure reads as a day without winners. */
-async function fetchWinners(day: number) {
-  const [, answer] = await ApiAct.getLotteryResult(day);
-  const uids = answer?.result_array ?? [];
-  const users = await UserCache.getUserInfos(uids);
-  return uids.map((uid) => users.get(uid) ?? { uid, nickname: "" });
 }

@@ -63,12 +63,15 @@ test("months and days are turned; the calendar holds in another year, and a late
   await game.advance(3000);
   expect([game.shows("7月9日"), game.shows("暂无玩家获奖")]).toEqual([true, true]);
 
-  game.faults.plan("/act_api/get_lottery_result", { refuse: { code: 500, msg: "太挤了" } });
   await game.tap("btnLeft");
   await game.advance(400);
-  expect([game.shows("7月8日"), game.shows("winner"), game.shows("暂无玩家获奖")]).toEqual([
+  game.faults.plan("/act_api/get_lottery_result", { refuse: { code: 500, msg: "太挤了" }, times: 1 });
+  await game.tap("btnLeft");
+  await game.advance(400);
+  expect([game.shows("7月7日"), game.shows("winner"), game.shows("暂无玩家获奖")]).toEqual([
     true,
     false,
-    true,
+    false,
   ]);
+  await game.until("winner", { within: 5000 });
 });

@@ -35,12 +35,15 @@ export class ActHeartbeatView extends PairView<HeartbeatRecord> {
   tabs!: PosterTabs;
   rings: PairTask[] = [];
   layerRank!: PairRank;
+  private isDrawn = false;
 
   protected draw({ special_act: record }: this["actData"]): void {
     this.pair.show(record.self_rank.cp_uid, record.self_rank.love_value);
     for (const [at, row] of this.rings.entries()) row.show(record.task_array[at], ringRewards[at]);
     this.layerRank.show(standingsOf(record));
-    this.tabs.show(0);
+    // A new record must not take the player away from the other tab.
+    if (!this.isDrawn) this.tabs.show(0);
+    this.isDrawn = true;
   }
 
   protected override onClaimed(_answer: unknown, task: TaskItem): void {

@@ -6,10 +6,12 @@ import { LOVE_ACTION } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { TaskState } from "client/Scripts/Service/Constant";
 import { UserCache } from "client/Scripts/Store/UserCache";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { askFriendship } from "client/Scripts/Utils/askFriendship";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { strClamp } from "client/Scripts/Utils/util/text";
 import { showWon } from "./showWon";
 import type { BlessMatch } from "./records";
@@ -29,6 +31,7 @@ export class ActLoveActionBlessRecordItem extends Component {
   matchSuccessNode!: Node;
 
   private match!: BlessMatch;
+  private readonly target = new Drawing(this);
 
   setData(match?: BlessMatch): void {
     const other = match?.target_uid;
@@ -42,7 +45,8 @@ export class ActLoveActionBlessRecordItem extends Component {
     this.selfWordLabel.text = match?.self_word.replaceAll("，", "\n") ?? "待传递草叶";
     this.targetWordLabel.text = match?.target_word || "待匹配";
     this.showState(match?.state ?? TaskState.UNFINISHED);
-    if (other) this.showTarget(other);
+    if (other) this.target.show(() => this.showTarget(UserCache.getUserInfo(other)));
+    else this.target.end();
   }
 
   @noRepeat()
@@ -67,11 +71,9 @@ export class ActLoveActionBlessRecordItem extends Component {
     AssetUtil.setSpriteFrameByUrl(this.taskStateSprite, statePictures()[state - 1]!);
   }
 
-  private async showTarget(uid: number): Promise<void> {
-    const user = await UserCache.asyncGetUserInfo(uid);
-    if (!user || !this.valid) return;
+  private showTarget(user: UserInfo | undefined): void {
     this.targetAvatar.init(user);
-    VipNickName.of(this.targetNameLabel).setNickName(strClamp(user.nickname, 5), user.vip_level);
-    this.btnAddFriend.active = !user.is_my_friend;
+    VipNickName.of(this.targetNameLabel).setNickName(strClamp(user?.nickname, 5), user?.vip_level);
+    this.btnAddFriend.active = !!user && !user.is_my_friend;
   }
 }

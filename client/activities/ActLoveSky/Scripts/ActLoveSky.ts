@@ -1,7 +1,6 @@
 import { component, systemEvents, type Label, type Node } from "engine";
 import { ActView, periodText } from "client/activities/Activity/Scripts/ActView";
 import { EventType } from "client/activities/Activity/Scripts/events";
-import { fetchCouples } from "client/activities/TeamUp/Scripts/fetchCouples";
 import type { PairRank, Standings } from "client/activities/TeamUp/Scripts/PairRank";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
@@ -26,12 +25,10 @@ export class ActLoveSky extends ActView<SkyRecord> {
   btnNameStar!: Node;
   rank!: PairRank;
 
-  protected async draw(record: SkyRecord): Promise<void> {
+  protected draw(record: SkyRecord): void {
     this.labTime.text = periodText(record);
-    await fetchCouples(this.standing.star_array);
-    if (!this.valid) return;
     this.drawSky();
-    await this.rank.show(standingsOf(this.standing));
+    this.rank.show(standingsOf(this.standing));
   }
 
   override anchorTo({ anchor }: { anchor: string }): void {

@@ -10,7 +10,6 @@ import {
   type Prefab,
   type Size,
 } from "engine";
-import { fetchCouples } from "client/activities/TeamUp/Scripts/fetchCouples";
 import {
   GestureType,
   type Gesture,
@@ -49,13 +48,12 @@ export class ActLoveSkyWide extends UIView<{ stars: ShownStar[] }> {
   private readonly visibleStarNodes = new Map<number, Node>();
   private readonly starNodePool = new NodePool();
 
-  override async beforeEnter(): Promise<boolean> {
+  override beforeEnter(): boolean {
     const { stars } = this.route.params;
     const ordered = [...stars.slice(0, 1), ...stars.slice(1).toSorted((a, b) => b.level - a.level)];
     const places = layoutStars(ordered.length);
     this.allStars = places.map((pos, index) => ({ star: ordered[index]!, pos }));
     this.starAreaBounds = calculateStarAreaBounds(places);
-    await fetchCouples(stars);
     return true;
   }
 

@@ -9,6 +9,7 @@ import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import type { ActLunarYearPrayerToggleGroup } from "./ActLunarYearPrayerToggleGroup";
 import type { ActLunerYearPrayerArea } from "./ActLunerYearPrayerArea";
@@ -24,8 +25,15 @@ export class ActLunarYearPrayerView extends ActView<PrayerRecord> {
   prayerArea!: ActLunerYearPrayerArea;
   layoutTask!: Node;
 
-  /** The lanterns have been fetched, or are being fetched. */
-  private prayerInited = false;
+  private readonly lanterns = new Need(
+    this,
+    () => ApiAct.getLanterns(),
+    (lists) => {
+      const lanterns = mixLanternData(lists);
+      if (lanterns.length) this.prayerArea.initSystem(lanterns);
+    },
+    { once: true, tells: true },
+  );
 
   override onLoad(): void {
     this.listen(ZozEmitter, CustomMessage.PushActLunarYearPrayerData, (lantern) =>
@@ -39,7 +47,7 @@ export class ActLunarYearPrayerView extends ActView<PrayerRecord> {
     this.toggleGroup.init(standing);
     this.labLanternCount.text = `已祈愿：${standing.use_lantern_count}`;
     this.refreshTaskLayer();
-    this.refreshPrayerArea();
+    this.prayerArea.resumeAllBarrages();
   }
 
   @noRepeat()
@@ -65,15 +73,5 @@ export class ActLunarYearPrayerView extends ActView<PrayerRecord> {
       // An unfinished milestone answers with a hint.
       row.find("btn")!.get(Button)!.interactable = task.state !== TaskState.CLAIMED;
     }
-  }
-
-  private async refreshPrayerArea(): Promise<void> {
-    this.prayerArea.resumeAllBarrages();
-    if (this.prayerInited) return;
-    this.prayerInited = true;
-    const lists = await this.send(ApiAct.getLanterns());
-    this.prayerInited = !!lists;
-    const lanterns = mixLanternData(lists ?? {});
-    if (lanterns.length) this.prayerArea.initSystem(lanterns);
   }
 }

@@ -2,7 +2,7 @@ import { component, Component, type Label, type Node, type Sprite, type SpriteFr
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { Account } from "client/Scripts/Store/Account";
 import { UserCache } from "client/Scripts/Store/UserCache";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { strClamp } from "client/Scripts/Utils/util/text";
 import type { ActLunarYearPrayerItem } from "./records";
 
@@ -28,7 +28,7 @@ export class ActLunerYearPrayerItem extends Component {
   avatarComp!: AvatarComp;
 
   data!: ActLunarYearPrayerItem;
-  private readonly sender = new Latest(this);
+  private readonly sender = new Drawing(this);
 
   setData(lantern: ActLunarYearPrayerItem): void {
     const kind = lantern.lantern_type - 1;
@@ -39,7 +39,12 @@ export class ActLunerYearPrayerItem extends Component {
     this.sprRight.frame = this.sprRightList[kind]!;
     this.sprPreview.active = Account.isSelf(lantern.uid);
     this.setNodeSize();
-    this.refreshAvatarAndNickname();
+    this.sender.show(() => {
+      const user = UserCache.getUserInfo(lantern.uid);
+      this.labNickname.text = strClamp(user?.nickname, 6);
+      if (user) this.avatarComp.init(user);
+      else this.avatarComp.clear();
+    });
   }
 
   private setNodeSize(): void {
@@ -49,15 +54,6 @@ export class ActLunerYearPrayerItem extends Component {
     right.x = middle.x + middle.width;
     this.node.width = right.x + right.width;
     this.sprPreview.width = this.node.width + HIGHLIGHT_MARGIN;
-  }
-
-  private async refreshAvatarAndNickname(): Promise<void> {
-    this.labNickname.text = "";
-    this.avatarComp.clear();
-    const user = await this.sender.of(UserCache.asyncGetUserInfo(this.data.uid));
-    if (!user || user === GONE) return;
-    this.labNickname.text = strClamp(user.nickname, 6);
-    this.avatarComp.init(user);
   }
 }
 

@@ -7,7 +7,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import { DateUtil } from "client/Scripts/Utils/DateUtil";
 import { announceLate } from "./announce";
-import { ActRedDotEvent } from "./events";
+import { ActRedDotEvent, EventType } from "./events";
 
 /**
  * The body of one activity on the activity page. It is drawn before it is shown and again whenever a view over the
@@ -28,9 +28,10 @@ export abstract class ActView<Item extends ActivityItem = ActivityItem> extends 
     return this.draw(record);
   }
 
-  /** Fetches the record and draws it, for changes that no popup follows. A failure leaves what is shown. */
+  /** Fetches the record and draws it, for changes that no popup follows. After a failure the page goes on asking. */
   async refresh(): Promise<void> {
-    const [, config] = await ApiAct.getActUserInfo();
+    const [error, config] = await ApiAct.getActUserInfo();
+    if (error && this.valid) this.node.dispatch(EventType.ActRecordsDue);
     const record = config?.act_array.find(({ act_id }) => act_id === this.actData.act_id);
     if (!record || !this.valid) return;
     ActRedDotEvent.dispatchEvent(this.node, record.act_id, record.red_dot_num);

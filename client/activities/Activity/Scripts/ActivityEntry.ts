@@ -1,5 +1,4 @@
 import { component, Component, type NodeEvent } from "engine";
-import { aliLogger } from "client/FirstScene/scripts/AliLogger";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { isNoticeDue, noticeDay, noticeKey } from "client/Scripts/BundleScripts/Activity/dailyNotice";
@@ -9,7 +8,7 @@ import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Need } from "client/Scripts/Utils/need";
 
 /** The carousel's first page always opens this activity. */
 const MAIN_ACT_ID = 25;
@@ -20,18 +19,20 @@ export class ActivityEntry extends Component {
   swiper!: Swiper;
 
   private actOpenState: OpenState | null = null;
-  private readonly asking = new Latest(this);
+  protected readonly need = new Need(
+    this,
+    () => (ConfigStore.showIAP() ? ApiAct.getActOpenState() : null),
+    this.show,
+  );
 
   override onLoad(): void {
     this.listen(this.node, Swiper.EventType.SwiperClicked, this.openActivity);
   }
 
-  override async onEnable(): Promise<void> {
-    const state = await this.asking.of(fetchState());
-    if (state === GONE) return;
+  private show(state: OpenState): void {
     this.actOpenState = state;
-    this.swiper.node.active = !!state?.have_act;
-    if (!state?.have_act) return;
+    this.swiper.node.active = !!state.have_act;
+    if (!state.have_act) return;
     const entries = [{ ...state, act_id: MAIN_ACT_ID }, ...(state.extra_entry ?? [])];
     this.swiper.setData(
       entries.map(({ act_id, entry_img = "", reddot_num }) => ({
@@ -52,11 +53,4 @@ export class ActivityEntry extends Component {
     thinkingDataUtil.track(TDEvent.AppClick, { screen_name: "小程序首页", btn_name: "活动" });
     thinkingDataUtil.track(TDEvent.ClickActivity, { activity_id: this.actOpenState?.act_id, source: "首页" });
   }
-}
-
-async function fetchState(): Promise<OpenState | null> {
-  if (!ConfigStore.showIAP()) return null;
-  const [error, state] = await ApiAct.getActOpenState();
-  if (error) aliLogger.sendError(`ActivityEntry -> onEnable: ${error.getMessage()}`);
-  return state;
 }

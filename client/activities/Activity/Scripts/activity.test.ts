@@ -240,3 +240,31 @@ test.each(Object.entries(draws))(
     await game.until("开心收下", { within: 10_000 });
   },
 );
+
+const refused = { refuse: { code: 500, msg: "太挤了" }, times: 1 };
+
+test("what an activity asked for in vain comes all the same, and leaves the player on the tab and the row", async () => {
+  const game = await play({ season: "may" });
+  game.world.part(Referrals).bring(game.uid, 30_000_002);
+  await game.open("ActPage", { targetActId: 18 });
+  game.faults.plan("/act_api/get_invite_info", refused);
+  await game.open("ActInviteList", { actId: 18 });
+  expect([game.toasts.at(-1), game.shows("user/action")]).toEqual(["太挤了", false]);
+  await game.until("user/action", { within: 5000 });
+
+  await game.closePopups();
+  await game.tap("心动天梯", { in: "ActPage/tabs" });
+  await game.tap("toggle2", { in: "ActHeartbeat" });
+  const scroll = game.find("ActHeartbeat").first(game.engine.ScrollView)!;
+  await game.tap("rule", { in: "ActHeartbeat" });
+  scroll.scrollTo({ y: 300 });
+  const here = () => [Math.round(scroll.offset.y), game.texts("ActHeartbeat")];
+  const before = here();
+  game.faults.plan("/act_api/get_user_act_info", refused);
+  const asked = game.asked("/act_api/get_user_act_info");
+  await game.closePopups();
+  await game.advance(5000);
+  expect(game.asked("/act_api/get_user_act_info") - asked).toBe(2);
+  expect(here()).toEqual(before);
+  expect(before[0]).toBe(300);
+});

@@ -1,6 +1,10 @@
 import type { Node, NodeEvent } from "engine";
 
-export const EventType = { AnchorToTab: "AnchorToTab", ActRedDotChange: "ActRedDotChange" } as const;
+export const EventType = {
+  AnchorToTab: "AnchorToTab",
+  ActRedDotChange: "ActRedDotChange",
+  ActRecordsDue: "ActRecordsDue",
+} as const;
 
 export const ActRedDotEvent = {
   /** Sets the dot of the activity's tab, from any node of the page. Without a count the dot stays as it is. */
@@ -12,6 +16,8 @@ export const ActRedDotEvent = {
 
 declare module "engine" {
   interface NodeEvents {
+    /** A body could not fetch its record: the page asks for all of them until they come. */
+    [EventType.ActRecordsDue]: [NodeEvent<undefined>];
     [EventType.ActRedDotChange]: [NodeEvent<{ actId: number; redDotNum: number }>];
   }
   interface SystemEvents {

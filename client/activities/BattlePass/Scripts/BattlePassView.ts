@@ -11,11 +11,14 @@ import {
 } from "client/Scripts/BundleScripts/BattlePass/record";
 import type { CountDowmHelper } from "client/Scripts/Component/CountDowmHelper";
 import { Api } from "client/Scripts/Service/Api";
+import { ApiError, NETWORK_FAILED } from "client/Scripts/Service/ApiError";
+import type { Result } from "client/Scripts/Service/http";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { NOT_LOADED } from "client/Scripts/UI2/UIOpening";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Need } from "client/Scripts/Utils/need";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { BattlePassRemoteMgr } from "./RemoteConfig/BattlePassRemoteMgr";
 import type { BattlePassTaskLayer } from "./Tasks/BattlePassTaskLayer";
@@ -39,9 +42,12 @@ export class BattlePassView extends UIView {
   redPointLeft!: Node;
   redPointRight!: Node;
 
-  /** Set before the page opens. */
-  private battleInfo!: BattlePassInfo;
-  private readonly fetching = new Latest(this);
+  private readonly pass = new Need(this, () => this.fetch(), this.render, { tells: true });
+
+  /** It is there before the page opens. */
+  private get battleInfo(): BattlePassInfo {
+    return this.pass.answer!;
+  }
 
   get isFullLevel(): boolean {
     return standingOf(this.battleInfo).isFullLevel;
@@ -52,12 +58,13 @@ export class BattlePassView extends UIView {
   }
 
   /** The nodes take their skin when they load, so it must be there before them. */
-  override beforeEnter(): Promise<boolean> {
-    return this.fetch();
+  override async beforeEnter(): Promise<boolean> {
+    await this.pass.ask();
+    return !!this.battleInfo;
   }
 
   override onLoad(): void {
-    this.listen(ZozEmitter, CustomMessage.UpdateActBattlePassData, this.onUpdateActBattlePassData);
+    this.listen(ZozEmitter, CustomMessage.UpdateActBattlePassData, () => this.pass.ask());
     this.listen(systemEvents, CustomMessage.DaylyShare, this.onShareSuccess);
   }
 
@@ -70,15 +77,11 @@ export class BattlePassView extends UIView {
   }
 
   override onTop(): void {
-    this.onUpdateActBattlePassData();
+    this.pass.ask();
   }
 
   override onDestroy(): void {
     BattlePassRemoteMgr.ins.exitBattlePass(this.node);
-  }
-
-  async onUpdateActBattlePassData(): Promise<void> {
-    if (await this.fetch()) this.render();
   }
 
   onToggleChange(tab: number): void {
@@ -101,20 +104,17 @@ export class BattlePassView extends UIView {
     else uiManager.open(UI.BattlePassUnlockGiftPopup, { data: this.battleInfo });
   }
 
-  private async fetch(): Promise<boolean> {
-    const answer = await this.fetching.of(ApiBattlePass.getBattleInfo());
-    if (answer === GONE) return false;
-    const [error, info] = answer;
-    if (error) {
-      uiManager.toast(error.getMessage());
-      return false;
-    }
-    this.battleInfo = info;
-    return (await BattlePassRemoteMgr.ins.load(info.act_id, info.res_url, this.node)) && this.valid;
+  /** Without its skin the page cannot be shown. */
+  private async fetch(): Promise<Result<BattlePassInfo>> {
+    const [error, info] = await ApiBattlePass.getBattleInfo();
+    if (error) return [error, null];
+    const hasSkin = await BattlePassRemoteMgr.ins.load(info.act_id, info.res_url, this.node);
+    return hasSkin ? [null, info] : [new ApiError(NETWORK_FAILED, NOT_LOADED), null];
   }
 
   private render(): void {
     const info = this.battleInfo;
+    if (!this.loaded) return;
     this.refreshLevelPanel();
     this.rewardLayer.render(info);
     this.taskLayer.render(info);
@@ -149,7 +149,7 @@ export class BattlePassView extends UIView {
   private async onShareSuccess(): Promise<void> {
     const [error] = await Api.shareSendCoin();
     if (error) return uiManager.toast(error.getMessage());
-    await this.onUpdateActBattlePassData();
+    await this.pass.ask();
     uiManager.toast("分享成功");
   }
 }

@@ -3,10 +3,8 @@ import { ActView } from "client/activities/Activity/Scripts/ActView";
 import { ActRankItem, type RankLook } from "client/activities/Activity/Scripts/People/ActRankItem";
 import type { ActRankData } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Need } from "client/Scripts/Utils/need";
 import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
-import { fetchCouples } from "./fetchCouples";
 
 export interface Standings {
   rank_array?: ActRankData[];
@@ -47,34 +45,26 @@ export class PairRank extends Component {
   private pairs: ActRankData[] = [];
   private own: ActRankData | null = null;
   private shown = FIRST_PLACES;
-  private isInView = false;
-  private readonly standings = new Latest(this);
+  private readonly standings = new Need(
+    this,
+    () => (this.actId ? ApiAct.getActRankData(this.actId) : null),
+    this.show,
+    { tells: true },
+  );
 
   override onEnable(): void {
-    this.isInView = true;
     this.drawPlaces();
-    this.refresh();
   }
 
-  override onDisable(): void {
-    this.isInView = false;
+  /** For new points. A rank that is out of view asks when it comes back. */
+  refresh(): void {
+    if (this.running) this.standings.ask();
   }
 
-  /** It sends no request while the rank is out of view. After a failure the old rows stay. */
-  async refresh(): Promise<void> {
-    if (!this.actId || !this.isInView) return;
-    const result = await this.standings.of(ApiAct.getActRankData(this.actId));
-    if (result === GONE) return;
-    const [error, standings] = result;
-    if (error) uiManager.toast(error.getMessage());
-    else await this.show(standings);
-  }
-
-  async show({ rank_array = [], self_rank }: Standings): Promise<void> {
+  show({ rank_array = [], self_rank }: Standings): void {
     this.pairs = rank_array.filter(({ value }) => value || !this.hidesUnscored).slice(0, this.lastPlace);
     this.own = self_rank;
-    await fetchCouples(this.pairs);
-    if (this.valid) this.drawPlaces();
+    this.drawPlaces();
   }
 
   onTouchMore(): void {

@@ -1,8 +1,8 @@
 import { component, Component, type Label, type Node } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
-import { Account } from "client/Scripts/Store/Account";
 import { UserCache } from "client/Scripts/Store/UserCache";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { strClamp } from "client/Scripts/Utils/util/text";
 
 /** A player of whom only the uid is known: picture and name, or an empty seat. */
@@ -19,26 +19,18 @@ export class PlayerFace extends Component {
   longestName = 8;
   wearsFrame = true;
 
-  private uid = 0;
-  private readonly user = new Latest(this);
+  private readonly player = new Drawing(this);
 
   /** 0 is nobody. */
-  async show(uid: number): Promise<void> {
-    if (uid !== this.uid || !uid) this.clear(uid);
-    if (!uid) return;
-    const user = Account.isSelf(uid)
-      ? Account.getUserInfo()
-      : await this.user.of(UserCache.asyncGetUserInfo(uid));
-    if (!user || user === GONE) return;
-    this.avatar?.init(this.wearsFrame ? user : { ...user, avatar_box: 0 });
-    this.nickname.text = this.caption.replace("#", () => strClamp(user.nickname, this.longestName));
+  show(uid: number): void {
+    if (this.emptySeat) this.emptySeat.active = !uid;
+    this.player.show(() => this.draw(uid, UserCache.getUserInfo(uid)));
   }
 
-  private clear(uid: number): void {
-    this.uid = uid;
-    this.user.drop();
-    this.avatar?.clear();
-    this.nickname.text = uid ? "" : this.vacant;
-    if (this.emptySeat) this.emptySeat.active = !uid;
+  private draw(uid: number, user: UserInfo | undefined): void {
+    if (user) this.avatar?.init(this.wearsFrame ? user : { ...user, avatar_box: 0 });
+    else this.avatar?.clear();
+    const name = user && this.caption.replace("#", () => strClamp(user.nickname, this.longestName));
+    this.nickname.text = uid ? (name ?? "") : this.vacant;
   }
 }

@@ -9,9 +9,10 @@ import { DailyShare } from "client/Scripts/PlatformShare/PlatformShare";
 import type { ActivityItem } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Need } from "client/Scripts/Utils/need";
 import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
 import { ActView } from "../ActView";
 import { EventType } from "../events";
@@ -40,7 +41,7 @@ export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string
   private slots: Slot[] = [];
   private current!: Slot;
   private tabs: ActivityTab[] = [];
-  private readonly refreshing = new Latest(this);
+  private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.refresh, { known: true });
 
   override async beforeEnter(): Promise<boolean> {
     this.bodies.resize(stage.size.width, stage.size.height);
@@ -64,6 +65,7 @@ export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string
     this.listen(systemEvents, EventType.AnchorToTab, this.onAnchor);
     this.listen(systemEvents, CustomMessage.DaylyShare, this.onShared);
     this.listen(this.node, "ActTabTapped", ({ data }) => this.select(this.slotOf(data)!));
+    this.listen(this.node, EventType.ActRecordsDue, this.onTop);
     this.listen(this.node, EventType.ActRedDotChange, ({ data }) => {
       console.log("收到的的红点数:", data.redDotNum);
       this.tabOf(data.actId)?.setRedDot(data.redDotNum);
@@ -94,10 +96,12 @@ export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string
   }
 
   /** A view over the page has closed: it may have paid, played or claimed. */
-  override async onTop(): Promise<void> {
-    const answer = await this.refreshing.of(ApiAct.getActUserInfo());
-    if (answer === GONE) return;
-    const renders = answer[1]?.act_array.map(async (item) => {
+  override onTop(): Promise<void> {
+    return this.records.ask();
+  }
+
+  private async refresh({ act_array }: AnswerOf<"/act_api/get_user_act_info">): Promise<void> {
+    const renders = act_array.map(async (item) => {
       const slot = this.slotOf(item.act_id);
       if (!slot) return;
       slot.item = item;
@@ -106,7 +110,7 @@ export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string
       await this.render(slot);
     });
     this.showCurrent();
-    await Promise.all(renders ?? []);
+    await Promise.all(renders);
   }
 
   private build(slot: Slot): Promise<void> {

@@ -6,6 +6,7 @@ import type { Person } from "client/Scripts/Service/routes/friend";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { ActUserItem } from "./ActUserItem";
 
@@ -19,12 +20,17 @@ export class ActFriendList extends UIView<{ actId: number; chipId: number; isAsk
 
   private friends: Person[] = [];
 
-  override async onLoad(): Promise<void> {
+  protected readonly need = new Need(this, () => Api.getFriendStatus_V2(), this.show, {
+    tells: true,
+    spins: true,
+  });
+
+  override onLoad(): void {
     this.listen(this.node, "ActionBtnClicked", this.onActionBtnClicked);
-    const [error, answer] = await Api.getFriendStatus_V2();
-    if (error) return uiManager.toast(error.getMessage());
-    if (!this.valid) return;
-    this.friends = answer.friend_array ?? [];
+  }
+
+  private show({ friend_array: friends }: { friend_array?: Person[] | null }): void {
+    this.friends = friends ?? [];
     this.list.numItems = this.friends.length;
     this.emptyTip.active = !this.friends.length;
   }

@@ -13,9 +13,9 @@ import { ActShare } from "client/Scripts/PlatformShare/PlatformShare";
 import type { ActInviteeData } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { MyInviteStatus } from "client/Scripts/Service/Constant";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 import { ActUserItem } from "./ActUserItem";
 
 const MOST_LISTED = 20;
@@ -28,11 +28,15 @@ export class ActInviteList extends UIView<{ actId: number }> {
 
   private invitees: ActInviteeData[] = [];
 
-  override async onLoad(): Promise<void> {
-    const [error, answer] = await ApiAct.getInviteInfo(this.route.params.actId, 0, MOST_LISTED);
-    if (error) return uiManager.toast(error.getMessage());
-    if (!this.valid) return;
-    this.invitees = answer.invitees ?? [];
+  protected readonly need = new Need(
+    this,
+    () => ApiAct.getInviteInfo(this.route.params.actId, 0, MOST_LISTED),
+    this.show,
+    { tells: true, spins: true },
+  );
+
+  private show({ invitees }: { invitees?: ActInviteeData[] | null }): void {
+    this.invitees = invitees ?? [];
     this.list.numItems = this.invitees.length;
     this.emptyTip.active = !this.invitees.length;
   }

@@ -5,7 +5,7 @@ import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
 import type { ActRankData } from "client/Scripts/Service/ActRecords";
 import { UserCache } from "client/Scripts/Store/UserCache";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { showPlace } from "client/Scripts/Utils/showPlace";
 import { strClamp } from "client/Scripts/Utils/util/text";
 
@@ -41,8 +41,8 @@ export class ActRankItem extends ShowNode<RankEntry> {
   medal: Sprite | null = null;
   medals: SpriteFrame[] = [];
 
-  private readonly first = new Latest(this);
-  private readonly second = new Latest(this);
+  private readonly first = new Drawing(this);
+  private readonly second = new Drawing(this);
 
   initShow(entry: RankEntry): void {
     this.setData(entry);
@@ -52,24 +52,23 @@ export class ActRankItem extends ShowNode<RankEntry> {
     const { valuePrefix = ActRankItem.valuePrefix, colon = ": ", longestNames = [5, 5] } = look;
     this.rankScore.text = `${valuePrefix}${colon}${value}`;
     showPlace(this.medal, this.rank, this.medals[Number(rank) - 1], String(rank));
-    showSide(this.first, uid, this.avatarComp, this.nickName, longestNames[0], look);
-    showSide(this.second, cp_uid, this.cpAvatarComp, this.cpNickName, longestNames[1], look);
+    const [first, second] = longestNames;
+    this.first.show(() => showSide(uid, this.avatarComp, this.nickName, first, look));
+    this.second.show(() => showSide(cp_uid, this.cpAvatarComp, this.cpNickName, second, look));
   }
 }
 
-/** An empty place and a player who cannot be fetched both show as vacant. */
-async function showSide(
-  latest: Latest,
+/** A player whose record has not come yet has no name; an empty place says so. */
+function showSide(
   uid: number,
   avatar: AvatarComp,
   name: Label,
   longestName: number,
   { hasVipColours = false, wearsFrames = true }: RankLook,
-): Promise<void> {
-  const user = await latest.of(UserCache.asyncGetUserInfo(uid));
-  if (user === GONE) return;
-  const face = user ?? { avatar: Settings.vacantAvatar };
+): void {
+  const user = UserCache.getUserInfo(uid);
+  const face = user ?? { uid, avatar: Settings.vacantAvatar };
   avatar.init(wearsFrames ? face : { ...face, avatar_box: 0 });
-  const nickname = user ? strClamp(user.nickname, longestName) : "虚位以待";
+  const nickname = uid ? strClamp(user?.nickname, longestName) : "虚位以待";
   VipNickName.of(name).setNickName(nickname, hasVipColours ? user?.vip_level : 0);
 }

@@ -21,6 +21,8 @@ export class BattlePassRewardLayer extends Component {
   itemPrefab!: Node;
 
   private battleInfo!: BattlePassInfo;
+  /** The level that the list was scrolled to. */
+  private pending = -1;
 
   override onLoad(): void {
     this.listen(this.scrollView.node, "scrolling", this.moveDoor);
@@ -38,13 +40,16 @@ export class BattlePassRewardLayer extends Component {
     this.after(0, this.scrollToPending);
   }
 
-  /** Scrolls to the first claimable reward, or else to the player's level. */
+  /** Scrolls to the first claimable reward, or else to the player's level; after that only to another one. */
   private scrollToPending(): void {
     const waiting = this.battleInfo.reward_array.find(({ state }) => state === TaskState.FINISHED);
     const level = waiting?.token_level ?? standingOf(this.battleInfo).level;
-    const middle = (SPACERS + level - 0.5) * this.itemPrefab.height;
-    const y = level === 1 ? 0 : clamp(middle - RESTING_PLACE, 0, this.scrollView.maxOffset.y);
-    this.scrollView.scrollTo({ y });
+    if (level !== this.pending) {
+      const middle = (SPACERS + level - 0.5) * this.itemPrefab.height;
+      const y = level === 1 ? 0 : clamp(middle - RESTING_PLACE, 0, this.scrollView.maxOffset.y);
+      this.scrollView.scrollTo({ y });
+    }
+    this.pending = level;
     this.moveDoor();
     this.loopList.updateNodes();
   }
