@@ -202,6 +202,8 @@ export interface GuideFields {
   stay?: number;
   /** The only card type that the player may use. */
   allowCardType?: CardType | 0;
+  /** The only target that the player may choose for it. */
+  allowTarget?: number;
 }
 
 export type PushMessage<E extends PushEvent = PushEvent> = Partial<GameFields> & GuideFields & PushFields[E];

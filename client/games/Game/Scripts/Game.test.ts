@@ -217,6 +217,31 @@ test("a bomb that goes back to a random place makes the known places uncertain",
   expect(game.shows("ZadoIndex")).toBe(false);
 });
 
+test("no bomb is marked after a cut in which the pile was shuffled, whatever comes before the table is renewed", async () => {
+  const game = await play();
+  const pile = pileWith(Skip, Skip, Diru);
+  const table = await atTable(game, { hands: [[Prediction], [Shuffle, Skip]], pile, counter: true });
+  await playCard(game, Prediction);
+  await game.tap("知道了");
+  moveFor(table, 0, "draw");
+  await game.until("第2张");
+  game.cut();
+  moveFor(table, 1, { play: Shuffle });
+  game.faults.plan("cgame.GameActionRsp", { delay: 1000, times: 1 });
+  const mended = game.mend();
+  moveFor(table, 1, { play: Skip });
+  await mended;
+  await game.advance(3000);
+  expect(game.shows("ZadoIndex")).toBe(false);
+});
+
+test("a player whose entry fails enters with the next try", async () => {
+  const game = await play();
+  game.faults.plan("cgame.GameActionRsp", { refuse: { code: 500, msg: "忙" }, times: 2 });
+  await atTable(game, { hands: [[Skip]] });
+  expect(handOf(game)).toEqual([Skip]);
+});
+
 test("each card offers its own targets, and does to them what it says", async () => {
   const game = await play();
   const hands = [[Demand, Exchange, Skip], [], [Reverse], [TransferDouble, Shuffle], [Skip]];

@@ -5,7 +5,7 @@ import { runHooks } from "client/Scripts/hooks";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { QuarrowRecordMgr } from "client/Scripts/RecordManager/QuarrowRecordMgr";
 import { Api } from "client/Scripts/Service/Api";
-import type { Push } from "client/Scripts/Service/classicWire";
+import type { Push, Snapshot } from "client/Scripts/Service/classicWire";
 import { ColdInfoDataType, UserStatus } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
@@ -21,11 +21,12 @@ import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { GameRecorderManager } from "client/Scripts/Utils/GameRecorderManager";
 import { logGame } from "client/Scripts/Utils/logGame";
+import { untilAnswered } from "client/Scripts/Utils/untilAnswered";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import type { Header } from "./Desk/Header";
 import { addColorSign, showGameAuth } from "./Flow/hostSteps";
-import { rebuild, recoverGame } from "./Flow/recovery";
+import { rebuild } from "./Flow/recovery";
 import { Table } from "./Flow/Table";
 import { TurnFlow } from "./Flow/TurnFlow";
 import { GuideTips } from "./Guide/GuideTips";
@@ -52,6 +53,7 @@ export class Game extends Table {
 
   private readonly flow = new TurnFlow(this);
   private hasChatToolbar = false;
+  private catchUps = 0;
 
   override onLoad(): void {
     Account.updateFirstChargePackStatus();
@@ -83,7 +85,7 @@ export class Game extends Table {
     } else if (GameStore.isRecording) {
       this.initRecordSlider();
       this.after(CURTAIN, () => QuarrowRecordMgr.ins.start());
-    } else await this.enterGame();
+    } else await this.catchUp("gameStart");
   }
 
   override onDestroy(): void {
@@ -127,38 +129,36 @@ export class Game extends Table {
     return this.isOpen ? this.flow.handleGameMessage({ event, message } as Push) : undefined;
   }
 
-  private async enterGame(): Promise<void> {
-    const rid = GameStore.getRid();
-    try {
-      if (!GameStore.isWatcher) await reqEnterGame();
-      logGame("gameStart", `reqEnterGame success, rid:${rid}`);
-    } catch (error) {
-      logGame("gameStart", `reqEnterGame err, rid:${rid}`, error);
-      this.loadingBg.active = false;
-      return;
-    }
-    const snapshot = await reqSync().catch((error: unknown) =>
-      logGame("gameStart", `reqSync err, rid:${rid}`, error),
-    );
-    if (!snapshot || !this.isOpen) return;
-    this.adopt(snapshot);
+  /** Takes the player's seat, and sets the table up as the game is by now. The newest call counts. */
+  private async catchUp(call: string): Promise<void> {
+    const { builds } = this;
+    const turn = ++this.catchUps;
+    // A new connection asks anew.
+    const isWanted = () => this.isOpen && zozSocket.usable && turn === this.catchUps;
+    const snapshot = await untilAnswered(() => this.fetchGame(call), isWanted);
+    if (!snapshot) return;
     RoomStore.setStatus(UserStatus.GAMING);
     GuideTips.setup();
     this.initUI();
-    if (!this.builds) await recoverGame(this);
+    // A game that has begun meanwhile is being dealt already.
+    if (this.builds === builds) await rebuild(this, snapshot);
+    else this.adopt(snapshot);
   }
 
-  private async reconnectSuccess(): Promise<void> {
-    // The tutorial has no room, and connects the real socket on its way out.
-    if (GameStore.isRecording || !GameStore.getRid()) return;
+  private async fetchGame(call: string): Promise<Snapshot | undefined | void> {
     const where = `rid:${GameStore.getRid()} state:${GameStore.getState()}`;
-    logGame("reconnectSuccess", `重连开始 ${where}`);
-    const snapshot = await (GameStore.isWatcher ? reqSync() : reqEnterGame().then(reqSync)).catch(
-      (error: unknown) => logGame("reconnectSuccess", `重连开始 syncGameState err, ${where}`, error),
-    );
-    if (!snapshot || !this.isOpen) return;
-    logGame("reconnectSuccess", "重连开始 syncGameState success", snapshot);
-    await rebuild(this, snapshot);
+    try {
+      if (!GameStore.isWatcher) await reqEnterGame();
+      logGame(call, `reqEnterGame success, ${where}`);
+      return await reqSync();
+    } catch (error) {
+      logGame(call, `err, ${where}`, error);
+    }
+  }
+
+  private reconnectSuccess(): void {
+    // The tutorial has no room, and connects the real socket on its way out. A result is final.
+    if (!GameStore.isRecording && GameStore.getRid() && !this.end.isOver) this.catchUp("reconnectSuccess");
   }
 
   /**

@@ -162,13 +162,11 @@ test("the arrows turn the way that play goes, and the speed-up is announced once
   expect(heard(game, "speedUpEffect")).toBe(1);
 });
 
-test("a player whose entry is lost is told, and enters with the next connection", async () => {
+test("a player whose entry fails is told, and enters with the next try", async () => {
   const game = await play();
   game.faults.plan(ACTION, { refuse: { code: 500, msg: "连接超时" }, times: 1 });
   const table = stageDuverIzu(game.world, [game.uid]);
   await game.until("连接超时");
-  game.cut();
-  await game.mend();
   await game.until(() => table.state.phase === "turn");
   await game.advance(400);
   expect(seen(game)).toMatchObject({ anger: table.state.anger, hand: idsAt(table, 0) });
@@ -299,8 +297,7 @@ test("a lost answer to leaving the settlement does not end the next game", async
   await runOutOfTime(game, await sitDown(game));
   game.faults.plan(ACTION, { delay: 60_000, times: 1 });
   await game.tap("退出");
-  await game.tap("重新匹配");
-  await game.until(() => game.scene === "Home");
+  expect(game.scene).toBe("Home");
   await sitDown(game);
   await game.advance(10_000);
   expect(game.scene).toBe("Zoz");

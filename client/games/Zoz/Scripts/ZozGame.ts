@@ -6,6 +6,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { EAudioBgmName } from "client/Scripts/Utils/AudioName";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
 import { logGame } from "client/Scripts/Utils/logGame";
+import { untilAnswered } from "client/Scripts/Utils/untilAnswered";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { app } from "./App";
 import type { HandAreaCtrl } from "./Card/HandAreaCtrl";
@@ -48,6 +49,7 @@ export class ZozGame extends Component {
   hasHandCardFlag = false;
   /** The table was built while the first card was being shown, so the gauge may have missed its anger. */
   mayLackFirstAnger = false;
+  private recoveries = 0;
 
   override onLoad(): void {
     for (const [event, handler] of Object.entries(pushHandlers)) {
@@ -67,7 +69,7 @@ export class ZozGame extends Component {
     logGame("start", "开始游戏", { rid, uid, isWatcher, watchId, playerUids, mode });
     BgmMgr.playBgm(EAudioBgmName.ZozNormalBgm);
     await loadDir("card", this.node);
-    if (this.valid) await Promise.all([this.enterGame(), this.setupChatBar()]);
+    if (this.valid) await Promise.all([this.recoverGame(), this.setupChatBar()]);
   }
 
   override onDestroy(): void {
@@ -78,10 +80,14 @@ export class ZozGame extends Component {
     app.gameData = new GameData();
   }
 
-  /** Adopts a new snapshot. False when none came, or the table has been left meanwhile. */
+  /**
+   * Adopts a new snapshot. False when none came, or the table has been left meanwhile. Without one the push that wanted
+   * it is not shown, so the table is set up anew as soon as possible.
+   */
   async refreshAync(): Promise<boolean> {
     const snapshot = await this.fetchSnapshot("refreshAync", "同步失败");
     if (snapshot) app.gameData.sync(snapshot);
+    else this.recoverGame();
     return !!snapshot;
   }
 
@@ -102,19 +108,28 @@ export class ZozGame extends Component {
     this.handAreaCtrl.teamHand.initTeamCard(gameData.getMyTeamGamer()?.cards ?? [], deal);
   }
 
-  private async enterGame(): Promise<void> {
+  /** Takes the player's seat. False when the request has failed. */
+  private async enterGame(): Promise<boolean> {
     try {
       if (!app.staticData.isWatcher) logGame("enterGame", "reqEnterGame success", await reqEnterGame());
+      return true;
     } catch (error) {
       logGame("enterGame", "reqEnterGame e", error);
       if (this.valid) ZozEmitter.emit("GameToast", (error as Error).message);
-      return;
+      return false;
     }
-    if (this.valid) await this.recoverGame();
   }
 
+  /** Sets the table up as the game is by now. The newest call counts. */
   private async recoverGame(): Promise<void> {
-    const snapshot = await this.fetchSnapshot("recoverGame", "恢复游戏 err");
+    const turn = ++this.recoveries;
+    // A new connection asks anew.
+    const isWanted = () => this.valid && app.socket.usable && turn === this.recoveries;
+    const snapshot = await untilAnswered(async () => {
+      // Without a snapshot so far, the entry may have been lost.
+      if (app.gameData.state === GameState.None && !(await this.enterGame())) return null;
+      return await this.fetchSnapshot("recoverGame", "恢复游戏 err");
+    }, isWanted);
     if (!snapshot) return;
     logGame("recoverGame", "恢复游戏 1", snapshot);
     const { gameData } = app;
@@ -160,9 +175,7 @@ export class ZozGame extends Component {
     const { gameData } = app;
     // The game that the player has asked for may have begun during the cut.
     const mayGoOn = gameData.state < GameState.Over || gameData.getLocalPlayer(gameData.viewer)?.oneMoreGame;
-    // Without a snapshot the entry request may have been lost, so it is sent again.
-    if (gameData.state === GameState.None) await this.enterGame();
-    else if (mayGoOn) await this.recoverGame();
+    if (mayGoOn) await this.recoverGame();
     else this.dialogs.showGameOver();
     if (!this.valid) return;
     this.stopTimer();

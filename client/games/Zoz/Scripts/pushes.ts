@@ -1,3 +1,4 @@
+import { Account } from "client/Scripts/Store/Account";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { app, paced } from "./App";
 import { DialogType } from "./common/ExitAlert";
@@ -13,7 +14,11 @@ const [FIRST_POP_UP, FIRST_GAUGE] = [0.4, 2.7];
 
 /** What the table does at each push. Pushes are not queued; most handlers first fetch the whole game anew. */
 export const pushHandlers: Handlers = {
-  [PushEvent.PushEventStartTimeout]: (table) => table.dialogs.showExitAlert(DialogType.startFail),
+  [PushEvent.PushEventStartTimeout](table) {
+    table.dialogs.showExitAlert(DialogType.startFail);
+    // The stake comes back.
+    Account.refreshBalancesSoon();
+  },
 
   [PushEvent.PushEventStart](table, snapshot) {
     table.clearTable();

@@ -8,6 +8,8 @@ import { NewbieGuideAlert } from "../../Scripts/Guide/NewbieGuideAlert";
 
 const $ = wire(NewbieGuideAlert);
 
+/** Over the table and its views, under the loading overlay. */
+const BELOW_LOADING = 899;
 /** Larger than any screen. */
 const EVERYWHERE = [3000, 3000] as const;
 
@@ -28,7 +30,7 @@ function Hand({ children, ...node }: NodeProps & { children?: Content }): Conten
 export default prefab(
   NewbieGuideAlert,
   {},
-  <node name="NewbieGuide" size={EVERYWHERE} zIndex={9999} opacity={0} active={false}>
+  <node name="NewbieGuide" size={EVERYWHERE} zIndex={BELOW_LOADING} opacity={0} active={false}>
     <TouchBlocker ref={$.touchBlocker} />
     <Picture ref={$.maskNode} name="dim" frame="Common|Texture/mask" sliced size={[750, 1334]} opacity={165}>
       <CoverScreen />

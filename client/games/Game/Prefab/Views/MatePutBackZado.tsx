@@ -33,9 +33,9 @@ export default prefab(
     <Rays reach={400} y={80} />
     <Picture name="title" frame="Game|Texture/Title/mate_put_back" y={340} sprite={$.titleSprite} />
     <node name="pile" x={-40} y={90}>
-      <Picture name="under" frame="Common|Texture/Card/back" y={-14} />
+      <Picture name="under" frame="Common|Texture/Card/back" y={-14} sprite={$.backs} />
       <Picture name="bomb" frame="Common|Texture/Card/zado" angle={-14} />
-      <Picture name="over" frame="Common|Texture/Card/back" x={-10} y={10} angle={4} />
+      <Picture name="over" frame="Common|Texture/Card/back" x={-10} y={10} angle={4} sprite={$.backs} />
     </node>
     <Text name="position" title text="第1张" color={0xffe95c} fontSize={96} y={-160} label={$.label1} />
   </node>,

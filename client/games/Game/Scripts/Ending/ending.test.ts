@@ -211,7 +211,8 @@ test("a room has a winner though nothing is at stake", async () => {
 });
 
 test("a challenge shows its reward before the game, and after the coins have flown the whole", async () => {
-  const contest: TableHooks = { settling: (_, __, outcome) => void (outcome.totalReward = 1000) };
+  const won = { coin: 250, totalReward: 1000, isPoints: true };
+  const contest: TableHooks = { settling: (_, __, outcome) => void Object.assign(outcome, won) };
   hooks.push(contest);
   onTestFinished(() => void hooks.splice(hooks.indexOf(contest), 1));
   const game = await play();

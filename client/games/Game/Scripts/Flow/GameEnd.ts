@@ -15,6 +15,8 @@ const RECORD_SECONDS = 2;
 
 /** The way to the game-over screen. A rise in the weekly ranking is celebrated first. */
 export class GameEnd {
+  /** The results are shown, or about to be. */
+  isOver = false;
   /** Settles when the popup of a rise is closed; null while there is none. */
   rankUp: Promise<void> | null = null;
 
@@ -27,6 +29,7 @@ export class GameEnd {
   async onGameOver({ items, total_reward }: GameOverRecord, seconds = COUNTDOWN_SECONDS): Promise<void> {
     const { table } = this;
     const { builds } = table;
+    this.isOver = true;
     table.ui.closeQuestions();
     table.playerList.hideChooseTargetView();
     table.updateRound();

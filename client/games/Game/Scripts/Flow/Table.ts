@@ -89,6 +89,7 @@ export abstract class Table extends Component {
   /** Empties the table, so that another game or another moment of this one can be built on it. */
   resetSceneOneMoreGame(): void {
     GameStore.takeZadoUid = 0;
+    this.end.isOver = false;
     this.playerList.clear();
     this.card.reset();
     this.ui.clear();

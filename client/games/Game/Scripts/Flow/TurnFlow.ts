@@ -70,9 +70,9 @@ export class TurnFlow {
     diagnostics.mark("round_updated");
   }
 
-  private followGuide({ message: { allowCardType = 0, stay, step } }: Push): void {
+  private followGuide({ message: { allowCardType = 0, allowTarget = 0, stay, step } }: Push): void {
     NewbieGuide.hideGuideStep();
-    NewbieGuide.allowCardType = allowCardType;
+    Object.assign(NewbieGuide, { allowCardType, allowTarget });
     if (stay) this.table.after(stay, () => zozSocket.nextMessage());
     if (step !== undefined) NewbieGuide.showGuideStep(step);
   }

@@ -23,15 +23,15 @@ const CHOOSING = new Set([
 
 /** After a gap in the pushes, or a seek in a replay: the table is cleared and set up from a snapshot. */
 export async function rebuild(table: Table, snapshot: Snapshot): Promise<void> {
-  const isSamePile =
+  // The pile may have been shuffled meanwhile, which a snapshot does not tell.
+  GameStore.forgetZadoIndex();
+  const isSameTurn =
     snapshot.total_cards_num === GameStore.getTotalCardsNum() &&
     snapshot.current_gamer === GameStore.getCurrentGamer();
-  if (!isSamePile || GameStore.isRecording) {
-    GameStore.forgetZadoIndex();
-    table.useBottomCard = false;
-  }
+  if (!isSameTurn || GameStore.isRecording) table.useBottomCard = false;
   const askAgain = openQuestion(table, snapshot);
   table.adopt(snapshot);
+  GameStore.allBombs();
   GameStore.setAskForArray([]);
   table.resetSceneOneMoreGame();
   await recoverGame(table);

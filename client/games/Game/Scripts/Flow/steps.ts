@@ -21,6 +21,8 @@ const steps: Steps = {
   [PushEvent.StartTimeout](table) {
     table.uncover();
     table.ui.showStartTimeout();
+    // The stake comes back.
+    Account.refreshBalancesSoon();
   },
   [PushEvent.Start]: onStart,
   [PushEvent.ReplaceHandCard]: onReplaceHandCard,

@@ -1,6 +1,6 @@
 import { CardType } from "client/Scripts/Service/Constant";
 import { Command, GameState } from "client/Scripts/Service/Enums";
-import { dragCard, drawCard, leave, press, read, tap, watch } from "./lessons";
+import { choose, dragCard, drawCard, leave, press, read, tap, watch } from "./lessons";
 import type { Script } from "./script";
 import { card, NOBODY, OPPONENTS, ScriptedTable } from "./ScriptedTable";
 
@@ -33,7 +33,7 @@ export const Example: Script = {
     table.play(second, Skip, { current_gamer: first, stay: 2 });
     table.play(first, Skip, { current_gamer: me, step: 9, allowCardType: Transfer });
 
-    table.play(me, Transfer, { state: GameState.Transfer, step: 10 });
+    table.play(me, Transfer, { state: GameState.Transfer, step: 10, allowTarget: third });
     table.transfer(third, { stay: 3 });
     table.drawBomb(third, { stay: 2 });
     table.explode(third, 4, { current_gamer: second, stay: 2 });
@@ -82,7 +82,7 @@ export const Example: Script = {
     dragCard("拖出【转向】\n把炸弹还给上家", 120),
     watch("没有【拆除】，一位对手出局啦", -200),
     dragCard("他们预言后都跳过，下一张是炸弹\n用【甩锅】让别人去摸", 70),
-    tap("这位对手的【拆除】用完了\n就甩给Ta！", 170, { x: 120, y: 410 }),
+    choose("这位对手的【拆除】用完了\n就甩给Ta！", { x: 120, y: 410 }),
     drawCard("风平浪静，手牌也不多了\n摸一张牌吧"),
     tap("摸到一张新牌\n点一下，看看它有什么用", -200, { x: 70, y: -430 }),
     leave("你已经学会啦！\n回到首页，来一局真正的对战吧", 260),

@@ -10,6 +10,8 @@ export class NewbieGuide {
   static step = 0;
   /** The only card type that the player may use; 0 while none is prescribed. */
   static allowCardType: CardType | 0 = 0;
+  /** The only player who may be chosen; 0 while none is prescribed. */
+  static allowTarget = 0;
   private static inGuideGame = false;
   private static comp: NewbieGuideAlert | null = null;
 
@@ -31,6 +33,10 @@ export class NewbieGuide {
   /** Whether the tutorial wants another type of card to be used. */
   static forbids(type: CardType | 0): boolean {
     return this.inGuideGame && !!this.allowCardType && type !== this.allowCardType;
+  }
+
+  static forbidsTarget(uid: number): boolean {
+    return this.inGuideGame && !!this.allowTarget && uid !== this.allowTarget;
   }
 
   static showGuideStep(step: number): void {

@@ -37,6 +37,11 @@ export function tap(mainText: string, y: number, handPosition: Point): GuideStep
   return { ...watch(mainText, y), handPosition };
 }
 
+/** One of the seats above. The box leaves their arrows and the table's own prompt free. */
+export function choose(mainText: string, seat: Point): GuideStep {
+  return tap(mainText, -70, seat);
+}
+
 /** The card at `x` goes onto the discard pile. */
 export function dragCard(mainText: string, x: number): GuideStep {
   return { ...tap(mainText, 226, { x, y: HAND_ROW }), targetPosition: DISCARD_PILE };

@@ -12,6 +12,8 @@ test("a new player follows the hand through the first game, and is welcomed at h
   const steps = await followTheHand(game, async (step) => {
     hands.set(step, handOf(game));
     if (step === 2) await game.tapAt(game.find("Header/NotRid").worldPosition);
+    // Only the player of the lesson can be chosen.
+    if (step === 10) await game.tapAt(game.find("PlayerList").children[1]!.worldPosition);
     if (step !== 5) return;
     // Only the card of the lesson can be played.
     await tapCard(game, Skip);

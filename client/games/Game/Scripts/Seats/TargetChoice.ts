@@ -12,6 +12,7 @@ import {
   reqTransfer,
   sendAndForget,
 } from "../zado_req";
+import { NewbieGuide } from "../Guide/NewbieGuide";
 import type { Player } from "./Player";
 
 /** What each card sends once its targets are chosen. */
@@ -30,6 +31,7 @@ const PAUSE = 0.3;
 function isOffered(gamer: Gamer, type: CardType): boolean {
   const needsOther = type === CardType.Demand || type === CardType.Exchange;
   if (needsOther && Account.isSelf(gamer.uid)) return false;
+  if (NewbieGuide.forbidsTarget(gamer.uid)) return false;
   return isAlive(gamer) && (type !== CardType.Demand || gamer.cards_number > 0);
 }
 

@@ -1,4 +1,5 @@
 import { ClipPlayer, component, Component, type Label, type Sprite, type SpriteFrame } from "engine";
+import { GameSceneAssetKey, GameSceneUtil } from "client/Scripts/AssetsManager/GameSceneUtil";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { hideOtherView } from "../Manager/overlays";
 
@@ -7,11 +8,13 @@ import { hideOtherView } from "../Manager/overlays";
 export class MatePutBackZado extends Component {
   label1!: Label;
   titleSprite!: Sprite;
+  backs: Sprite[] = [];
   mateHelpDefbombSpriteFrame!: SpriteFrame;
   selfDefbombSpriteFrame!: SpriteFrame;
 
   setData(position: number, zadoWasViewers = false, viewerDefused = false): void {
     hideOtherView();
+    for (const back of this.backs) GameSceneUtil.dress(back, GameSceneAssetKey.CardBack);
     const total = GameStore.getTotalCardsNum();
     this.label1.text = total > 1 && position === total ? "最后一张" : `第${position}张`;
     if (viewerDefused) this.titleSprite.frame = this.selfDefbombSpriteFrame;

@@ -1,3 +1,4 @@
+import { stage } from "engine";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { logGame } from "client/Scripts/Utils/logGame";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
@@ -13,8 +14,8 @@ export interface Refusal {
   desc: string;
 }
 
-export const reqEnterGame = () => ask({ command: Command.EnterGame }).catch(leaveIfGone);
-export const reqSync = () => ask<ZozSnapshot>({ command: Command.Sync }).catch(leaveIfGone);
+export const reqEnterGame = () => orLeave(ask({ command: Command.EnterGame }));
+export const reqSync = () => orLeave(ask<ZozSnapshot>({ command: Command.Sync }));
 export const reqPlayCard = (card_id: number) => ask({ command: Command.PlayCard, card_id });
 export const reqExchangeCard = (target: number) => ask({ command: Command.ExchangeCard, target });
 export const reqCancelAuto = () => ask({ command: Command.CancelAuto });
@@ -49,11 +50,18 @@ async function ask<Answer = unknown>(order: Order, rid = ZozStaticData.rid): Pro
   return (body as { data?: { message: Answer } }).data?.message as Answer;
 }
 
-async function leaveIfGone({ code, desc }: Refusal): Promise<never> {
-  // The dialog is skipped when the player has left the table meanwhile.
-  if (code === ERR_CODE.GAME_INVALID && ZozStaticData.rid) {
-    await UIUtil.getInstance().showConfirm({ title: "提示", desc });
-    AssetUtil.switchScene("Home");
+/** Where the service does not know the game any more, the player is told so, and leaves its table. */
+async function orLeave<Answer>(request: Promise<Answer>): Promise<Answer> {
+  const { scene } = stage;
+  const isHere = () => stage.scene === scene && !AssetUtil.isSwitching();
+  try {
+    return await request;
+  } catch (refusal) {
+    const { code, desc } = refusal as Refusal;
+    if (code === ERR_CODE.GAME_INVALID && isHere()) {
+      await UIUtil.getInstance().showConfirm({ title: "提示", desc });
+      if (isHere()) AssetUtil.switchScene("Home");
+    }
+    throw new Error(desc, { cause: refusal });
   }
-  throw new Error(desc);
 }

@@ -88,8 +88,8 @@ export class GameSettle extends Component {
   @noRepeat()
   async onClickAgain(): Promise<void> {
     if (isRematch()) {
-      await reqQuit().catch(showRefusal);
-      return this.leave();
+      reqQuit().catch(showRefusal);
+      return app.platform.clickExit();
     }
     // Set before the answer: if a cut swallows it, the table still looks for the new game after the reconnect.
     app.gameData.applyOneMoreGame(app.gameData.viewer);
@@ -101,11 +101,10 @@ export class GameSettle extends Component {
     this.after(FAREWELL_TIME, this.onClickExit);
   }
 
-  @noRepeat()
-  async onClickExit(): Promise<void> {
+  onClickExit(): void {
     BgmMgr.stopBgm();
-    await succeeds(reqQuit());
-    this.leave();
+    succeeds(reqQuit());
+    app.platform.clickExit();
   }
 
   onClickShare(): void {
@@ -115,11 +114,6 @@ export class GameSettle extends Component {
   onOpenRecommendTeam(): void {
     AppContext.pageToShow = { uiName: UI.RecommendTeam };
     this.onClickExit();
-  }
-
-  /** A late answer must not take the player away from the next table. */
-  private leave(): void {
-    if (this.valid) app.platform.clickExit();
   }
 
   /** One for each player, or for each two partners. */
