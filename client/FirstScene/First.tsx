@@ -1,6 +1,7 @@
 import { Canvas, prefab, Widget, wire } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
+import { CoverScreen } from "client/Scripts/Component/CoverScreen";
 import { ButtonFeedback } from "client/Scripts/CustomerService/ButtonFeedback";
 import CustomPopup from "./Prefab/CustomPopup";
 import EnterProgress from "./Prefab/EnterProgress";
@@ -15,7 +16,9 @@ export default prefab(
   {},
   <node name="Canvas" size={[750, 1334]}>
     <Canvas />
-    <Picture name="background" frame="FirstScene|Texture/background" size={[750, 1624]} />
+    <Picture name="background" frame="FirstScene|Texture/background" size={[750, 1624]}>
+      <CoverScreen />
+    </Picture>
     <Picture name="logo" frame="FirstScene|Texture/logo" y={330} />
     {/* Everything stands where the loading overlay has it, which comes next. */}
     <Picture name="fox" frame="FirstScene|Texture/fox" y={-160} size={[250, 250]} />

@@ -46,7 +46,6 @@ export class TransitionUtil extends Component {
   override onLoad(): void {
     TransitionUtil.instance = this;
     this.animation.play("loadingLoop");
-    this.placeVersion();
     startClientServices();
   }
 
@@ -155,6 +154,7 @@ export class TransitionUtil extends Component {
     const { width, height } = stage.size;
     this.node.resize(width, height);
     this.node.worldPosition = { x: width / 2, y: height / 2 };
+    this.placeVersion();
   }
 
   /** Puts the version and the contact button below the host's menu button. */
@@ -162,7 +162,6 @@ export class TransitionUtil extends Component {
     const { node } = this.versionLabel;
     this.versionLabel.text = `版本号：${Enviroment.clientVersion}`;
     node.place(0, stage.size.height / 2 - menuButtonBottom() - Util.Unit.toRpx(10));
-    node.active = true;
     this.contactNode.y = node.y - node.height - 40;
   }
 }

@@ -71,7 +71,8 @@ export class EnterGuardMgr {
       confirmTxt: "确认",
       autoClose: true,
       modal: true,
-      until: this.entered,
+      // One that is asked later, as after a failed sign-in, stays.
+      ...(!this.isEnterSuccess && { until: this.entered }),
       success: ({ confirm }) => {
         if (confirm) this.onFixConfirm(type);
         else if (type === EFixType.USER_CLICK) this.startCountDown();

@@ -13,6 +13,7 @@ import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import EnterProgress from "client/FirstScene/Prefab/EnterProgress";
+import { CoverScreen } from "client/Scripts/Component/CoverScreen";
 import { MatchFound } from "client/Scripts/Component/MatchFound";
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
 
@@ -94,7 +95,9 @@ export default prefab(
     <node ref={$.shield} name="shield" size={[2000, 3000]}>
       <BlockInput />
     </node>
-    <Picture name="background" frame="FirstScene|Texture/background" size={[750, 1624]} />
+    <Picture name="background" frame="FirstScene|Texture/background" size={[750, 1624]}>
+      <CoverScreen />
+    </Picture>
     <node name="middle" y={-10}>
       <Picture name="rays" frame="Common|Texture/rays" size={[1100, 1100]} />
       <node name="fan" y={-150}>
