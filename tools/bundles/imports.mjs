@@ -10,6 +10,9 @@ const GROUND = ["FirstScene", "Scripts", "Common"];
 /** Tests, moments and their helpers. */
 export const forTests = /(^|\/)testing(\.tsx?$|\/)|\.(test|soak|moments)\.tsx?$/;
 
+/** Recipes, which run in the build only. */
+const recipe = /[/.](art|sounds|skeletons)(\.ts)?$/;
+
 /**
  * Why the one file may not import the other; null where it may.
  *
@@ -20,6 +23,7 @@ export const forTests = /(^|\/)testing(\.tsx?$|\/)|\.(test|soak|moments)\.tsx?$/
 export function objection(from, to, client = clientFolder) {
   const [user, used] = [placeOf(from, client), placeOf(to, client)];
   if (forTests.test(user.path) || user.group === "preview") return null;
+  if (recipe.test(from) && recipe.test(to)) return null;
   if (user.top === "engine")
     return ["client", "server"].includes(used.top) ? "The engine knows nothing of the game." : null;
   if (user.top !== "client") return null;

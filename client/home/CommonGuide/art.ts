@@ -1,22 +1,30 @@
+import deck from "client/Common/cards.art";
+import catDeck from "client/games/Zoz/cards.art";
+import catSpine from "client/games/Zoz/cat.skeletons";
+import { CardType, CardTypeName } from "client/Scripts/Service/Constant/cards";
 import * as kit from "tools/art/kit";
 import { box, circle, path } from "tools/art/kit/shapes";
+import type { SkeletonRecipe } from "tools/skeleton/recipe";
 
 const { ink, tones } = kit;
 
-/** In the order in which the card page shows them. */
-const cards = [
-  kit.cardFace("blue", "crystal-ball", "透视"),
-  kit.cardFace("purple", "magnifying-glass-tilted-left", "预言"),
-  kit.cardFace("green", "counterclockwise-arrows-button", "洗牌"),
-  kit.cardFace("brown", "down-arrow", "抽底"),
-  kit.cardFace("red", "backhand-index-pointing-right", "甩锅"),
-  kit.cardFace("yellow", "next-track-button", "跳过"),
-  kit.cardFace("orange", "repeat-button", "转向"),
-  kit.cardFace("pink", "open-hands", "索要"),
-  kit.cardFace("grey", "handshake", "交换"),
-];
-const defuse = kit.cardFace("green", "scissors", "拆弹");
-const bomb = kit.cardFace("yellow", "bomb", "炸弹");
+const face = (type: CardType) => (deck as kit.Art)[`Texture/Card/${CardTypeName[type - 1]}`]!;
+const catFace = (name: string) => (catDeck as kit.Art)[`card/${name}`]!;
+
+/** The head of the table's own cat, in that mood. */
+function cat(eyes: string, mouth: string, size = 150): kit.Picture {
+  const { limbs }: SkeletonRecipe = catSpine["Spine/cat"];
+  const parts = Object.entries({ leftEar: "ear", rightEar: "ear", head: "head", mouth, eyes });
+  const placed = parts.map(([name, shown]) => {
+    const limb = limbs[name]!;
+    const part = limb.pictures![shown]!;
+    const [x, y] = name === "head" ? [0, 0] : limb.at!;
+    const [jointX, jointY] = part.joint ?? [part.width / 2, part.height / 2];
+    // Joints count upwards from the chin.
+    return kit.at(x + part.width / 2 - jointX, 100 - y + part.height / 2 - jointY, part);
+  });
+  return kit.resized(size, kit.stack(kit.room(280, 280), ...placed));
+}
 
 const width = 560;
 const height = 400;
@@ -43,10 +51,9 @@ function scene(color: kit.Color, ...figures: kit.Picture[]): kit.Picture {
 
 const icon = (name: string, size = 150) => kit.icon(name, size);
 const card = (face: kit.Picture, turn = 0) => kit.turned(turn, kit.resized(150, face));
-const number = (text: string, color: kit.Color) => card(kit.cardFace(color, "pouting-cat", text));
 const pile = kit.stack(
   kit.room(220, 260),
-  ...[-20, -10, 0].map((shift) => kit.at(shift, shift, kit.resized(150, kit.cardBack()))),
+  ...[-20, -10, 0].map((shift) => kit.at(shift, shift, kit.resized(150, kit.cardBack("blue")))),
 );
 const team = (color: kit.Color, ...names: string[]) =>
   kit.stack(
@@ -62,33 +69,27 @@ const numbered = (name: string, scenes: kit.Picture[]): kit.Art =>
 export default {
   "Texture/previous": kit.signButton("back", "blue", 68),
   "Texture/next": kit.signButton("next", "blue", 68),
-  ...Object.fromEntries(cards.map((face, index) => [`Texture/card_${index}`, face])),
   ...numbered("zado", [
-    scene("blue", card(cards[5]!, -6), icon("right-arrow", 84), pile),
-    scene("red", card(bomb, -6), icon("scissors", 96), card(defuse, 6)),
+    scene("blue", card(face(CardType.Skip), -6), icon("right-arrow", 84), pile),
+    scene("red", card(face(CardType.Diru), -6), icon("scissors", 96), card(face(CardType.DefZado), 6)),
     scene("yellow", icon("skull", 110), icon("trophy", 190), icon("skull", 110)),
   ]),
   ...numbered("angry", [
-    scene("blue", icon("grinning-cat", 130), icon("cat-with-wry-smile", 130), icon("pouting-cat", 150)),
-    scene("red", icon("pouting-cat", 150), icon("collision", 190)),
-    scene("orange", number("+5", "orange"), number("+10", "red")),
-    scene("green", card(kit.cardFace("green", "fish", "-10"))),
-    scene("purple", card(kit.cardFace("purple", "repeat-button", "转向"))),
-    scene("pink", icon("cat-face", 120), card(kit.cardFace("pink", "handshake", "交换")), icon("panda", 120)),
-    scene("yellow", card(kit.cardFace("blue", "victory-hand", "出两张"), -8), card(kit.cardBack(), 8)),
+    scene("blue", cat("happy", "laugh", 140), cat("bored", "flat", 150), cat("glare", "hiss", 170)),
+    scene("red", cat("blaze", "roar", 190), icon("collision", 190)),
+    scene("orange", card(catFace("card_1_5")), card(catFace("card_1_10"))),
+    scene("green", card(catFace("card_2"))),
+    scene("purple", card(catFace("card_3"))),
+    scene("pink", icon("cat-face", 120), card(catFace("card_4")), icon("panda", 120)),
+    scene("yellow", card(catFace("card_5"), -8), card(catFace("card_0"), 8)),
   ]),
   ...numbered("3v3", [
     scene("blue", team("blue", "cat-face", "panda", "rabbit-face"), team("red", "bear", "fox", "frog")),
-    scene("red", card(bomb, -6), icon("scissors", 96), card(defuse, 6)),
-    scene("green", icon("panda", 130), card(defuse), icon("rabbit-face", 130)),
-    scene("pink", card(kit.cardFace("pink", "open-hands", "超级索要"))),
-    scene(
-      "purple",
-      icon("fox", 120),
-      card(kit.cardFace("purple", "handshake", "超级交换")),
-      icon("bear", 120),
-    ),
-    scene("orange", card(kit.cardFace("red", "backhand-index-pointing-right", "超级甩锅")), pile),
+    scene("red", card(face(CardType.Diru), -6), icon("scissors", 96), card(face(CardType.DefZado), 6)),
+    scene("green", icon("panda", 130), card(face(CardType.DefZado)), icon("rabbit-face", 130)),
+    scene("pink", card(face(CardType.SuperDemand))),
+    scene("purple", icon("fox", 120), card(face(CardType.SuperExchange)), icon("bear", 120)),
+    scene("orange", card(face(CardType.SuperTransfer)), pile),
     scene("yellow", team("blue", "cat-face", "panda", "rabbit-face"), icon("trophy", 180)),
   ]),
 } satisfies kit.Art;

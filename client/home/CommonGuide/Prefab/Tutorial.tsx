@@ -4,13 +4,15 @@ import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
 import { Text } from "client/Common/Blocks/text";
 import { CoverScreen } from "client/Scripts/Component/CoverScreen";
-import { Tutorial } from "../Scripts/Tutorial";
+import { CardTypeName } from "client/Scripts/Service/Constant";
+import { CardTypes, Tutorial } from "../Scripts/Tutorial";
 import { TutorialTip } from "../Scripts/TutorialTip";
 
 const $ = wire(Tutorial);
 
+const BOMB = "摸到炸弹要用【拆除】化解\n没有【拆除】就会出局";
 const pageSize = [620, 720] as const;
-const cardPictures = Array.from({ length: 9 }, (_, index) => `CommonGuide|Texture/card_${index}`);
+const cardPictures = CardTypes.map((type) => `Common|Texture/Card/${CardTypeName[type - 1]}`);
 
 const CardTip = prefab(
   TutorialTip,
@@ -103,7 +105,7 @@ export default prefab(
       <BlockInput />
       <Pages swiper={$.zadoSwiper}>
         <Lesson picture="zado_1" title="轮流出牌" text="轮到你时可以先出牌，再摸一张牌结束回合" />
-        <Lesson picture="zado_2" title="小心炸弹" text="摸到炸弹要用拆弹牌化解，没有拆弹牌就会出局" />
+        <Lesson picture="zado_2" title="小心炸弹" text={BOMB} />
         <CardPage />
         <Lesson picture="zado_3" title="坚持到最后" text="没有被炸出局的玩家获胜" />
       </Pages>
@@ -118,7 +120,7 @@ export default prefab(
       </Pages>
       <Pages swiper={$.zado3v3Swiper}>
         <Lesson picture="3v3_1" title="三人一队" text="两支队伍同桌对战，轮流出牌和摸牌" />
-        <Lesson picture="3v3_2" title="小心炸弹" text="摸到炸弹要用拆弹牌化解，没有拆弹牌就会出局" />
+        <Lesson picture="3v3_2" title="小心炸弹" text={BOMB} />
         <Lesson picture="3v3_3" title="队友互助" text="队友摸到炸弹时，你可以替队友拆除" />
         <Lesson picture="3v3_4" title="超级索要" text="向所有对手使用索要" />
         <Lesson picture="3v3_5" title="超级交换" text="选择两人，交换手牌" />

@@ -19,7 +19,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { TutorialTip } from "./TutorialTip";
 
 /** In the order of the buttons on the card page. */
-const CardTypes = [
+export const CardTypes = [
   CardType.Perspect,
   CardType.Prediction,
   CardType.Shuffle,
