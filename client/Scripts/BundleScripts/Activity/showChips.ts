@@ -1,4 +1,7 @@
-import { showReceived } from "client/Scripts/Utils/showReceived";
+import { TaskState } from "client/Scripts/Service/Constant";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import type { UIOption } from "client/Scripts/UI2/UIType";
 import { ChipConfig } from "./ChipData";
 
 declare module "client/Scripts/Service/RouteTable" {
@@ -14,8 +17,8 @@ declare module "client/Scripts/Service/RouteTable" {
   }
 }
 
-/** Shows the chips that the player has just got. */
-export function showChips(ids: readonly number[]): void {
+/** Shows the chips that the player has just got. Those that come by a push are a message. */
+export function showChips(ids: readonly number[], options?: Partial<UIOption>): void {
   const rewardArray = ids.flatMap((id) => (ChipConfig[id] ? [{ ...ChipConfig[id], num: 1 }] : []));
-  showReceived(rewardArray);
+  uiManager.openInQueue(UI.ActRewardPreviewer, { rewardArray, taskState: TaskState.FINISHED }, options);
 }

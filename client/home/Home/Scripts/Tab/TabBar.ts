@@ -78,6 +78,7 @@ export class TabBar extends UIView {
     this.setTab(Main);
     this.placeTabs();
     this.setUserInfo();
+    homeSequence.announce(() => uiManager.isTopUI(UI.TabRoot) && showLastWeek());
     const isKnown = this.newbieTasks.ask();
     homeSequence.announce(async () => {
       await isKnown;
@@ -91,11 +92,7 @@ export class TabBar extends UIView {
 
   /** Refetches everything that may have changed while another view was on top. */
   override onTop(): void {
-    const result = Account.getGroupRankResult();
-    if (result) {
-      uiManager.openWhenFree(UI.GroupRankLastWeekAlert, result);
-      Account.setGroupRankResult(null);
-    }
+    showLastWeek();
     thinkingDataUtil.track(TDEvent.AppViewScreen, { screen_name: "首页" });
     this.updateTabFriendRedPoint();
     Emitter.fire(CustomMessage.HomeShow);
@@ -229,6 +226,12 @@ export class TabBar extends UIView {
     this.setTab(Main);
     this.party.onScrollToParty();
   }
+}
+
+/** How the week has ended for the player's group, until he has seen it. */
+function showLastWeek(): void {
+  const result = Account.getGroupRankResult();
+  if (result) uiManager.openWhenFree(UI.GroupRankLastWeekAlert, result);
 }
 
 declare module "client/Scripts/UI2/UIViews" {

@@ -3,6 +3,7 @@ import { memberStanding, StandingRow, type Standing } from "client/Common/Script
 import type { List } from "client/Scripts/Component/List/List";
 import { LastWeekSource } from "client/Scripts/Service/groupRules";
 import type { WeekResult } from "client/Scripts/Service/routes/group";
+import { Account } from "client/Scripts/Store/Account";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Need, type Answer } from "client/Scripts/Utils/need";
@@ -46,8 +47,9 @@ export class LastWeekRankAlert extends UIView<Params> {
 
   onCloseClick(): void {
     const { params } = this.route;
-    if (params.showTip === LastWeekSource.Push) this.replaceBy(UI.GroupRankResultAlert, params);
-    else this.close();
+    if (params.showTip !== LastWeekSource.Push) return this.close();
+    Account.setGroupRankResult(null);
+    this.replaceBy(UI.GroupRankResultAlert, params);
   }
 }
 
