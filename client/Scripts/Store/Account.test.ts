@@ -26,7 +26,7 @@ test("a refused request leaves what was known, and says so as each caller needs 
   await Account.updateUserBackpackInfo();
   const frames = Account.getUserAvatarBoxList();
   server.faults.plan("*", busy);
-  expect(await Account.updateUserWeeklyGiftInfo()).toBeNull();
+  expect(await Account.updateUserWeeklyGiftInfo()).toMatchObject([{ code: 500 }, null]);
   expect(Account.getUserWeeklyGiftInfo()).toMatchObject({ sendCount: 4, sendCountMax: 50, hitCountMax: 10 });
   await expect(Account.updateUserBackpackInfo()).rejects.toMatchObject({ code: 500 });
   expect(Account.getUserAvatarBoxList()).toBe(frames);

@@ -3,6 +3,7 @@ import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { DressType, VipPrivilegeConfig } from "client/Scripts/Service/Constant";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import type { Answer } from "client/Scripts/Utils/need";
 import { Account } from "./Account";
 import { completed, type ActivityEntry, type ById, type ConfigInfo, type Goods } from "./config/ConfigInfo";
 import { giftList, heaviestFirst, newestFirst, offeredHere, type GiftEntry } from "./config/goods";
@@ -69,9 +70,13 @@ class ConfigStoreClass {
     return giftList(this.configInfo.gift, vip_level, Account.getUserWeeklyGiftInfo().giftList);
   }
 
-  async getRealTimeGiftList(): Promise<GiftEntry[]> {
-    await Promise.all([Account.updateUserInfo(), Account.updateUserWeeklyGiftInfo()]);
-    return this.getGiftList();
+  /** Without an answer it is the list as last known. */
+  async getRealTimeGiftList(): Promise<Answer<GiftEntry[]>> {
+    const [[lost], [lack]] = await Promise.all([
+      Account.updateUserInfo(),
+      Account.updateUserWeeklyGiftInfo(),
+    ]);
+    return [lost ?? lack, this.getGiftList()] as Answer<GiftEntry[]>;
   }
 
   findAvatarBox(id: Id) {

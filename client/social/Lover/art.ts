@@ -97,7 +97,7 @@ export default {
   ),
   /** White, to take the colour of a ring's box or a button's state. */
   "Texture/box": kit.panel("white", 100, 100, 28),
-  "Texture/plate": kit.button("white"),
+  "Texture/plate": kit.button("tint"),
   "Texture/chosen": kit.picture(
     100,
     100,

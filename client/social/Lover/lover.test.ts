@@ -59,6 +59,20 @@ test("from the profile card to a proposal, and to the nest once it is accepted",
   expect(nestOf(game)).toMatchObject({ mate: FRIEND, mainRing: 1 });
 });
 
+test("whoever waits for the answer to his proposal goes on with it", async () => {
+  const game = await play();
+  await visit(game);
+  await game.tap("携手同行");
+  await game.tap("邀请");
+  await game.tap("初见");
+  await game.tap("使用");
+  await game.type("LoverLetter/editor", "嫁给我吧");
+  await game.tap("预览邀请内容");
+  await game.tap("发出邀请");
+  await game.until("我们在一起");
+  expect(nestOf(game)).toMatchObject({ mate: FRIEND });
+});
+
 test("a single ring opens a nest at once, and taking it off closes the page", async () => {
   const game = await play({ prepare: (world, { uid }) => grant(world, uid, goods.ring(101, 2)) });
   await game.open("LoverTypeChoose");

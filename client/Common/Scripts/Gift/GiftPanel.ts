@@ -9,6 +9,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
 import type { ShownGift } from "./GiftListItem";
@@ -47,19 +48,30 @@ export class GiftPanel extends UIView<GiftPanelParams> {
   /** Set after a sending, so that the closing panel sends nothing more. */
   private isSent = false;
 
-  override async beforeEnter(): Promise<void> {
-    await ConfigStore.getRealTimeGiftList().catch((error: unknown) =>
-      console.warn("The gift list is stale", error),
-    );
+  private readonly offer = new Need(this, () => ConfigStore.getRealTimeGiftList(), this.stock, {
+    once: true,
+  });
+
+  override beforeEnter(): Promise<void> {
+    return this.offer.ask();
   }
 
   override onLoad(): void {
-    const gifts = ConfigStore.getGiftList();
-    this.shelves.stock({ gift: gifts, backpack: ownedGifts() });
-    this.notes.preload(gifts);
     this.listen(this.node, "gift-selected", this.onGiftTapped);
     this.listen(this.shelves.node, "page-turned", this.onPageChange);
-    this.showTab("gift");
+    this.stock();
+  }
+
+  /** The week's gifts may come when the player has chosen already. */
+  private stock(): void {
+    if (!this.loaded) return;
+    const [gifts, chosen, amount] = [ConfigStore.getGiftList(), this.selectedGift, this.amount];
+    this.shelves.stock({ gift: gifts, backpack: ownedGifts() });
+    this.notes.preload(gifts);
+    this.showTab(this.currentTab ?? "gift");
+    if (!chosen || !this.shelves.reveal(chosen.id)) return;
+    this.onSelected(chosen);
+    this.setAmount(amount);
   }
 
   override init({ userInfo, userInfoList, type = SendGiftType.User }: GiftPanelParams): void {

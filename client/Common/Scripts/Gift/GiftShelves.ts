@@ -36,6 +36,7 @@ export class GiftShelves extends Component {
   }
 
   stock(tabs: Record<GiftTab, ShownGift[]>): void {
+    this.pageView.content!.destroyChildren();
     for (const [tab, gifts] of Object.entries(tabs)) {
       const pages = Array.from({ length: Math.ceil(gifts.length / PAGE.gifts) }, () => this.addPage());
       this.shelves.set(tab, { gifts, pages });
@@ -50,6 +51,13 @@ export class GiftShelves extends Component {
     Util.initTransformChilds(this.dots, this.shelf.pages.length);
     this.pageView.turnTo(0, 0);
     this.showPage();
+  }
+
+  /** Turns to the page with that gift. False if there is none on the current tab. */
+  reveal(giftId: number): boolean {
+    const index = this.gifts.findIndex(({ id }) => id === giftId);
+    if (index >= 0) this.pageView.turnTo(Math.floor(index / PAGE.gifts), 0);
+    return index >= 0;
   }
 
   mark(giftId: number): void {

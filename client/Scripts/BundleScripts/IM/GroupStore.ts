@@ -39,11 +39,16 @@ export const GroupStore = {
     return GroupStore.getMsg(gid, 0, 1)[0];
   },
 
-  /** Appends those that come after the last stored one. */
+  /** A push may have come, and been stored, before those that a lost connection had kept back. */
   saveMsg(gid: number, messages: readonly Message[]): void {
     const stored = readList<Message>(fileOf(gid));
-    const later = messages.filter(({ offset }) => offset > (stored.at(-1)?.offset ?? 0));
-    if (later.length) writeList(fileOf(gid), [...stored, ...later]);
+    const known = new Set(stored.map(({ offset }) => offset));
+    const fresh = messages.filter(({ offset }) => !known.has(offset));
+    if (fresh.length)
+      writeList(
+        fileOf(gid),
+        [...stored, ...fresh].toSorted((a, b) => a.offset - b.offset),
+      );
   },
 
   isSilent: (gid: number) => !!silentConfig()[gid],

@@ -13,6 +13,7 @@ import { VipPrivilegeConfig, VipPrivileges } from "client/Scripts/Service/Consta
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { Need } from "client/Scripts/Utils/need";
 import { MAX_LEVEL, progressAt } from "./progress";
 import type { VipBasePrivilegeItem, VipPlusPrivilegeItem } from "./VipPrivilegeItem";
 
@@ -45,18 +46,18 @@ export class Vip extends UIView<VipParams> {
   baseCount!: Label;
   plusCount!: Label;
 
-  private info: VipProgress | null = null;
-  private shown = 1;
+  private readonly info = new Need(this, () => ApiVip.getVipInfo(), this.show, { tells: true });
+  /** 0 before the first. */
+  private shown = 0;
 
-  override async beforeEnter(): Promise<void> {
-    const [error, answer] = await ApiVip.getVipInfo();
-    if (error) uiManager.toast(error.getMessage());
-    else this.info = answer.vip_info;
+  override beforeEnter(): Promise<void> {
+    this.body.active = false;
+    return this.info.ask();
   }
 
-  override init(params?: VipParams): void {
-    this.body.active = !!this.info;
-    if (this.info) this.showLevel(params?.targetLevel ?? this.info.vip_level, 0);
+  private show({ vip_info }: { vip_info: VipProgress }): void {
+    this.body.active = true;
+    this.showLevel(this.shown || (this.route.params?.targetLevel ?? vip_info.vip_level), 0);
   }
 
   onPrevious(): void {
@@ -77,14 +78,15 @@ export class Vip extends UIView<VipParams> {
 
   private showLevel(wanted: number, seconds: number): void {
     const level = (this.shown = clamp(wanted, 1, MAX_LEVEL));
-    const [line1, line2, fraction] = progressAt(level, this.info!);
+    const { vip_info } = this.info.answer!;
+    const [line1, line2, fraction] = progressAt(level, vip_info);
     this.levelLabel.text = `V${level}`;
     this.previousButton.active = level > 1;
     this.nextButton.active = level < MAX_LEVEL;
     this.progressLines[0]!.text = line1;
     this.progressLines[1]!.text = line2;
     this.progressBar.width = PROGRESSBAR_WIDTH * Math.min(fraction, 1);
-    this.showPrivileges(level, this.info!);
+    this.showPrivileges(level, vip_info);
     this.turnTo(level - 1, seconds);
   }
 

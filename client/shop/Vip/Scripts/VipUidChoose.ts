@@ -4,6 +4,7 @@ import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 
 /** Picks a short id out of those that the server holds for the player. The choice is final. */
 @component("VipUidChoose")
@@ -11,12 +12,15 @@ export class VipUidChoose extends UIView {
   input!: EditBox;
   cells: VipUidItem[] = [];
   private chosen: VipUidItem | null = null;
+  private readonly numbers = new Need(
+    this,
+    () => ApiVip.getRandShortUid(),
+    ({ uid_array }) => this.offer(uid_array),
+    { once: true },
+  );
 
-  override async onLoad(): Promise<void> {
+  override onLoad(): void {
     for (const cell of this.cells) this.listen(cell.node, "click", () => this.choose(cell));
-    const [error, answer] = await ApiVip.getRandShortUid();
-    if (error) console.warn("No short ids on offer", error);
-    else this.offer(answer.uid_array);
   }
 
   @noRepeat()

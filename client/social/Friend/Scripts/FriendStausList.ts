@@ -7,9 +7,9 @@ import { ApiFriend, type Doing, type PlayingFriend } from "client/Scripts/Servic
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { getGameTypeName, matchTypeName, tmproomTypeName } from "client/Scripts/Service/ConstantName";
 import { AppContext } from "client/Scripts/Store/AppContext";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { Need } from "client/Scripts/Utils/need";
 import { Util } from "client/Scripts/Utils/Util";
 
 /** The friends who are at a table or in a party room. */
@@ -17,27 +17,19 @@ import { Util } from "client/Scripts/Utils/Util";
 export class FriendStausList extends UIView {
   list!: List;
   emptyTip!: Node;
-  private friends: PlayingFriend[] = [];
-
-  override init(): void {
-    this.load();
-  }
+  private readonly playing = new Need(this, () => ApiFriend.getInGameFriends(), this.show, { tells: true });
 
   override onTop(): void {
-    this.load();
+    this.playing.ask();
   }
 
   onRenderItem(row: Node, index: number): void {
-    row.get(FriendStatusItem)!.setData(this.friends[index]!);
+    row.get(FriendStatusItem)!.setData(this.playing.answer!.friend_array![index]!);
   }
 
-  private async load(): Promise<void> {
-    const [error, answer] = await ApiFriend.getInGameFriends();
-    if (error) return uiManager.toast(error.getMessage());
-    if (!this.valid) return;
-    this.friends = answer.friend_array ?? [];
-    this.emptyTip.active = !this.friends.length;
-    this.list.numItems = this.friends.length;
+  private show({ friend_array = [] }: { friend_array?: PlayingFriend[] }): void {
+    this.emptyTip.active = !friend_array.length;
+    this.list.numItems = friend_array.length;
   }
 }
 

@@ -1,6 +1,7 @@
 import { prefab, Toggle, Widget, wire } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { ClanEmblem } from "client/Common/Blocks/clans";
+import { Fox } from "client/Common/Blocks/fox";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
 import { FAINT, Text } from "client/Common/Blocks/text";
@@ -37,5 +38,9 @@ export default prefab(
         </Picture>
       </Picture>
     </Picture>
+    <node name="company">
+      <Widget bottom={150} />
+      <Fox scale={1.2} />
+    </node>
   </Page>,
 );

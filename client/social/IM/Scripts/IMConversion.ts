@@ -12,6 +12,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need, resultOf } from "client/Scripts/Utils/need";
+import { observe } from "client/Scripts/Utils/observe";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
@@ -52,6 +53,7 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
     () => undefined,
     { tells: true },
   );
+  private hasPage = false;
   private isPullRefreshing = false;
   private isNoData = false;
 
@@ -65,7 +67,10 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
   override onLoad(): void {
     const { chatId, isGroup } = this.route.params;
     this.bubbles = new BubbleCache(this.node);
-    this.title.text = this.adapter.title;
+    // The partner's name may come later; the clan's comes with its messages.
+    const showTitle = () => void (this.title.text = this.adapter.title);
+    if (isGroup) showTitle();
+    else observe(this, showTitle);
     this.settingButton.active = isGroup;
     this.giftButton.active = !isGroup;
     listenToPushes(
@@ -128,7 +133,7 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
   private async catchUp(): Promise<Result<boolean>> {
     const [refusal] = await resultOf(
       this.inTurn(async () => {
-        if (!this.listData.length) return await this.putInFront(await this.adapter.syncMsg());
+        if (!this.hasPage) return await this.putInFront(await this.adapter.syncMsg());
         const isAtEnd = this.list.scrollView!.offset.y > this.list.getMaxContentY() - NEAR_END;
         await this.append(await this.missed());
         if (isAtEnd && this.valid) this.list.scrollTo(this.listData.length - 1);
@@ -139,32 +144,38 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
 
   /** Page by page back to the messages that are shown. */
   private async missed(): Promise<WireMessage[]> {
-    const known = new Set(this.listData.map(({ wire }) => idOf(wire)));
     const missed: WireMessage[] = [];
     for (;;) {
       const page = await this.adapter.syncMsg(missed[0]);
-      const fresh = page.filter((message) => !known.has(idOf(message)));
+      const fresh = this.unknown(page);
       missed.unshift(...fresh);
       if (!fresh.length || fresh.length < page.length) return missed;
     }
   }
 
   private async putInFront(messages: readonly WireMessage[]): Promise<void> {
-    const page = await enrichMsgs(messages, this.bubbles);
+    const page = await enrichMsgs(this.unknown(messages), this.bubbles);
     if (!this.valid) return;
-    this.isNoData = !page.length;
     this.listData.unshift(...page);
     this.list.insertItem(page.length);
-    this.list.scrollTo(page.length - 1, 0);
+    this.list.scrollTo((this.hasPage ? page : this.listData).length - 1, 0);
+    this.isNoData = !page.length;
+    this.hasPage = true;
   }
 
   private async onPushMsg(message: WireMessage): Promise<void> {
     // A page that was on its way may have brought it already.
-    if (this.listData.some(({ wire }) => idOf(wire) === idOf(message))) return;
+    if (!this.unknown([message]).length) return;
     await this.append([message]);
     if (!this.valid) return;
     this.list.scrollTo(this.listData.length - 1);
-    this.adapter.shown(message);
+    // Before the first page has come, those between would never be asked for.
+    if (this.hasPage) this.adapter.shown(message);
+  }
+
+  private unknown(messages: readonly WireMessage[]): WireMessage[] {
+    const known = new Set(this.listData.map(({ wire }) => idOf(wire)));
+    return messages.filter((message) => !known.has(idOf(message)));
   }
 
   private async append(messages: readonly WireMessage[]): Promise<void> {

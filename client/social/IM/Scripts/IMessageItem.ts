@@ -14,6 +14,8 @@ import type { IMChatBubble } from "client/Scripts/Component/IMChatBubble";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
 import { group } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import type { IMsgGift } from "./IMsgTemplates/IMsgGift";
 import type { IMsgHyperLink } from "./IMsgTemplates/IMsgHyperLink";
@@ -46,6 +48,8 @@ export class IMessageItem extends Component {
   role!: Sprite;
   greeting!: RichText;
   private message: ShownMessage | null = null;
+  /** His record may come later. */
+  private readonly sender = new Drawing(this);
 
   render(message: ShownMessage): void {
     if (message === this.message) return;
@@ -60,7 +64,7 @@ export class IMessageItem extends Component {
     const nameHeight = isOfClan(wire) ? NAME_HEIGHT : 0;
     this.time.text = messageTime(wire.msgTimeMs);
     this.body.y = showTime ? -TIME_HEIGHT : 0;
-    this.renderSender(message, side);
+    this.sender.show(() => this.renderSender(message, side));
     const height = this.renderMsgByType(message, side, nameHeight);
     this.node.height = Math.max(height + nameHeight, AVATAR_HEIGHT) + (showTime ? TIME_HEIGHT : 0);
   }
@@ -74,7 +78,8 @@ export class IMessageItem extends Component {
   }
 
   /** `side` is 1 on the right and -1 on the left. */
-  private renderSender({ wire, sender, clanRole }: ShownMessage, side: number): void {
+  private renderSender({ wire, clanRole }: ShownMessage, side: number): void {
+    const sender = UserCache.getUserInfo(wire.sendUid);
     const [name, role] = [this.nickname.node, this.role.node];
     this.avatar.node.x = side * AVATAR_X;
     this.avatar.init(sender);

@@ -41,7 +41,7 @@ test("two players write to each other: counts, the echo, a refusal, and what a r
   const bob = await game.other(BOB);
   const write = (msgContent: string) =>
     bob.ask("chat.SendMsgReq", { recvUid: game.uid, msgType: 1, msgContent });
-  expect(dot(game), "2 private, 40 of the clan, 3 applications").toBe(45);
+  expect(dot(game), "2 private, 40 of the clan, a mail, 3 applications").toBe(46);
   await game.tap("TabBar/friend");
   await write("在吗");
   await write(MARKUP);
@@ -144,6 +144,24 @@ test("the clan's chat is kept on the device, counts what is new, and can be mute
   await game.reload();
   await game.open("IMConversation", { chatId: HOME_CLAN, isGroup: true });
   expect(game.shows("大家好")).toBe(true);
+});
+
+test("the clan's messages are counted after a cut, and no longer once they were read as they came", async () => {
+  const game = await play();
+  const bob = await game.other(BOB);
+  const write = (msgContent: string) =>
+    bob.ask("group.SendMsgReq", { gid: HOME_CLAN, msgType: 1, msgContent });
+  await game.tap("TabBar/friend");
+  game.cut();
+  await write("谁在线");
+  await game.mend();
+  expect(Number(rowOf(game, "闪电小分队")![0])).toBeGreaterThan(40);
+
+  await game.tap("闪电小分队");
+  await write("来一局");
+  await game.until("来一局");
+  await leave(game);
+  expect(rowOf(game, "闪电小分队")).toEqual(["闪电小分队", "糖果2: 来一局", "刚刚"]);
 });
 
 test("a dismissed clan ends its chat, and no outsider reads or writes in one", async () => {

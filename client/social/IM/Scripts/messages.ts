@@ -3,7 +3,6 @@ import type { MessageExtra } from "client/Scripts/Service/chatLinks";
 import type { chat, group } from "client/Scripts/Service/protobuf";
 import { backpackStore } from "client/Scripts/Store/BackpackStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
-import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { parseObject } from "client/Scripts/Utils/parseObject";
 import type { BubbleCache, BubbleLook } from "./BubbleCache";
 
@@ -14,7 +13,6 @@ export interface ShownMessage {
   wire: WireMessage;
   extra: MessageExtra | null;
   showTime: boolean;
-  sender: UserInfo | undefined;
   chatBubbleConfig: BubbleLook;
   clanRole: number | undefined;
 }
@@ -45,7 +43,6 @@ export async function enrichMsgs(
     wire,
     extra: parseObject<MessageExtra>(wire.extra),
     showTime: wire.msgTimeMs - (messages[index - 1]?.msgTimeMs ?? lastMsgTimeMs) > PAUSE_MS,
-    sender: UserCache.getUserInfo(wire.sendUid),
     chatBubbleConfig: looks[senders.indexOf(wire.sendUid)]!,
     clanRole: roles?.get(wire.sendUid),
   }));

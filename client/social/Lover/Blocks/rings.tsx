@@ -53,6 +53,9 @@ export function Shelf({ name, kind, action, children }: ShelfProps): Content {
         <Text name="tip" label={$.tip} fontSize={26} color={FAINT} y={-52} />
         {children}
       </Line>
+      <Picture name="case" frame="Common|Texture/well" sliced size={[710, 560]}>
+        <Widget top={112} bottom={168} />
+      </Picture>
       <ListBox
         name="rings"
         size={[672, 520]}
@@ -61,7 +64,7 @@ export function Shelf({ name, kind, action, children }: ShelfProps): Content {
         row={RingCell}
         list={$.list}
         render={$.onRenderRing}
-        parts={<Widget top={126} bottom={170} />}
+        parts={<Widget top={130} bottom={176} />}
       />
       <Nothing node={$.empty} label={$.emptyLabel} picture="Lover|Texture/no_ring" text="背包内暂无婚戒">
         <TextButton name="store" text="去商店选购" size={[300, 88]} y={-120} click={$.onOpenStore} />
@@ -75,7 +78,7 @@ export function Shelf({ name, kind, action, children }: ShelfProps): Content {
           click={$.onConfirm}
           active={false}
         >
-          <Text text={action} label={$.action} bold fontSize={38} y={4} />
+          <Text text={action} label={$.action} title fontSize={38} y={4} />
         </PictureButton>
       </Line>
     </Stage>

@@ -5,7 +5,9 @@ import { Api } from "client/Scripts/Service/Api";
 import type { BlessRecord } from "client/Scripts/Service/routes/lover";
 import { Account } from "client/Scripts/Store/Account";
 import { UserCache } from "client/Scripts/Store/UserCache";
+import { withRecords } from "client/Scripts/Store/withRecords";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { Need, type Answer } from "client/Scripts/Utils/need";
 import { Util } from "client/Scripts/Utils/Util";
 
 /** Who has blessed the player's nest. */
@@ -13,29 +15,21 @@ import { Util } from "client/Scripts/Utils/Util";
 export class LoverBlessHistory extends UIView {
   list!: List;
   empty!: Node;
-  private records: BlessRecord[] = [];
-  private loading: Promise<void> | null = null;
-
-  override init(): void {
-    this.loading = this.load();
-  }
-
-  override async onOpenAnimationEnd(): Promise<void> {
-    await this.loading;
-    if (this.valid) this.list.numItems = this.records.length;
-  }
+  private readonly records = new Need(this, fetchRecords, this.show);
 
   onRenderBlessHistory(row: Node, index: number): void {
-    row.get(LoverBlessRecord)!.setData(this.records[index]!);
+    row.get(LoverBlessRecord)!.setData(this.records.answer![index]!);
   }
 
-  private async load(): Promise<void> {
-    const [error, answer] = await Api.getBlessHistory({ target_uid: Account.getUid() });
-    if (error || !this.valid) return;
-    this.records = answer.records ?? [];
-    this.empty.active = !this.records.length;
-    await UserCache.recordsOf(this.records);
+  private show({ length }: readonly BlessRecord[]): void {
+    this.list.numItems = length;
+    this.empty.active = !length;
   }
+}
+
+async function fetchRecords(): Promise<Answer<BlessRecord[]>> {
+  const [error, answer] = await Api.getBlessHistory({ target_uid: Account.getUid() });
+  return error ? [error, null] : await withRecords([null, answer.records]);
 }
 
 @component("LoverBlessRecord")

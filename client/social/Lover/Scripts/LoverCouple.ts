@@ -2,7 +2,8 @@ import { component, Component, type Node } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { Api } from "client/Scripts/Service/Api";
 import { SHORT_RECORD } from "client/Scripts/Service/routes/profile";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { Need } from "client/Scripts/Utils/need";
 import { renderRing } from "client/Scripts/Utils/PropUtil";
 import { isSingle, type NestRecord } from "./nest";
 
@@ -16,26 +17,35 @@ export class LoverCouple extends Component {
   mate!: AvatarComp;
   ringPlace!: Node;
   ring!: Node;
-  private readonly ownerRecord = new Latest(this);
-  private readonly mateRecord = new Latest(this);
+  private nest: NestRecord | null = null;
+  private readonly ownerRecord = this.record(
+    () => this.nest?.uid,
+    () => this.owner,
+  );
+  private readonly mateRecord = this.record(
+    () => (this.nest && !isSingle(this.nest) ? this.nest.mateUid : 0),
+    () => this.mate,
+  );
 
   setData(nest: NestRecord): void {
-    const { uid, mateUid, ringId } = nest;
+    const { mateUid, ringId } = (this.nest = nest);
     this.ringPlace.active = isSingle(nest) ? !!ringId : !!mateUid;
     this.owner.node.x = this.ringPlace.active ? -APART : -APART / 2;
     renderRing(ringId, this.ring);
-    fill(this.owner, uid, this.ownerRecord);
-    if (mateUid && !isSingle(nest)) fill(this.mate, mateUid, this.mateRecord);
-    else {
-      this.mateRecord.drop();
-      this.mate.node.active = false;
-    }
+    if (!mateUid || isSingle(nest)) this.mate.node.active = false;
+    this.ownerRecord.ask();
+    this.mateRecord.ask();
   }
-}
 
-async function fill(avatar: AvatarComp, uid: number, latest: Latest): Promise<void> {
-  const answer = await latest.of(Api.getUserProfile(uid, SHORT_RECORD));
-  if (answer === GONE || !answer[1]) return;
-  avatar.node.active = true;
-  avatar.init(answer[1]);
+  private record(uidOf: () => number | undefined, avatarOf: () => AvatarComp): Need<UserInfo> {
+    const fetch = () => {
+      const uid = uidOf();
+      return uid ? Api.getUserProfile(uid, SHORT_RECORD) : null;
+    };
+    const show = (user: UserInfo) => {
+      avatarOf().node.active = true;
+      avatarOf().init(user);
+    };
+    return new Need(this, fetch, show, { once: true });
+  }
 }

@@ -1,8 +1,8 @@
 import { component, stopTweens, tween, type Node, type Sprite, type SpriteFrame } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
-import { Api } from "client/Scripts/Service/Api";
 import { Gender } from "client/Scripts/Service/Constant";
+import type { Result } from "client/Scripts/Service/http";
 import { InjectionKeys, provide } from "client/Scripts/Service/Injection";
 import { LoverStage } from "client/Scripts/Service/Interface";
 import { Account } from "client/Scripts/Store/Account";
@@ -12,9 +12,10 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Need } from "client/Scripts/Utils/need";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import type { LoverCouple } from "./LoverCouple";
-import { isSingle, type NestContext, type NestRecord } from "./nest";
+import { fetchStage, isSingle, type NestContext, type NestRecord } from "./nest";
 
 const stagePrefabs: Record<LoverStage, string> = {
   [LoverStage.ChooseCandidate]: "LoverChoose",
@@ -40,15 +41,27 @@ export class LoverHome extends UIView<NestRecord | undefined> {
   couple!: LoverCouple;
   slot!: Node;
   record: NestRecord | null = null;
-  /** What the server said, where the opener did not know the stage. */
-  private lookedUp: Partial<NestRecord> = {};
+  /** Where the opener did not know the stage. */
+  private readonly lookup = new Need(
+    this,
+    () => this.lookUp(),
+    () => this.loaded && this.init(this.route.params),
+    {
+      once: true,
+      tells: true,
+    },
+  );
   private readonly owner = new Latest(this);
   private readonly stageView = new Latest(this);
 
-  override async beforeEnter(): Promise<boolean> {
+  override beforeEnter(): Promise<void> {
+    return this.lookup.ask();
+  }
+
+  private lookUp(): Promise<Result<Partial<NestRecord>>> | null {
     const { uid, stage, mateUid } = this.route.params ?? { uid: Account.getUid() };
-    if (!stage && !mateUid) this.lookedUp = await firstStage(uid);
-    return true;
+    // Inside another page the choice made there brings the stage.
+    return stage || mateUid || !this.route.name ? null : fetchStage(uid);
   }
 
   override onEnable(): void {
@@ -61,8 +74,11 @@ export class LoverHome extends UIView<NestRecord | undefined> {
   }
 
   override init(given: NestRecord = { uid: Account.getUid() }): void {
-    const record = (this.record = ordered({ ...given, ...this.lookedUp }));
-    this.lookedUp = {};
+    this.enter({ ...this.lookup.answer, ...given });
+  }
+
+  private enter(given: NestRecord): void {
+    const record = (this.record = ordered(given));
     this.offerContext();
     this.updateBanner(record);
     this.updateMainRing(record);
@@ -87,7 +103,7 @@ export class LoverHome extends UIView<NestRecord | undefined> {
     if (!this.record) return;
     const context: NestContext = {
       ...this.record,
-      nextStage: (next) => void (this.valid && this.init(next)),
+      nextStage: (next) => void (this.valid && this.enter(next)),
     };
     provide(InjectionKeys.loverHome, context);
   }
@@ -138,23 +154,6 @@ export class LoverHome extends UIView<NestRecord | undefined> {
 function ordered(record: NestRecord): NestRecord {
   const { uid, mateUid } = record;
   return mateUid && !Account.isSelf(uid) ? { ...record, uid: mateUid, mateUid: uid } : record;
-}
-
-async function firstStage(uid: number): Promise<Partial<NestRecord>> {
-  const [error, nest] = await Api.getMarriageInfo({ target_uid: uid });
-  if (error) return {};
-  const { marry_info: home, propose_info: proposal, divorce_info: parting } = nest;
-  if (home.cur_ring) {
-    return {
-      mateUid: home.uid === uid ? home.mate_uid : home.uid,
-      ringId: home.cur_ring,
-      stage: LoverStage.Married,
-      isDivorcing: parting?.send_uid === Account.getUid(),
-      bannerUrl: home.bg_img,
-    };
-  }
-  if (!proposal?.id) return { stage: LoverStage.ChooseCandidate };
-  return { mateUid: proposal.recv_uid, ringId: proposal.ring_id, stage: LoverStage.WaitConfirm };
 }
 
 declare module "client/Scripts/UI2/UIViews" {

@@ -1,12 +1,13 @@
 import { component, Component, type Button, type Label, type Node } from "engine";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
+import type { CoupleRecord } from "client/Scripts/Component/coupleView";
 import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Need } from "client/Scripts/Utils/need";
 import { showBlessingRewards } from "./blessingRewards";
 import type { Hearts } from "./Hearts";
 import { LoverRing, type RingClick } from "./LoverRing";
@@ -32,7 +33,11 @@ export class LoverManage extends Component {
   private readonly nest = currentNest();
   private rings: number[] = [];
   private blessCount = 0;
-  private readonly record = new Latest(this);
+  private readonly record = new Need(
+    this,
+    () => Api.getMarriageInfo({ target_uid: this.nest.uid }),
+    this.showRecord,
+  );
 
   override onLoad(): void {
     const { nest } = this;
@@ -47,10 +52,7 @@ export class LoverManage extends Component {
     this.historyButton.interactable = Account.isSelf(nest.uid);
   }
 
-  override async onEnable(): Promise<void> {
-    const answer = await this.record.of(Api.getMarriageInfo({ target_uid: this.nest.uid }));
-    if (answer === GONE || answer[0]) return;
-    const { marry_info: home, love_value: love = 0 } = answer[1];
+  private showRecord({ marry_info: home, love_value: love = 0 }: CoupleRecord): void {
     this.showBlessings(home.bless_value ?? 0);
     this.love.text = String(love);
     this.days.text = String(home.marry_day_count ?? 0);

@@ -2,7 +2,6 @@ import { component, type Label, type Node } from "engine";
 import { ConfirmEvent } from "client/Scripts/Service/Enums";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { liningOf, renderRing } from "client/Scripts/Utils/PropUtil";
-import { Util } from "client/Scripts/Utils/Util";
 
 interface RingQuestion {
   title: string;
@@ -17,10 +16,6 @@ export class LoverRingConfirm extends UIView<RingQuestion> {
   description!: Label;
   box!: Node;
   ring!: Node;
-
-  override onEnable(): void {
-    Util.adaptScene(this.node);
-  }
 
   override init({ title, desc, ringId }: RingQuestion): void {
     this.title.text = title;

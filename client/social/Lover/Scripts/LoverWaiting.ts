@@ -1,15 +1,33 @@
 import { component, Component, type Label } from "engine";
+import { LoverStage } from "client/Scripts/Service/Interface";
+import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
-import { currentNest } from "./nest";
+import { Need } from "client/Scripts/Utils/need";
+import { currentNest, fetchStage, type NestRecord } from "./nest";
+
+const POLL_SECONDS = 10;
 
 /** The stage shown while a proposal waits for its answer. */
 @component("LoverWaiting")
 export class LoverWaiting extends Component {
   tip!: Label;
+  private readonly nest = currentNest();
+  private readonly answer = new Need(this, () => fetchStage(Account.getUid()), this.goOn);
+
+  /** The partner's answer comes by no push. */
+  override onLoad(): void {
+    this.every(POLL_SECONDS, () => this.answer.ask());
+  }
+
+  private goOn(now: Partial<NestRecord>): void {
+    if (now.stage === LoverStage.WaitConfirm) return;
+    if (now.stage === LoverStage.Married) Account.updateUserInfo();
+    this.nest.nextStage({ uid: Account.getUid(), ...now });
+  }
 
   override async start(): Promise<void> {
-    const { mateUid = 0, ringId } = currentNest();
+    const { mateUid = 0, ringId } = this.nest;
     const mate = await UserCache.asyncGetUserInfo(mateUid);
     const ring = ConfigStore.getRingConfig(ringId);
     if (this.valid)

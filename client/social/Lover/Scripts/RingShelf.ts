@@ -1,4 +1,5 @@
 import { Component, type Label, type Node, type SoundClip } from "engine";
+import { EDGE } from "client/Common/Blocks/text";
 import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
 import type { ApiError } from "client/Scripts/Service/ApiError";
@@ -13,7 +14,10 @@ import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { LoverRing, type RingClick } from "./LoverRing";
 import { currentNest, isSingle } from "./nest";
 
-const looks = { ready: { plate: 0x9c7cff, text: 0xffffff }, idle: { plate: 0xe0e0e0, text: 0x969595 } };
+const looks = {
+  ready: { plate: 0x9c7cff, text: 0xffffff, outline: { color: EDGE, width: 3.5 } },
+  idle: { plate: 0xe0e0e0, text: 0x969595, outline: null },
+};
 
 /** Rings to pick one from, and a button that does something with it. */
 export abstract class RingShelf extends Component {
@@ -98,9 +102,10 @@ export abstract class RingShelf extends Component {
   }
 
   private draw(): void {
-    const { plate, text } = this.isReady ? looks.ready : looks.idle;
+    const { plate, text, outline } = this.isReady ? looks.ready : looks.idle;
     this.action.node.parent!.color = plate;
     this.action.node.color = text;
+    this.action.outline = outline;
     this.list.numItems = this.rings.length;
   }
 }

@@ -2,6 +2,7 @@ import { component, type Label } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { Api } from "client/Scripts/Service/Api";
 import type { ApiError } from "client/Scripts/Service/ApiError";
+import type { Result } from "client/Scripts/Service/http";
 import type { DivorceRecord, ProposalRecord } from "client/Scripts/Service/routes/lover";
 import { Account } from "client/Scripts/Store/Account";
 import { UserCache } from "client/Scripts/Store/UserCache";
@@ -9,6 +10,7 @@ import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 import { Util } from "client/Scripts/Utils/Util";
 import type { LetterPaper } from "./LetterPaper";
 
@@ -19,11 +21,17 @@ export abstract class AnswerPage<Asked extends ProposalRecord | DivorceRecord> e
   protected abstract show(sender: UserInfo, asked: Asked): void;
   protected abstract send(asked: Asked, accept: boolean): Promise<readonly [ApiError | null, unknown]>;
 
-  override async start(): Promise<void> {
-    const asked = this.route.params;
-    const sender = await UserCache.asyncGetUserInfo(asked.send_uid);
-    if (!sender || !this.valid) return;
-    this.show(sender, asked);
+  private readonly sender = new Need(this, () => this.fetchSender(), this.showSender, { once: true });
+
+  private async fetchSender(): Promise<Result<UserInfo | undefined>> {
+    const { send_uid: uid } = this.route.params;
+    const [error, users] = await UserCache.recordsOf([{ uid }]);
+    return error ? [error, null] : [null, users.get(uid)];
+  }
+
+  private showSender(sender: UserInfo | undefined): void {
+    if (!sender) return;
+    this.show(sender, this.route.params);
     this.drawCountdown();
     this.interval(1000, () => this.drawCountdown());
   }

@@ -1,5 +1,9 @@
+import type { CoupleRecord } from "client/Scripts/Component/coupleView";
+import { Api } from "client/Scripts/Service/Api";
+import type { Result } from "client/Scripts/Service/http";
 import { inject, InjectionKeys } from "client/Scripts/Service/Injection";
-import type { LoverStage } from "client/Scripts/Service/Interface";
+import { LoverStage } from "client/Scripts/Service/Interface";
+import { Account } from "client/Scripts/Store/Account";
 
 export interface NestRecord {
   /** The first of the pair: the signed-in player, if they are one of the two. */
@@ -27,4 +31,24 @@ export function currentNest(): NestContext {
 
 export function isSingle({ uid, mateUid }: NestRecord): boolean {
   return mateUid === uid;
+}
+
+/** Where a player stands, as the server knows it. */
+export async function fetchStage(uid: number): Promise<Result<Partial<NestRecord>>> {
+  const [error, nest] = await Api.getMarriageInfo({ target_uid: uid });
+  return error ? [error, null] : [null, stageOf(nest, uid)];
+}
+
+function stageOf({ marry_info, propose_info, divorce_info }: CoupleRecord, uid: number): Partial<NestRecord> {
+  if (marry_info.cur_ring) {
+    return {
+      mateUid: marry_info.uid === uid ? marry_info.mate_uid : marry_info.uid,
+      ringId: marry_info.cur_ring,
+      stage: LoverStage.Married,
+      isDivorcing: divorce_info?.send_uid === Account.getUid(),
+      bannerUrl: marry_info.bg_img,
+    };
+  }
+  if (!propose_info?.id) return { stage: LoverStage.ChooseCandidate };
+  return { mateUid: propose_info.recv_uid, ringId: propose_info.ring_id, stage: LoverStage.WaitConfirm };
 }

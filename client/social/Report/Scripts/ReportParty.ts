@@ -8,6 +8,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { DateUtil } from "client/Scripts/Utils/DateUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 import { ApiReport, type BanRecord } from "./ApiReport";
 
 /** A reviewer punishes the owner of a party room. Each option's node is named after its text. */
@@ -18,12 +19,16 @@ export class ReportParty extends UIView<tmproom.RoomListItem> {
   banType!: ToggleGroup;
   punish!: ToggleGroup;
   records!: Label;
+  private readonly bans = new Need(
+    this,
+    () => (this.route.params.owner ? ApiReport.getUserBanRecords(this.route.params.owner) : null),
+    ({ record_array = [] }) => (this.records.text = formatBanRecords(record_array)),
+  );
 
   override start(): void {
     const { roomName, owner } = this.route.params;
     this.roomName.text = roomName;
     this.ownerName.text = UserCache.getUserInfo(owner)?.nickname ?? "";
-    if (owner) this.getBanRecords(owner);
   }
 
   @noRepeat()
@@ -38,11 +43,6 @@ export class ReportParty extends UIView<tmproom.RoomListItem> {
 
   openUserInfo(): void {
     uiManager.open(UI.Profile, this.route.params.owner, { layer: UILayer.PopupLayer });
-  }
-
-  private async getBanRecords(owner: number): Promise<void> {
-    const [error, answer] = await ApiReport.getUserBanRecords(owner);
-    if (!error && this.valid) this.records.text = formatBanRecords(answer.record_array ?? []);
   }
 
   private getFormData() {

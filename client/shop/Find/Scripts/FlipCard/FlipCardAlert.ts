@@ -13,6 +13,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
+import { Need } from "client/Scripts/Utils/need";
 import { RewardVideo } from "client/Scripts/Utils/RewardVideo";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import type { CardTable } from "./CardTable";
@@ -34,6 +35,8 @@ export class FlipCardAlert extends UIView {
   videoBack!: SpriteFrame;
   private todayRandomCardCount = 0;
   private cardClickLock = true;
+  private hasTapped = false;
+  private readonly deal = new Need(this, () => Api.getRandomCard(), this.layOut, { tells: true, once: true });
   private isReceived = false;
   private won: { prize: Money; card: PrizeCard } | null = null;
   private rewardVideo: RewardVideo | null = null;
@@ -43,7 +46,11 @@ export class FlipCardAlert extends UIView {
       this.rewardVideo = RewardVideo.of(this, AdType.FlipCard, "看完视频才能再次翻牌哦~");
     this.receiveButton.active = platform.isPaymentPlatform;
     this.restartButton.active = platform.isAdPlatform;
-    this.layOut(await requestDeal());
+    await this.deal.ask();
+    if (!this.valid || this.deal.answer) return;
+    // The cards can be turned all the same.
+    await this.table.deal([]);
+    this.cardClickLock = false;
   }
 
   override onDestroy(): void {
@@ -53,7 +60,7 @@ export class FlipCardAlert extends UIView {
 
   async onCardOpen(_touch: TouchEvent, index: string): Promise<void> {
     if (this.cardClickLock) return;
-    this.cardClickLock = true;
+    this.cardClickLock = this.hasTapped = true;
     const prize = await (platform.isPaymentPlatform ? flipForFree() : this.flipForVideo());
     if (!this.valid) return void (prize && Account.refreshBalances());
     if (!prize) return void (this.cardClickLock = false);
@@ -82,15 +89,17 @@ export class FlipCardAlert extends UIView {
 
   @noRepeat()
   async onRestart(): Promise<void> {
-    const deal = await requestDeal();
-    if (deal) this.layOut(deal);
+    this.hasTapped = false;
+    await this.deal.askAnew();
   }
 
-  private async layOut(deal: CardDeal | null): Promise<void> {
-    if (!this.valid) return;
+  /** Cards that come when one has been turned already stay where they are. */
+  private async layOut({ today_random_card_count, reward_cards = [] }: CardDeal): Promise<void> {
+    if (this.hasTapped) return;
+    this.cardClickLock = true;
     this.buttons.active = false;
-    if (deal) this.showPrice(deal.today_random_card_count);
-    await this.table.deal(deal?.reward_cards ?? []);
+    this.showPrice(today_random_card_count);
+    await this.table.deal(reward_cards);
     this.cardClickLock = false;
   }
 
@@ -125,11 +134,6 @@ export class FlipCardAlert extends UIView {
         (landed) => void UIUtil.getInstance().showGetCurrencyAnimation(from, to, type, landed),
       );
   }
-}
-
-async function requestDeal(): Promise<CardDeal | null> {
-  const [error, deal] = await Api.getRandomCard();
-  return error ? refused(error) : deal;
 }
 
 async function flipForFree(): Promise<Money | null> {

@@ -12,12 +12,13 @@ import { LaunchUtil } from "client/Scripts/Loading/LaunchUtil";
 import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { InviteInfo, Person } from "client/Scripts/Service/freeRewards";
+import type { Result } from "client/Scripts/Service/http";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Need, type Answer } from "client/Scripts/Utils/need";
 import { pulse } from "../Reward/pulse";
 import { credit } from "../Reward/purse";
 import { FriendAvatar, InviteRankListItem, shareDailyCard } from "./cells";
@@ -38,25 +39,19 @@ export class InviteFriendPage extends UIView {
   ownRank!: InviteRankListItem;
   ranks!: Node;
   rankPrefab!: Prefab;
-  private earned = 0;
-  private oldFriends: Person[] = [];
   private offset = 0;
-  private readonly info = new Latest(this);
+  private readonly info = new Need(this, fetchInfo, this.show);
+  private readonly oldFriends = new Need(this, () => this.fetchOldFriends(), this.drawStrip, { once: true });
 
-  override async start(): Promise<void> {
+  override start(): void {
     this.listen(systemEvents, CustomMessage.DaylyShare, this.onShared);
     pulse(this.shareButton, 1);
-    const info = await this.refresh();
-    if (info)
-      await this.loadOldFriends(
-        (info.invite_friends ?? []).map((one) => (typeof one === "number" ? one : one.uid)),
-      );
   }
 
   onOldChange(): void {
     const next = this.offset + STRIP_LENGTH;
-    this.offset = next < this.oldFriends.length ? next : 0;
-    this.drawStrip();
+    this.offset = next < this.oldFriends.answer!.length ? next : 0;
+    this.drawStrip(this.oldFriends.answer!);
   }
 
   @noRepeat()
@@ -64,7 +59,7 @@ export class InviteFriendPage extends UIView {
     const [error, prizes] = await Api.inviteLottery(Number(times));
     if (error) return uiManager.toast(error.getMessage());
     credit(prizes);
-    this.refresh();
+    this.info.ask();
     await uiManager.openWhenFree(UI.InviteLotteryReward, prizes);
   }
 
@@ -82,21 +77,18 @@ export class InviteFriendPage extends UIView {
   }
 
   onClickMyInviteList(): void {
-    uiManager.open(UI.MyInviteListAlert, this.earned);
+    uiManager.open(UI.MyInviteListAlert, this.info.answer?.total_prop_num ?? 0);
   }
 
   private async onShared(): Promise<void> {
     const [error] = await Api.shareSendCoin(LaunchUtil.act_id);
     if (error) return;
-    this.refresh();
+    this.info.ask();
     uiManager.toast("分享成功，奖励已下发～");
   }
 
-  private async refresh(): Promise<InviteInfo | null> {
-    const info = await this.info.of(fetchInfo());
-    if (info === GONE || !info) return null;
+  private show(info: InviteInfo): void {
     const { rank_infos: ranks = [], my_rank_info: own, my_rank: place } = info.rank_info;
-    this.earned = info.total_prop_num;
     this.total.text = String(info.total_prop_num);
     this.balance.text = `剩余喵币：${info.prop_num}`;
     this.ownRank.init(own, place);
@@ -106,23 +98,21 @@ export class InviteFriendPage extends UIView {
       this.ranks.append(row);
       row.get(InviteRankListItem)!.init({ ...UserCache.getUserInfo(entry.uid), ...entry }, index + 1);
     }
-    return info;
+    const { length } = info.invite_friends ?? [];
+    this.oldPanel.frame = this.oldPanels[length ? 0 : 1];
+    this.changeButton.active = length > STRIP_LENGTH;
+    this.strip.active = length > 0;
+    this.oldFriends.refresh();
   }
 
-  private async loadOldFriends(uids: number[]): Promise<void> {
-    this.oldPanel.frame = this.oldPanels[uids.length ? 0 : 1];
-    this.changeButton.active = uids.length > STRIP_LENGTH;
-    this.strip.active = uids.length > 0;
-    if (!uids.length) return;
-    const [error, answer] = await Api.getMultiUserBaseInfo(uids.join(","));
-    if (error || !this.valid) return;
-    this.oldFriends = Object.values(answer.info_map ?? {});
-    this.drawStrip();
+  private fetchOldFriends(): Promise<Result<Person[]>> | null {
+    const uids = this.info.answer?.invite_friends?.map((one) => (typeof one === "number" ? one : one.uid));
+    return uids?.length ? peopleOf(uids) : null;
   }
 
-  private drawStrip(): void {
+  private drawStrip(friends: readonly Person[]): void {
     this.strip.destroyChildren();
-    for (const friend of this.oldFriends.slice(this.offset, this.offset + STRIP_LENGTH)) {
+    for (const friend of friends.slice(this.offset, this.offset + STRIP_LENGTH)) {
       const cell = this.friendPrefab.create();
       this.strip.append(cell);
       cell.get(FriendAvatar)!.init(friend);
@@ -131,11 +121,16 @@ export class InviteFriendPage extends UIView {
 }
 
 /** Also loads the ranked players' records into the user cache. */
-async function fetchInfo(): Promise<InviteInfo | null> {
+async function fetchInfo(): Promise<Answer<InviteInfo>> {
   const [error, info] = await Api.getInviteRank();
-  if (error) return null;
-  await UserCache.recordsOf(info.rank_info.rank_infos ?? []);
-  return info;
+  if (error) return [error, null];
+  const [lack] = await UserCache.recordsOf(info.rank_info.rank_infos ?? []);
+  return lack ? [lack, info] : [null, info];
+}
+
+async function peopleOf(uids: readonly number[]): Promise<Result<Person[]>> {
+  const [error, answer] = await Api.getMultiUserBaseInfo(uids.join(","));
+  return error ? [error, null] : [null, Object.values(answer.info_map ?? {})];
 }
 
 declare module "client/Scripts/UI2/UIViews" {

@@ -5,6 +5,7 @@ import { Api } from "client/Scripts/Service/Api";
 import type { InviteRank, Person } from "client/Scripts/Service/freeRewards";
 import { SHORT_RECORD } from "client/Scripts/Service/routes/profile";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { Need } from "client/Scripts/Utils/need";
 import { showPlace } from "client/Scripts/Utils/showPlace";
 import { Util } from "client/Scripts/Utils/Util";
 
@@ -16,10 +17,16 @@ export function shareDailyCard(): void {
 @component("FriendAvatar")
 export class FriendAvatar extends Component {
   avatar!: AvatarComp;
+  private uid = 0;
+  private readonly user = new Need(
+    this,
+    () => Api.getUserProfile(this.uid, SHORT_RECORD),
+    (user) => this.avatar.init(user),
+    { once: true },
+  );
 
-  async init({ uid }: Person): Promise<void> {
-    const [error, user] = await Api.getUserProfile(uid, SHORT_RECORD);
-    if (!error && this.valid) this.avatar.init(user);
+  init({ uid }: Person): void {
+    this.uid = uid;
   }
 
   onInvite(): void {

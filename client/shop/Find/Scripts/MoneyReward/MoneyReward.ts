@@ -11,6 +11,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
+import { Need } from "client/Scripts/Utils/need";
 import { RewardVideo } from "client/Scripts/Utils/RewardVideo";
 import { pulse } from "../Reward/pulse";
 import { stateOf, type BountyPanel } from "./BountyPanel";
@@ -28,13 +29,12 @@ export class MoneyReward extends UIView {
   free!: Label;
   /** The swap's price. Its parent also holds the diamond icon. */
   cost!: Label;
-  private board: BountyBoard | null = null;
+  private readonly board = new Need(this, () => Api.getMoneyTaskInfo(false), this.draw, { tells: true });
   private rewardVideo!: RewardVideo;
 
-  override async start(): Promise<void> {
+  override start(): void {
     this.rewardVideo = RewardVideo.of(this, AdType.Task, "看完视频才能更换任务哦~");
     pulse(this.swapButton, 3);
-    await this.reload();
   }
 
   onCoinBtnClick(): void {
@@ -47,7 +47,8 @@ export class MoneyReward extends UIView {
 
   onChangeTask(): void {
     // After a failed fetch the swap's price is unknown, so the button only fetches again.
-    this.inTurn(() => (this.board ? this.swap(this.board) : this.reload()));
+    const { answer } = this.board;
+    this.inTurn(() => (answer ? this.swap(answer) : this.board.ask()));
   }
 
   /** Accepting, claiming and swapping share one guard, since each changes the tasks that the others act on. */
@@ -71,7 +72,7 @@ export class MoneyReward extends UIView {
       Emitter.fire(CustomMessage.UpdateHomeStatus);
     } else if (isCoin) Account.addCoin(-amount);
     else Account.addDiamond(-amount);
-    await this.reload();
+    await this.board.ask();
   }
 
   private async swap({ refresh_price: price, task_infos: tasks = [] }: BountyBoard): Promise<void> {
@@ -80,29 +81,20 @@ export class MoneyReward extends UIView {
         return;
     }
     if (platform.isAdPlatform && !price && !(await this.rewardVideo.seeVideo())) return;
-    if (await this.fetch(true)) Account.addDiamond(-price);
+    const [error, board] = await Api.getMoneyTaskInfo(true);
+    if (error) UIView.checkApiError(error);
+    else Account.addDiamond(-price);
     if (!this.valid) return;
+    this.board.answer = board ?? this.board.answer;
     const { seconds, distance } = SLIDE;
     for (const { node } of [this.coinPanel, this.diamondPanel]) {
       stopTweens(node);
       tween(node).to(seconds, { x: -distance }).set({ x: distance }).to(seconds, { x: 0 }).start();
     }
-    this.after(seconds, () => this.draw());
+    this.after(seconds, () => this.draw(this.board.answer!));
   }
 
-  private async reload(): Promise<void> {
-    if ((await this.fetch(false)) && this.valid) this.draw();
-  }
-
-  private async fetch(isSwap: boolean): Promise<boolean> {
-    const [error, board] = await Api.getMoneyTaskInfo(isSwap);
-    if (error) UIView.checkApiError(error);
-    else this.board = board;
-    return !error;
-  }
-
-  private draw(): void {
-    const { refresh_price: price = 0, task_infos: tasks = [] } = this.board ?? {};
+  private draw({ refresh_price: price, task_infos: tasks = [] }: BountyBoard): void {
     for (const task of tasks) (task.tag === TaskLevel.Simple ? this.coinPanel : this.diamondPanel).draw(task);
     this.swapIcon.frame = this.swapIcons[platform.isAdPlatform && !price ? 0 : 1];
     this.free.text = platform.isAdPlatform ? "看视频免费更换" : "今日首次免费";

@@ -14,6 +14,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import type { MonthlyCardBanner } from "./MonthlyCardBanner";
 import type { SubTabs } from "./SubTabs";
@@ -39,6 +40,8 @@ export class CurrencyTab extends Component {
   activityTip!: Label;
   /** The extra diamonds of each pack, in the order of the packs. Each label's parent is its badge. */
   extras: Label[] = [];
+  /** The player may also have paid outside the game. */
+  private readonly state = new Need(this, () => Account.updateUserChargeInfo(), this.render);
 
   override onLoad(): void {
     this.listen(systemEvents, CustomMessage.UpdateMonthlyCard, this.render);
@@ -54,9 +57,8 @@ export class CurrencyTab extends Component {
     this.render();
   }
 
-  async refresh(): Promise<void> {
-    await Account.updateUserChargeInfo();
-    if (this.valid) this.render();
+  refresh(): Promise<void> {
+    return this.state.ask();
   }
 
   private render(): void {

@@ -1,18 +1,9 @@
-import {
-  component,
-  gameEvents,
-  stage,
-  type Node,
-  type Prefab,
-  type ScrollView,
-  type TouchEvent,
-} from "engine";
+import { component, stage, type Node, type Prefab, type ScrollView, type TouchEvent } from "engine";
 import type { PropItem } from "client/home/Home/Scripts/Reward/PropItem";
 import type { List } from "client/Scripts/Component/List/List";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { PropAccess } from "client/Scripts/Service/Constant";
 import type { StoreRingSubTab } from "client/Scripts/Service/Enums";
-import { Account } from "client/Scripts/Store/Account";
 import { offeredHere } from "client/Scripts/Store/config/goods";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -49,7 +40,6 @@ export class Store extends UIView<StoreParams | undefined> {
   private readonly treasures = ConfigStore.getTeamTreasureList();
 
   override onLoad(): void {
-    this.listen(gameEvents, "show", this.onForeground);
     this.backpackButton.active = !stage.scene?.first("Game");
   }
 
@@ -63,10 +53,10 @@ export class Store extends UIView<StoreParams | undefined> {
     this.onTabChange({ tab });
   }
 
-  private onTabChange({ tab: wanted = "Resource", subTab }: StoreParams, force = false): void {
+  private onTabChange({ tab: wanted = "Resource", subTab }: StoreParams): void {
     const isCurrency = wanted === "Resource" || wanted === "Coin" || wanted === "Diamond";
     const tab = !isCurrency ? wanted : this.IAPVisible ? "Resource" : "Ring";
-    if (tab === this.tab && !force) return;
+    if (tab === this.tab) return;
     this.tab = tab;
     for (const button of this.tabButtons) button.find("on")!.active = button.name === tab;
     for (const view of this.tabViews) view.active = view.name === tab;
@@ -75,12 +65,6 @@ export class Store extends UIView<StoreParams | undefined> {
     else if (tab === "Dress") this.dressTab.enter();
     else if (tab === "Prop") this.initPropStore();
     else this.treasureList.numItems = this.treasures.length;
-  }
-
-  /** The player may have paid outside the game. */
-  private async onForeground(): Promise<void> {
-    await Account.updateUserChargeInfo();
-    if (this.valid && this.tab) this.onTabChange({ tab: this.tab }, true);
   }
 
   private initPropStore(): void {

@@ -43,7 +43,7 @@ export class TeamBoard extends Component {
     if (!notice || notice === this.info.notice) return;
     const [error] = await Api.updateTeamNotice(notice);
     uiManager.toast(error?.getMessage() ?? "修改成功");
-    if (!error && this.valid) this.show({ ...this.info, notice });
+    if (!error && this.valid) this.show(Object.assign(this.info, { notice }));
   }
 
   onEditContactWechat(): void {
@@ -57,7 +57,7 @@ export class TeamBoard extends Component {
     if (problem) return uiManager.toast(problem);
     const [error] = await Api.updateClanContactWx(contact_wx);
     uiManager.toast(error?.getMessage() ?? "修改成功");
-    if (!error && this.valid) this.show({ ...this.info, contact_wx });
+    if (!error && this.valid) this.show(Object.assign(this.info, { contact_wx }));
   }
 
   copyContactWechat(): Promise<void> {

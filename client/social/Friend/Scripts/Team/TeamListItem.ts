@@ -88,7 +88,12 @@ export class TeamListItem extends TeamMemberCell {
         : uiManager.open(UI.Store, { tab: "Resource" }));
       return;
     }
-    if (!(await changeClan(Api.manageTeam(uid, type, role)))) return;
+    // Several members may be thrown out in a row, but none twice, and a clan is handed over once.
+    if (awaited.has(uid) || (type === Transfer && awaited.size)) return;
+    awaited.add(uid);
+    const isDone = await changeClan(Api.manageTeam(uid, type, role));
+    awaited.delete(uid);
+    if (!isDone) return;
     uiManager.toast("操作成功");
     if (type === Kick) Emitter.fire(CustomMessage.DelTeamListItem, uid);
     else Emitter.fire(CustomMessage.UpdateTeamListInfo);
@@ -96,6 +101,9 @@ export class TeamListItem extends TeamMemberCell {
     if (type === Transfer) Account.addDiamond(-CLAN_COSTS.transfer);
   }
 }
+
+/** The members about whom the server has not answered yet. */
+const awaited = new Set<number>();
 
 const myRole = () => Account.getUserTeamInfo()?.role;
 
