@@ -1,4 +1,5 @@
 import { GamePlayType } from "client/Scripts/Service/Constant";
+import { AppContext } from "client/Scripts/Store/AppContext";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { enterScene, presentVisit, type Visit } from "client/Scripts/Utils/asset/scenes";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
@@ -23,7 +24,12 @@ const OWN = "own game";
 export async function showTable({ gameType, rid }: TableGame): Promise<void> {
   const name = SCENES[gameType];
   if (!name || rid <= 0) return;
-  await enterScene({ name, subject: `${OWN} ${rid}`, begin: () => takeSeat(gameType, rid) });
+  const begin = () => {
+    takeSeat(gameType, rid);
+    // It was meant for the way home that this game has cut short.
+    AppContext.pageToShow = null;
+  };
+  await enterScene({ name, subject: `${OWN} ${rid}`, begin });
 }
 
 /** True while that very game is on screen or being entered. */

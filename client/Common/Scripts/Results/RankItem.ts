@@ -65,6 +65,7 @@ export class RankItem extends Component {
   /** The first so many places are settled with the game's end, so the account may still lack their experience. */
   protected readonly lateSettled: number = 2;
   uid = 0;
+  private mayBefriend = false;
 
   /** `position` counts from 0. Answers the coin icon where the viewer has won coins. */
   init(
@@ -77,7 +78,8 @@ export class RankItem extends Component {
     if (this.selfBgNode) this.selfBgNode.active = isSelf;
     if (this.rankSprite) this.rankSprite.frame = this.rankSpriteFrames[position] ?? null;
     this.leaveNode.active = is_leave;
-    this.addFriendNode.active = !isSelf && !isGameRecord;
+    this.addFriendNode.active = false;
+    this.mayBefriend = !isSelf && !isGameRecord;
     this.coinLabel.node.parent!.active = hasStake;
     this.coinLabel.text = Util.signedNumber(win_coin);
     this.teamPowerBuff.setPower(power_torch_level, win_coin > 0);
@@ -100,7 +102,7 @@ export class RankItem extends Component {
     const name = Util.strClamp(player.nickname, NAME_LENGTH);
     VipNickName.of(this.nicknameLabel).setNickName(name, player.vip_level);
     this.avatarComp.init(player);
-    if (player.is_my_friend) this.addFriendNode.active = false;
+    this.addFriendNode.active = this.mayBefriend && !player.is_my_friend;
   }
 
   /** Marks the player as wanting another game. */
@@ -116,7 +118,8 @@ export class RankItem extends Component {
 
   @noRepeat()
   async onAddFriend(): Promise<void> {
-    if ((await askFriendship(this.uid)) && this.valid) this.addFriendNode.active = false;
+    if (!(await askFriendship(this.uid)) || !this.valid) return;
+    this.addFriendNode.active = this.mayBefriend = false;
   }
 
   onShowUserInfo(): void {

@@ -92,7 +92,7 @@ beforeEach(async () => {
   overlay = makeOverlay();
   stage.scene!.append(overlay.node);
   await advance(100);
-  AssetUtil.switchScene("Home", false);
+  AssetUtil.switchScene("Home");
   await advance(2000);
 });
 

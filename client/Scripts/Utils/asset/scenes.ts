@@ -12,8 +12,6 @@ import { withResolvers, type Resolvers } from "../SyncPromise";
 import { sleep } from "../util/time";
 import { preloadSkins, type TableSkins } from "./skins";
 
-type OnProgress = (progress: number) => void;
-
 /** A scene, and what it is to show. */
 export interface Visit {
   name: string;
@@ -66,13 +64,9 @@ export function presentVisit(): Visit | null {
 }
 
 /** To another scene, whatever it shows. A call during another change answers at once. */
-export async function switchScene(
-  name: string,
-  showOverlay?: boolean,
-  onProgress?: OnProgress,
-): Promise<null | undefined> {
+export async function switchScene(name: string): Promise<null | undefined> {
   const isBusy = isSwitching();
-  const entered = enterScene({ name }, showOverlay, onProgress);
+  const entered = enterScene({ name });
   return isBusy ? undefined : await entered;
 }
 
@@ -81,11 +75,7 @@ export async function switchScene(
  * call takes the place of a change that is under way, except for a way home: whoever still calls for that belongs to
  * the scene that is being left.
  */
-export async function enterScene(
-  visit: Visit,
-  showOverlay = !!curScene,
-  onProgress?: OnProgress,
-): Promise<null | undefined> {
+export async function enterScene(visit: Visit): Promise<null | undefined> {
   const { name, subject } = visit;
   const present = presentVisit();
   if (isStopped) return undefined;
@@ -93,34 +83,35 @@ export async function enterScene(
   if (change && name === "Home") return undefined;
   change?.resolve(undefined);
   const mine: Change = (change = { ...withResolvers(), visit });
-  enter(mine, showOverlay, onProgress).catch((error: unknown) => {
+  enter(mine).catch((error: unknown) => {
     if (change === mine) change = null;
     mine.reject(error);
   });
   return await mine.promise;
 }
 
-async function enter(mine: Change, showOverlay: boolean, onProgress?: OnProgress): Promise<void> {
+async function enter(mine: Change): Promise<void> {
   const { visit } = mine;
   const overlay = TransitionUtil.getInstance();
   runHooks("hideBanners");
   uiManager.clear();
   platform.triggerGC();
-  if (showOverlay) {
+  // The overlay of the start is up, and the guard of the start has a question of its own.
+  if (curScene) {
     overlay.show();
     overlay.hideCopyRight();
     overlay.updateProgressText("正在加载游戏...");
+    offerWayOn(mine, overlay);
   }
-  // The guard of the start has a question of its own.
-  if (curScene) offerWayOn(mine, overlay);
   const preparation = Promise.race([prepare(visit), sleep(PREPARATION_MS)]);
-  const scene = await loadPatiently(mine, onProgress ?? ((progress) => overlay.updateProgress(progress)));
+  const scene = await loadPatiently(mine, overlay);
   await preparation;
   if (change === mine) await overlay.completed();
-  if (change !== mine) return;
+  if (!scene || change !== mine) return;
   try {
     console.log("[场景切换]", "before runScene");
     runScene(scene, () => {
+      change = null;
       curScene = visit.name;
       shown = visit;
       visit.begin?.();
@@ -129,9 +120,9 @@ async function enter(mine: Change, showOverlay: boolean, onProgress?: OnProgress
     console.error("场景切换", error);
     throw error;
   } finally {
-    overlay.hide();
+    // The new scene may have led on already.
+    if (!change || change === mine) overlay.hide();
   }
-  change = null;
   mine.resolve(null);
   EnterGuardMgr.ins.stopCountDown(true);
   console.log("[场景切换]", "after runScene");
@@ -144,17 +135,18 @@ async function prepare({ name, skins }: Visit): Promise<void> {
 }
 
 /**
- * Retries with growing pauses. After every third failure the player chooses between another try and a
- * restart.
+ * Retries with growing pauses. After every third failure the player chooses between another try and a restart. Null
+ * when another change has taken over.
  */
-async function loadPatiently(mine: Change, onProgress: OnProgress): Promise<PrefabAsset> {
-  const report: OnProgress = (progress) => change === mine && onProgress(progress);
-  for (let attempt = 1; ; attempt++) {
+async function loadPatiently(mine: Change, overlay: TransitionUtil): Promise<PrefabAsset | null> {
+  const report = (progress: number) => change === mine && overlay.updateProgress(progress);
+  for (let attempt = 1; change === mine; attempt++) {
     const [, scene] = await loadScene(mine.visit.name, report);
     if (scene) return scene;
-    if (attempt % ATTEMPTS === 0) await askToRetry(mine);
-    else await sleep(FIRST_PAUSE_MS * 2 ** ((attempt % ATTEMPTS) - 1));
+    if (attempt % ATTEMPTS) await sleep(FIRST_PAUSE_MS * 2 ** ((attempt % ATTEMPTS) - 1));
+    else if (change === mine) await askToRetry(mine);
   }
+  return null;
 }
 
 /** For a download that neither comes nor fails. */
@@ -193,7 +185,7 @@ function askToRetry(mine: Change): Promise<void> {
 /** Loads a scene from the bundle of the same name, without leaving the present one. */
 export async function loadScene(
   name: string,
-  onProgress?: OnProgress,
+  onProgress?: (progress: number) => void,
 ): Promise<[error: Error, scene: null] | [error: null, scene: PrefabAsset]> {
   try {
     const bundle = await AssetsHandler.loadSubpackage(name);
