@@ -187,6 +187,11 @@ test("of two views with one name each closes itself, also while it comes in", as
   uiManager.getUILayer("PopupLayer")!.find("VipBaseExplain")!.get(UIView)!.close();
   await advance(500);
   expect([await late, shown()]).toEqual([null, ["DailyTask"]]);
+  const sheet = await opened("GiftPanel");
+  await opened("Store");
+  sheet!.get(UIView)!.close();
+  await advance(20);
+  expect([sheet!.valid, shown()], "under a page").toEqual([false, ["Store"]]);
 });
 
 test("views that go together are told once, and a scene's end is no closing", async () => {
@@ -236,6 +241,19 @@ test("a question that must not be lost is asked again in the next scene, and the
   await advance(100);
   uiManager.currentRoute!.node.emit(ConfirmEvent.CONFIRM);
   expect(await answer).toBe(true);
+});
+
+test("news do not take the place of a question, which is there again after them", async () => {
+  const purchase = uiManager.confirm({ desc: "Buy the ring?" });
+  await advance(100);
+  const notice = uiManager.confirm({ desc: "The room is closed", isMessage: true });
+  await advance(100);
+  for (let asked = 2; asked; asked--) {
+    const { node } = uiManager.currentRoute!;
+    node.emit(ConfirmEvent.CONFIRM);
+    node.get(UIView)!.close();
+  }
+  expect([await notice, await purchase]).toEqual([true, true]);
 });
 
 test("a page that is open under a card comes to the top when it is asked for", async () => {

@@ -9,6 +9,7 @@ import { Account } from "client/Scripts/Store/Account";
 import { withResolvers } from "client/Scripts/Utils/SyncPromise";
 import type { UIOption } from "./UIType";
 import { playAnimation } from "./UIAnimation";
+import { OneAtATime } from "./OneAtATime";
 import { destroyRecord, isFullscreen, UIHistory } from "./UIHistory";
 import { createModalNode, UILayers, type LayerName } from "./UILayers";
 import { drawOnTop, openView } from "./UIOpening";
@@ -41,8 +42,7 @@ export class UIManager {
   private isTellingClosed = false;
   /** Views that were closed. Some are still moving out. */
   private readonly leaving = new WeakSet<Node>();
-  /** Settles when the pending `open` or `replace` has its answer; null when none is pending. */
-  private opening: Promise<unknown> | null = null;
+  private readonly openings = new OneAtATime(ANSWER_LIMIT_MS, (error) => console.error("[open UI]", error));
 
   constructor() {
     stage.events.on("before-scene", this.leaveScene, this);
@@ -63,7 +63,7 @@ export class UIManager {
     name: Name,
     ...[params, options]: OpenArgs<Name>
   ): Promise<ViewOf<Name> | null | undefined> {
-    const node = await this.openAlone(name, () => this.doOpen(name, params, options));
+    const node = await this.openings.run(() => this.doOpen(name, params, options));
     return node && viewOn<Name>(node);
   }
 
@@ -106,30 +106,15 @@ export class UIManager {
   private async isFree(): Promise<boolean> {
     await this.sceneStands();
     const { scene } = this;
-    while (this.opening) await this.opening;
+    await this.openings.idle();
     return scene === this.scene;
   }
 
-  /** As `openAlone`, though it waits for its turn. */
-  private async openInTurn(name: UIName, open: () => Promise<Node | null>): Promise<Node | null | undefined> {
+  /** As `open` does it, though it waits for its turn. */
+  private async openInTurn(open: () => Promise<Node | null>): Promise<Node | null | undefined> {
     // Of several that have waited, the first one to go on leaves the others waiting again.
-    while (await this.isFree()) if (!this.opening) return await this.openAlone(name, open);
+    while (await this.isFree()) if (!this.openings.isBusy) return await this.openings.run(open);
     return null;
-  }
-
-  private async openAlone(name: UIName, open: () => Promise<Node | null>): Promise<Node | null | undefined> {
-    if (this.opening) return undefined;
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const limit = new Promise<null>((resolve) => (timer = setTimeout(resolve, ANSWER_LIMIT_MS, null)));
-    const steps = open();
-    // Logs a failure that comes after the time limit, when the caller has its answer already.
-    steps.catch((error: unknown) => console.error("[open UI]", name, error));
-    const answer = Promise.race([steps, limit]).finally(() => {
-      clearTimeout(timer);
-      this.opening = null;
-    });
-    this.opening = Promise.allSettled([answer]);
-    return await answer;
   }
 
   private async doOpen(
@@ -205,10 +190,11 @@ export class UIManager {
     for (const record of records.slice(0, -1)) destroyRecord(record);
     this.tellClosed();
     if (option.emitTopUI) this.tellTop();
-    if (seconds) {
+    // Under a page nothing moves, and nobody sees it.
+    if (last.node.active && seconds) {
       last.modal?.destroy();
       await last.node.get(UIView)?.wait(seconds);
-    } else if (option.animation) await playAnimation(last.node, option.animation, false);
+    } else if (last.node.active && option.animation) await playAnimation(last.node, option.animation, false);
     destroyRecord(last);
   }
 
@@ -225,18 +211,18 @@ export class UIManager {
     this.leave(this.stack.records.slice(-1));
   }
 
-  /** Goes back to the view at `n`: -2 is the one under the top, -3 the next. */
+  /** Goes back to the view at `n`: -2 is the one under the top, -3 the next. Messages do not count, and stay. */
   go(n: number): void {
     if (n >= -1) return;
-    const { records } = this.stack;
+    const records = this.stack.records.filter(({ isMessage }) => !isMessage);
     this.leave(records.slice(Math.max(records.length + n + 1, 0)));
   }
 
-  /** Closes everything above the view of that name but messages; without such a view, the top one. */
+  /** Closes everything above the view of that name but messages, or goes one step back if there is none. */
   backTo(name: UIName): void {
     const record = this.stack.named(name);
     if (record) this.leave(this.above(record));
-    else this.back();
+    else this.go(-2);
   }
 
   private above(record: UIRecord): UIRecord[] {
@@ -259,7 +245,7 @@ export class UIManager {
     ...[params, options]: OpenArgs<Name>
   ): Promise<ViewOf<Name> | null | undefined> {
     const before = part && viewRoot(part);
-    const node = await this.openInTurn(name, async () => {
+    const node = await this.openInTurn(async () => {
       const after = await this.doOpen(name, params, options);
       const record = before && before !== after && this.stack.of(before);
       if (!after || !record) return after;
@@ -289,13 +275,12 @@ export class UIManager {
     const { scene } = this;
     if (!(await this.isFree())) return null;
     const top = this.currentRoute;
-    if (top?.name === name) {
-      top.isMessage = !!options.isMessage;
+    if (top?.name === name && !top.isMessage && !options.isMessage) {
       const answer = answerOf(top.node);
       await top.node.get(UIView)?.init(params);
       return await answer;
     }
-    const node = await this.openInTurn(name, () => this.doOpen(name, params, options));
+    const node = await this.openInTurn(() => this.doOpen(name, params, options));
     if (!node && scene !== this.scene) return null;
     // oxlint-disable-next-line prefer-promise-reject-errors
     if (!node) return await Promise.reject();
@@ -377,7 +362,7 @@ export class UIManager {
   async openCustomerServicePage(name: UIName, params?: unknown): Promise<0 | 401 | 500 | 501> {
     if (!this.layers.get("BaseLayer")) return 501;
     if (!(Account.getUid() > 0) || !Account.getSid()) return 401;
-    return (await this.openAlone(name, () => this.doOpen(name, params))) ? 0 : 500;
+    return (await this.openings.run(() => this.doOpen(name, params))) ? 0 : 500;
   }
 
   /** The top view refetches what may have changed. */
