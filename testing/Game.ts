@@ -37,6 +37,9 @@ const FINGER = 1;
 
 /** The running client in a player's hands. All times are milliseconds of the fake clock. */
 export class Game {
+  /** True while time passes. */
+  private isMoving = false;
+
   constructor(private readonly rig: Rig) {}
 
   get uid(): number {
@@ -73,6 +76,12 @@ export class Game {
   /** The name of the running scene: "Home", "Game". */
   get scene(): string {
     return this.engine.runningScene()?.split("|")[1] ?? "";
+  }
+
+  /** Whether the loading screen keeps the player's touches from the scene. */
+  get isChangingScene(): boolean {
+    const { root, scene } = this.engine.stage;
+    return [root, scene].some((parent) => parent?.find("Transition/shield")?.live);
   }
 
   // ---- looking
@@ -155,7 +164,7 @@ export class Game {
     for (let step = 1; step <= steps; step++) {
       const between = (axis: "x" | "y") => from[axis] + ((to[axis] - from[axis]) * step) / steps;
       touches.move(FINGER, { x: between("x"), y: between("y") });
-      await this.rig.step(SHORT_FRAME);
+      await this.step(SHORT_FRAME);
     }
     if (options.cancel) touches.cancel(FINGER);
     else touches.end(FINGER, to);
@@ -174,7 +183,7 @@ export class Game {
     return this.find(target, { in: view.node });
   }
 
-  /** A further player, signed in and connected, without a client. */
+  /** A further player, signed in and connected, without a client. He may also act from a timer, at any moment. */
   async other(uid: number): Promise<Other> {
     const other = new Other(uid, new LocalNetwork(this.rig.server), (promise) => this.finish(promise));
     await other.connect();
@@ -201,10 +210,10 @@ export class Game {
   }
 
   async advance(ms: number): Promise<void> {
-    await this.rig.step(0);
+    await this.step(0);
     for (let passed = 0; passed < ms;) {
       const frame = Math.min(frameAfter(passed), ms - passed);
-      await this.rig.step(frame);
+      await this.step(frame);
       passed += frame;
     }
   }
@@ -227,8 +236,12 @@ export class Game {
     await this.advance(SETTLE_MS);
   }
 
-  /** Awaits something that needs time to pass. A bare `await` would hang, since the clock stands still. */
+  /**
+   * Awaits something that needs time to pass. A bare `await` would hang, since the clock stands still; only what a
+   * timer starts goes on by itself.
+   */
   async finish<T>(promise: Promise<T>, within = 30_000): Promise<T> {
+    if (this.isMoving) return promise;
     let done = false;
     const end = () => (done = true);
     promise.then(end, end);
@@ -236,9 +249,9 @@ export class Game {
     return promise;
   }
 
-  protected get isChangingScene(): boolean {
-    const { root, scene } = this.engine.stage;
-    return [root, scene].some((parent) => parent?.find("Transition/shield")?.live);
+  private async step(ms: number): Promise<void> {
+    this.isMoving = true;
+    await this.rig.step(ms).finally(() => (this.isMoving = false));
   }
 
   private get screen(): Screen {
@@ -246,12 +259,12 @@ export class Game {
   }
 
   private async poll<T>(probe: () => T, within: number): Promise<T | null> {
-    await this.rig.step(0);
+    await this.step(0);
     for (let passed = 0; ; passed += frameAfter(passed)) {
       const found = probe();
       if (found) return found;
       if (passed >= within) return null;
-      await this.rig.step(frameAfter(passed));
+      await this.step(frameAfter(passed));
     }
   }
 

@@ -1,4 +1,5 @@
 import { vi } from "vitest";
+import type { Size } from "engine";
 import type { Services } from "client/FirstScene/scripts/services";
 import type { PlatformBase } from "client/Scripts/MiniPlatform/PlatformBase";
 import { Backend } from "server/backend";
@@ -61,12 +62,16 @@ export class Run implements Rig {
     this.services = (await import("client/FirstScene/scripts/services")).services;
     if (this.adapter) await this.scriptHost(this.adapter);
     engine.installBundles((await import("virtual:bundles")).default);
-    const [width, height] = this.screen;
-    const host = { width: HOST_WIDTH, height: (HOST_WIDTH * height) / width };
-    engine.stage.fit(host, { width: 750, height: 1334 }, true, false);
+    engine.stage.fit(this.window, { width: 750, height: 1334 }, true, false);
     await this.listenToToasts();
     await this.listenToViews();
     engine.runScene(await engine.loadScene("First", undefined, "FirstScene"));
+  }
+
+  /** To a screen of another shape, which outlives a reload. */
+  turn(screen: readonly [width: number, height: number]): void {
+    this.screen = screen;
+    this.engine.stage.resizeHost(this.window);
   }
 
   async unload(): Promise<void> {
@@ -82,6 +87,11 @@ export class Run implements Rig {
     if (!ms || this.hidden) return;
     this.engine.stage.frame(ms / 1000);
     await this.tab.idle();
+  }
+
+  private get window(): Size {
+    const [width, height] = this.screen;
+    return { width: HOST_WIDTH, height: (HOST_WIDTH * height) / width };
   }
 
   private async scriptHost(adapter: Partial<PlatformBase>): Promise<void> {

@@ -40,12 +40,16 @@ export function soak(
   });
 }
 
-/** `tools/soak.mjs` sets the variables. `SOAK_SHARE` is "2/8" for the second of eight processes. */
+/**
+ * `tools/soak.mjs` sets the variables. `SOAK_SHARE` is "2/8" for the second of eight processes; `SOAK_SEEDS` is "300",
+ * or "301-400" for fresh ones.
+ */
 function seedsToTry({ seeds = 200, always = 3, known = [] }: SoakOptions): number[] {
   const { SOAK_SEED, SOAK_SEEDS, SOAK_SHARE } = process.env;
   if (SOAK_SEED) return [Number(SOAK_SEED)];
-  const count = SOAK_SHARE ? Number(SOAK_SEEDS || seeds) : always;
-  const all = new Set([...Array.from({ length: count }, (_, index) => index + 1), ...known]);
+  const wanted = SOAK_SHARE ? SOAK_SEEDS || String(seeds) : String(always);
+  const [last = 0, first = 1] = wanted.split("-").map(Number).toReversed();
+  const all = new Set([...Array.from({ length: last - first + 1 }, (_, index) => first + index), ...known]);
   const [share = 1, shares = 1] = SOAK_SHARE?.split("/").map(Number) ?? [];
   return [...all].filter((_, index) => index % shares === share - 1);
 }

@@ -1,4 +1,4 @@
-// npm run soak -- [part of a file's path]… [--seeds 1000] [--seed 17] [--cores 4]
+// npm run soak -- [part of a file's path]… [--seeds 1000] [--seeds 201-400] [--seed 17] [--cores 4]
 import { mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { availableParallelism, tmpdir } from "node:os";
 import { join, relative } from "node:path";

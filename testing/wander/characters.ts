@@ -37,13 +37,15 @@ export interface Character {
 export function characterOf(seed: number, chance: Chance): Character {
   const turnOf = <T>(list: T[]) => list[(seed - 1) % list.length] as T;
   const [uid, interest, season] = [turnOf(PLAYERS), turnOf(INTERESTS), turnOf(SEASONS)];
+  const date = dateOf(season) ?? chance.pick([DATE, CONTEST_NIGHT]);
+  const seesMidnight = chance.happens(0.15);
   const hasPast = chance.happens(uid > 30_000_000 ? 0.2 : 0.75);
   return {
     options: {
       seed,
       uid,
       season,
-      date: dateOf(season) ?? chance.pick([DATE, CONTEST_NIGHT]),
+      date: seesMidnight ? date.replace(/T.*/, "T23:57") : date,
       latency: chance.pick([0, 30, 120]),
       host: chance.happens(0.25) ? { ...scriptedAds().host, isAdPlatform: true } : undefined,
       isCheckInDue: true,

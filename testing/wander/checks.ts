@@ -2,6 +2,8 @@ import { GARBLED } from "../perform";
 import type { TestGame } from "../play";
 import { Screen } from "../Screen";
 import { isView } from "../views";
+import { voiceFaults } from "../voice";
+import { hasWayToLobby } from "./whereabouts";
 
 /** These show a prize that reaches the purse when the player takes it or closes them. */
 const PRIZE_VIEWS = [
@@ -59,7 +61,7 @@ function traces(game: TestGame): unknown[] {
   return [game.toasts.length, engine.EditBox.focused, ...host, ...shown];
 }
 
-/** Where the client's purse, team, room or game are not the server's. */
+/** Where the client's purse, team, room, game or voice are not the server's. */
 export async function disagreements(game: TestGame): Promise<string[]> {
   const { TeamStore } = await import("client/Scripts/Store/TeamStore");
   const { PartyStore } = await import("client/Scripts/Store/PartyStore");
@@ -81,7 +83,9 @@ export async function disagreements(game: TestGame): Promise<string[]> {
     pairs["coins"] = [account.getCoin(), game.me.coin];
     pairs["diamonds"] = [account.getDiamond(), game.me.diamond];
   }
-  return Object.entries(pairs)
+  const differences = Object.entries(pairs)
     .filter(([, [client, server]]) => client !== server)
     .map(([what, [client, server]]) => `${what}: the client has ${client}, the server ${server}`);
+  if (!(await hasWayToLobby(game))) differences.push("the team has no lobby and no way back to it");
+  return [...differences, ...(await voiceFaults(game))];
 }

@@ -1,8 +1,6 @@
-import { BetLevel, GamePlayType, MatchType } from "client/Scripts/Service/Constant";
-import { Teams } from "server/features/match/teams";
+import { coverScreen } from "../coverScreen";
 import type { TestGame } from "../play";
 
-const FRIEND = 10_000_002;
 const REFUSAL = { code: 500, msg: "服务器繁忙" };
 
 /** How the logs begin in which the client reports a failure that it has dealt with. */
@@ -38,17 +36,32 @@ export const mishaps: Record<string, (game: TestGame) => unknown> = {
   "the next request is dropped": (game) => game.faults.plan("*", { drop: true, times: 1 }),
   "the next 5 requests take 2 s": (game) => game.faults.plan("*", { delay: 2000, times: 5 }),
   "the next request takes 7 s": (game) => game.faults.plan("*", { delay: 7000, times: 1 }),
-  "the game is hidden for 30 s": async (game) => {
-    game.hide();
-    await game.advance(30_000);
-    await game.show();
+  "the next answers take 7 s": (game) => game.device.network.holdAnswers(7000),
+  "the next answers are lost": async (game) => {
+    const { network } = game.device;
+    network.holdAnswers(3000);
+    setTimeout(() => network.cut(), 2900);
+    setTimeout(() => network.mend(), 5000);
   },
+  "the game is hidden for 30 s": (game) => hide(game, 30),
+  "the game is hidden for 100 s": (game) => hide(game, 100),
+  "the phone is turned for a while": async (game) => {
+    await game.turn([667, 375]);
+    await game.advance(3000);
+    await game.turn([375, 667]);
+  },
+  "the phone is unfolded for a while": async (game) => {
+    await game.turn([700, 800]);
+    await game.advance(3000);
+    await game.turn([375, 667]);
+  },
+  "a page covers everything for 20 s": (game) => coverScreen(game, 20_000),
 };
 
-/** A friend's call comes at any moment too, but excuses nothing. */
-export function beInvited({ world, uid }: TestGame): void {
-  const teamInfo = world.part(Teams).create(FRIEND, GamePlayType.Diru, MatchType.Team, BetLevel.Level2);
-  world.push(uid, "kmatch.PushInviteFriend", { fromUid: FRIEND, teamInfo });
+async function hide(game: TestGame, seconds: number): Promise<void> {
+  game.hide();
+  await game.advance(seconds * 1000);
+  await game.show();
 }
 
 export function calmDown(game: TestGame): void {

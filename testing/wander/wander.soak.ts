@@ -5,8 +5,11 @@ import { play, type TestGame } from "../play";
 import { isLongSoak, soak } from "../soak";
 import { builtViews } from "../views";
 import { characterOf } from "./characters";
-import { beInvited, calmDown, mishaps } from "./mishaps";
+import { Company } from "./Company";
+import { calmDown, mishaps } from "./mishaps";
+import { Patience } from "./Patience";
 import { Wanderer } from "./Wanderer";
+import { isSearching } from "./whereabouts";
 
 /** A walk is so many legs of so many steps, with a rest after each. The short walk is the start of the long one. */
 const [LEGS, STEPS] = [Number(process.env["LEGS"] ?? (isLongSoak ? 30 : 6)), 25];
@@ -20,12 +23,16 @@ soak(
     // The client logs this whenever it comes back to the foreground while no music plays.
     game.allowError("resume bgm failed:  false");
     const wanderer = new Wanderer(game, chance, isFavourite);
+    const patience = new Patience(game, (fault) => wanderer.report(fault));
+    new Company(game, chance.fork(), (act) => wanderer.note(act)).come();
     const warn = vi.spyOn(console, "warn").mockImplementation((text: unknown) => {
       if (String(text).startsWith("The local server has no")) wanderer.report(String(text));
     });
     onTestFinished(() => warn.mockRestore());
 
-    await walk(game, wanderer, chance).catch((error: Error) => wanderer.report(`Stopped: ${error.stack}`));
+    await walk(game, wanderer, patience, chance).catch((error: Error) =>
+      wanderer.report(`Stopped: ${error.stack}`),
+    );
 
     const views = builtViews().map(({ name }) => name);
     const [reached, missed] = [true, false].map((is) =>
@@ -38,7 +45,7 @@ soak(
   { seeds: 72, always: 3, timeout: 900_000 },
 );
 
-async function walk(game: TestGame, wanderer: Wanderer, chance: Chance): Promise<void> {
+async function walk(game: TestGame, wanderer: Wanderer, patience: Patience, chance: Chance): Promise<void> {
   for (let leg = 1; leg <= LEGS; leg++) {
     const isRough = chance.happens(0.25);
     for (let step = 0; step < STEPS; step++) {
@@ -46,12 +53,9 @@ async function walk(game: TestGame, wanderer: Wanderer, chance: Chance): Promise
         const [name, befall] = chance.pick(Object.entries(mishaps));
         wanderer.note(name);
         wanderer.isDisturbed = true;
-        await befall(game);
+        await patience.excuse(() => befall(game));
       }
-      if (chance.happens(0.002)) {
-        wanderer.note("a friend invites");
-        beInvited(game);
-      }
+      if (isSearching(game) && chance.happens(0.1)) await wanderer.reload();
       await wanderer.step();
     }
     calmDown(game);

@@ -1,0 +1,66 @@
+import type { Chance } from "server/chance";
+import { Refusal } from "server/feature";
+import type { Other } from "../Other";
+import type { TestGame } from "../play";
+import { actsOf } from "./acts";
+import { isSearching } from "./whereabouts";
+
+const FRIENDS = [10_000_002, 10_000_003, 10_000_006];
+const BEAT_MS = 500;
+/** How likely somebody acts in a beat: mostly, and while the player searches or is on the way to somewhere. */
+const [USUALLY, ON_THE_WAY] = [0.008, 0.1];
+/** How likely another friend does the same some seconds later: two questions at once are more than twice one. */
+const ECHO = 0.4;
+const ECHO_MS = [500, 9000] as const;
+
+/** Other players, who do to the player whatever the game lets them, at any moment: also while the game starts. */
+export class Company {
+  private readonly friends = new Map<number, Other>();
+
+  constructor(
+    private readonly game: TestGame,
+    private readonly chance: Chance,
+    private readonly note: (act: string) => void,
+  ) {
+    for (const uid of FRIENDS) game.world.players.set(uid, { coin: 1_000_000 });
+  }
+
+  /** From now on, until the test ends. */
+  come(): void {
+    setInterval(() => this.beat(), BEAT_MS);
+  }
+
+  private beat(): void {
+    const { game, chance } = this;
+    const isOnTheWay = ["", "First", "Loading"].includes(game.scene) || game.isChangingScene;
+    if (!chance.happens(isOnTheWay || isSearching(game) ? ON_THE_WAY : USUALLY)) return;
+    const [uid, other] = chance.shuffled(FRIENDS);
+    const name = chance.pick(Object.keys(this.actsOf(uid!)));
+    void this.act(uid!, name);
+    if (chance.happens(ECHO)) setTimeout(() => this.act(other!, name), chance.between(...ECHO_MS));
+  }
+
+  private actsOf(uid: number): ReturnType<typeof actsOf> {
+    return actsOf(this.game.world, this.game.uid, uid, this.chance);
+  }
+
+  private async act(uid: number, name: string): Promise<void> {
+    try {
+      const friend = await this.friend(uid);
+      const act = this.actsOf(uid)[name];
+      if (!act) return;
+      await act(friend);
+      this.note(`${uid} ${name}`);
+    } catch (error) {
+      // The rules forbid it at this moment, or a mishap that was meant for the player has met this friend.
+      if (!(error instanceof Refusal)) this.friends.delete(uid);
+    }
+  }
+
+  private async friend(uid: number): Promise<Other> {
+    const friend = this.friends.get(uid) ?? (await this.game.other(uid));
+    this.friends.set(uid, friend);
+    friend.rid = this.game.world.whereabouts(uid).party_info.rid;
+    return friend;
+  }
+}
