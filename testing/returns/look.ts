@@ -1,0 +1,62 @@
+import type { TestGame } from "../play";
+import { Screen } from "../Screen";
+
+/** An open view, a shown text or a scrolled list. */
+interface Line {
+  /** Where it stands in the tree. Equal rows of a list have one place. */
+  place: string;
+  says: string;
+  isText?: boolean;
+}
+
+export type Look = Line[];
+
+const LOOK_SECONDS = 3;
+/** "2026-03-08 09:41:07" and "09:41"; "3天 2小时" and "12s". */
+const [CLOCK, SPAN] = [/(\d{4}-\d+-\d+ )?\d+([:：]\d+)+/g, /\d+(?=\s*(天|小时|时|分|秒|s\b))/g];
+
+export function lookAt(game: TestGame): Look {
+  const { engine, services } = game;
+  const screen = new Screen(engine);
+  const views = services.uiManager["stack"].records.map(({ name }) => ({ place: "view", says: name }));
+  const shown = screen.nodes().flatMap((node) => {
+    // A popup moves to the pages' layer when a page opens above it.
+    const place = node.path.replace(/^.*Layer\/|\d/g, "");
+    const text = screen.textOf(node).replace(CLOCK, "#:#").replace(SPAN, "#");
+    const { x, y } = node.get(engine.ScrollView)?.offset ?? {};
+    return [
+      ...(text ? [{ place, says: `"${text}"`, isText: true }] : []),
+      ...(x === undefined ? [] : [{ place, says: `${node.name} at ${Math.round(x)}, ${Math.round(y!)}` }]),
+    ];
+  });
+  return [...views, ...shown];
+}
+
+/** Where something changes while nothing happens: clocks, tips, chats, a running game. */
+export async function livelyPlaces(game: TestGame, seconds: number): Promise<Set<string>> {
+  const lively = new Set<string>();
+  let before = lookAt(game);
+  for (let passed = 0; passed < seconds; passed += LOOK_SECONDS) {
+    await game.advance(LOOK_SECONDS * 1000);
+    const now = lookAt(game);
+    for (const { place } of changes(before, now)) lively.add(place);
+    before = now;
+  }
+  return lively;
+}
+
+/** What is on one of the two only. */
+export function changes(before: Look, after: Look, keyOf = ({ place, says }: Line) => place + says): Look {
+  const missing = (from: Look, among: Look, sign: string) => {
+    const known = new Set(among.map(keyOf));
+    return from
+      .filter((line) => !known.has(keyOf(line)))
+      .map((line) => ({ ...line, says: sign + line.says }));
+  };
+  return [...missing(before, after, "- "), ...missing(after, before, "+ ")];
+}
+
+/** Which texts have come or gone, with the views and how far lists are scrolled. What a text says may be newer. */
+export function movements(before: Look, after: Look): Look {
+  return changes(before, after, ({ place, says, isText }) => (isText ? place : place + says));
+}

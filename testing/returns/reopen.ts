@@ -1,0 +1,36 @@
+import type { UIName } from "client/Scripts/UI2/UIOptions";
+import type { TestGame } from "../play";
+
+export type Pages = readonly (readonly [name: UIName, params: unknown])[];
+
+/** The player is somewhere here, so they cannot be closed and opened again: a restart leads back to them. */
+const PLACES: readonly string[] = ["Match", "Room", "ChallengeAlert", "Party", "VEzevMatch"];
+const REFUSAL = { code: 500, msg: "服务器繁忙" };
+const SETTLED_MS = 3000;
+
+/** The pages and popups that can be opened anew; null where only a restart brings the screen back. */
+export function pagesOf({ services, scene }: TestGame): Pages | null {
+  const records = services.uiManager["stack"].records.filter(({ name }) => name !== "TabRoot");
+  if (scene !== "Home" || !records.length || records.some(({ name }) => PLACES.includes(name))) return null;
+  return records.map(({ name, params }) => [name, params]);
+}
+
+/** From the home page on. Gives what the server was asked meanwhile; `refused` are refused once. */
+export async function reopen(game: TestGame, pages: Pages, refused: string[] = []): Promise<string[]> {
+  const { uiManager } = game.services;
+  while (uiManager.currentRoute && game.top !== "TabRoot") {
+    uiManager.back();
+    await game.settle();
+  }
+  const before = game.requests.length;
+  for (const name of refused) game.faults.plan(name, { refuse: REFUSAL, times: 1 });
+  for (const [name, params] of pages) {
+    const open = () => game.finish(uiManager.open(name, params as never)).catch(() => null);
+    // A page may say that it did not load, and the player taps again.
+    if (!(await open()) && refused.length) await open();
+    await game.settle();
+  }
+  await game.advance(SETTLED_MS);
+  game.faults.clear();
+  return [...new Set(game.requests.slice(before))].filter((name) => !/Heartbeat|^\/files\//.test(name));
+}

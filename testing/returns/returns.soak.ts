@@ -1,0 +1,81 @@
+import { vi } from "vitest";
+import type { Moment, Moments } from "../moments";
+import { perform } from "../perform";
+import { play, type TestGame } from "../play";
+import { soak } from "../soak";
+import { tellsOfMishap } from "../wander/mishaps";
+import { isPlaying, misplacements } from "../wander/whereabouts";
+import { disturbances } from "./disturbances";
+import { changes, livelyPlaces, lookAt, movements, type Look } from "./look";
+import { pagesOf, reopen, type Pages } from "./reopen";
+
+const files = import.meta.glob<Moments>("../../client/**/*.moments.ts", { eager: true, import: "default" });
+const all = Object.values(files).flatMap(Object.entries) as [name: string, moment: Moment][];
+/** The moments that every `npm test` tries. */
+const ALWAYS = ["Store dress", "MoneyReward", "FriendApplyAlert"];
+/** Seconds that all disturbances take together. */
+const DISTURBED = 140;
+/** Milliseconds after which a screen has caught up: at once, after some refusals, and with the new day, within a minute. */
+const [SOON, RETRIED, OVERNIGHT] = [5000, 30_000, 90_000];
+
+function seedOf(moment: string): number {
+  return all.findIndex(([name]) => name === moment) + 1;
+}
+
+type Report = (when: string, differences: Look) => void;
+
+soak(
+  "a screen shows what a fresh one does, whatever came between",
+  async (seed) => {
+    const [name, moment] = all[seed - 1]!;
+    const open = async () => {
+      const game = await play(moment);
+      game.allowError("resume bgm failed:  false");
+      await perform(game, name, moment);
+      return game;
+    };
+    const lively = await livelyPlaces(await open(), DISTURBED);
+    const game = await open();
+    // A search leads to a game, a question runs out, and a game goes on: those need only be where the player is.
+    const isStill = !lively.has("view") && !isPlaying(game);
+    const findings: string[] = [];
+    const report: Report = (when, differences) => {
+      const lines = new Set(differences.filter(({ place }) => !lively.has(place)).map(({ says }) => says));
+      if (lines.size) findings.push([`After ${when}:`, ...lines].join("\n      "));
+    };
+    for (const [disturbance, disturb] of Object.entries(disturbances)) {
+      const before = lookAt(game);
+      await disturb(game);
+      await game.advance(SOON);
+      if (isStill) report(disturbance, movements(before, lookAt(game)));
+    }
+    findings.push(...misplacements(game));
+    const pages = isStill && pagesOf(game);
+    if (pages) await openAnew(game, pages, lively, report);
+    if (findings.length) throw new Error([name, ...findings].join("\n    "));
+  },
+  { seeds: all.length, always: 0, known: ALWAYS.map(seedOf), timeout: 300_000 },
+);
+
+/** Over midnight, and with its first answers refused. */
+async function openAnew(game: TestGame, pages: Pages, lively: Set<string>, report: Report): Promise<void> {
+  vi.setSystemTime(new Date().setHours(23, 59, 0));
+  await reopen(game, pages);
+  const first = lookAt(game);
+  const asked = await reopen(game, pages);
+  // Some differ each time, as a drawn card does.
+  for (const { place } of changes(first, lookAt(game))) lively.add(place);
+
+  await game.advance(new Date().setHours(24, 0, 0) - Date.now() + OVERNIGHT);
+  const overnight = lookAt(game);
+  await reopen(game, pages);
+  // An activity may have ended.
+  if (game.top !== pages.at(-1)![0]) return;
+  const fresh = lookAt(game);
+  report("midnight", changes(overnight, fresh));
+
+  await reopen(game, pages, asked);
+  await game.advance(RETRIED);
+  report("refusals", changes(lookAt(game), fresh));
+  for (const error of game.surprises) if (tellsOfMishap(error)) game.allowError(error);
+}
