@@ -16,6 +16,7 @@ import type { ParamsOf } from "client/Scripts/UI2/UIViews";
 import type { Barrage } from "client/Scripts/ZozAdaptor/push/barrage";
 import type { ChatLine, GiftLine } from "client/Scripts/ZozAdaptor/push/danmaku";
 import { noRepeat } from "./decorators";
+import { isInFront } from "./inFront";
 import { queueBarrage } from "./overlay/barrages";
 import { flyCurrency } from "./overlay/currencyFlight";
 import * as dialogs from "./overlay/dialogs";
@@ -186,7 +187,9 @@ export class UIUtil extends Component {
     danmu?.after(delay / 1000, () => danmu.setGroupDanmu(line));
   }
 
+  /** None for a line that nobody sees pass. */
   private async newDanmu(parent?: Node): Promise<Danmu | null> {
+    if (!isInFront()) return null;
     return (await showPrefab("Common", "Prefab/Danmu", parent))?.get(Danmu) ?? null;
   }
 

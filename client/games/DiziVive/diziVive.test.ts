@@ -220,18 +220,23 @@ test("a rampage that wins the game counts in the ranking, and a name cannot brin
   await game.until("开始游戏");
 });
 
-test("who is cut off during the winning move comes back to the final board and its ranking", async () => {
-  const game = await play();
-  const staged = await sitDown(game, (staged) => (staged.seat(2).curCoin = 19_500));
-  game.cut();
-  staged.act({ do: "move" }, 4);
-  await game.until(() => staged.state.isOver);
-  await game.mend();
-  await game.until(() => game.top === "VEzevGameOverPopup");
-  expect([shownRanking(game), shownOn(game).players[0]!.gridId]).toEqual([[20_300, 3000, 3000, 2200], 5]);
-  await game.tap("确定");
-  await game.until("开始游戏");
-});
+test.each(["cut off", "on the home page"])(
+  "who is %s during the winning move comes back to the final board and its ranking",
+  async (where) => {
+    const game = await play();
+    const staged = await sitDown(game, (staged) => (staged.seat(2).curCoin = 19_500));
+    if (where === "cut off") game.cut();
+    else await game.tap("icon_back");
+    staged.act({ do: "move" }, 4);
+    await game.until(() => staged.state.isOver);
+    if (where === "cut off") await game.mend();
+    else await game.open("Party", { rid: staged.room.rid });
+    await game.until(() => game.top === "VEzevGameOverPopup");
+    expect([shownRanking(game), shownOn(game).players[0]!.gridId]).toEqual([[20_300, 3000, 3000, 2200], 5]);
+    await game.tap("确定");
+    await game.until("开始游戏");
+  },
+);
 
 test.each(absences)("a return from %s comes straight to the user's own turn", async (_, leave) => {
   const game = await play();

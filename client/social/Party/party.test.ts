@@ -548,3 +548,21 @@ test("following a friend from above a room's page replaces that page", async () 
   await game.tap("Party/icon_back");
   expect([game.top, hasBubble(game)]).toEqual(["TabRoot", true]);
 });
+
+test("a player who reads older lines is not thrown down by a new one, but by his own", async () => {
+  const { game, room } = await inRoom();
+  for (let line = 0; line < 30; line++) room.say({ msgContent: `第${line}条` });
+  await game.advance(1000);
+  const { offset: end } = game.find("MsgList").get(game.engine.ScrollView)!;
+  await game.drag("MsgList", { by: { y: -400 } });
+  await game.advance(2000);
+  const place = () => Math.round(game.find("MsgList").get(game.engine.ScrollView)!.offset.y);
+  const here = place();
+  expect(here).toBeLessThan(end.y - 200);
+  room.say({ msgContent: "新的一条" });
+  await game.advance(1000);
+  expect(place()).toBe(here);
+  await game.type("Footer/input", "回来", { enter: true });
+  await game.advance(1000);
+  expect(place()).toBeGreaterThan(end.y);
+});

@@ -90,7 +90,7 @@ const chosen = stack(
 export default {
   "Texture/room": room(),
   "Texture/line": picture(64, 56, box(0, 0, 64, 56, 26, NIGHT, `fill-opacity="0.7"`), [28, 27, 28, 27]),
-  "Texture/owner_tag": kit.pill("orange", 64, 32),
+  "Texture/owner_tag": kit.pill("orange", 72, 36),
   "Texture/bell": stack(kit.room(38, 32), at(-3, 0, icon("bell", 30, 0))),
   "Texture/share": stack(glass(64), glyph("share", 38, "#fff", 0)),
   "Texture/gift": stack(glass(72, tones.pink.body, 1), icon("wrapped-gift", 50)),

@@ -1,6 +1,7 @@
 import { GlobalBarrage } from "client/Scripts/Component/GlobalBarrage";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import type { Barrage } from "client/Scripts/ZozAdaptor/push/barrage";
+import { isInFront } from "../inFront";
 import { showPrefab } from "./prefabs";
 import { Turns } from "./turns";
 
@@ -10,7 +11,7 @@ const ELSEWHERE = 1;
 const turns = new Turns("barrage");
 
 export function queueBarrage(barrage: Barrage): void {
-  if (barrage.platform === ELSEWHERE || !barrage.payment_platform) return;
+  if (barrage.platform === ELSEWHERE || !barrage.payment_platform || !isInFront()) return;
   turns.add(() => show(barrage), barrage.priority);
 }
 

@@ -8,6 +8,7 @@ import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { ConfigStore, type GiftConfig } from "client/Scripts/Store/ConfigStore";
 import { AssetUtil } from "../AssetUtil";
 import { AudioUtil } from "../AudioUtil";
+import { isInFront } from "../inFront";
 import { sleep } from "../util/time";
 import { Turns } from "./turns";
 
@@ -18,10 +19,13 @@ const PAUSE_MS = 1000;
 
 const turns = new Turns("gift");
 
-/** Animated gifts play in turn; pictures fly `count` times, from one place on screen to another. */
+/**
+ * Animated gifts play in turn; pictures fly `count` times, from one place on screen to another. What comes while the app
+ * is in the background is not played at the return.
+ */
 export function showGift(giftId: number, count: number, from?: Point | null, to?: Point | null): void {
   const gift = ConfigStore.getGiftInfo(giftId);
-  if (!gift) return;
+  if (!gift || !isInFront()) return;
   const { app_cartoon, app_cartoon_type, cartoon } = gift;
   if (app_cartoon && platform.isNative)
     jsBridge.playAnimation({ url: app_cartoon, audioUrl: gift.audio, type: Number(app_cartoon_type) });

@@ -3,7 +3,6 @@ import type { connector, kmatch } from "client/Scripts/Service/protobuf";
 import { AppContext, SceneType } from "client/Scripts/Store/AppContext";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
-import { isInFront } from "client/Scripts/Utils/inFront";
 import { safeJsonParse } from "client/Scripts/Utils/JSLang";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { sleep } from "client/Scripts/Utils/util/time";
@@ -49,7 +48,7 @@ const anySeat = () => Math.floor(Math.random() * 6);
 
 /** What members of a team or players of a game say. */
 export function onTeamChat(message: kmatch.PushSendMsg): void {
-  if (!isInFront() || !concernsPlayer(message)) return;
+  if (!concernsPlayer(message)) return;
   const { sendUid: uid, msgContent: word, sendNick: nickname, avatar, scene: listen_range } = message;
   UIUtil.getInstance().showDanmu({ uid, word, nickname, avatar, listen_range, seat: anySeat() });
 }
@@ -65,7 +64,6 @@ export async function onGift(gift: connector.PushSendGift): Promise<void> {
   if ([gift.fromUid, gift.toUid].some((uid) => services.account.isSelf(uid)))
     services.account.refreshBalancesSoon();
   if (gift.delayAnimSec > 0) await sleep(gift.delayAnimSec * 1000);
-  if (!isInFront()) return;
   const uiUtil = UIUtil.getInstance();
   if (gift.broadcast) {
     const barrage = safeJsonParse<Barrage | null>(gift.extra, null);

@@ -18,8 +18,8 @@ export const atStart = { anchor: [0, 0.5], x: LINE.padX } as const;
 
 export function OwnerTag(node: Parameters<typeof Picture>[0]): Content {
   return (
-    <Picture name="ownerTag" frame="Party|Texture/owner_tag" size={[64, 32]} {...node}>
-      <Text text="房主" bold fontSize={20} color={0xffffff} />
+    <Picture name="ownerTag" frame="Party|Texture/owner_tag" size={[72, 36]} {...node}>
+      <Text text="房主" bold fontSize={24} color={0xffffff} />
     </Picture>
   );
 }

@@ -69,7 +69,8 @@ export class VEzevTriggerZadoCenter extends ZadoListCenter<Question> {
   /** -1 without such a card. */
   private dismantleCardId = -1;
 
-  override onDestroy(): void {
+  /** The alarm does not sound over a page that covers the board. */
+  override onDisable(): void {
     AudioUtil.stopAudio(VEzevAudioName.trigger_zado);
   }
 

@@ -78,10 +78,13 @@ export class VEzevBtnLayer extends Component {
   }
 }
 
-/** Where the server refuses the partner, the popup stays open. */
-function bind(cardId: number, targetUid: number): void {
-  SocketVEzev.chooseBindUser({ targetUid, cardId }).then(
-    () => uiManager.close(UI.VEzevBindPopup),
-    (refusal: unknown) => showRefusal(refusal, "绑定失败"),
-  );
+/** False where the server refuses the partner. */
+async function bind(cardId: number, targetUid: number): Promise<boolean> {
+  try {
+    await SocketVEzev.chooseBindUser({ targetUid, cardId });
+    return true;
+  } catch (refusal) {
+    showRefusal(refusal, "绑定失败");
+    return false;
+  }
 }

@@ -38,9 +38,9 @@ export class VEzevBindItem extends Component {
   }
 }
 
-/** The choice of a partner. Its opener closes it once the server has granted the choice. */
+/** The choice of a partner. It closes once the server has granted the choice. */
 @component("VEzevBindPopup")
-export class VEzevBindPopup extends UIView<{ selectCallback(uid: number): void }> {
+export class VEzevBindPopup extends UIView<{ selectCallback(uid: number): Promise<boolean> }> {
   items: VEzevBindItem[] = [];
   private selectUid = 0;
 
@@ -56,8 +56,8 @@ export class VEzevBindPopup extends UIView<{ selectCallback(uid: number): void }
   }
 
   @clickInterval(200)
-  onTouchConfirm(): void {
-    if (this.selectUid) this.route.params.selectCallback(this.selectUid);
+  async onTouchConfirm(): Promise<void> {
+    if (this.selectUid && (await this.route.params.selectCallback(this.selectUid))) this.close();
   }
 
   private select(chosen: VEzevBindItem, uid: number): void {

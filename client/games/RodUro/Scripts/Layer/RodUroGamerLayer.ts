@@ -16,11 +16,15 @@ export class RodUroGamerLayer extends Component {
 
   override onLoad(): void {
     this.listen(RodUroEmitter, "LC_PlayGamerSkinAction", this.onSkinAction);
-    this.listen(RodUroEmitter, "LC_PlaySuperIdleAction", this.onSuperIdle);
     this.listen(RodUroEmitter, "LC_GamerDie", (uid) => this.panelOf(uid)?.setDisuseState(true, true));
     this.listen(RodUroEmitter, "LC_RefreshOfflineOrTimeout", ({ gamers }) => {
       for (const gamer of gamers) this.panelOf(gamer.uid)?.refreshOfflineOrTimeout(gamer);
     });
+  }
+
+  /** A cat that nobody sees does not speak. */
+  override onEnable(): void {
+    this.whileEnabled.listen(RodUroEmitter, "LC_PlaySuperIdleAction", this.onSuperIdle);
   }
 
   initLayer(): void {

@@ -1,6 +1,7 @@
 import { component, Component, ScrollView, type Node, type Prefab } from "engine";
 import type { List } from "client/Scripts/Component/List/List";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { Account } from "client/Scripts/Store/Account";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import type { RoomMessage } from "client/Scripts/Store/RoomMessage";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -14,16 +15,21 @@ const FADE_DISTANCE = LINE.padY;
 @component("PartyMsgList")
 export class PartyMsgList extends Component {
   list!: List;
+  /** The player has scrolled up to older lines. */
+  private isReading = false;
 
   override onEnable(): void {
-    this.whileEnabled.listen(ZozEmitter, CustomMessage.PartySendMsg, () => this.showNewest(SCROLL_SECONDS));
+    this.whileEnabled.listen(ZozEmitter, CustomMessage.PartySendMsg, this.onMessage);
     this.whileEnabled.listen(this.node, "resized", () => this.showNewest(0));
     this.showNewest(0);
   }
 
   /** A row fades as it leaves at the top, so that no line stands there cut in half. The newest one stays. */
   override lateUpdate(): void {
-    const content = this.node.get(ScrollView)!.content!;
+    const { dragging, offset, maxOffset, content } = this.node.get(ScrollView)!;
+    if (maxOffset.y - offset.y < LINE.height) this.isReading = false;
+    else if (dragging) this.isReading = true;
+    if (!content) return;
     const top = (1 - this.node.anchorY) * this.node.height - content.y;
     const newest = PartyStore.msgList.at(-1);
     for (const row of content.children) {
@@ -36,6 +42,11 @@ export class PartyMsgList extends Component {
   onRenderMsg(item: Node, index: number): void {
     const message = PartyStore.msgList[index];
     if (message) item.get(PartyMsgItem)!.render(message);
+  }
+
+  private onMessage({ sendUid = 0 }: RoomMessage): void {
+    if (this.isReading && !Account.isSelf(sendUid)) this.list.numItems = PartyStore.msgList.length;
+    else this.showNewest(SCROLL_SECONDS);
   }
 
   private showNewest(seconds: number): void {
