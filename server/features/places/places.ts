@@ -34,7 +34,7 @@ export class Places {
     return result;
   }
 
-  /** A member of a team gets ready for its next game, or is no longer. */
+  /** A member of a team gets ready for its next game, or takes that back. */
   getReady(uid: number): void {
     this.leaveResults(uid);
     this.checkNotPlaying(uid);
