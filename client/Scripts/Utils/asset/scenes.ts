@@ -139,12 +139,13 @@ async function prepare({ name, skins }: Visit): Promise<void> {
  * when another change has taken over.
  */
 async function loadPatiently(mine: Change, overlay: TransitionUtil): Promise<PrefabAsset | null> {
-  const report = (progress: number) => change === mine && overlay.updateProgress(progress);
-  for (let attempt = 1; change === mine; attempt++) {
+  const isWanted = () => change === mine;
+  const report = (progress: number) => isWanted() && overlay.updateProgress(progress);
+  for (let attempt = 1; isWanted(); attempt++) {
     const [, scene] = await loadScene(mine.visit.name, report);
     if (scene) return scene;
     if (attempt % ATTEMPTS) await sleep(FIRST_PAUSE_MS * 2 ** ((attempt % ATTEMPTS) - 1));
-    else if (change === mine) await askToRetry(mine);
+    else if (isWanted()) await askToRetry(mine);
   }
   return null;
 }
