@@ -17,7 +17,7 @@ import {
   type TextContent,
   type VerticalAlign,
 } from "./textBlock";
-import { breakLines, type Line, type Span } from "./textLayout";
+import { breakLines, withoutWidow, type Line, type Span } from "./textLayout";
 
 /**
  * "none": the node takes the size of the text. "clamp": lines beyond the node's height are left out.
@@ -104,8 +104,8 @@ export class Label extends TextBlock implements Band {
   protected lay(): TextContent {
     const { node, step, spans } = this;
     const { lines: broken, scale } = this.linesInBox(spans);
-    const isWrapped = this.align === "center" && (this.mode === "shrink" || this.mode === "grow");
-    const lines = isWrapped ? withoutStray(spans, broken, node.width / scale) : broken;
+    const isWrapped = this.mode === "shrink" || this.mode === "grow";
+    const lines = isWrapped ? this.evened(spans, broken, node.width / scale) : broken;
     const lineHeight = step * scale;
     const fontSize = this.fontSize * scale;
     const content: TextContent = { runs: [], pictures: [] };
@@ -130,6 +130,11 @@ export class Label extends TextBlock implements Band {
       top += lineHeight;
     }
     return content;
+  }
+
+  private evened(spans: Span[], lines: Line[], width: number): Line[] {
+    if (this.align === "center") return withoutStray(spans, lines, width);
+    return withoutWidow(spans, lines, width, this.fontSize);
   }
 
   private get step(): number {

@@ -20,7 +20,7 @@ import {
   type Shadow,
   type TextContent,
 } from "./textBlock";
-import { breakLines, type Line } from "./textLayout";
+import { breakLines, withoutWidow, type Line } from "./textLayout";
 
 interface StyledSpan extends MarkupText {
   font: FontStyle;
@@ -75,6 +75,7 @@ export class RichText extends TextBlock {
   fit(): void {
     this.spans = parseMarkup(this.text).flatMap((part) => this.span(part));
     this.lines = breakLines(this.spans, this.maxWidth || Infinity);
+    if (this.maxWidth) this.lines = withoutWidow(this.spans, this.lines, this.maxWidth, this.fontSize);
     const width = this.maxWidth || Math.max(...this.lines.map((line) => line.width));
     this.node.resize(
       width,

@@ -26,6 +26,7 @@ const linesOf = (text: string, width: number) =>
 
 test.each([
   ["Chinese breaks anywhere", "今天天气很好", 30, ["今天天", "气很好"]],
+  ["but not within a common word", "甜心蝴蝶结头像框", 60, ["甜心蝴蝶结", "头像框"]],
   ["no closing sign starts a line", "今天天，好。", 30, ["今天", "天，", "好。"]],
   ["no opening sign ends a line", "今天“好的吧”", 30, ["今天", "“好的", "吧”"]],
   ["words stay whole, blanks between lines go", "to be or not", 30, ["to be", "or not"]],
@@ -69,6 +70,11 @@ describe("a label", () => {
   ] as const)("leaves no single letter on the last line where it is centred: %s", (align, texts) => {
     const { runs } = label(90, 60, { overflow: "shrink", align, text: "一二三四五" }).content;
     expect(runs.map(({ text }) => text)).toEqual(texts);
+  });
+
+  test("takes another word along to the last line rather than leave one letter there", () => {
+    const { runs } = label(140, 60, { overflow: "grow", align: "left", text: "好运都留给了我。" }).content;
+    expect(runs.map(({ text }) => text)).toEqual(["好运都留给", "了我。"]);
   });
 
   test("shrinks a long number on one line", () => {

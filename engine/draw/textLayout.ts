@@ -1,5 +1,6 @@
 import type { FontStyle } from "../host";
 import { measurer } from "./font";
+import { phrases } from "./phrases";
 
 export interface TextSpan {
   text: string;
@@ -28,7 +29,7 @@ export interface Line {
 
 /** A piece of text that no line break may split. */
 interface Atom extends Omit<LinePart, "x"> {
-  kind: "word" | "sign" | "blank" | "break";
+  kind: "word" | "phrase" | "sign" | "blank" | "break";
 }
 
 const letters = String.raw`[!-~\u00a1-\u1fff]`;
@@ -37,11 +38,13 @@ const pictograph = String.raw`[\u2190-\u2bff\u{1f000}-\u{1f1e5}\u{1f200}-\u{1faf
 const emoji = String.raw`${pictograph}[\ufe0f\u20e3\u{1f3fb}-\u{1f3ff}]*`;
 const flag = String.raw`[\u{1f1e6}-\u{1f1ff}]{2}`;
 const accent = String.raw`[\u0300-\u036f\u1ab0-\u1aff\u1dc0-\u1dff\u20d0-\u20ff\u302a-\u302f\u3099\u309a\ufe00-\ufe0f\ufe20-\ufe2f]`;
+const phrase = phrases.toSorted((a, b) => b.length - a.length).join("|");
 const atomPattern = new RegExp(
-  String.raw`\r?\n|[ \t]+|${letters}+(?:\u2019${letters}+)*|${flag}|${emoji}(?:\u200d${emoji})*|.${accent}*`,
+  String.raw`\r?\n|[ \t]+|${letters}+(?:\u2019${letters}+)*|${phrase}|${flag}|${emoji}(?:\u200d${emoji})*|.${accent}*`,
   "gsu",
 );
 const wordStart = new RegExp(`^${letters}`);
+const phraseStart = /^[\u4e00-\u9fff]{2}/;
 const neverFirst = /^[!%),.:;>?\]}¢°·’”†‡›℃∶、。〃々〆〉》」』】〕〗〞ー﹐-﹒﹔-﹗！％），．：；？］｝～…—]/u;
 const neverLast = /[$([{£¥‘“〈《「『【〔〖〝﹙﹛﹝＄（［｛￡￥]$/u;
 
@@ -59,6 +62,18 @@ export function breakLines(spans: readonly Span[], maxWidth = Infinity): Line[] 
   }
   lines.place(group);
   return lines.done;
+}
+
+/** Tries narrower lines, but not more of them, where a letter or two would stand alone on the last one. */
+export function withoutWidow(spans: readonly Span[], lines: Line[], width: number, letter: number): Line[] {
+  const isWidow = (last: Line) => last.width < letter * 2.5;
+  if (lines.length < 2 || !isWidow(lines.at(-1)!)) return lines;
+  for (const letters of [1, 2, 3]) {
+    const tried = breakLines(spans, width - letters * letter);
+    if (tried.length > lines.length) break;
+    if (!isWidow(tried.at(-1)!)) return tried;
+  }
+  return lines;
 }
 
 function sticksTo(before: Atom, atom: Atom): boolean {
@@ -87,7 +102,8 @@ function atomsOf(spans: readonly Span[]): Atom[] {
 function kindOf(text: string): Atom["kind"] {
   if (text.endsWith("\n")) return "break";
   if (text.startsWith(" ") || text.startsWith("\t")) return "blank";
-  return wordStart.test(text) ? "word" : "sign";
+  if (wordStart.test(text)) return "word";
+  return phraseStart.test(text) ? "phrase" : "sign";
 }
 
 /** Sums of widths must not break a line by their rounding. */
