@@ -2,11 +2,12 @@ import { Button, Layout, Widget, wire, type Content, type Label, type Wire } fro
 import { PictureButton, TextButton, type Click } from "client/Common/Blocks/buttons";
 import { ScrollBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
+import { PriceButton } from "client/Common/Blocks/price";
 import { FAINT, Text } from "client/Common/Blocks/text";
 import { CoinGoodsId, Diamond2CoinMap, GoodsId2Diamond } from "client/Scripts/Service/Constant";
 import { CurrencyTab, DIAMOND_PACKS } from "../Scripts/Store/CurrencyTab";
 import { MonthlyCardBanner } from "../Scripts/Store/MonthlyCardBanner";
-import { PriceButton, SubTabBar } from "./goods";
+import { SubTabBar } from "./goods";
 
 const $ = wire(CurrencyTab);
 const art = (name: string) => `Find|Texture/Store/${name}`;
@@ -27,9 +28,9 @@ export function CurrencyShelves(): Content {
       <ScrollBox
         name="shelves"
         size={[700, 900]}
-        gap={12}
-        ends={[26, 8]}
-        parts={<Widget top={0} bottom={52} />}
+        gap={8}
+        ends={[20, 4]}
+        parts={<Widget top={0} bottom={46} />}
       >
         <Banner />
         <SubTabBar texts={["钻石", "金币"]} subTabs={$.subTabs} change={$.onResourceSubTabChange} />

@@ -1,66 +1,10 @@
-import {
-  Button,
-  Layout,
-  wire,
-  type Content,
-  type Label,
-  type Node,
-  type NodeProps,
-  type Sprite,
-  type Wire,
-} from "engine";
+import { Button, wire, type Content, type Label, type NodeProps, type Sprite, type Wire } from "engine";
 import { PictureButton, type Click } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
+import { PriceButton } from "client/Common/Blocks/price";
 import { FAINT, Text } from "client/Common/Blocks/text";
-import { Price } from "../Scripts/Store/Price";
+import type { Price } from "client/Common/Scripts/Price";
 import { SubTabs } from "../Scripts/Store/SubTabs";
-
-interface PriceButtonProps extends NodeProps {
-  price?: Wire<Price | Price[]>;
-  /** Without it a tap goes to what the button lies on. */
-  click?: Click;
-  data?: string;
-  frame?: string;
-  /** What it reads until the code says otherwise. */
-  text?: string;
-  icon?: string;
-}
-
-export function PriceButton({
-  price,
-  click,
-  data,
-  frame = "Common|Texture/button_orange",
-  text,
-  icon = "Common|Texture/diamond",
-  size = [184, 64],
-  ...node
-}: PriceButtonProps): Content {
-  const $ = wire(Price);
-  const side = Math.round(size[1] * 0.58);
-  return (
-    <Picture name="price" frame={frame} sliced size={size} {...node}>
-      <Price
-        ref={price}
-        icons={["Common|Texture/coin", "Common|Texture/diamond", "Common|Texture/team_coin"]}
-      />
-      {click && <Button click={click} data={data} />}
-      <node name="line" y={size[1] * 0.04}>
-        <Layout kind="row" gapX={6} fitContent />
-        <Picture name="icon" frame={icon} size={[side, side]} sprite={$.icon} />
-        <Text
-          name="amount"
-          text={text}
-          label={$.label}
-          bold
-          color={0xffffff}
-          edge={3}
-          fontSize={Math.round(size[1] * 0.44)}
-        />
-      </node>
-    </Picture>
-  );
-}
 
 interface GoodsCardProps {
   name: string;
@@ -68,10 +12,11 @@ interface GoodsCardProps {
   title: Wire<Label>;
   picture: Wire<Sprite>;
   pictureSide: number;
-  /** Takes the place of the price where the goods are not sold. */
-  obtain: Wire<Node>;
+  price: Wire<Price>;
+  /** What a tap on the price does, in place of `click`. */
+  buy?: Click;
   obtainText: string;
-  children: Content;
+  children?: Content;
 }
 
 /** One of three in a line of the store. */
@@ -81,7 +26,8 @@ export function GoodsCard({
   title,
   picture,
   pictureSide,
-  obtain,
+  price,
+  buy,
   obtainText,
   children,
 }: GoodsCardProps): Content {
@@ -90,9 +36,7 @@ export function GoodsCard({
       <Picture name="niche" frame="Find|Texture/Store/niche" sliced size={[196, 180]} y={54} />
       <Picture name="picture" size={[pictureSide, pictureSide]} y={54} sprite={picture} />
       <Text name="title" label={title} bold fontSize={27} size={[196, 36]} y={-56} />
-      <Picture ref={obtain} name="obtain" frame="Common|Texture/row_cream" sliced size={[184, 56]} y={-108}>
-        <Text text={obtainText} bold fontSize={26} color={0xd9731a} y={2} />
-      </Picture>
+      <PriceButton price={price} click={buy} obtainText={obtainText} y={-108} />
       {children}
     </PictureButton>
   );

@@ -20,7 +20,7 @@ test("the backpack shows what is owned, and follows what is put on", async () =>
   expect(game.shows("Backpack/empty")).toBe(true);
   await game.tap("道具");
   await game.tap("x5");
-  expect([game.top, game.shows("PropDialog/Button")]).toEqual(["PropDialog", false]);
+  expect([game.top, game.shows("PropDialog/price")]).toEqual(["PropDialog", false]);
 });
 
 test("a prop is bought once for its price, and not without it", async () => {
@@ -29,11 +29,11 @@ test("a prop is bought once for its price, and not without it", async () => {
     prepare: (world, { uid }) => world.players.set(uid, { diamond: 5 }),
   });
   await game.open("PropDialog", { propId: 1205 });
-  await game.tap("PropDialog/Button");
+  await game.tap("PropDialog/price");
   expect([game.top, game.toasts.at(-1)]).toEqual(["PropDialog", "钻石不足"]);
   await game.closePopups();
   await game.open("PropDialog", { propId: 1 });
-  await game.tap("PropDialog/Button", { times: 2 });
+  await game.tap("PropDialog/price", { times: 2 });
   await game.tap("RewardAlert/receive");
   const owned = game.world.part(Backpacks).of(game.uid).propCards[1];
   expect([game.top, game.services.account.getCoin(), owned]).toEqual(["TabRoot", 19_800, 3]);

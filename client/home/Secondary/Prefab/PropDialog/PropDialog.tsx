@@ -1,6 +1,6 @@
-import { BlockInput, Layout, prefab, wire } from "engine";
-import { PictureButton } from "client/Common/Blocks/buttons";
+import { BlockInput, prefab, wire } from "engine";
 import { Picture } from "client/Common/Blocks/picture";
+import { PriceButton } from "client/Common/Blocks/price";
 import { Popup } from "client/Common/Blocks/popup";
 import { Text } from "client/Common/Blocks/text";
 import { PropDialog } from "../../Scripts/PropDialog/PropDialog";
@@ -9,7 +9,7 @@ const $ = wire(PropDialog);
 
 export default prefab(
   PropDialog,
-  { coin: "Common|Texture/coin", diamond: "Common|Texture/diamond" },
+  {},
   <node name="PropDialog" size={[580, 620]}>
     <Popup name="panel" title="道具卡详情" label={$.titleLabel} size={[580, 620]} close={$.close}>
       <BlockInput />
@@ -18,22 +18,14 @@ export default prefab(
         <Picture name="DialogImage" size={[180, 180]} sprite={$.dialogImage} />
       </Picture>
       <Text name="DialogDesc" label={$.descLabel} fontSize={29} lineHeight={42} size={[480, 110]} y={-74} />
-      <PictureButton
-        ref={$.propButton}
-        name="Button"
-        frame="Common|Texture/button_orange"
-        sliced
+      <PriceButton
+        price={$.price}
+        click={$.onGetProp}
+        obtainText="活动获得"
         size={[300, 100]}
         y={-204}
         active={false}
-        click={$.onGetProp}
-      >
-        <node name="line" y={4}>
-          <Layout kind="row" gapX={10} fitContent />
-          <Picture name="Icon" size={[54, 54]} sprite={$.buttonIcon} />
-          <Text name="ButtonText" label={$.buttonLabel} title fontSize={40} />
-        </node>
-      </PictureButton>
+      />
     </Popup>
   </node>,
 );

@@ -1,4 +1,5 @@
-import { component, type Label, type Node, type Sprite, type SpriteFrame } from "engine";
+import { component, type Label, type Sprite } from "engine";
+import type { Price } from "client/Common/Scripts/Price";
 import { Api } from "client/Scripts/Service/Api";
 import { PRIZE_TYPE, PropAccess, PropType } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
@@ -23,11 +24,7 @@ export class PropDialog extends UIView<PropDialogParams | undefined> {
   titleLabel!: Label;
   dialogImage!: Sprite;
   descLabel!: Label;
-  propButton!: Node;
-  buttonIcon!: Sprite;
-  buttonLabel!: Label;
-  coin!: SpriteFrame;
-  diamond!: SpriteFrame;
+  price!: Price;
 
   /** 0 for a prop that is not sold. */
   private soldId = 0;
@@ -35,17 +32,12 @@ export class PropDialog extends UIView<PropDialogParams | undefined> {
   override init({ propId = 0, isShowButton = true }: PropDialogParams = {}): void {
     const prop = ConfigStore.getPropInfo(propId);
     if (!prop) return;
-    const { access, price } = prop;
-    const isSold = access === PropAccess.Coin || access === PropAccess.Diamond;
-    this.soldId = isSold ? propId : 0;
+    this.soldId = prop.access === PropAccess.Coin || prop.access === PropAccess.Diamond ? propId : 0;
     this.titleLabel.text = prop.name_zh || prop.name;
     AssetUtil.setRemoteSpriteFrame(this.dialogImage, prop.pic);
     this.descLabel.text = prop.desc ?? "";
-    this.propButton.active = isShowButton && (isSold || access === PropAccess.Activity);
-    if (!this.propButton.active) this.descLabel.node.y -= DROP;
-    this.buttonIcon.node.active = isSold;
-    this.buttonIcon.frame = access === PropAccess.Coin ? this.coin : this.diamond;
-    this.buttonLabel.text = isSold ? String(price) : "活动获得";
+    if (isShowButton) this.price.show(prop);
+    if (!this.price.node.active) this.descLabel.node.y -= DROP;
   }
 
   @noRepeat()

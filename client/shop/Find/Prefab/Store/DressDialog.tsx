@@ -1,9 +1,9 @@
 import { prefab, wire } from "engine";
 import { Picture } from "client/Common/Blocks/picture";
+import { PriceButton } from "client/Common/Blocks/price";
 import { Popup } from "client/Common/Blocks/popup";
 import { FAINT, Text } from "client/Common/Blocks/text";
 import { AvatarComp } from "client/Scripts/Component/AvatarComp";
-import { PriceButton } from "../../Blocks/goods";
 import { DressDialog } from "../../Scripts/Store/DressDialog";
 
 const $ = wire(DressDialog);

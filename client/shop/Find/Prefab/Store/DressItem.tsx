@@ -2,7 +2,7 @@ import { prefab, wire } from "engine";
 import { Bar } from "client/Common/Blocks/bar";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
-import { GoodsCard, PriceButton } from "../../Blocks/goods";
+import { GoodsCard } from "../../Blocks/goods";
 import { DressItem } from "../../Scripts/Store/DressItem";
 
 const $ = wire(DressItem);
@@ -16,10 +16,9 @@ export default prefab(
     title={$.title}
     picture={$.picture}
     pictureSide={172}
-    obtain={$.obtain}
+    price={$.price}
     obtainText="活动获得"
   >
-    <PriceButton price={$.price} y={-108} />
     <Bar name="fragments" bar={$.fragments} fill="green" width={148} height={30} y={-20} active={false}>
       <Text label={$.fragmentLabel} bold fontSize={20} color={0xffffff} edge={2} />
     </Bar>

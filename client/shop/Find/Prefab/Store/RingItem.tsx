@@ -1,6 +1,6 @@
 import { prefab, wire } from "engine";
 import { Picture } from "client/Common/Blocks/picture";
-import { GoodsCard, PriceButton } from "../../Blocks/goods";
+import { GoodsCard } from "../../Blocks/goods";
 import { RingItem } from "../../Scripts/Store/RingItem";
 
 const $ = wire(RingItem);
@@ -14,10 +14,10 @@ export default prefab(
     title={$.title}
     picture={$.picture}
     pictureSide={152}
-    obtain={$.obtain}
+    price={$.price}
+    buy={$.onPurchase}
     obtainText="活动获取"
   >
-    <PriceButton price={$.price} click={$.onPurchase} y={-108} />
     <Picture ref={$.purchased} name="purchased" frame="Find|Texture/Store/purchased" x={-56} y={132} />
   </GoodsCard>,
 );

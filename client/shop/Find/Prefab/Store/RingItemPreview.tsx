@@ -1,8 +1,8 @@
 import { Layout, prefab, wire } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
+import { PriceButton } from "client/Common/Blocks/price";
 import { FAINT, Text } from "client/Common/Blocks/text";
-import { PriceButton } from "../../Blocks/goods";
 import { RingItemPreview } from "../../Scripts/Store/RingItemPreview";
 
 const $ = wire(RingItemPreview);

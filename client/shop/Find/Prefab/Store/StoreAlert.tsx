@@ -5,7 +5,6 @@ import { Page } from "client/Common/Blocks/page";
 import { CurrencyBar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { FAINT, Text } from "client/Common/Blocks/text";
-import PropItem from "client/home/Home/Prefab/Reward/PropItem";
 import { CurrencyShelves } from "../../Blocks/currencyTab";
 import { SubTabBar } from "../../Blocks/goods";
 import { CurrencyTab } from "../../Scripts/Store/CurrencyTab";
@@ -13,7 +12,9 @@ import { DressTab, SHELVES } from "../../Scripts/Store/DressTab";
 import { RingTab } from "../../Scripts/Store/RingTab";
 import { Store, type StoreTab } from "../../Scripts/Store/Store";
 import DressItem from "./DressItem";
+import PropItem from "./PropItem";
 import RingItem from "./RingItem";
+import TeamBox from "./TeamBox";
 
 const $ = wire(Store);
 const [rings, dress] = [wire(RingTab), wire(DressTab)];
@@ -150,10 +151,11 @@ export default prefab(
       <TabView tab="Team">
         <ListBox
           name="boxes"
-          {...grid}
+          size={grid.size}
+          gap={14}
           ends={[40, 16]}
           list={$.treasureList}
-          row={PropItem}
+          row={TeamBox}
           render={$.onRenderTreasureList}
           parts={<Widget top={0} bottom={0} />}
         />

@@ -1,7 +1,7 @@
 import { prefab, wire } from "engine";
 import { Picture } from "client/Common/Blocks/picture";
+import { PriceButton } from "client/Common/Blocks/price";
 import { Popup, Shade } from "client/Common/Blocks/popup";
-import { PriceButton } from "../../Blocks/goods";
 import { StoreDialog } from "../../Scripts/Store/StoreDialog";
 
 const $ = wire(StoreDialog);

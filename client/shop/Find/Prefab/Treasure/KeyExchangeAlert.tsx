@@ -1,9 +1,9 @@
 import { prefab, wire } from "engine";
 import { CurrencyBar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
+import { PriceButton } from "client/Common/Blocks/price";
 import { Text } from "client/Common/Blocks/text";
 import { KeyPacks } from "client/Scripts/Service/Constant";
-import { PriceButton } from "../../Blocks/goods";
 import { KeyPopup } from "../../Blocks/keys";
 import { KeyExchangeAlert } from "../../Scripts/Treasure/KeyExchangeAlert";
 

@@ -1,10 +1,10 @@
 import { ClipPlayer, prefab, wire } from "engine";
 import { ScrollBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
+import { PriceButton } from "client/Common/Blocks/price";
 import { Popup, Shade } from "client/Common/Blocks/popup";
 import { FAINT, Text } from "client/Common/Blocks/text";
 import { breathe } from "client/start/Animation";
-import { PriceButton } from "../../Blocks/goods";
 import { DRAWS, TreasurePreview } from "../../Scripts/Treasure/TreasurePreview";
 import { TreasurePreviewItem } from "../../Scripts/Treasure/TreasurePreviewItem";
 

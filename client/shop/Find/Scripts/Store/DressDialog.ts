@@ -1,8 +1,10 @@
-import { component, systemEvents, type Label, type Node, type Prefab } from "engine";
+import { component, stage, systemEvents, type Label, type Node, type Prefab } from "engine";
 import { showCardSkinPanel } from "client/Common/Scripts/Reward/cardSkinPanel";
 import { SCENE_PREVIEW } from "client/Common/Scripts/Reward/rewardIcon";
+import type { Price } from "client/Common/Scripts/Price";
 import { GameSceneUtil } from "client/Scripts/AssetsManager/GameSceneUtil";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { menuButtonBottom } from "client/Scripts/Component/menuButton";
 import { Api } from "client/Scripts/Service/Api";
 import { DressGainType, DressType, PropAccess } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
@@ -15,7 +17,9 @@ import { formatDate } from "client/Scripts/Utils/util/time";
 import { buyGoods, refreshBackpack } from "./buying";
 import type { DressRow } from "./DressItem";
 import { dressPreviews } from "./dressPreviews";
-import type { Price } from "./Price";
+
+/** Design units by which the close button stands out of the dialog. */
+const CLOSE_REACH = 20;
 
 /** Shows a piece of dress. With `expire` it puts it on or takes it off; without, it sells it. */
 @component("DressDialog")
@@ -63,13 +67,15 @@ export class DressDialog extends UIView<DressRow> {
       this.obtain.text = dress.copywriting_zh || dress.copywriting || dress.access_desc || "";
   }
 
-  /** What stands above and below the preview moves apart. */
+  /** What stands above and below the preview moves apart, and the close button stays below the host's menu button. */
   private makeRoom(height: number): void {
     const growth = height - this.niche.height;
     this.content.height += growth;
     this.niche.active = false;
     for (const part of this.content.children)
       if (part !== this.area) part.y += (Math.sign(part.y) * growth) / 2;
+    const room = stage.size.height / 2 - menuButtonBottom() - CLOSE_REACH;
+    this.content.y = Math.min(0, room - this.content.height / 2);
   }
 
   onClickBtn(): Promise<void> {

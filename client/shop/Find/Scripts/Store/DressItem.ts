@@ -1,11 +1,10 @@
 import { component, Component, Node, type Label, type ProgressBar, type Sprite } from "engine";
-import { PropAccess } from "client/Scripts/Service/Constant";
+import type { Price } from "client/Common/Scripts/Price";
 import { ConfigStore, type Goods } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { renderSvga } from "client/Scripts/Utils/PropUtil";
-import type { Price } from "./Price";
 
 export interface DressRow {
   id: number;
@@ -25,7 +24,6 @@ export class DressItem extends Component {
   picture!: Sprite;
   ownedMark!: Node;
   price!: Price;
-  obtain!: Node;
   fragments!: ProgressBar;
   fragmentLabel!: Label;
   private row: DressRow | null = null;
@@ -38,7 +36,6 @@ export class DressItem extends Component {
     this.title.text = dress.name_zh || dress.name;
     this.ownedMark.active = !!row.expire;
     this.price.show(dress);
-    this.obtain.active = dress.access === PropAccess.Activity;
     const [held, needed] = [row.owned_fragment ?? 0, dress.fragment ?? 0];
     this.fragments.node.active = held > 0 && needed > 0;
     this.fragments.progress = needed && Math.min(held / needed, 1);

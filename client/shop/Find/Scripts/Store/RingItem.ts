@@ -1,5 +1,5 @@
 import { component, Component, type Label, type Node, type Sprite } from "engine";
-import { PropAccess } from "client/Scripts/Service/Constant";
+import type { Price } from "client/Common/Scripts/Price";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore, type RingConfig } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -8,7 +8,6 @@ import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { strClamp } from "client/Scripts/Utils/util/text";
 import { buyRing, refreshBackpack } from "./buying";
-import type { Price } from "./Price";
 
 const NAME_LENGTH = 5;
 
@@ -17,7 +16,6 @@ export class RingItem extends Component {
   title!: Label;
   picture!: Sprite;
   price!: Price;
-  obtain!: Node;
   purchased!: Node;
   private ring: RingConfig | undefined;
 
@@ -27,7 +25,6 @@ export class RingItem extends Component {
     this.title.text = strClamp(ring.name, NAME_LENGTH);
     AssetUtil.setRemoteSpriteFrame(this.picture, ring.pic, { objectFit: "fit-width" });
     this.price.show(ring);
-    this.obtain.active = ring.access === PropAccess.Activity;
     this.purchased.active = !!Account.findUserTargetRing(ringId);
   }
 

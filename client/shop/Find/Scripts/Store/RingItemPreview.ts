@@ -1,4 +1,5 @@
 import { component, Layout, systemEvents, type Label, type Node } from "engine";
+import type { Price } from "client/Common/Scripts/Price";
 import { Api } from "client/Scripts/Service/Api";
 import { PropAccess } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
@@ -12,7 +13,6 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { liningOf, renderSvga } from "client/Scripts/Utils/PropUtil";
 import { buyRing, refreshBackpack } from "./buying";
-import type { Price } from "./Price";
 
 interface RingPreview {
   ringId: number;

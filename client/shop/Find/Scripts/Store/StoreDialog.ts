@@ -1,4 +1,5 @@
 import { component, type Label, type Sprite } from "engine";
+import type { Price } from "client/Common/Scripts/Price";
 import { Api } from "client/Scripts/Service/Api";
 import { Diamond2CoinMap, PRIZE_TYPE, PropAccess, type CoinGoodsId } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
@@ -7,7 +8,6 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import type { Price } from "./Price";
 
 interface CoinPack {
   coinId: CoinGoodsId;

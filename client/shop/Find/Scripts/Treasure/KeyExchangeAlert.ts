@@ -2,6 +2,7 @@ import { component, type TouchEvent } from "engine";
 import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { TOO_FEW } from "./keys";
@@ -20,6 +21,11 @@ export class KeyExchangeAlert extends UIView {
     uiManager.toast(`成功兑换${keys}把钥匙`);
     Account.setKeyNum(answer.box_key_num);
     Account.setDiamond(answer.diamond);
+  }
+
+  /** Where nothing is sold, the daily tasks give keys. */
+  onTasksClick(): void {
+    this.replaceBy(UI.DailyTask);
   }
 }
 

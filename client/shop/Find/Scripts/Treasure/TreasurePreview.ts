@@ -7,6 +7,7 @@ import {
   type SpriteFrame,
   type TouchEvent,
 } from "engine";
+import type { Price } from "client/Common/Scripts/Price";
 import { Api } from "client/Scripts/Service/Api";
 import { TreasureCurrencyType } from "client/Scripts/Service/Enums";
 import type { TreasureBox, TreasureReward } from "client/Scripts/Service/routes/treasure";
@@ -18,7 +19,6 @@ import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
-import type { Price } from "../Store/Price";
 import { offerKeys, TOO_FEW } from "./keys";
 import { TreasurePreviewItem } from "./TreasurePreviewItem";
 
