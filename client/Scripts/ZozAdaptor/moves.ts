@@ -1,4 +1,5 @@
 import type { MessageName } from "client/Scripts/Service/protobuf";
+import { isUnanswered } from "./PendingAnswers";
 import { NetStateEvents, ZozEmitter } from "./ZozEmitter";
 
 /** The requests that put the player into a team, search, room or game, or take him out. */
@@ -35,22 +36,27 @@ export function noteMove(): void {
   count++;
 }
 
+/** Milliseconds after which a server that has not answered has either carried out a request or lost it. */
+const LATE = 5000;
+
 /**
  * For each request. When one that moves the player fails, he may be elsewhere than the client believes: a server that
- * does not answer may have carried it out all the same, and one that refuses may have a reason that the client missed.
+ * refuses may have a reason that the client missed, and one that does not answer may still carry it out.
  */
 export async function watchMove(typeUrl: string, answer: Promise<unknown>): Promise<void> {
   if (!commands.has(typeUrl)) return;
   noteMove();
   underWay++;
-  const isDone = await answer.then(
-    () => true,
-    () => false,
+  const failure = await answer.then(
+    () => null,
+    (refusal: unknown) => ({ refusal }),
   );
   underWay--;
   noteMove();
+  if (!failure) return;
   // First the caller deals with it.
-  if (!isDone) setTimeout(() => ZozEmitter.emit(NetStateEvents.MoveFailed), 0);
+  for (const ms of isUnanswered(failure.refusal) ? [0, LATE] : [0])
+    setTimeout(() => ZozEmitter.emit(NetStateEvents.MoveFailed), ms);
 }
 
 /** For an answer that nobody waits for any more: only now it is certain that the command has been carried out. */

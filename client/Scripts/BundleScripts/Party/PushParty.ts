@@ -10,6 +10,7 @@ import { MsgType } from "client/Scripts/Store/RoomMessage";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { isInFront } from "client/Scripts/Utils/inFront";
 import { voip } from "client/Scripts/Utils/Voip2";
+import { findPlayer } from "client/Scripts/Whereabouts/whereabouts";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { EnterEffectQueue } from "./EnterEffectQueue";
@@ -41,11 +42,9 @@ export const PushParty = {
   register(): void {
     this.unregister();
     for (const [name, handle] of Object.entries(roomPushes) as [RoomPush, (push: object) => unknown][]) {
-      ZozEmitter.on(
-        name,
-        ({ body }: { body: { rid: number } }) => body.rid === PartyStore.rid && handle(body),
-        this,
-      );
+      const hear = ({ body }: { body: { rid: number } }) =>
+        body.rid === PartyStore.rid ? handle(body) : findPlayer();
+      ZozEmitter.on(name, hear, this);
     }
     ZozEmitter.on("tmproom.PushRoomUpdate", () => PartyStore.syncRoomInfo(), this);
     ZozEmitter.on(NetStateEvents.ReconnectSuccess, onReconnected, this);

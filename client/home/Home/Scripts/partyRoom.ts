@@ -9,13 +9,12 @@ function currentRoom() {
   return roomInfo.rid > 0 ? roomInfo : null;
 }
 
-/** Syncs the party room that the player was in before this start. False without a room, and until that has worked. */
+/** Syncs the party room that the player was in before this start. True while he is in a room that is known. */
 export async function rejoinPartyRoom(): Promise<boolean> {
   const room = currentRoom();
-  if (!room) return false;
-  if (room.owner > 0 || (await PartyStore.syncRoomInfo(room.rid))) return true;
-  if (currentRoom() && !PartyStore.isEntering) void followServer();
-  return false;
+  const isSynced = !room || room.owner > 0 || (await PartyStore.syncRoomInfo(room.rid));
+  if (!isSynced && currentRoom() && !PartyStore.isEntering) void followServer();
+  return !!currentRoom()?.owner;
 }
 
 /** Plays the home music, unless the player is in a party room: that has its own music or none. */
