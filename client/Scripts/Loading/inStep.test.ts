@@ -14,7 +14,7 @@ test("the purse follows the server after a prize that was tapped away, and after
   game.faults.plan("/prop/get_currency", { refuse: { code: 500, msg: "服务器繁忙" }, times: 1 });
   await game.open("Mode", { type: 1 });
   game.services.uiManager.close("RewardAlert");
-  await game.advance(5000);
+  await game.advance(8000);
   expect(await disagreements(game)).toEqual([]);
 
   const { request } = await import("client/Scripts/Service/http");

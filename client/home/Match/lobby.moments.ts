@@ -20,6 +20,13 @@ export default moments({
     await picture("matching");
   },
 
+  async "TabRoot mates"(game) {
+    await game.tap("ModeZado");
+    await game.tap("mode2v2/Content/stake2");
+    await game.tap("找队友");
+    await game.advance(1000);
+  },
+
   async Room(game) {
     await game.open("FriendGame");
     await game.tap("ways/create");
