@@ -1,6 +1,12 @@
 import { expect, test, vi } from "vitest";
 import type { ActEntries } from "client/home/Home/Scripts/Tab/ActEntries";
-import { BetLevel, CardType, MatchType, MonthlyCardType } from "client/Scripts/Service/Constant";
+import {
+  BetLevel,
+  CardType,
+  GamePlayType,
+  MatchType,
+  MonthlyCardType,
+} from "client/Scripts/Service/Constant";
 import { Backpacks, Wardrobes } from "server/economy";
 import { winGames } from "server/features/activities/testing";
 import { CheckIns } from "server/features/checkIn/checkIns";
@@ -34,6 +40,25 @@ test("the check-in prompts once a day, pays once, and ten times for diamonds", a
   expect(game.shows("CheckIn/dot")).toBe(false);
   await game.tap("每日签到");
   expect([game.shows("今日已签到"), game.findAll("ReceivedMask").length]).toEqual([true, 3]);
+});
+
+test("a notice whose picture hangs holds back no check-in, and a late check-in covers no lobby", async () => {
+  const game = await play({
+    season: "qixi",
+    prepare: (_, { faults }) => faults.plan("/files/season/qixi_notice.png", { delay: 600_000 }),
+  });
+  await game.tap("TabBar/find");
+  await game.tap("每日签到");
+  await game.advance(10_000);
+  expect(game.top).toBe("CheckIn");
+  await game.closePopups();
+
+  game.faults.plan("/user/get_check_record", { delay: 3000, times: 1 });
+  await game.tap("每日签到");
+  const { createTeam } = await import("client/Scripts/Store/teamLobby");
+  await game.finish(createTeam(GamePlayType.Diru, MatchType.Team, BetLevel.Level2));
+  await game.advance(5000);
+  expect(game.top).toBe("Match");
 });
 
 test("a claim that is answered late is still told and counted", async () => {

@@ -50,6 +50,18 @@ test("a card opens by short id, not for nobody, and keeps its own player under a
   expect(game.shows("ProfileGift/recent")).toBe(false);
 });
 
+test.each([
+  ["发消息", "IMConversation"],
+  ["head/lover", "LoverHome"],
+])("%s leads back to its page from a card that lies over it", async (way, page) => {
+  const game = await play();
+  for (let time = 0; time < 2; time++) {
+    await game.open("Profile", STAR);
+    await game.tap(way);
+    await game.until(() => game.top === page);
+  }
+});
+
 test("the editor: the first change is free, then avatar and gender cost, and the card shows it all", async () => {
   const game = await play();
   const edit = async (change: () => Promise<unknown>, tip: string) => {
