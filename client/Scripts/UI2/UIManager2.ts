@@ -235,7 +235,7 @@ export class UIManager {
     name: Name,
     ...args: OpenArgs<Name>
   ): Promise<ViewOf<Name> | null | undefined> {
-    return await this.replaceViewOf(this.currentRoute?.node, name, ...args);
+    return await this.replaceViewOf(this.stack.opener?.node, name, ...args);
   }
 
   /** Opens a view in place of the one that the node is in, which stays until the new one is there. */

@@ -52,3 +52,17 @@ test.each(Object.entries(news))(
     expect(game.scene).toBe("Home");
   },
 );
+
+test("a toast is read to its end, though the scene changes meanwhile", async () => {
+  const game = await play();
+  await blowUp(game, await doomedTable(game), 1, 2, 3, 4);
+  await game.tap("离开", { in: "GameOver", settle: false });
+  await game.until(() => {
+    const isHome = game.scene === "Home";
+    if (!isHome) game.services.uiUtil.toast("房间已解散");
+    return isHome;
+  });
+  expect(game.shows("房间已解散")).toBe(true);
+  await game.advance(2500);
+  expect(game.shows("房间已解散")).toBe(false);
+});

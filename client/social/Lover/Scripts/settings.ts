@@ -96,8 +96,7 @@ function leaveNest(farewell: string, closeSheet: Close): void {
   // The player's record has lost its ring, and diamonds too after a forced parting.
   Account.updateUserInfo();
   closeSheet();
-  const nest = uiManager.getUI(UI.LoverHome);
-  if (nest?.node.active) nest.replaceBy(UI.LoverTypeChoose);
+  if (uiManager.isTopUI(UI.LoverHome)) uiManager.replace(UI.LoverTypeChoose);
   else if (uiManager.isTopUI(UI.LoverTypeChoose))
     inject<{ back(): void }>(InjectionKeys.LoverTypeChoose)?.back();
 }
