@@ -1,6 +1,9 @@
 import { component, Component, type Node } from "engine";
 import { Api } from "client/Scripts/Service/Api";
+import type { Result } from "client/Scripts/Service/http";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { Need } from "client/Scripts/Utils/need";
 import { SyncPromise } from "client/Scripts/Utils/SyncPromise";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { AccountOrigin, type AccountCard, type AccountRecord, type LinkedAccount } from "./AccountCard";
@@ -16,23 +19,26 @@ export class SelectAccount extends Component {
   /** The origins of the chosen accounts, added up. */
   private accountSelect = 0;
   private userInfos: AccountRecord[] = [];
+  private readonly users = new Need(this, () => this.fetch(), this.addRecords, { tells: true, once: true });
   private readonly donePromise = new SyncPromise<true>();
 
   getDonePromise(): Promise<true> {
     return this.donePromise.promise;
   }
 
-  async init(accounts: LinkedAccount[]): Promise<void> {
-    // A choice can be made at once, also when the records do not come.
+  /** A choice can be made at once, also while the records do not come. */
+  init(accounts: LinkedAccount[]): Promise<void> {
     this.show(accounts);
-    const [error, users] = await Api.getOthersUserInfo(accounts.map(({ uid }) => uid));
-    if (!this.valid) return;
-    if (error) {
-      uiManager.toast(error.getMessage());
-      return;
-    }
+    return this.users.ask();
+  }
+
+  private fetch(): Promise<Result<UserInfo[]>> | null {
+    return this.userInfos.length ? Api.getOthersUserInfo(this.userInfos.map(({ uid }) => uid)) : null;
+  }
+
+  private addRecords(users: readonly UserInfo[]): void {
     const known = new Map(users.map((user) => [user.uid, user]));
-    this.show(accounts.map((account) => ({ ...known.get(account.uid), ...account })));
+    this.show(this.userInfos.map((account) => ({ ...known.get(account.uid), ...account })));
   }
 
   private show(records: AccountRecord[]): void {

@@ -2,6 +2,7 @@ import { makeAutoObservable, runInAction } from "mobx";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { Api } from "client/Scripts/Service/Api";
+import type { Result } from "client/Scripts/Service/http";
 import { GamePlayType, GameType, MatchType, RoomMode, UserStatus } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
 import type { PropAnswer, PropCard } from "client/Scripts/Service/routes/store";
@@ -83,15 +84,17 @@ class TeamStoreClass {
   /**
    * Takes the given props, or fetches them. A choice stored on the device wins, and is sent to the server.
    */
-  async updateProps(answer?: PropAnswer): Promise<void> {
+  async updateProps(answer?: PropAnswer): Promise<Result<PropAnswer>> {
     const { betLevel } = this.teamInfo;
-    const props = answer ?? (await fetchProps(betLevel));
-    if (!props || betLevel !== this.teamInfo.betLevel) return;
+    const result = answer ? ([null, answer] satisfies Result<PropAnswer>) : await fetchProps(betLevel);
+    const [, props] = result;
+    if (!props || betLevel !== this.teamInfo.betLevel) return result;
     runInAction(() => {
       this.propList = props.prop_list ?? [];
       this.videoWatchedTimes = props.video_count ?? 0;
       this.shareGetPropTimes = props.share_prop_count ?? 0;
     });
+    return result;
   }
 
   /** The member's voice channel: in rooms two neighbours share one, elsewhere the whole team does. */
@@ -131,15 +134,15 @@ class TeamStoreClass {
   }
 }
 
-async function fetchProps(betLevel: number): Promise<PropAnswer | null> {
+async function fetchProps(betLevel: number): Promise<Result<PropAnswer>> {
   const [error, fetched] = await Api.getUserPropCard(betLevel);
-  if (error) return null;
+  if (error) return [error, null];
   const owned = (fetched.prop_list ?? []).filter(({ status }: PropCard) => status === 0 || status === 1);
   const changed: PropCard[] = owned.filter(({ prop_id, status }: PropCard) => {
     const chosen = StorageUtil.getItem<number>(propUseStatusKey(prop_id));
     return chosen !== null && chosen !== status;
   });
-  if (!changed.length) return fetched;
+  if (!changed.length) return [null, fetched];
   const idsOf = (status: number) =>
     changed.filter((prop) => prop.status === status).map((prop) => prop.prop_id);
   const [failure, corrected] = await Api.updatePropCardsUseStaus({
@@ -147,7 +150,7 @@ async function fetchProps(betLevel: number): Promise<PropAnswer | null> {
     un_use_prop_list: idsOf(1),
     bet_level: betLevel,
   });
-  return failure ? fetched : corrected;
+  return [null, failure ? fetched : corrected];
 }
 
 export const TeamStore = new TeamStoreClass();

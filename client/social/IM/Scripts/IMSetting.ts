@@ -5,6 +5,7 @@ import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { Need } from "client/Scripts/Utils/need";
 
 /** The settings of the clan's chat. */
 @component("IMSetting")
@@ -16,9 +17,9 @@ export class IMSetting extends UIView {
   silent!: Toggle;
   private tid = 0;
 
-  override async onEnable(): Promise<void> {
-    await Account.updateUserTeamInfo();
-    if (!this.valid) return;
+  private readonly clan = new Need(this, () => Account.updateUserTeamInfo(), this.show, { tells: true });
+
+  private show(): void {
     const clan = Account.getUserTeamInfo();
     this.sheet.active = !!clan;
     if (!clan) return;

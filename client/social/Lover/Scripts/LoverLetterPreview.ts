@@ -6,6 +6,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { LetterPaper } from "./LetterPaper";
 import { currentNest } from "./nest";
 
@@ -31,8 +32,7 @@ export class LoverLetterPreview extends UIView<Letter> {
   @noRepeat()
   async onInvite(): Promise<void> {
     const { fromUid, toUid, letter, ringId } = this.route.params;
-    const [error] = await Api.proposeMarriage({ target_uid: toUid, ring_id: ringId, msg: letter });
-    if (error) return uiManager.toast(error.getMessage());
+    if (!(await granted(Api.proposeMarriage({ target_uid: toUid, ring_id: ringId, msg: letter })))) return;
     uiManager.toast("发送成功");
     AudioUtil.playAudio(this.chime);
     this.nest.nextStage({ stage: LoverStage.WaitConfirm, uid: fromUid, mateUid: toUid, ringId });

@@ -8,6 +8,7 @@ import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { Need } from "client/Scripts/Utils/need";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { showBlessingRewards } from "./blessingRewards";
 import type { Hearts } from "./Hearts";
 import { LoverRing, type RingClick } from "./LoverRing";
@@ -86,8 +87,8 @@ export class LoverManage extends Component {
       btn_name: "祝福",
       cp_couple: `${Math.min(uid, mateUid)}_${Math.max(uid, mateUid)}`,
     });
-    const [error, answer] = await Api.blessMarriage({ target_uid: uid });
-    if (error) return uiManager.toast(error.getMessage());
+    const answer = await granted(Api.blessMarriage({ target_uid: uid }));
+    if (!answer) return;
     if (!this.valid) return;
     const { reward_info: rewardList } = answer;
     if (rewardList?.length) showBlessingRewards(rewardList);

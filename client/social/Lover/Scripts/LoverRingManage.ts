@@ -1,5 +1,6 @@
 import { component, Layout } from "engine";
 import { Api } from "client/Scripts/Service/Api";
+import type { Result } from "client/Scripts/Service/http";
 import { LoverStage } from "client/Scripts/Service/Interface";
 import type { OwnedRing } from "client/Scripts/Store/account/backpack";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -33,10 +34,10 @@ export class LoverRingManage extends RingShelf {
     await (this.isChanging ? this.change(this.chosen) : this.add(this.chosen));
   }
 
-  protected override async loadRings(): Promise<OwnedRing[]> {
+  protected override async loadRings(): Promise<Result<OwnedRing[]>> {
     if (!this.isChanging) return await super.loadRings();
-    this.chosen = this.nest.ringId ?? -1;
-    return (this.nest.ringList ?? []).map((ring_id) => ({ ring_id, count: 1 }));
+    if (this.chosen < 0) this.chosen = this.nest.ringId ?? -1;
+    return [null, (this.nest.ringList ?? []).map((ring_id) => ({ ring_id, count: 1 }))];
   }
 
   private async change(ringId: number): Promise<void> {

@@ -2,7 +2,7 @@ import { Component, type Label, type Node, type SoundClip } from "engine";
 import { EDGE } from "client/Common/Blocks/text";
 import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
-import type { ApiError } from "client/Scripts/Service/ApiError";
+import type { Result } from "client/Scripts/Service/http";
 import { StoreRingSubTab } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
 import type { OwnedRing } from "client/Scripts/Store/account/backpack";
@@ -10,7 +10,7 @@ import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Need, resultOf } from "client/Scripts/Utils/need";
 import { LoverRing, type RingClick } from "./LoverRing";
 import { currentNest, isSingle } from "./nest";
 
@@ -32,8 +32,8 @@ export abstract class RingShelf extends Component {
   protected nest = currentNest();
   protected chosen = -1;
   protected isLabelled = true;
-  private rings: OwnedRing[] = [];
-  private readonly loading = new Latest(this);
+  /** Asked for also on the way back from the store, so that new rings appear. */
+  private readonly rings = new Need(this, () => this.loadRings(), this.showRings, { tells: true });
 
   abstract onConfirm(): unknown;
 
@@ -52,18 +52,14 @@ export abstract class RingShelf extends Component {
     this.emptyLabel.text = `背包内暂无${this.kind}`;
   }
 
-  /** This also runs on the way back from the store, so that new rings appear. */
-  override async onEnable(): Promise<void> {
-    const rings = await this.loading.of(this.loadRings());
-    if (rings === GONE) return;
-    this.rings = rings;
+  private showRings(rings: readonly OwnedRing[]): void {
     this.empty.active = !rings.length;
     for (const node of [this.title.node, this.action.node.parent!]) node.active = rings.length > 0;
     this.draw();
   }
 
   onRenderRing(cell: Node, index: number): void {
-    const [ring, view] = [this.rings[index]!, cell.get(LoverRing)!];
+    const [ring, view] = [this.rings.answer![index]!, cell.get(LoverRing)!];
     view.setData(ring, { showRingCount: this.isLabelled, showRingName: this.isLabelled });
     view.setActive(ring.ring_id === this.chosen);
   }
@@ -74,11 +70,12 @@ export abstract class RingShelf extends Component {
   }
 
   /** Those in the backpack that suit the nest. */
-  protected async loadRings(): Promise<OwnedRing[]> {
-    await Account.updateUserBackpackInfo().catch((error: ApiError) => uiManager.toast(error.getMessage()));
+  protected async loadRings(): Promise<Result<OwnedRing[]>> {
+    const [error] = await resultOf(Account.updateUserBackpackInfo());
+    if (error) return [error, null];
     const suits = ({ ring_id }: OwnedRing) =>
       !!ConfigStore.getRingConfig(ring_id)?.is_single_ring === isSingle(this.nest);
-    return Account.getUserRingList().filter(suits);
+    return [null, Account.getUserRingList().filter(suits)];
   }
 
   /** Asks, and takes the ring from the backpack into the nest. */
@@ -106,6 +103,6 @@ export abstract class RingShelf extends Component {
     this.action.node.parent!.color = plate;
     this.action.node.color = text;
     this.action.outline = outline;
-    this.list.numItems = this.rings.length;
+    this.list.numItems = this.rings.answer?.length ?? 0;
   }
 }

@@ -12,6 +12,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
 import { Util } from "client/Scripts/Utils/Util";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { LetterPaper } from "./LetterPaper";
 
 /** A request that came by mail. It counts as refused once its time is over. */
@@ -46,8 +47,7 @@ export abstract class AnswerPage<Asked extends ProposalRecord | DivorceRecord> e
 
   @noRepeat()
   private async answer(accept: boolean): Promise<void> {
-    const [error] = await this.send(this.route.params, accept);
-    if (error) return uiManager.toast(error.getMessage());
+    if (!(await granted(this.send(this.route.params, accept)))) return;
     uiManager.toast(accept ? "接受成功" : "拒绝成功");
     if (accept) Account.updateUserInfo();
     this.close();

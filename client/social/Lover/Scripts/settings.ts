@@ -5,6 +5,7 @@ import { LoverStage } from "client/Scripts/Service/Interface";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { isSingle, type NestContext } from "./nest";
 
@@ -86,9 +87,7 @@ async function part(onAsked: () => void, closeSheet: Close): Promise<void> {
 }
 
 async function divorce(byForce: boolean): Promise<boolean> {
-  const [error] = await Api.proposeDivorce({ is_force: byForce });
-  if (error) uiManager.toast(error.getMessage());
-  return !error;
+  return !!(await granted(Api.proposeDivorce({ is_force: byForce })));
 }
 
 function leaveNest(farewell: string, closeSheet: Close): void {

@@ -45,6 +45,16 @@ test.each([
   expect([game.shows("FlipCard/dot"), game.toasts]).toEqual([false, [expect.stringMatching(tip)]]);
 });
 
+test("the cards can be flipped again when their rest is over, while the page stays open", async () => {
+  const end = new Date("2026-05-05T14:10").getTime() / 1000;
+  const game = await atFind({ card_status: { in_point: true, time_point: end } });
+  expect(game.shows("FlipCard/dot")).toBe(false);
+  await game.advance(10 * 60_000);
+  expect(game.shows("FlipCard/dot")).toBe(true);
+  await game.tap("Find/FlipCard");
+  expect(game.top).toBe("FlipCard");
+});
+
 test.each([false, true])(
   "the bounty tasks call once a day, and as long as a reward waits: %s",
   async (waits) => {

@@ -6,7 +6,6 @@ import { Account } from "client/Scripts/Store/Account";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { Need } from "client/Scripts/Utils/need";
 
 /** The clan on a player's card. */
 @component("ProfileClan")
@@ -15,18 +14,11 @@ export class ProfileClan extends Component {
   nameLabel!: Label;
   role!: Sprite;
   private tid = 0;
-  private user: UserInfo | null = null;
-  private readonly clan = new Need(this, () => this.user && clanOf(this.user), this.show, { once: true });
 
-  loadClanInfo(user: UserInfo): Promise<void> {
-    this.user = user;
-    return this.clan.ask();
-  }
-
-  private show(clan: UserInfo["team_info"]): void {
+  show(clan: UserInfo["team_info"], clanId?: number): void {
     this.node.active = !!clan;
     if (!clan) return;
-    this.tid = this.user!.clan_id || clan.tid;
+    this.tid = clanId || clan.tid;
     this.nameLabel.text = clan.name;
     this.emblem.init(clan);
     showClanRole(this.role, clan.role);
@@ -38,7 +30,7 @@ export class ProfileClan extends Component {
   }
 }
 
-async function clanOf(user: UserInfo): Promise<Result<UserInfo["team_info"]>> {
+export async function clanOf(user: UserInfo): Promise<Result<UserInfo["team_info"]>> {
   if (!Account.isSelf(user.uid)) return [null, user.team_info];
   const [error, status] = await Account.updateUserTeamInfo();
   return error ? [error, null] : [null, status.team_info];

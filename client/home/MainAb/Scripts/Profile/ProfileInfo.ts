@@ -12,7 +12,8 @@ import { askFriendship } from "client/Scripts/Utils/askFriendship";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
-import type { ProfileClan } from "./ProfileClan";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
+import { clanOf, type ProfileClan } from "./ProfileClan";
 import type { ProfileFacts } from "./ProfileFacts";
 import type { ProfileLover } from "./ProfileLover";
 import type { ProfileSeat } from "./ProfileSeat";
@@ -42,6 +43,13 @@ export class ProfileInfo extends Component {
 
   user: UserInfo | null = null;
   private id = 0;
+  /** It is hidden until it is known, so it cannot ask for itself. */
+  private readonly clanRecord = new Need(
+    this,
+    () => this.user && clanOf(this.user),
+    (clan) => this.clan.show(clan, this.user!.clan_id),
+    { once: true },
+  );
   private readonly record = new Need(this, () => (this.id ? fetchUser(this.id) : null), this.show);
 
   /** Answers the record that the tab holds then: after a failure, the one from before. */
@@ -61,8 +69,8 @@ export class ProfileInfo extends Component {
     if (Account.isSelf(user.uid))
       return void uiManager.open(UI.LikeRecordAlert, undefined, { layer: UILayer.BaseLayer });
     if (user.has_liked) return uiManager.toast("今天已经点过赞了～");
-    const [error, answer] = await Api.postUserInfoLike(user.uid, AppContext.isZadoScene);
-    if (error) return uiManager.toast(error.getMessage());
+    const answer = await granted(Api.postUserInfoLike(user.uid, AppContext.isZadoScene));
+    if (!answer) return;
     const rewardList = answer.reward_info ?? [];
     if (rewardList.length)
       uiManager.openWhenFree(UI.ActLunarYearSpecialRewardPopup, { rewardList, tiggerAct: true });
@@ -105,7 +113,7 @@ export class ProfileInfo extends Component {
     this.addFriendButton.active = !this.messageButton.active;
     this.setLikeInfo(user);
     this.seat.renderPartyBtn(user.uid);
-    await Promise.all([this.clan.loadClanInfo(user), this.winRates.loadWinRate(user.uid)]);
+    await Promise.all([this.clanRecord.ask(), this.winRates.loadWinRate(user.uid)]);
   }
 
   private setLikeInfo({ uid, has_liked, be_like_num = 0 }: UserInfo): void {

@@ -1,4 +1,4 @@
-import { component, Component, gameEvents, systemEvents, type Label, type Node } from "engine";
+import { component, Component, systemEvents, type Label, type Node } from "engine";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { DailyShare } from "client/Scripts/PlatformShare/PlatformShare";
 import { Api } from "client/Scripts/Service/Api";
@@ -11,6 +11,7 @@ import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { startMatching } from "client/Scripts/Store/teamLobby";
 import { propUseStatusKey, TeamStore } from "client/Scripts/Store/TeamStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { Need } from "client/Scripts/Utils/need";
 import { observe } from "client/Scripts/Utils/observe";
 import { RewardVideo } from "client/Scripts/Utils/RewardVideo";
 import { preventMoreTap } from "client/Scripts/Utils/util/control";
@@ -25,8 +26,12 @@ export class CardRecorderOffer extends Component {
   videoButton!: Node;
 
   private video!: RewardVideo;
-  /** Until then nobody knows whether the player has a recorder already. */
-  private hasAsked = false;
+  /** Until they are known, the player may have a recorder already. */
+  private readonly props = new Need(
+    this,
+    () => (this.propArea.active ? TeamStore.updateProps() : null),
+    this.setPropGetterVisible,
+  );
   /** A share that was begun elsewhere earns no recorder. */
   private isSharing = false;
 
@@ -36,9 +41,8 @@ export class CardRecorderOffer extends Component {
   }
 
   override onEnable(): void {
-    this.whileEnabled.listen(gameEvents, "show", this.setUIPropSelect);
+    this.propArea.active = TeamStore.teamInfo.gameType === GamePlayType.Diru;
     observe(this.whileEnabled, this.setPropGetterVisible);
-    this.setUIPropSelect();
   }
 
   onShare(): void {
@@ -50,17 +54,9 @@ export class CardRecorderOffer extends Component {
     preventMoreTap(() => void this.earnByVideo(), "card_record");
   }
 
-  private async setUIPropSelect(): Promise<void> {
-    this.propArea.active = TeamStore.teamInfo.gameType === GamePlayType.Diru;
-    if (!this.propArea.active) return;
-    await TeamStore.updateProps();
-    this.hasAsked = true;
-    if (this.valid) this.setPropGetterVisible();
-  }
-
   private setPropGetterVisible(): void {
     const shares = TeamStore.shareGetPropTimes;
-    const isOffered = isRecorderOffered() && this.hasAsked;
+    const isOffered = isRecorderOffered() && !!this.props.answer;
     this.shareButton.active = isOffered && shares < RECORDER_SHARES_A_DAY;
     this.videoButton.active = isOffered && shares >= RECORDER_SHARES_A_DAY;
     // Beside an offer there is room for two cards at their full size.

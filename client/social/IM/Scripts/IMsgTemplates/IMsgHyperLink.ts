@@ -8,6 +8,7 @@ import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { isOfClan, type ShownMessage } from "../messages";
 import { fitText, IMessageBase, stackTexts } from "./IMessageBase";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
@@ -50,8 +51,7 @@ export class IMsgHyperLink extends IMessageBase {
 
   private async receiveChip({ sendUid, mid }: chat.ChatMsg, extra: MessageExtra): Promise<void> {
     const { act_id = 0, chip_id = 0 } = extra;
-    const [error] = await ApiAct.receiveChip(act_id, chip_id, sendUid, mid);
-    if (error) return uiManager.toast(error.getMessage());
+    if (!(await granted(ApiAct.receiveChip(act_id, chip_id, sendUid, mid)))) return;
     extra.received = true;
     if (this.valid) this.setData(this.message);
     showChips([chip_id]);
@@ -73,8 +73,8 @@ function actionText({ wire, extra }: ShownMessage): string {
 }
 
 async function openInvitation(inviter: number, { act_id }: MessageExtra): Promise<unknown> {
-  const [error, answer] = await withSpinner(ApiAct.getActUserInfo());
-  if (error) return uiManager.toast(error.getMessage());
+  const answer = await granted(withSpinner(ApiAct.getActUserInfo()));
+  if (!answer) return;
   const activities = (answer.act_array ?? []) as ActivityItem<{ invite_uids?: number[] }>[];
   const activity = activities.find((other) => other.act_id === act_id);
   if (!activity || Date.now() / 1000 > activity.end_time_sec) return uiManager.toast("活动已结束");
