@@ -4,7 +4,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { ApiError } from "client/Scripts/Service/ApiError";
 import { provide, type Services } from "client/FirstScene/scripts/services";
 import type { Result } from "client/Scripts/Service/http";
-import { askAgain, Need } from "./need";
+import { askAgain, Need, type NeedOptions } from "./need";
 
 const server = vi.fn<() => Promise<Result<string>>>();
 const toast = vi.fn();
@@ -72,4 +72,19 @@ test("a refresh that fails keeps what is shown and says nothing", async () => {
   view.node.destroy();
   await advance(60_000);
   expect(server).toHaveBeenCalledTimes(2);
+});
+
+test("what cannot change is asked for until it has come, and what is known only after the first look", async () => {
+  const ask = (options: NeedOptions) => new Need(view, server, () => undefined, options);
+  ask({ once: true });
+  ask({ known: true });
+  server.mockResolvedValueOnce(refusal);
+  stage.scene!.append(view.node);
+  await advance(5000);
+  // The view's own need, and the one that was refused at first.
+  expect(server).toHaveBeenCalledTimes(3);
+  view.node.active = false;
+  view.node.active = true;
+  await advance(5000);
+  expect(server).toHaveBeenCalledTimes(5);
 });
