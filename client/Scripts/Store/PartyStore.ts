@@ -9,7 +9,7 @@ import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
 import { sleep } from "client/Scripts/Utils/util/time";
 import { DeviceState, voip } from "client/Scripts/Utils/Voip2";
 import { genVoipRid, VoipScene, voipState } from "client/Scripts/Utils/VoipState";
-import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { reasonOf } from "client/Scripts/ZozAdaptor/SocketError";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { Account } from "./Account";
@@ -205,7 +205,7 @@ class PartyStoreClass {
       if (isRestored) this.rejoinVoice();
       return true;
     } catch (refusal) {
-      if (rid === this.rid && (refusal as SocketAnswer).desc?.includes("房间")) this.thrownOut();
+      if (rid === this.rid && reasonOf(refusal).includes("房间")) this.thrownOut();
       return false;
     }
   }

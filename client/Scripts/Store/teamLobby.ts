@@ -7,7 +7,7 @@ import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { forgetTeam, openLobby } from "client/Scripts/Whereabouts/places";
 import { followServer } from "client/Scripts/Whereabouts/whereabouts";
 import { sendExit } from "client/Scripts/ZozAdaptor/exits";
-import { isUnanswered } from "client/Scripts/ZozAdaptor/PendingAnswers";
+import { isUnanswered } from "client/Scripts/ZozAdaptor/SocketError";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { TeamStore } from "./TeamStore";

@@ -2,7 +2,6 @@ import { gameEvents, type Component } from "engine";
 import { services } from "client/FirstScene/scripts/services";
 import { ApiError } from "client/Scripts/Service/ApiError";
 import type { Result } from "client/Scripts/Service/http";
-import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { isInFront } from "./inFront";
 import { GONE, Latest } from "./latest";
@@ -140,9 +139,7 @@ export async function resultOf<T>(request: Promise<T>): Promise<Result<T>> {
     return [null, await request];
   } catch (refusal) {
     if (refusal instanceof ApiError) return [refusal, null];
-    const { code, desc } = refusal as SocketAnswer;
-    if (code === undefined) throw refusal;
-    return [new ApiError(code, desc), null];
+    throw refusal;
   }
 }
 

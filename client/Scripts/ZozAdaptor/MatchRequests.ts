@@ -1,78 +1,67 @@
-import type { MessageName, Messages } from "client/Scripts/Service/protobuf";
+import { ask, type Param } from "./ask";
 import type { SocketAnswer, SocketRequest } from "./DataSerializer";
-
-type Stem = {
-  [Name in MessageName]: Name extends `kmatch.${infer S}Req` ? S : never;
-}[MessageName];
-type Param<S extends Stem> = Partial<Messages[`kmatch.${S}Req`]>;
-type Answer<S extends Stem> = `kmatch.${S}Rsp` extends MessageName ? SocketAnswer<`kmatch.${S}Rsp`> : never;
 
 /** The requests of the matching service. */
 export abstract class MatchRequests {
   abstract send(request: SocketRequest): Promise<SocketAnswer>;
 
   syncTeam(tid: number) {
-    return this.match("SyncTeam", { tid });
+    return ask(this, "kmatch.SyncTeam", { tid });
   }
 
   createMatch(gameType: number, matchType: number, betLevel: number) {
-    return this.match("CreateTeam", { gameType, matchType, betLevel });
+    return ask(this, "kmatch.CreateTeam", { gameType, matchType, betLevel });
   }
 
   startMatch(tid: number) {
-    return this.match("StartMatch", { tid });
+    return ask(this, "kmatch.StartMatch", { tid });
   }
 
   cancelMatch(tid: number) {
-    return this.match("CancelMatch", { tid });
+    return ask(this, "kmatch.CancelMatch", { tid });
   }
 
   exitTeam(tid: number) {
-    return this.match("ExitTeam", { tid });
+    return ask(this, "kmatch.ExitTeam", { tid });
   }
 
   prepare(tid: number, isReady: boolean) {
-    return this.match("Ready", { tid, isReady });
+    return ask(this, "kmatch.Ready", { tid, isReady });
   }
 
   switchSeat(tid: number, seatNum: number) {
-    return this.match("SwitchSeat", { tid, seatNum });
+    return ask(this, "kmatch.SwitchSeat", { tid, seatNum });
   }
 
   changeTeamType(tid: number, matchType: number) {
-    return this.match("ChangeTeamType", { tid, matchType });
+    return ask(this, "kmatch.ChangeTeamType", { tid, matchType });
   }
 
   joinTeam(tid: number) {
-    return this.match("JoinTeam", { tid });
+    return ask(this, "kmatch.JoinTeam", { tid });
   }
 
   inviteFriend(tid: number, targetUid: number) {
-    return this.match("InviteFriend", { tid, targetUid });
+    return ask(this, "kmatch.InviteFriend", { tid, targetUid });
   }
 
-  acceptInvite(param: Param<"AcceptInvite">) {
-    return this.match("AcceptInvite", param);
+  acceptInvite(param: Param<"kmatch.AcceptInvite">) {
+    return ask(this, "kmatch.AcceptInvite", param);
   }
 
-  acceptSwitch(param: Param<"AcceptSwitch">) {
-    return this.match("AcceptSwitch", param);
+  acceptSwitch(param: Param<"kmatch.AcceptSwitch">) {
+    return ask(this, "kmatch.AcceptSwitch", param);
   }
 
   startGame(tid: number) {
-    return this.match("StartGame", { tid });
+    return ask(this, "kmatch.StartGame", { tid });
   }
 
   kickUser(tid: number, kickUid: number) {
-    return this.match("KickUser", { tid, kickUid });
+    return ask(this, "kmatch.KickUser", { tid, kickUid });
   }
 
-  sendMsg(param: Param<"SendMsg">) {
-    return this.match("SendMsg", param);
-  }
-
-  private match<S extends Stem>(stem: S, param: Param<S>): Promise<Answer<S>> {
-    const [typeUrl, action] = [`kmatch.${stem}Req`, `kmatch.${stem}Rsp`] as [MessageName, MessageName];
-    return this.send({ cmd: "match", typeUrl, action, param }) as Promise<Answer<S>>;
+  sendMsg(param: Param<"kmatch.SendMsg">) {
+    return ask(this, "kmatch.SendMsg", param);
   }
 }

@@ -1,17 +1,13 @@
 import type { SocketAnswer } from "./DataSerializer";
+import { SocketError } from "./SocketError";
 
 interface Waiting {
   resolve(answer: SocketAnswer): void;
-  reject(refusal: { code: number; desc: string }): void;
+  reject(error: SocketError): void;
   timer: ReturnType<typeof setTimeout>;
 }
 
 const RES_TIMEOUT = 10_000;
-
-/** Whether a request failed for want of a connection or an answer. The server may have carried it out even so. */
-export function isUnanswered(refusal: unknown): boolean {
-  return (refusal as Partial<SocketAnswer>).action === undefined;
-}
 
 /** Requests on their way, by sequence number. */
 export class PendingAnswers {
@@ -23,7 +19,7 @@ export class PendingAnswers {
         // A newer connection counts from 1 again.
         if (this.waiting.get(seq) === request) this.waiting.delete(seq);
         onTimeout();
-        reject({ code: 500, desc: "连接超时" });
+        reject(new SocketError({ code: 500, desc: "连接超时" }));
       }, RES_TIMEOUT);
       const request = { resolve, reject, timer };
       this.waiting.set(seq, request);
@@ -37,7 +33,7 @@ export class PendingAnswers {
     this.waiting.delete(answer.seq);
     clearTimeout(request.timer);
     if (answer.code === 200) request.resolve(answer);
-    else request.reject(answer);
+    else request.reject(new SocketError(answer));
     return true;
   }
 }

@@ -1,13 +1,9 @@
 import { services } from "client/FirstScene/scripts/services";
-import type { MessageName, Messages } from "client/Scripts/Service/protobuf";
-import type { SocketAnswer } from "./DataSerializer";
+import { ask, type Answer, type Param, type StemIn } from "./ask";
 import { wrapSendWithInterceptor, zozSocket } from "./ZozSocket";
 
-type Stem = {
-  [Name in MessageName]: Name extends `tmproom.${infer S}Req` ? S : never;
-}[MessageName];
-export type RoomParam<S extends Stem> = Partial<Messages[`tmproom.${S}Req`]>;
-type Answer<S extends Stem> = `tmproom.${S}Rsp` extends MessageName ? SocketAnswer<`tmproom.${S}Rsp`> : never;
+type Stem = StemIn<"tmproom">;
+export type RoomParam<S extends Stem> = Param<`tmproom.${S}`>;
 
 /** The room id travels in the envelope, so it is set on the socket before each request. */
 const send = wrapSendWithInterceptor(({ param }) => {
@@ -19,9 +15,8 @@ const send = wrapSendWithInterceptor(({ param }) => {
 export function askRoom<S extends Stem>(
   stem: S,
   param: RoomParam<S> & { rid?: number } = {},
-): Promise<Answer<S>> {
-  const [typeUrl, action] = [`tmproom.${stem}Req`, `tmproom.${stem}Rsp`] as [MessageName, MessageName];
-  return send({ cmd: "tmproom", typeUrl, action, param }) as Promise<Answer<S>>;
+): Promise<Answer<`tmproom.${S}`>> {
+  return ask({ send }, `tmproom.${stem}`, param);
 }
 
 /** The requests of party rooms. */

@@ -125,7 +125,7 @@ test("answers find their requests in any order; a refusal, silence and a dead li
     { reason: { code: 500, desc: "连接超时" } },
   ]);
   line.close();
-  await expect(socket.startMatch(4)).rejects.toEqual({ code: 500, desc: "连接中断" });
+  await expect(socket.startMatch(4)).rejects.toMatchObject({ code: 500, desc: "连接中断" });
 });
 
 test("a sign-in that is no longer valid ends in a new start", async () => {

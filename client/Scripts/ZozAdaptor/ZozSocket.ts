@@ -8,10 +8,12 @@ import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Account } from "client/Scripts/Store/Account";
 import { withResolvers, type Resolvers } from "client/Scripts/Utils/SyncPromise";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { ask, askGame } from "./ask";
 import { DataSerializer, type SocketAnswer, type SocketRequest } from "./DataSerializer";
 import { MatchRequests } from "./MatchRequests";
 import { noteLateAnswer, watchMove } from "./moves";
-import { isUnanswered, PendingAnswers } from "./PendingAnswers";
+import { PendingAnswers } from "./PendingAnswers";
+import { isUnanswered, SocketError } from "./SocketError";
 import { emitPush, NetStateEvents, ZozEmitter } from "./ZozEmitter";
 import { ZozStaticData } from "./ZozStaticData";
 
@@ -128,9 +130,9 @@ export class ZozSocket extends MatchRequests {
     try {
       if (!this.isMock) await this.bindUser();
     } catch (error) {
-      const { code, desc } = error as SocketAnswer;
       // Any other failure is left to the connect timer, which starts the next attempt.
-      if (code === 401 && this.socket === socket) this.refused(desc);
+      const isRefused = error instanceof SocketError && error.code === 401;
+      if (isRefused && this.socket === socket) this.refused(error.desc);
       return;
     }
     if (this.socket !== socket) return;
@@ -145,13 +147,7 @@ export class ZozSocket extends MatchRequests {
   }
 
   bindUser(): Promise<SocketAnswer> {
-    const param = { secret: this.secret };
-    return this.send({
-      cmd: "conn",
-      typeUrl: "connector.BindUserReq",
-      action: "connector.BindUserRsp",
-      param,
-    });
+    return ask(this, "connector.BindUser", { secret: this.secret });
   }
 
   /** The bind was refused with 401: signs out, tells the player and restarts the client. */
@@ -196,30 +192,25 @@ export class ZozSocket extends MatchRequests {
   }
 
   reqHeartBeat(): Promise<SocketAnswer> {
-    const [typeUrl, action] = ["connector.HeartbeatReq", "connector.HeartbeatRsp"] as const;
-    return this.send({ cmd: "conn", typeUrl, action, param: {} });
+    return ask(this, "connector.Heartbeat", {});
   }
 
-  reqZozHeartBeat(): Promise<SocketAnswer> {
-    const command = "CMD_HEART_BEAT";
+  reqZozHeartBeat(): Promise<unknown> {
     const { uid, rid } = ZozStaticData;
-    const data = DataSerializer.obj2Buffer({ param: { uid, rid, command }, command });
-    const [typeUrl, action] = ["cgame.GameActionReq", "cgame.GameActionRsp"] as const;
-    return this.send({ cmd: "angry_cat", typeUrl, action, param: { data } });
+    return askGame(this, "angry_cat", { uid, rid, command: "CMD_HEART_BEAT" });
   }
 
   get usable(): boolean {
     return this.socket?.readyState === 1;
   }
 
-  /** Rejects with {code, desc}, whether the server refused or nobody answered. */
+  /** Rejects with a `SocketError`, whether the server refused or nobody answered. */
   async send(request: SocketRequest): Promise<SocketAnswer> {
     const reqPayload = request.typeUrl === "connector.BindUserReq" ? { ...request, param: {} } : request;
     const call = "zozSocket.send";
     if (!this.usable) {
       this.log({ call, msg: "发送失败", socketState: this.socket?.readyState, reqPayload });
-      // oxlint-disable-next-line no-throw-literal
-      throw { code: 500, desc: "连接中断" };
+      throw new SocketError({ code: 500, desc: "连接中断" });
     }
     const { packetId, uid, rid } = this;
     const frame = DataSerializer.encode({ ...request, packetId, uid, rid });

@@ -1,5 +1,5 @@
 import { noteMove } from "./moves";
-import { isUnanswered } from "./PendingAnswers";
+import { isUnanswered } from "./SocketError";
 
 type Exit = () => Promise<unknown>;
 

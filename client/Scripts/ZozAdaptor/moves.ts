@@ -1,5 +1,5 @@
 import type { MessageName } from "client/Scripts/Service/protobuf";
-import { isUnanswered } from "./PendingAnswers";
+import { isUnanswered } from "./SocketError";
 import { NetStateEvents, ZozEmitter } from "./ZozEmitter";
 
 /** The requests that put the player into a team, search, room or game, or take him out. */

@@ -1,7 +1,16 @@
+import type { Result } from "client/Scripts/Service/http";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import type { SocketAnswer } from "./DataSerializer";
+import { reasonOf } from "./SocketError";
 
 /** For what `zozSocket` rejects with: a refused request changes nothing, and the player reads why. */
 export function showRefusal(refusal: unknown, fallback = ""): void {
-  uiManager.toast((refusal as SocketAnswer).desc || fallback);
+  uiManager.toast(reasonOf(refusal) || fallback);
+}
+
+/** The answer of a request to the HTTP service, also if it is empty. A failure is toasted, and answers null. */
+export async function granted<T>(request: Promise<Result<T>>): Promise<(T & object) | null> {
+  const [error, answer] = await request;
+  if (!error) return (answer || {}) as T & object;
+  uiManager.toast(error.getMessage());
+  return null;
 }

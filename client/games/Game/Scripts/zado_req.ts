@@ -3,17 +3,11 @@ import type { CardType } from "client/Scripts/Service/Constant";
 import { Command, GameState } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
 import { GameStore } from "client/Scripts/Store/GameStore";
-import { UIUtil } from "client/Scripts/Utils/UIUtil";
-import { DataSerializer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { askGame } from "client/Scripts/ZozAdaptor/ask";
 import { sendExit } from "client/Scripts/ZozAdaptor/exits";
-import { ERR_CODE, zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
+import { leaveIfGone } from "client/Scripts/ZozAdaptor/leaveIfGone";
+import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { currentTable } from "./Manager/overlays";
-
-/** What a command fails with. */
-export interface Refusal {
-  code?: number;
-  desc?: string;
-}
 
 /** In a replay nothing is sent, and the answer is undefined. */
 async function send<C extends ClassicCommand>(
@@ -22,19 +16,13 @@ async function send<C extends ClassicCommand>(
   rid = GameStore.getRid(),
 ): Promise<Commands[C]["answer"] | undefined> {
   if (GameStore.isRecording) return undefined;
-  const param = { uid: Account.getUid(), rid, command, ...fields };
   if (command !== Command.QuitGame) zozSocket.rid = rid;
-  const { body } = await zozSocket.send({
-    cmd: "quarrow",
-    typeUrl: "cgame.GameActionReq",
-    action: "cgame.GameActionRsp",
-    param: { data: DataSerializer.obj2Buffer({ param, command }) },
-  });
-  return (body as { data?: { message?: Commands[C]["answer"] } }).data?.message;
+  return askGame(zozSocket, "quarrow", { uid: Account.getUid(), rid, command, ...fields });
 }
 
-export const reqSync = (): Promise<Snapshot | undefined> => orLeave(send(Command.SyncGameState, {}));
-export const reqEnterGame = () => orLeave(send(Command.EnterGame, {}));
+export const reqSync = (): Promise<Snapshot | undefined> =>
+  leaveIfGone(send(Command.SyncGameState, {}), currentTable());
+export const reqEnterGame = () => leaveIfGone(send(Command.EnterGame, {}), currentTable());
 export const reqSyncGameOver = () => send(Command.SyncGameOverInfo, {});
 export const reqReplaceHandCard = () => send(Command.ReplaceHandCard, {});
 export const reqGetMateHandCards = (target: number) => send(Command.GetMateHandCards, { target });
@@ -61,20 +49,5 @@ export function reqQuit(): Promise<void> {
 
 /** For a command whose outcome comes by push. If it fails, the server's clock moves the game on. */
 export function sendAndForget(request: Promise<unknown>): void {
-  request.catch((refusal: Refusal) => console.warn("[Game] command failed:", refusal.desc));
-}
-
-/** Where the server does not know the game any more, the player is told so, and leaves its table. */
-async function orLeave<Answer>(request: Promise<Answer>): Promise<Answer> {
-  const table = currentTable();
-  try {
-    return await request;
-  } catch (refusal) {
-    const { code, desc = "" } = refusal as Refusal;
-    if (code === ERR_CODE.GAME_INVALID && table.isOpen) {
-      await UIUtil.getInstance().showConfirm({ title: "提示", desc });
-      table.onExitGame();
-    }
-    throw new Error(desc, { cause: refusal });
-  }
+  request.catch((error: Error) => console.warn("[Game] command failed:", error.message));
 }

@@ -10,7 +10,7 @@ import { react } from "client/Scripts/Utils/observe";
 import { Util } from "client/Scripts/Utils/Util";
 import { openLobby } from "client/Scripts/Whereabouts/places";
 import { followServer } from "client/Scripts/Whereabouts/whereabouts";
-import { isUnanswered } from "client/Scripts/ZozAdaptor/PendingAnswers";
+import { isUnanswered } from "client/Scripts/ZozAdaptor/SocketError";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { RequestAlert } from "./RequestAlert";
 

@@ -1,4 +1,4 @@
-import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { reasonOf } from "client/Scripts/ZozAdaptor/SocketError";
 import { askRoom, type RoomParam } from "client/Scripts/ZozAdaptor/SocketParty";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { EBCoinCustomEvents } from "../Define/VEzevEnum";
@@ -28,10 +28,10 @@ export function showToast(text: string | undefined): void {
 }
 
 export function toastRefusal(refusal: unknown): void {
-  showToast((refusal as SocketAnswer).desc);
+  showToast(reasonOf(refusal));
 }
 
 /** Logs the refusal of a request whose button stays and can be pressed again. */
 export function logRefusal(refusal: unknown): void {
-  console.warn("DiziVive: not granted:", (refusal as SocketAnswer).desc);
+  console.warn("DiziVive: not granted:", reasonOf(refusal));
 }

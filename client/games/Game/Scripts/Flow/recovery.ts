@@ -4,11 +4,12 @@ import { GameStore } from "client/Scripts/Store/GameStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { logGame } from "client/Scripts/Utils/logGame";
+import type { SocketError } from "client/Scripts/ZozAdaptor/SocketError";
 import { ERR_CODE } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { sceneCanvas } from "../Manager/overlays";
 import { AskForView } from "../Views/AskForView";
 import { ZadoView } from "../Views/ZadoView";
-import { reqSyncGameOver, type Refusal } from "../zado_req";
+import { reqSyncGameOver } from "../zado_req";
 import { offerHand, offerTargets } from "./playing";
 import type { Table } from "./Table";
 
@@ -84,7 +85,7 @@ function showBomb({ ui, playerList }: Table): void {
 
 async function recoverGameOver(table: Table): Promise<void> {
   const where = `rid:${GameStore.getRid()} state:${GameStore.getState()}`;
-  const record = await reqSyncGameOver().catch((refusal: Refusal) => {
+  const record = await reqSyncGameOver().catch((refusal: SocketError) => {
     logGame("recoverGame", `恢复游戏 reqSyncGameOver err， ${where}`, refusal);
     if (refusal.code !== ERR_CODE.GAME_INVALID || !table.isOpen) return;
     uiManager.toast("游戏已结束");

@@ -8,9 +8,10 @@ import { GameStore } from "client/Scripts/Store/GameStore";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { Emitter } from "client/Scripts/Utils/Emitter";
+import type { SocketError } from "client/Scripts/ZozAdaptor/SocketError";
 import { NewbieGuide } from "../Guide/NewbieGuide";
 import { GameUIManager } from "../Manager/GameUIManager";
-import { reqPlay, type Refusal } from "../zado_req";
+import { reqPlay } from "../zado_req";
 import { HIDDEN_CARD, type CardControl } from "./CardControl";
 import { checkPlayable } from "./cardRules";
 import { DRAW_DESK_POS, HandCards } from "./HandCards";
@@ -186,8 +187,8 @@ export class Card extends HandCards {
       this.removeHandCard(card);
       showPeek(peek);
     } catch (error) {
-      const { code, desc, message } = error as Refusal & Error;
-      log(isAnswered ? "play_ui_failed" : "play_request_failed", { code, desc: desc ?? message });
+      const { code, message: desc } = error as Partial<SocketError>;
+      log(isAnswered ? "play_ui_failed" : "play_request_failed", { code, desc });
       if (isAnswered) throw error;
       if (!this.valid) return;
       card.moveCardBack();

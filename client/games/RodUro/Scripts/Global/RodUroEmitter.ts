@@ -1,5 +1,6 @@
 import { Events } from "engine";
 import type { tmproom } from "client/Scripts/Service/protobuf";
+import { reasonOf } from "client/Scripts/ZozAdaptor/SocketError";
 import type { ERodUroSkinAction } from "../Define/RodUroEnum";
 
 export interface IGamerActionParam {
@@ -30,7 +31,7 @@ export function showToast(text: string | undefined): void {
 
 /** Shows the server's reason for refusing a request. */
 export function toastRefusal(refusal: unknown): void {
-  showToast((refusal as { desc?: string }).desc);
+  showToast(reasonOf(refusal));
 }
 
 export function playSkinAction(param: IGamerActionParam): void {

@@ -1,10 +1,11 @@
 import { component, Component, distance, type Point, type TouchEvent } from "engine";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { reasonOf } from "client/Scripts/ZozAdaptor/SocketError";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { app } from "../App";
 import { UIManger } from "../common/UIManager_DUMP";
 import { CardTips } from "../constants";
-import { reqPlayCard, type Refusal } from "../net/requests";
+import { reqPlayCard } from "../net/requests";
 import { GameState } from "../net/wire";
 import { CardCtrl } from "./CardCtrl";
 
@@ -85,12 +86,12 @@ export class CardTouch extends Component {
     try {
       const answer = await this.answer.of(reqPlayCard(ctrl.card.id));
       if (answer !== GONE && ctrl.isOffered) ctrl.playCardEffect(true);
-    } catch (refusal) {
+    } catch (error) {
       if (!ctrl.isOffered) return;
       ctrl.isOffered = false;
       ctrl.canTouch = true;
       ctrl.putBack();
-      ZozEmitter.emit("GameToast", (refusal as Refusal).desc);
+      ZozEmitter.emit("GameToast", reasonOf(error));
     }
   }
 }

@@ -1,21 +1,15 @@
 import { stage } from "engine";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { logGame } from "client/Scripts/Utils/logGame";
-import { UIUtil } from "client/Scripts/Utils/UIUtil";
-import { DataSerializer } from "client/Scripts/ZozAdaptor/DataSerializer";
+import { askGame } from "client/Scripts/ZozAdaptor/ask";
 import { sendExit } from "client/Scripts/ZozAdaptor/exits";
-import { ERR_CODE, wrapSendWithInterceptor, zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
+import { leaveIfGone } from "client/Scripts/ZozAdaptor/leaveIfGone";
+import { wrapSendWithInterceptor, zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { ZozStaticData } from "client/Scripts/ZozAdaptor/ZozStaticData";
 import { Command, type CardType, type Order, type ZozSnapshot } from "./wire";
 
-/** What the service or the connection rejects with. */
-export interface Refusal {
-  code: number;
-  desc: string;
-}
-
-export const reqEnterGame = () => orLeave(ask({ command: Command.EnterGame }));
-export const reqSync = () => orLeave(ask<ZozSnapshot>({ command: Command.Sync }));
+export const reqEnterGame = () => leaveIfGone(ask({ command: Command.EnterGame }), currentTable());
+export const reqSync = () => leaveIfGone(ask<ZozSnapshot>({ command: Command.Sync }), currentTable());
 export const reqPlayCard = (card_id: number) => ask({ command: Command.PlayCard, card_id });
 export const reqExchangeCard = (target: number) => ask({ command: Command.ExchangeCard, target });
 export const reqCancelAuto = () => ask({ command: Command.CancelAuto });
@@ -42,26 +36,17 @@ export async function succeeds(request: Promise<unknown>): Promise<boolean> {
 
 const send = wrapSendWithInterceptor(() => (zozSocket.rid = ZozStaticData.rid));
 
-async function ask<Answer = unknown>(order: Order, rid = ZozStaticData.rid): Promise<Answer> {
-  const { uid } = ZozStaticData;
-  const data = DataSerializer.obj2Buffer({ param: { uid, rid, ...order }, command: order.command });
-  const [typeUrl, action] = ["cgame.GameActionReq", "cgame.GameActionRsp"] as const;
-  const { body } = await send({ cmd: "angry_cat", typeUrl, action, param: { data } });
-  return (body as { data?: { message: Answer } }).data?.message as Answer;
+function ask<Answer = unknown>(order: Order, rid = ZozStaticData.rid): Promise<Answer> {
+  return askGame<Answer>({ send }, "angry_cat", { uid: ZozStaticData.uid, rid, ...order }) as Promise<Answer>;
 }
 
-/** Where the service does not know the game any more, the player is told so, and leaves its table. */
-async function orLeave<Answer>(request: Promise<Answer>): Promise<Answer> {
+/** The table that is on screen now. */
+function currentTable() {
   const { scene } = stage;
-  const isHere = () => stage.scene === scene && !AssetUtil.isSwitching();
-  try {
-    return await request;
-  } catch (refusal) {
-    const { code, desc } = refusal as Refusal;
-    if (code === ERR_CODE.GAME_INVALID && isHere()) {
-      await UIUtil.getInstance().showConfirm({ title: "提示", desc });
-      if (isHere()) AssetUtil.switchScene("Home");
-    }
-    throw new Error(desc, { cause: refusal });
-  }
+  return {
+    get isOpen() {
+      return stage.scene === scene && !AssetUtil.isSwitching();
+    },
+    onExitGame: () => AssetUtil.switchScene("Home"),
+  };
 }

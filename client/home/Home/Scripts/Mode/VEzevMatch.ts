@@ -12,7 +12,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { diffHourOfTime } from "client/Scripts/Utils/util/time";
-import { isUnanswered } from "client/Scripts/ZozAdaptor/PendingAnswers";
+import { isUnanswered } from "client/Scripts/ZozAdaptor/SocketError";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";

@@ -1,0 +1,27 @@
+import { report } from "engine";
+import { ApiError } from "client/Scripts/Service/ApiError";
+import type { SocketAnswer } from "./DataSerializer";
+
+/** What the socket's requests reject with. If the server has refused, it has the fields of the answer too. */
+export class SocketError extends ApiError {
+  readonly desc!: string;
+  /** The name of the answer; none if no answer came. */
+  readonly action?: string;
+
+  constructor(failure: Pick<SocketAnswer, "code" | "desc"> & Partial<SocketAnswer>) {
+    super(failure.code, failure.desc);
+    Object.assign(this, failure);
+  }
+}
+
+/** Whether a request failed for want of a connection or an answer. The server may have carried it out even so. */
+export function isUnanswered(error: unknown): boolean {
+  return error instanceof SocketError && error.action === undefined;
+}
+
+/** What the player reads about a failed request. A fault of the program goes to the log instead. */
+export function reasonOf(error: unknown): string {
+  if (error instanceof ApiError) return error.getMessage();
+  report(error, "request");
+  return "";
+}

@@ -1,0 +1,45 @@
+import type { MessageName, Messages } from "client/Scripts/Service/protobuf";
+import { DataSerializer, type SocketAnswer, type SocketRequest } from "./DataSerializer";
+
+/** A request's full name without its ending, such as "kmatch.StartMatch". */
+type Stem = { [Name in MessageName]: Name extends `${infer S}Req` ? S : never }[MessageName];
+/** The same without its package, such as "StartMatch". */
+export type StemIn<Package extends string> = Stem extends infer S
+  ? S extends `${Package}.${infer Rest}`
+    ? Rest
+    : never
+  : never;
+export type Param<S extends Stem> = Partial<Messages[`${S}Req` & MessageName]>;
+export type Answer<S extends Stem> = SocketAnswer<`${S}Rsp` & MessageName>;
+
+interface Sender {
+  send(request: SocketRequest): Promise<SocketAnswer>;
+}
+
+/** The service that handles the messages of a package. */
+const SERVICES = {
+  chat: "chat",
+  connector: "conn",
+  group: "group",
+  kmatch: "match",
+  tmproom: "tmproom",
+} as const;
+
+/** Sends any request of the protocol but the orders at a table. */
+export function ask<S extends Stem>(socket: Sender, stem: S, param: Param<S>): Promise<Answer<S>> {
+  const cmd = SERVICES[stem.split(".")[0] as keyof typeof SERVICES];
+  const [typeUrl, action] = [`${stem}Req`, `${stem}Rsp`] as [MessageName, MessageName];
+  return socket.send({ cmd, typeUrl, action, param }) as Promise<Answer<S>>;
+}
+
+/** Sends an order to a table of the classic game or of Duver Izu, and answers the game's own record. */
+export async function askGame<Record>(
+  socket: Sender,
+  cmd: "quarrow" | "angry_cat",
+  order: { uid: number; rid: number; command: string | number },
+): Promise<Record | undefined> {
+  const data = DataSerializer.obj2Buffer({ param: order, command: order.command });
+  const [typeUrl, action] = ["cgame.GameActionReq", "cgame.GameActionRsp"] as const;
+  const { body } = await socket.send({ cmd, typeUrl, action, param: { data } });
+  return (body as { data?: { message?: Record } }).data?.message;
+}
