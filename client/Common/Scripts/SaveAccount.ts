@@ -1,9 +1,9 @@
 import { component, Component, type Node } from "engine";
 import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import type { SyncPromise } from "client/Scripts/Utils/SyncPromise";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { AccountCard, AccountRecord } from "./AccountCard";
 
 export interface AccountChoice {
@@ -37,11 +37,8 @@ export class SaveAccount extends Component {
 
   @noRepeat()
   async onConfirm(): Promise<void> {
-    const [error, kept] = await Api.chooseAccount(this.choice.type);
-    if (error) {
-      uiManager.toast(error.getMessage());
-      return;
-    }
+    const kept = await granted(Api.chooseAccount(this.choice.type));
+    if (!kept) return;
     // The record is stored, so that the next start signs in with the chosen account.
     const { new_uid: uid, sid, sid_new = Account.getSidNew() } = kept;
     Account.setAuthInfo({ ...Account.getAuthInfo(), uid, sid, sid_new });

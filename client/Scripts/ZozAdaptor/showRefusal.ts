@@ -1,4 +1,4 @@
-import type { Result } from "client/Scripts/Service/http";
+import type { ApiError } from "client/Scripts/Service/ApiError";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { reasonOf } from "./SocketError";
 
@@ -8,7 +8,9 @@ export function showRefusal(refusal: unknown, fallback = ""): void {
 }
 
 /** The answer of a request to the HTTP service, also if it is empty. A failure is toasted, and answers null. */
-export async function granted<T>(request: Promise<Result<T>>): Promise<(T & object) | null> {
+export async function granted<T>(
+  request: Promise<readonly [error: ApiError | null, answer: T]>,
+): Promise<(T & object) | null> {
   const [error, answer] = await request;
   if (!error) return (answer || {}) as T & object;
   uiManager.toast(error.getMessage());

@@ -17,6 +17,7 @@ import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { showReceived } from "client/Scripts/Utils/showReceived";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { ChipRewardItem } from "./ChipRewardItem";
 import type { ChipPrize, ChipRecord } from "./records";
 
@@ -58,8 +59,8 @@ export class ChipLottery extends Component {
   @noRepeat()
   async onLottery(): Promise<void> {
     if (this.count <= 0) return uiManager.toast("没有本命招财猫,请通过九命合体获得");
-    const [error, answer] = await ApiAct.doLottery(this.actId);
-    if (error) return uiManager.toast(error.getMessage());
+    const answer = await granted(ApiAct.doLottery(this.actId));
+    if (!answer) return;
     const { reward_info: reward, remain_lottery_count = 0, red_dot_num } = answer;
     if (this.valid) {
       this.showCount(remain_lottery_count);

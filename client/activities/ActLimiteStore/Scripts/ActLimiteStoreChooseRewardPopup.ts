@@ -6,6 +6,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GrayUtil } from "client/Scripts/Utils/GrayUtil";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { COIN_OPTION, LOTTERY_AVATAR, type StoreItem } from "./record";
 
 export const OPTION_IDS = [...LOTTERY_AVATAR, COIN_OPTION.id];
@@ -43,10 +44,8 @@ export class ActLimiteStoreChooseRewardPopup extends UIView<{ actConfig: StoreIt
   async onTouchConfirm(): Promise<void> {
     const { act_id, special_act } = this.route.params.actConfig;
     const option = special_act.choose_rewards.find(({ id }) => id === this.chosenId);
-    if (option && option.id !== special_act.cur_choose_reward?.id) {
-      const [error] = await ApiAct.setLotteryReward(act_id, option.uniqueId);
-      if (error) uiManager.toast(error.getMessage());
-    }
+    if (option && option.id !== special_act.cur_choose_reward?.id)
+      await granted(ApiAct.setLotteryReward(act_id, option.uniqueId));
     // The page refetches when this closes, which may have been before the answer.
     if (this.valid) this.close();
     else uiManager.tellTop();

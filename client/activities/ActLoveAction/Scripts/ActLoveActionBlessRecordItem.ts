@@ -13,6 +13,7 @@ import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Drawing } from "client/Scripts/Utils/drawing";
 import { strClamp } from "client/Scripts/Utils/util/text";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { showWon } from "./showWon";
 import type { BlessMatch } from "./records";
 
@@ -53,8 +54,8 @@ export class ActLoveActionBlessRecordItem extends Component {
   async onRecieveReward(): Promise<void> {
     const { match } = this;
     if (match.state === TaskState.CLAIMED) return uiManager.toast("您已领取奖励");
-    const [error, answer] = await ApiAct.receiveActTaskReward(LOVE_ACTION, match.task_id);
-    if (error) return uiManager.toast(error.getMessage());
+    const answer = await granted(ApiAct.receiveActTaskReward(LOVE_ACTION, match.task_id));
+    if (!answer) return;
     showWon(answer);
     match.state = TaskState.CLAIMED;
     if (this.valid) this.showState(match.state);

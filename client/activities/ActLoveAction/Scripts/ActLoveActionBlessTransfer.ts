@@ -6,6 +6,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GrayUtil } from "client/Scripts/Utils/GrayUtil";
 import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 interface Params {
   blessWordList: string[];
@@ -42,8 +43,7 @@ export class ActLoveActionBlessTransfer extends UIView<Params> {
   @noRepeat()
   async onTransfer(): Promise<void> {
     if (!this.word) return uiManager.toast("请选择祝福词");
-    const [error] = await ApiAct.matchBlessWord(this.word);
-    if (error) return uiManager.toast(error.getMessage());
+    if (!(await granted(ApiAct.matchBlessWord(this.word)))) return;
     if (this.valid) this.showCount(this.count - 1);
     await uiManager.open(UI.ActLoveActionBlessSuccess);
   }

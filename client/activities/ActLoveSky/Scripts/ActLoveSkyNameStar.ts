@@ -6,6 +6,7 @@ import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { SkyStanding } from "./records";
 
 const tips = {
@@ -46,8 +47,7 @@ export class ActLoveSkyNameStar extends UIView {
     if (!name) return uiManager.toast("请先输入星星名称");
     const isAnswer = this.step === "answer";
     const propose = this.isRenaming ? ApiAct.renameStar : ApiAct.nameStar;
-    const [error] = await (isAnswer ? ApiAct.confirmNameStar() : propose(name));
-    if (error) return uiManager.toast(error.getMessage());
+    if (!(await granted(isAnswer ? ApiAct.confirmNameStar() : propose(name)))) return;
     if (isAnswer) uiManager.toast("命名成功");
     if (!this.valid) return;
     if (isAnswer) this.close();

@@ -19,6 +19,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { showReceived } from "client/Scripts/Utils/showReceived";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { ShownStar } from "./records";
 import { trackTap } from "./trackTap";
 
@@ -79,11 +80,13 @@ export class ActLoveSkyStar extends Component {
     StorageUtil.setItem(StorageType.ActLoveSkyStarTipShowed, true);
     if (star.level < 1) return uiManager.toast("您暂无星星，请先前往命名星星");
     if (star.remain_diamond <= 0) return uiManager.toast("该星星暂无星光,请前往查看另一星星");
-    const [error, answer] = await ApiAct.receiveStarDiamond({
-      target_cp_uid: star.cp_uid,
-      target_uid: star.uid,
-    });
-    if (error) return uiManager.toast(error.getMessage());
+    const answer = await granted(
+      ApiAct.receiveStarDiamond({
+        target_cp_uid: star.cp_uid,
+        target_uid: star.uid,
+      }),
+    );
+    if (!answer) return;
     const rewardArray = [{ type: RewardType.Diamond, id: 1, num: 1, days: 0 }];
     showReceived(rewardArray, UI.ActLoveSkyRewardPreview);
     star.remain_diamond = Math.max(0, answer.remain_diamond);

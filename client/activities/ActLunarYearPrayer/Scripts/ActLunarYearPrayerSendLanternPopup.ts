@@ -19,6 +19,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GrayUtil } from "client/Scripts/Utils/GrayUtil";
 import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { markChosen } from "./choice";
 import { isWish, lanternNames, type LanternKind, type LanternReward } from "./records";
@@ -61,8 +62,8 @@ export class ActLunarYearPrayerSendLanternPopup extends UIView<Params> {
     const [lantern_type, words] = [this.route.params.toggle, this.editboxWords.text];
     if (!isWish(words)) return uiManager.toast("请输入4-10个字符的祝福语~");
     if (!this.chosen) return uiManager.toast("请先选择花灯奖励~");
-    const [error, answer] = await ApiAct.useLantern(lantern_type, words, this.chosen.uniqueId);
-    if (error) return uiManager.toast(error.getMessage());
+    const answer = await granted(ApiAct.useLantern(lantern_type, words, this.chosen.uniqueId));
+    if (!answer) return;
     uiManager.toast("祈愿成功~");
     if (this.valid) this.close();
     const lantern = { uid: Account.getUid(), lantern_type, nickname: Account.getNickName() ?? "", words };

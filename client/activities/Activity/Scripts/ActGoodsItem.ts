@@ -5,6 +5,7 @@ import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 const UNLIMITED = -1;
 
@@ -35,12 +36,7 @@ export class ActGoodsItem extends Component {
   @noRepeat(5000)
   async onBuyGoods(): Promise<void> {
     const { shop_id, reward_info } = this.goods;
-    const [error] = await ApiAct.doExchange(this.actId, shop_id);
-    if (error) uiManager.toast(error.getMessage());
-    else
-      uiManager.openInQueue(UI.ActLimiteStoreRewardPopup, {
-        rewardList: [reward_info],
-        isReturnReward: true,
-      });
+    if (!(await granted(ApiAct.doExchange(this.actId, shop_id)))) return;
+    uiManager.openInQueue(UI.ActLimiteStoreRewardPopup, { rewardList: [reward_info], isReturnReward: true });
   }
 }

@@ -4,9 +4,9 @@ import type { ActScoreLog as Entry } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import type { Result } from "client/Scripts/Service/http";
 import type { AnswerOf } from "client/Scripts/Service/RouteTable";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { DateUtil } from "client/Scripts/Utils/DateUtil";
 import { formatDate2 } from "client/Scripts/Utils/util/time";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ListPopup } from "./ListPopup";
 
 export type Log = AnswerOf<"/act_api/get_act_score_log">;
@@ -26,10 +26,9 @@ export class ActScoreLog<Params extends { act_id: number } = { act_id: number }>
   protected log!: Log;
 
   override async beforeEnter(): Promise<boolean> {
-    const [error, log] = await this.fetchLog();
-    if (error) uiManager.toast(error.getMessage());
-    else this.log = log;
-    return !error;
+    const log = await granted(this.fetchLog());
+    if (log) this.log = log;
+    return !!log;
   }
 
   override init(): void {

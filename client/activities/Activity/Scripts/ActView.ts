@@ -6,6 +6,7 @@ import type { ClaimAnswer } from "client/Scripts/Service/routes/activityTable";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import { DateUtil } from "client/Scripts/Utils/DateUtil";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { announceLate } from "./announce";
 import { ActRedDotEvent, EventType } from "./events";
 
@@ -40,8 +41,7 @@ export abstract class ActView<Item extends ActivityItem = ActivityItem> extends 
 
   /** Awaits a request and sets the tab's dot. Answers null after a refusal, which is toasted, or when the view is gone. */
   async send<Answer extends object>(request: Promise<Result<Answer>>): Promise<Answer | null> {
-    const [error, answer] = await request;
-    if (error) uiManager.toast(error.getMessage());
+    const answer = await granted(request);
     if (answer && !this.valid) announceLate(answer);
     if (!answer || !this.valid) return null;
     ActRedDotEvent.dispatchEvent(this.node, this.actData.act_id, (answer as ClaimAnswer).red_dot_num);

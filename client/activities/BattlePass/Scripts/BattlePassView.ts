@@ -19,6 +19,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Need } from "client/Scripts/Utils/need";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { BattlePassRemoteMgr } from "./RemoteConfig/BattlePassRemoteMgr";
 import type { BattlePassTaskLayer } from "./Tasks/BattlePassTaskLayer";
@@ -147,8 +148,7 @@ export class BattlePassView extends UIView {
   }
 
   private async onShareSuccess(): Promise<void> {
-    const [error] = await Api.shareSendCoin();
-    if (error) return uiManager.toast(error.getMessage());
+    if (!(await granted(Api.shareSendCoin()))) return;
     await this.pass.ask();
     uiManager.toast("分享成功");
   }

@@ -8,6 +8,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { PropUtil } from "client/Scripts/Utils/PropUtil";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** Announces what a bag, a box or a milestone gave. */
 @component("InviteRewardPreview")
@@ -27,10 +28,9 @@ export class InviteRewardPreview extends UIView<{ reward: ActReward }> {
 
 /** Claims and announces; `shown` stands in for the answer's reward. False after a refusal, which is shown. */
 export async function receiveInviteReward(taskId: number, shown?: ActReward): Promise<boolean> {
-  const [error, answer] = await ApiInviteNew.receiveInviteReward(taskId);
-  if (error) uiManager.toast(error.getMessage());
-  else uiManager.openInQueue(UI.InviteRewardPreview, { reward: shown ?? answer.reward_info });
-  return !error;
+  const answer = await granted(ApiInviteNew.receiveInviteReward(taskId));
+  if (answer) uiManager.openInQueue(UI.InviteRewardPreview, { reward: shown ?? answer.reward_info });
+  return !!answer;
 }
 
 export function formatRewardNum({ type, id, num, days }: ActReward): string {

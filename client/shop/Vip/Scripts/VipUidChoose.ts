@@ -5,6 +5,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** Picks a short id out of those that the server holds for the player. The choice is final. */
 @component("VipUidChoose")
@@ -39,8 +40,8 @@ export class VipUidChoose extends UIView {
   @noRepeat()
   async onRefresh(): Promise<void> {
     if (!(await ask("确认使用5000金币来换一批\n靓号吗？"))) return;
-    const [error, answer] = await ApiVip.refreshShortUid();
-    if (error) return uiManager.toast(error.getMessage());
+    const answer = await granted(ApiVip.refreshShortUid());
+    if (!answer) return;
     this.offer(answer.uid_array);
     await Account.refreshBalances();
   }
@@ -50,8 +51,7 @@ export class VipUidChoose extends UIView {
     const short_uid = this.chosen?.uid;
     if (!short_uid) return uiManager.toast("请选择你的靓号");
     if (!(await ask(`确定选择${short_uid}这个号码吗？`))) return;
-    const [error] = await ApiVip.setShortUid({ short_uid });
-    if (error) return uiManager.toast(error.getMessage());
+    if (!(await granted(ApiVip.setShortUid({ short_uid })))) return;
     uiManager.toast("设置成功");
     Account.setShortUid(short_uid);
     this.close();

@@ -11,6 +11,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { Need, resultOf } from "client/Scripts/Utils/need";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { LoverRing, type RingClick } from "./LoverRing";
 import { currentNest, isSingle } from "./nest";
 
@@ -82,11 +83,7 @@ export abstract class RingShelf extends Component {
   protected async use(ringId: number, desc: string): Promise<boolean> {
     const title = `确定要使用${ConfigStore.getRingConfig(ringId)?.name ?? ""}吗？`;
     if (!(await uiManager.confirm({ title, desc, ringId }, UI.LoverRingConfirm))) return false;
-    const [error] = await Api.useRing({ ring_id: ringId });
-    if (error) {
-      uiManager.toast(error.getMessage());
-      return false;
-    }
+    if (!(await granted(Api.useRing({ ring_id: ringId })))) return false;
     Account.updateUserRingList({ id: ringId, delta: -1 });
     AudioUtil.playAudio(this.chime);
     return true;

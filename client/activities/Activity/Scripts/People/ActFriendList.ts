@@ -7,6 +7,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { ActUserItem } from "./ActUserItem";
 
@@ -44,8 +45,7 @@ export class ActFriendList extends UIView<{ actId: number; chipId: number; isAsk
   @noRepeat()
   private async onActionBtnClicked({ data: friend }: NodeEvent<Person>): Promise<void> {
     const { actId, chipId, isAsk } = this.route.params;
-    const [error] = await (isAsk ? ApiAct.askChip : ApiAct.giveChip)(actId, chipId, friend.uid);
-    if (error) return uiManager.toast(error.getMessage());
+    if (!(await granted((isAsk ? ApiAct.askChip : ApiAct.giveChip)(actId, chipId, friend.uid)))) return;
     uiManager.toast(isAsk ? "索要成功" : "赠送成功");
     if (this.valid) this.close();
     if (!isAsk) ZozEmitter.emit("ActEvent.Chip.ChipCountChanged", { chipId, changeCount: -1 });

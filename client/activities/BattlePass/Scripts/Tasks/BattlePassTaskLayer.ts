@@ -8,6 +8,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { showRows } from "client/Scripts/Utils/util/nodes";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { BattlePassTaskRow } from "./BattlePassTaskRow";
 
@@ -51,8 +52,7 @@ export class BattlePassTaskLayer extends Component {
   }
 
   private async claim(taskId: number, isAll: boolean): Promise<void> {
-    const [error] = await ApiBattlePass.receiveReward(this.actId, taskId, isAll);
-    if (error) return uiManager.toast(error.getMessage());
+    if (!(await granted(ApiBattlePass.receiveReward(this.actId, taskId, isAll)))) return;
     AudioUtil.playAudio(AudioName.BattlePassGetReward);
     ZozEmitter.emit(CustomMessage.UpdateActBattlePassData);
     uiManager.toast("领取成功");

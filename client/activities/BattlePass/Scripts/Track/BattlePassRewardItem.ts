@@ -11,6 +11,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { showReceived } from "client/Scripts/Utils/showReceived";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { BattlePassRemoteLabelReplace } from "../RemoteConfig/BattlePassRemoteLabelReplace";
 import { EBattlePassRemoteNodeColorKey as StyleKey } from "../RemoteConfig/keys";
@@ -71,8 +72,7 @@ export class BattlePassRewardItem extends ShowNode<TrackRow> {
 
   @noRepeat()
   private async claim({ actId, taskInfo }: LevelRow): Promise<void> {
-    const [error] = await ApiBattlePass.receiveReward(actId, taskInfo.task_id);
-    if (error) return uiManager.toast(error.getMessage());
+    if (!(await granted(ApiBattlePass.receiveReward(actId, taskInfo.task_id)))) return;
     // The reward is granted already, so a failed refresh must not hide its announcement.
     await Account.updateUserBackpackInfo().catch((failure: unknown) => console.warn("backpack", failure));
     showReceived(taskInfo.reward_array, UI.ActRewardPreviewer, { audioName: AudioName.BattlePassGetReward });

@@ -6,6 +6,7 @@ import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import type { UIName } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { PlayerFace } from "../PlayerFace";
 
 /** The friends whom the player can ask to team up. */
@@ -18,10 +19,9 @@ export class TeamInviteList extends ListPopup<CareFriend> {
   private friendList: CareFriend[] = [];
 
   override async beforeEnter(): Promise<boolean> {
-    const [error, answer] = await ApiAct.getFriendListByCare();
-    if (error) uiManager.toast(error.getMessage());
-    else this.friendList = (answer.friend_array ?? []).filter(({ uid }) => uid);
-    return !error;
+    const answer = await granted(ApiAct.getFriendListByCare());
+    this.friendList = (answer?.friend_array ?? []).filter(({ uid }) => uid);
+    return !!answer;
   }
 
   override init(): void {
@@ -31,8 +31,7 @@ export class TeamInviteList extends ListPopup<CareFriend> {
 
   @noRepeat()
   private async onInvite({ data: friend }: NodeEvent<number>): Promise<void> {
-    const [error] = await ApiAct.InviteUser10({ target_uid: friend });
-    if (error) return uiManager.toast(error.getMessage());
+    if (!(await granted(ApiAct.InviteUser10({ target_uid: friend })))) return;
     if (!this.valid) return;
     if (!this.staysOpen) this.close();
     uiManager.openInQueue(this.successPopup);

@@ -4,6 +4,7 @@ import { ShowNode } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { PlayerFace } from "../PlayerFace";
 
 interface Inviter {
@@ -46,8 +47,7 @@ export class TeamInviterList extends ListPopup<Inviter, { inviters: readonly num
   @noRepeat()
   private async onReply({ data: reply }: NodeEvent<Reply>): Promise<void> {
     if (!this.unanswered.has(reply.target_uid)) return;
-    const [error] = await ApiAct.dealInvite10(reply);
-    if (error) return uiManager.toast(error.getMessage());
+    if (!(await granted(ApiAct.dealInvite10(reply)))) return;
     uiManager.toast(reply.is_accept ? this.acceptedText : this.refusedText);
     // The page refetched when this closed, which was before the answer.
     if (!this.valid) return uiManager.tellTop();

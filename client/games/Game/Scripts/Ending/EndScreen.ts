@@ -1,5 +1,5 @@
 import { Component, type Node } from "engine";
-import { runHooks, slots } from "client/Scripts/hooks";
+import { hooks, runHooks } from "client/Scripts/hooks";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { PRIZE_TYPE } from "client/Scripts/Service/Constant";
@@ -8,6 +8,7 @@ import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { GameRecorderManager } from "client/Scripts/Utils/GameRecorderManager";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { hideOtherView } from "../Manager/overlays";
 
 const SHARE_COINS = 100;
@@ -30,8 +31,7 @@ export abstract class EndScreen extends Component {
   }
 
   async byteDanceShareCallback(): Promise<void> {
-    const [error] = await Api.getTiktokShareReward();
-    if (error) return uiManager.toast(error.getMessage());
+    if (!(await granted(Api.getTiktokShareReward()))) return;
     if (this.valid) this.shareTips.active = false;
     Account.updateTiktokShareState();
     uiManager.open(UI.RewardAlert, { count: SHARE_COINS, type: PRIZE_TYPE.COIN });
@@ -39,7 +39,7 @@ export abstract class EndScreen extends Component {
 
   /** Buyers of the first-charge pack see no advertisement. */
   protected showBanner(): void {
-    if (!Account.isFirstChargePackBought()) slots.showBanner?.();
+    if (!Account.isFirstChargePackBought()) hooks.showBanner?.();
   }
 
   protected hideBanner(): void {

@@ -5,13 +5,13 @@ import { Api } from "client/Scripts/Service/Api";
 import { FriendOperation, FriendTabName } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { Person } from "client/Scripts/Service/routes/friend";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { askFriendship } from "client/Scripts/Utils/askFriendship";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { clickInterval, noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** The `operate` value that accepts a friend request. */
 const AGREE = 1;
@@ -62,8 +62,8 @@ export class FriendListItem extends Component {
   @clickInterval(500)
   async onDealApply(_touch: unknown, answer: string): Promise<void> {
     const { uid } = this.person;
-    const [error, friend] = await Api.operateFriendApply(Number(answer), uid);
-    if (error) return uiManager.toast(error.getMessage());
+    const friend = await granted(Api.operateFriendApply(Number(answer), uid));
+    if (!friend) return;
     Emitter.fire(CustomMessage.DealFriendApply, uid);
     if (Number(answer) === AGREE) Emitter.fire(CustomMessage.DealFriendRelation, friend, FriendOperation.Add);
   }

@@ -6,6 +6,8 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 const texts = {
   [SearchAlertType.Player]: { title: "搜索玩家", placeholder: "请输入玩家ID" },
@@ -40,8 +42,7 @@ export class SearchAlert extends UIView<{ type: SearchAlertType }> {
   private async searchTeam(tid: number): Promise<void> {
     if (Number.isNaN(tid)) return uiManager.toast("战队ID只能是数字");
     if (!tid) return uiManager.toast("战队ID不能为空");
-    const [error] = await Api.getTeamInfo(tid);
-    if (error) return uiManager.toast(error.getMessage());
+    if (!(await granted(withSpinner(Api.getTeamInfo(tid))))) return;
     uiManager.open(UI.Team, { tid });
     this.close();
   }

@@ -1,16 +1,16 @@
 import { component, type Label, type Node, type Sprite, type TouchEvent } from "engine";
-import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { PRIZE_TYPE, type CoinMultipleType } from "client/Scripts/Service/Constant";
 import { TEN_TIMES } from "client/Scripts/Service/dailyRewards";
 import { CurrencyType, RewardType } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { tooLittle } from "client/Scripts/UI2/tooLittle";
 import { coverWindow } from "client/Scripts/UI2/UILayers";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** Seconds for which the popup's currency bar stays on screen, for the reward that flies into it. */
 const FLIGHT_SECONDS = 1.2;
@@ -119,14 +119,12 @@ export class RewardAlert extends UIView<RewardParams | undefined> {
 
   private async multiply(): Promise<boolean> {
     if ((Account.getDiamond() ?? 0) < TEN_TIMES.price) {
-      uiManager.toast("钻石不足");
-      uiManager.open(platform.isAdPlatform ? UI.FlipCard : UI.Store);
+      tooLittle("钻石", { opensStore: true });
       return false;
     }
-    const [error] = await Api.receiveCoinInMultiple(this.params.multipleType as CoinMultipleType);
-    if (error) uiManager.toast(error.getMessage());
-    else if (this.valid) this.label.text = texts[PRIZE_TYPE.COIN](this.count * TEN_TIMES.factor);
-    return !error;
+    const isPaid = !!(await granted(Api.receiveCoinInMultiple(this.params.multipleType as CoinMultipleType)));
+    if (isPaid && this.valid) this.label.text = texts[PRIZE_TYPE.COIN](this.count * TEN_TIMES.factor);
+    return isPaid;
   }
 
   /** Fetches the balances, and lets coins or diamonds fly from the picture to their counter. */

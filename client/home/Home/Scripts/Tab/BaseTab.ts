@@ -6,6 +6,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import type { OpenArgs } from "client/Scripts/UI2/UIViews";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { tapsOn } from "../track";
 
 const track = tapsOn("发现页");
@@ -26,17 +27,15 @@ export class BaseTab extends Component {
     const uiUtil = UIUtil.getInstance();
     track("每日签到");
     uiUtil.showLoading();
-    const [error, record] = await Api.getCheckInInfo(adFields());
+    const record = await granted(Api.getCheckInInfo(adFields()));
     uiUtil.hideLoading();
-    if (error) return uiManager.toast(error.getMessage());
     // The player may have gone on to a lobby meanwhile.
-    if (this.running) uiManager.openInQueue(UI.CheckIn, record);
+    if (record && this.running) uiManager.openInQueue(UI.CheckIn, record);
   }
 
   async showCheckInIfNotCheckIn(): Promise<void> {
-    const [error, record] = await Api.getCheckInInfo();
-    if (error) return uiManager.toast(error.getMessage());
-    if (record.today_check || !this.running) return;
+    const record = await granted(Api.getCheckInInfo());
+    if (!record || record.today_check || !this.running) return;
     uiManager.openInQueue(UI.CheckIn, record, { isUnasked: true });
   }
 

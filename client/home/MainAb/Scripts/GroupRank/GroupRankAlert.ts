@@ -16,6 +16,7 @@ import { noRepeat, runOnce } from "client/Scripts/Utils/decorators";
 import { Need, type Answer } from "client/Scripts/Utils/need";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { RankMedal } from "./RankMedal";
 import { fetchRanks, type Ranks } from "./ranks";
 
@@ -139,8 +140,8 @@ export class GroupRankAlert extends UIView<{ week: number; groupId: number }> {
   }
 
   private async loadMessages(): Promise<void> {
-    const [error, page] = await Api.getGroupMsg(0);
-    if (error) return uiManager.toast(error.getMessage());
+    const page = await granted(Api.getGroupMsg(0));
+    if (!page) return;
     this.messages = page;
     if (page[0]) StorageStore.setGroupMsgFlag(page[0].time);
   }

@@ -15,6 +15,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { decodeCompressedString } from "client/Scripts/Utils/CompressUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 
 interface PastGame {
@@ -64,8 +65,8 @@ export class GameRecordDetail extends UIView<PastGame> {
   async showRecord(): Promise<void> {
     const { targetUid, rid, startTime, gameName } = this.route.params;
     if (gameName === ReportNames.Angry) return uiManager.toast(`暂不支持查看${DisplayNames.Angry}对局回放`);
-    const [error, playback] = await Api.getPlaybackInfo(targetUid, rid, startTime);
-    if (error) return uiManager.toast(error.getMessage());
+    const playback = await granted(Api.getPlaybackInfo(targetUid, rid, startTime));
+    if (!playback) return;
     if (!this.valid) return;
     thinkingDataUtil.track(TDEvent.AppClick, { screen_name: "个人主页", btn_name: "查看回放" });
     const action_array = actionsIn(playback.game_data);

@@ -10,6 +10,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Util } from "client/Scripts/Utils/Util";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** Where the amount begins: behind the coin, or in its place. */
 const AMOUNT_X = { coins: 8, points: -48 };
@@ -59,10 +60,10 @@ export class GameRecordItem extends Component {
   async onDetail(): Promise<void> {
     const { gameRecord, targetUid } = this;
     const { game_id, match_type, bet_level, rid, start_time, game_name } = gameRecord;
-    const [error, detail] = await withSpinner(
-      Api.getGameDetail_v2({ target_uid: targetUid, game_id, uid: Account.getUid() }),
+    const detail = await granted(
+      withSpinner(Api.getGameDetail_v2({ target_uid: targetUid, game_id, uid: Account.getUid() })),
     );
-    if (error) return uiManager.toast(error.getMessage());
+    if (!detail) return;
     if (!this.valid) return;
     await uiManager.open(UI.GameRecordDetail, {
       data: detail.record_array.toSorted((a, b) => a.rank - b.rank),

@@ -5,8 +5,8 @@ import type { GameRecord } from "client/Scripts/Service/gameHistory";
 import { inject, InjectionKeys } from "client/Scripts/Service/Injection";
 import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import { Account } from "client/Scripts/Store/Account";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { Need } from "client/Scripts/Utils/need";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { GameRecordItem } from "./GameRecordItem";
 
 /** The profile's tab with the player's latest games. Its list takes the height that the node has at the start. */
@@ -47,9 +47,6 @@ export class ProfileGameRecord extends Component {
   /** A refused change puts the box back, so that it never promises a history that is still open. */
   async onToggleGameRecordVisibility(toggle: Toggle): Promise<void> {
     const { checked } = toggle;
-    const [error] = await Api.showGameRecord(checked);
-    if (!error) return;
-    uiManager.toast(error.getMessage());
-    if (this.valid) toggle.checked = !checked;
+    if (!(await granted(Api.showGameRecord(checked))) && this.valid) toggle.checked = !checked;
   }
 }

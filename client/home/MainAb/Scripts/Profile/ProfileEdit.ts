@@ -15,6 +15,7 @@ import { noRepeat } from "client/Scripts/Utils/decorators";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { uploadOwnFile } from "client/Scripts/Utils/uploads";
 import { Util } from "client/Scripts/Utils/Util";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 const LONGEST_VIDEO_SECONDS = 10;
 const LARGEST_FILE_BYTES = 10 * 1024 * 1024;
@@ -92,8 +93,8 @@ export class ProfileEdit extends UIView<UserInfo> {
     if (this.chosenFile && !(await this.upload(this.chosenFile))) return uiManager.toast("图片上传失败");
     const values = { ...this.params, signature: this.params.signature.trim() };
     const { isCharged } = this;
-    const [error, answer] = await Api.updateProfile({ ...values, ...this.video });
-    if (error) return uiManager.toast(error.getMessage());
+    const answer = await granted(Api.updateProfile({ ...values, ...this.video }));
+    if (!answer) return;
     // Nickname, avatar and bio may wait for a review: the card fetches them from the server.
     const { province, city, gender } = values;
     const changes = {

@@ -18,6 +18,7 @@ import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { Need } from "client/Scripts/Utils/need";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { voip } from "client/Scripts/Utils/Voip2";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { HostButtons } from "./HostButtons";
 
 const [VISIBLE, HIDDEN] = [0, 1];
@@ -94,10 +95,8 @@ export class Setting extends UIView {
     // An answer that is on its way tells of the time before.
     this.status.drop();
     const isCurrent = (await this.change.of(change)) !== GONE;
-    const [error] = await change;
-    if (!error) return store({ StatusVisible: state });
-    uiManager.toast(error.getMessage());
-    if (isCurrent) this.gameState.checked = !checked;
+    if (await granted(change)) store({ StatusVisible: state });
+    else if (isCurrent) this.gameState.checked = !checked;
   }
 
   // ---- account
@@ -145,8 +144,8 @@ export class Setting extends UIView {
 
   async onVersionClick(): Promise<void> {
     if (++this.versionClickCount !== TAPS_TO_REVEAL) return;
-    const [error, powers] = await Api.getUserPowerInfo();
-    if (error) return uiManager.toast(error.getMessage());
+    const powers = await granted(Api.getUserPowerInfo());
+    if (!powers) return;
     if (powers.debug_power && this.valid) this.showChangeNet();
   }
 

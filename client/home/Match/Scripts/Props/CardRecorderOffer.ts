@@ -10,11 +10,11 @@ import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { startMatching } from "client/Scripts/Store/teamLobby";
 import { propUseStatusKey, TeamStore } from "client/Scripts/Store/TeamStore";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { Need } from "client/Scripts/Utils/need";
 import { observe } from "client/Scripts/Utils/observe";
 import { RewardVideo } from "client/Scripts/Utils/RewardVideo";
 import { preventMoreTap } from "client/Scripts/Utils/util/control";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { CHOSEN } from "./MatchPropItem";
 
 /** Keeps the lobby's props up to date, and offers a free card recorder: for a share, and then for a video. */
@@ -90,11 +90,7 @@ function isRecorderOffered(): boolean {
 /** False, and the player reads why, when the server gives no recorder. */
 async function claim(request: Promise<readonly [ApiError | null, unknown]>): Promise<boolean> {
   const recorder = CARD_RECORDERS[TeamStore.teamInfo.betLevel]!;
-  const [error] = await request;
-  if (error) {
-    uiManager.toast(error.getMessage());
-    return false;
-  }
+  if (!(await granted(request))) return false;
   // The device's last choice wins over the server's, and must not put this one away.
   StorageUtil.setItem(propUseStatusKey(recorder), CHOSEN);
   await TeamStore.updateProps();

@@ -7,13 +7,13 @@ import { AdType, CoinMultipleType } from "client/Scripts/Service/Constant";
 import type { CheckRecord } from "client/Scripts/Service/dailyRewards";
 import { RewardType } from "client/Scripts/Service/Enums";
 import { adFields, adPlatformCode } from "client/Scripts/Service/routes/client";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
 import { RewardVideo } from "client/Scripts/Utils/RewardVideo";
 import { getDateString } from "client/Scripts/Utils/util/time";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { CheckInDay } from "./CheckInDay";
 import { Reminder } from "./Reminder";
 
@@ -73,8 +73,8 @@ export class CheckInAlert extends UIView<CheckRecord> {
     const { isDouble } = this;
     if (isDouble && !(await (this.video ??= RewardVideo.of(this, AdType.Sign)).seeVideo())) return;
     if (this.toggle.checked) await this.reminder?.subscribe();
-    const [error, record] = await Api.checkIn(isDouble, adPlatformCode());
-    if (error) return uiManager.toast(error.getMessage());
+    const record = await granted(Api.checkIn(isDouble, adPlatformCode()));
+    if (!record) return;
     noteToday();
     await this.replaceBy(UI.RewardAlert, { isShowCurrency: true, ...gainOf(record) });
   }

@@ -22,6 +22,7 @@ import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need } from "client/Scripts/Utils/need";
 import { RewardVideo } from "client/Scripts/Utils/RewardVideo";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { DailyTaskItem } from "./DailyTaskItem";
 import type { PointTrack } from "./PointTrack";
 
@@ -78,8 +79,7 @@ export class DailyTask extends UIView {
   @noRepeat()
   private async claim(goal: { status: DailyStatus }, kind: DailyClaim, id: number, reward: DailyReward[]) {
     if (goal.status !== DailyStatus.Claimable) return;
-    const [error] = await Api.getDailyTaskReward(kind, id);
-    if (error) return uiManager.toast(error.getMessage());
+    if (!(await granted(Api.getDailyTaskReward(kind, id)))) return;
     goal.status = DailyStatus.Claimed;
     Emitter.fire(CustomMessage.UpdateDailyTaskRedPoint);
     await uiManager.openWhenFree(UI.DailyTaskReward, { reward });
@@ -99,9 +99,7 @@ export class DailyTask extends UIView {
   @noRepeat()
   private async watchVideo(): Promise<void> {
     if (!(await this.rewardVideo.seeVideo())) return;
-    const [error] = await Api.sendVideoReward(VideoType.GetPoint);
-    if (error) uiManager.toast(error.getMessage());
-    else await this.tasks.ask();
+    if (await granted(Api.sendVideoReward(VideoType.GetPoint))) await this.tasks.ask();
   }
 }
 

@@ -25,6 +25,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 const { UnFinish, Finish, Receive } = NoviceTaskStatus;
 
@@ -72,8 +73,8 @@ export class NoviceTask extends UIView {
   }
 
   private async claim(step: number): Promise<void> {
-    const [error, answer] = await Api.getNoviceTaskReward(step + 1);
-    if (error) return uiManager.toast(error.getMessage());
+    const answer = await granted(Api.getNoviceTaskReward(step + 1));
+    if (!answer) return;
     const type = announced[noviceSteps[step]!.reward.type];
     if (type) uiManager.openWhenFree(UI.RewardAlert, { count: answer.reward.num, type });
     else uiManager.toast("奖励已领取~");

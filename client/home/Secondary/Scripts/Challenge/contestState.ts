@@ -9,6 +9,7 @@ import type { ChallengeStatus } from "client/Scripts/Service/routes/challenge";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** The player's state in any contest. The clan contest has a `score` and never a pending settlement. */
 export type ContestState = ChallengeStatus & { score?: number };
@@ -40,10 +41,12 @@ export async function fetchState(kind: MatchType): Promise<Result<ContestState>>
 
 /** Answers the state at the start of the new run. */
 export async function signUp(kind: MatchType, before: ContestState): Promise<ContestState | void> {
-  const [error, answer] = await (kind === MatchType.Clan3v3
-    ? ApiClanChallenge.signUpCLan3v3Challenge()
-    : Api.signUpChallenge(kindOf(kind)));
-  if (error) return uiManager.toast(error.getMessage());
+  const answer = await granted(
+    kind === MatchType.Clan3v3
+      ? ApiClanChallenge.signUpCLan3v3Challenge()
+      : Api.signUpChallenge(kindOf(kind)),
+  );
+  if (!answer) return;
   const price = "reward" in answer ? Number(answer.reward) : 0;
   Account.addCoin(-price);
   rememberRound(kind, 0);
@@ -51,9 +54,8 @@ export async function signUp(kind: MatchType, before: ContestState): Promise<Con
 }
 
 /** Answers the coins that are paid out. */
-export async function quit(kind: MatchType): Promise<{ amount: number } | void> {
-  const [error, answer] = await Api.quitChallenge(kindOf(kind));
-  return error ? uiManager.toast(error.getMessage()) : answer;
+export function quit(kind: MatchType): Promise<{ amount: number } | null> {
+  return granted(Api.quitChallenge(kindOf(kind)));
 }
 
 export function isSignedUp(kind: MatchType, state: ContestState): boolean {

@@ -12,6 +12,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Util } from "client/Scripts/Utils/Util";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ChatItem } from "./ChatItem";
 
 /** In wide characters. */
@@ -76,8 +77,8 @@ export class GroupChat extends UIView<Params> {
   async onSend(): Promise<void> {
     const [mention, text, written] = [this.atLabel.text, this.chatMsg, this.input.text];
     if (!text) return uiManager.toast("消息不能为空");
-    const [error, answer] = await Api.sendGroupMsg(mention + text, this.atUid);
-    if (error) return uiManager.toast(error.getMessage());
+    const answer = await granted(Api.sendGroupMsg(mention + text, this.atUid));
+    if (!answer) return;
     StorageStore.setGroupMsgFlag(answer.flag);
     if (!this.valid) return;
     this.chatList.unshift({ uid: Account.getUid(), msg: mention + answer.msg_content, time: Date.now() });
@@ -99,8 +100,8 @@ export class GroupChat extends UIView<Params> {
   @noRepeat()
   private async loadOlder(): Promise<void> {
     if (this.noMore) return;
-    const [error, page] = await Api.getGroupMsg(this.offset);
-    if (error) return uiManager.toast(error.getMessage());
+    const page = await granted(Api.getGroupMsg(this.offset));
+    if (!page) return;
     if (!this.valid) return;
     this.noMore = !page.length;
     if (this.noMore) return uiManager.toast("没有更多消息了");

@@ -4,11 +4,11 @@ import { Api } from "client/Scripts/Service/Api";
 import { PRIZE_TYPE, PropAccess, PropType } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 export interface PropDialogParams {
   propId?: number;
@@ -44,8 +44,8 @@ export class PropDialog extends UIView<PropDialogParams | undefined> {
   async onGetProp(): Promise<void> {
     const propId = this.soldId;
     if (!propId) return;
-    const [error, balance] = await Api.buyProp(PropType.PropCard, propId, 1);
-    if (error) return uiManager.toast(error.getMessage());
+    const balance = await granted(Api.buyProp(PropType.PropCard, propId, 1));
+    if (!balance) return;
     Account.updateCurrencyBalance(balance);
     await Account.updateUserBackpackInfo().catch((failure) =>
       console.warn("The backpack is out of date:", failure),

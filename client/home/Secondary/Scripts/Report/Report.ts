@@ -18,6 +18,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
 import { uploadOwnFile } from "client/Scripts/Utils/uploads";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ReportPreviewItem, type Proof } from "./ReportPreviewItem";
 
 export const REASONS = ["不文明发言/辱骂", "色情/广告", "刷屏捣乱", "开黑/作弊", "恶意挂机", "其他"] as const;
@@ -71,7 +72,7 @@ export class Report extends UIView<ReportParams> {
     const { targetUser, extraContent = "" } = this.route.params;
     const urlsOf = (kind: Proof["type"]) =>
       this.medias.flatMap(({ type, url }) => (type === kind ? url : [])).join();
-    const [error] = await Api.submitReport({
+    const request = Api.submitReport({
       target_uid: targetUser.uid,
       content: this.reportTypeLabel.text,
       proof_img: urlsOf("image"),
@@ -79,7 +80,7 @@ export class Report extends UIView<ReportParams> {
       note: this.reportNotEditBox.text + extraContent,
       source: AppContext.scene,
     });
-    if (error) return uiManager.toast(error.getMessage());
+    if (!(await granted(request))) return;
     uiManager.toast("举报已提交，请耐心等待工作人员审核");
     if (this.valid) this.close();
   }

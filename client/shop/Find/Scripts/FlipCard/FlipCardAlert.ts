@@ -8,14 +8,14 @@ import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { CurrencyType, RewardType, VideoType } from "client/Scripts/Service/Enums";
 import { FLIP_TEN_TIMES_PRICE, type CardDeal, type Money } from "client/Scripts/Service/freeRewards";
 import { Account } from "client/Scripts/Store/Account";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { UI } from "client/Scripts/UI2/UIOptions";
+import { tooLittle } from "client/Scripts/UI2/tooLittle";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need } from "client/Scripts/Utils/need";
 import { RewardVideo } from "client/Scripts/Utils/RewardVideo";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { CardTable } from "./CardTable";
 import type { PrizeCard } from "./PrizeCard";
 
@@ -113,8 +113,8 @@ export class FlipCardAlert extends UIView {
   private async flipForVideo(): Promise<Money | null> {
     const isFree = !this.todayRandomCardCount;
     if (!isFree && !(await this.rewardVideo?.seeVideo())) return null;
-    const [error, answer] = await Api.sendVideoReward(VideoType.FlipCard);
-    if (error) return refused(error);
+    const answer = await granted(Api.sendVideoReward(VideoType.FlipCard));
+    if (!answer) return null;
     const [amount, isCoin] = [answer.num, answer.type === RewardType.Coin];
     if (isCoin) Account.addCoin(amount);
     else Account.addDiamond(amount);
@@ -137,26 +137,18 @@ export class FlipCardAlert extends UIView {
 }
 
 async function flipForFree(): Promise<Money | null> {
-  const [error, answer] = await Api.openCard();
-  if (error) return refused(error);
+  const answer = await granted(Api.openCard());
+  if (!answer) return null;
   Emitter.fire(CustomMessage.UpdateHomeStatus);
   return { amount: answer.changed, currency_type: answer.currency_type };
 }
 
 async function multiply(): Promise<boolean> {
   if ((Account.getDiamond() ?? 0) < FLIP_TEN_TIMES_PRICE) {
-    uiManager.toast("钻石不足");
-    uiManager.open(UI.Store);
+    tooLittle("钻石", { opensStore: true });
     return false;
   }
-  const [error] = await Api.receiveCoinInMultiple(CoinMultipleType.FLIP_CARD);
-  if (error) refused(error);
-  return !error;
-}
-
-function refused(error: { getMessage(): string }): null {
-  uiManager.toast(error.getMessage());
-  return null;
+  return !!(await granted(Api.receiveCoinInMultiple(CoinMultipleType.FLIP_CARD)));
 }
 
 declare module "client/Scripts/UI2/UIViews" {

@@ -19,6 +19,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need, type Answer } from "client/Scripts/Utils/need";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { pulse } from "../Reward/pulse";
 import { credit } from "../Reward/purse";
 import { FriendAvatar, InviteRankListItem, shareDailyCard } from "./cells";
@@ -56,8 +57,8 @@ export class InviteFriendPage extends UIView {
 
   @noRepeat()
   async onLottery(_touch: TouchEvent, times: string): Promise<void> {
-    const [error, prizes] = await Api.inviteLottery(Number(times));
-    if (error) return uiManager.toast(error.getMessage());
+    const prizes = await granted(Api.inviteLottery(Number(times)));
+    if (!prizes) return;
     credit(prizes);
     this.info.ask();
     await uiManager.openWhenFree(UI.InviteLotteryReward, prizes);

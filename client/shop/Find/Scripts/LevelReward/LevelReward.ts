@@ -19,6 +19,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { credit } from "../Reward/purse";
 import { showTiles } from "./alerts";
 
@@ -94,9 +95,9 @@ export class LevelRewardItem extends Component {
   @noRepeat()
   async onReceiveReward(): Promise<void> {
     const { level, reward } = this.row;
-    const [error, granted] = await Api.receiveLevelReward(level);
-    if (error) return uiManager.toast(error.getMessage());
-    credit(granted);
+    const gain = await granted(Api.receiveLevelReward(level));
+    if (!gain) return;
+    credit(gain);
     await Account.updateUserLevelRewardInfo();
     Emitter.fire(CustomMessage.UpdateLevelRewardList);
     Emitter.fire(CustomMessage.UpdateHomeStatus);

@@ -9,6 +9,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { CARDS, type CardType } from "./cards";
 import type { MonthlyCardFace } from "./MonthlyCardFace";
 
@@ -63,8 +64,8 @@ export class MonthlyCardAlert extends UIView {
   }
 
   private async onCheckIn(card: MonthlyCardFace): Promise<void> {
-    const [error, reward] = await Api.monthlyCardCheckIn(CARDS[card.type].id);
-    if (error) return uiManager.toast(error.getMessage());
+    const reward = await granted(Api.monthlyCardCheckIn(CARDS[card.type].id));
+    if (!reward) return;
     if (card.valid) card.checkedIn();
     await Account.updateUserChargeInfo();
     uiManager.openWhenFree(UI.MonthlyCardRewards, { type: card.type, ...reward });

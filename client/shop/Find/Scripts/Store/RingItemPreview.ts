@@ -12,6 +12,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { liningOf, renderSvga } from "client/Scripts/Utils/PropUtil";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { buyRing, refreshBackpack } from "./buying";
 
 interface RingPreview {
@@ -75,8 +76,8 @@ export class RingItemPreview extends UIView<RingPreview> {
   @noRepeat()
   private async onUse({ is_single_ring: isSingle = false }: RingConfig): Promise<void> {
     const self = Account.getUid();
-    const [error, nest] = await Api.getMarriageInfo({ target_uid: self });
-    if (error) return uiManager.toast(error.getMessage());
+    const nest = await granted(Api.getMarriageInfo({ target_uid: self }));
+    if (!nest) return;
     const { state, uid, mate_uid: mateUid, ring_list: ringList, cur_ring: ringId } = nest.marry_info;
     if (state === MarryState.Default) {
       const stage = isSingle ? LoverStage.ChooseRing : LoverStage.ChooseCandidate;

@@ -19,6 +19,7 @@ import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { offerKeys, TOO_FEW } from "./keys";
 import { TreasurePreviewItem } from "./TreasurePreviewItem";
 
@@ -74,10 +75,8 @@ async function drawWithKeys(boxId: number, count: number): Promise<TreasureRewar
   return answer.reward;
 }
 
-async function drawWithTeamCoins(boxType: number, count: number): Promise<TreasureReward[] | null> {
-  const [error, reward] = await Api.lotteryTeamTreasure(boxType, count);
-  if (error) uiManager.toast(error.getMessage());
-  return reward;
+function drawWithTeamCoins(boxType: number, count: number): Promise<TreasureReward[] | null> {
+  return granted(Api.lotteryTeamTreasure(boxType, count));
 }
 
 declare module "client/Scripts/UI2/UIViews" {

@@ -13,6 +13,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { openNest } from "client/Scripts/Utils/openNest";
 import { Util } from "client/Scripts/Utils/Util";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 export interface Mail extends MailRecord {
   jump: MailJump | null;
@@ -82,8 +83,8 @@ export class NoticeItem extends Component {
 
   @noRepeat()
   private async claim(mailId: number, jump: MailJump): Promise<void> {
-    const [error, answer] = await ApiAct.receiveInviteReward(jump.act_id ?? 0, mailId);
-    if (error) return uiManager.toast(error.getMessage());
+    const answer = await granted(ApiAct.receiveInviteReward(jump.act_id ?? 0, mailId));
+    if (!answer) return;
     jump.received = true;
     if (this.valid) this.init(this.mail);
     showChips(answer.chip_array?.map(({ id }) => id) ?? []);

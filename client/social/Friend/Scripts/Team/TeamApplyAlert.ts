@@ -4,12 +4,12 @@ import { Api } from "client/Scripts/Service/Api";
 import { Verdict } from "client/Scripts/Service/clanRules";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { Person } from "client/Scripts/Service/routes/friend";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Pages } from "client/Scripts/Utils/Pages";
 import { Util } from "client/Scripts/Utils/Util";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { PlayerRow } from "./PlayerRow";
 
 /** Those who want to join the player's clan. */
@@ -57,8 +57,7 @@ export class TeamApplyListItem extends PlayerRow {
   @noRepeat()
   async onDealApply(_event: unknown, verdict: string): Promise<void> {
     const { uid } = this;
-    const [error] = await Api.manageTeam(uid, Number(verdict));
-    if (error) return uiManager.toast(error.getMessage());
+    if (!(await granted(Api.manageTeam(uid, Number(verdict))))) return;
     Emitter.fire(CustomMessage.UpdateTeamInfo);
     if (Number(verdict) === Verdict.Approve) Emitter.fire(CustomMessage.UpdateTeamListInfo);
     Emitter.fire(CustomMessage.DealTeamApply, uid);

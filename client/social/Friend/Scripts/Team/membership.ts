@@ -7,6 +7,7 @@ import { withRecords } from "client/Scripts/Store/withRecords";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import type { Source } from "client/Scripts/Utils/Pages";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 export type Member = ClanMember & Partial<UserInfo>;
 
@@ -21,10 +22,9 @@ export function membersOf(tid: number): Source<Member> {
 
 /** For a request that changes the player's place in a clan: shows a refusal, or refreshes the account's record. */
 export async function changeClan(request: Promise<readonly [ApiError | null, unknown]>): Promise<boolean> {
-  const [error] = await request;
-  if (error) uiManager.toast(error.getMessage());
-  else await Account.updateUserTeamInfo();
-  return !error;
+  if (!(await granted(request))) return false;
+  await Account.updateUserTeamInfo();
+  return true;
 }
 
 export const join = (tid: number) => changeClan(Api.joinOrExitTeam(tid, TeamHandle.Join));

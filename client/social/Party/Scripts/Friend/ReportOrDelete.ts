@@ -10,6 +10,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** What may be done about the player whose card is open. */
 @component("ReportOrDelete")
@@ -33,8 +34,7 @@ export class ReportOrDelete extends UIView<number> {
   @noRepeat()
   async onDeleteFriend(): Promise<void> {
     const uid = this.route.params;
-    const [error] = await Api.operateFriend(FriendOperation.Delete, uid, AppContext.scene);
-    if (error) return uiManager.toast(error.getMessage());
+    if (!(await granted(Api.operateFriend(FriendOperation.Delete, uid, AppContext.scene)))) return;
     Emitter.fire(CustomMessage.DealFriendRelation, this.user ?? { uid }, FriendOperation.Delete);
     CVSStore.delConversation(uid);
     uiManager.toast("删除成功");
