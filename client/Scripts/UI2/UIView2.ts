@@ -1,6 +1,6 @@
 import { component, Component } from "engine";
 import { services } from "client/FirstScene/scripts/services";
-import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { checkMessage } from "./tooLittle";
 import type { UIName } from "./UIOptions";
 import type { UIRecord } from "./UIRecord";
 import type { OpenArgs, ViewOf } from "./UIViews";
@@ -80,14 +80,6 @@ export class UIView<Params = undefined> extends Component {
    * Toasts the error. If coins or diamonds are short, it also opens the place to get them and answers true.
    */
   static checkApiError(error: Failure): boolean {
-    const message = error.getMessage();
-    const { uiManager, uiUtil } = services;
-    uiManager.toast(message);
-    const needsCoins = message.startsWith("金币不足");
-    if (!needsCoins && !message.startsWith("钻石不足")) return false;
-    if (platform.isAdPlatform) uiManager.open("FlipCard");
-    else if (needsCoins) uiManager.open("Store", { tab: "Resource" });
-    else uiUtil.toStoreDiamondTab();
-    return true;
+    return checkMessage(error.getMessage());
   }
 }

@@ -5,6 +5,7 @@ import { giftRebate } from "client/Scripts/Service/giftRebate";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { checkMessage } from "client/Scripts/UI2/tooLittle";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
@@ -171,7 +172,7 @@ export class GiftPanel extends UIView<GiftPanelParams> {
   /** While the team is matching a shortage is only toasted, since the game may begin at any moment. */
   private refuse(message: string): void {
     if (TeamStore.isMatching) uiManager.toast(message);
-    else if (UIView.checkApiError({ getMessage: () => message })) this.close();
+    else if (checkMessage(message)) this.close();
   }
 }
 

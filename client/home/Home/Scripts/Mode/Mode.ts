@@ -11,12 +11,12 @@ import {
 import { GAME_RATE_COIN } from "client/Scripts/Service/GameConfig";
 import { Account } from "client/Scripts/Store/Account";
 import { createTeam } from "client/Scripts/Store/teamLobby";
+import { tooLittle } from "client/Scripts/UI2/tooLittle";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { tapsOn } from "../track";
-import { tooFewCoins } from "./tooFewCoins";
 
 /** The most coins with which a player may enter the beginners' stake. */
 const BEGINNER_COINS = 2000;
@@ -52,7 +52,7 @@ export class Mode extends UIView<{ type?: GamePlayType } | undefined> {
   async onModeClick(_touch: TouchEvent, choice: string): Promise<void> {
     const [match, stake] = choice.split(",").map(Number) as [MatchType, BetLevel];
     tapsOn(`${getGameReportName(this.gameType)}${matchTypeName[match]}匹配`)(BetLevelName[stake]!);
-    if (coins() < GAME_RATE_COIN[stake]!) return tooFewCoins();
+    if (coins() < GAME_RATE_COIN[stake]!) return tooLittle("金币");
     if (stake === BetLevel.Level1 && coins() > BEGINNER_COINS) {
       return uiManager.toast("金币超过2000，不能进入新手场");
     }

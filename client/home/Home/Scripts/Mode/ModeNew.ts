@@ -7,12 +7,12 @@ import { GAME_RATE_COIN } from "client/Scripts/Service/GameConfig";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
 import { createTeam } from "client/Scripts/Store/teamLobby";
+import { tooLittle } from "client/Scripts/UI2/tooLittle";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { tapsOn } from "../track";
-import { tooFewCoins } from "./tooFewCoins";
 
 const track = tapsOn("休闲模式");
 
@@ -25,7 +25,7 @@ export class ModeNew extends UIView {
   @noRepeat()
   async onTouchEnterAngry(): Promise<void> {
     track(ReportNames.Angry);
-    if ((Account.getCoin() ?? 0) < GAME_RATE_COIN[CASUAL_STAKE]!) return tooFewCoins();
+    if ((Account.getCoin() ?? 0) < GAME_RATE_COIN[CASUAL_STAKE]!) return tooLittle("金币");
     await createTeam(GamePlayType.Angry, MatchType.Single, CASUAL_STAKE);
   }
 

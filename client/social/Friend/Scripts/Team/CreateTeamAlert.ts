@@ -6,6 +6,7 @@ import { TeamApplyType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { ClanInfo } from "client/Scripts/Service/routes/clan";
 import { Account } from "client/Scripts/Store/Account";
+import { tooLittle } from "client/Scripts/UI2/tooLittle";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
@@ -71,8 +72,7 @@ export class CreateTeamAlert extends UIView<Params> {
     const { type } = this.route.params;
     if (!this.icon) return uiManager.toast("请选择战队图标");
     if (!this.clanName) return uiManager.toast("战队名不能为空");
-    if ((Account.getDiamond() ?? 0) < CLAN_COSTS[type])
-      return UIView.checkApiError({ getMessage: () => "钻石不足" });
+    if ((Account.getDiamond() ?? 0) < CLAN_COSTS[type]) return tooLittle("钻石");
     if (!(await changeClan(modes[type].send(this.clanName, this.icon, this.applyType)))) return;
     Account.addDiamond(-CLAN_COSTS[type]);
     uiManager.toast(modes[type].done);

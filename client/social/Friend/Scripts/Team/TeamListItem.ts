@@ -1,11 +1,11 @@
 import { component, type Label, type Node, type Sprite } from "engine";
 import { showClanRole } from "client/Scripts/Component/clanRole";
-import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { CLAN_COSTS } from "client/Scripts/Service/clanRules";
 import { TeamHandle, TeamRoleType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
+import { tooLittle } from "client/Scripts/UI2/tooLittle";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { Emitter } from "client/Scripts/Utils/Emitter";
@@ -81,13 +81,8 @@ export class TeamListItem extends TeamMemberCell {
   }
 
   private async manage({ type, role }: Operation, { uid }: Member): Promise<void> {
-    if (type === Transfer && (Account.getDiamond() ?? 0) < CLAN_COSTS.transfer) {
-      uiManager.toast("钻石不足");
-      await (platform.isAdPlatform
-        ? uiManager.open(UI.FlipCard)
-        : uiManager.open(UI.Store, { tab: "Resource" }));
-      return;
-    }
+    if (type === Transfer && (Account.getDiamond() ?? 0) < CLAN_COSTS.transfer)
+      return tooLittle("钻石", { opensStore: true });
     // Several members may be thrown out in a row, but none twice, and a clan is handed over once.
     if (awaited.has(uid) || (type === Transfer && awaited.size)) return;
     awaited.add(uid);
