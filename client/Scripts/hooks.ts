@@ -1,33 +1,37 @@
 import { report } from "engine";
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
 
-// Where features join in with what the start, the home scene and scene changes do. Each feature fills in its part
-// from its boot.ts, so an empty place means that there is no such feature, never that it is still loading.
+// Where features join in with the start, the scenes and the sign-in. Each fills in its part when its module or its
+// boot.ts loads, so an empty place means that there is no such feature, never that it is still loading.
 
-type Step = () => unknown;
-
-export const hooks = {
+/** Occasions at which any number of features act, and what each step is given. */
+interface Occasions {
+  /** The Loading scene stands, nobody is signed in yet. */
+  started: [];
+  /** The player's record is there. */
+  signedIn: [user: UserInfo];
+  /** The sign-in has ended, or the player is banned. */
+  signedOut: [];
+  /** The app is back in front; voice needs both microphone and camera. */
+  appShown: [voiceAllowed: boolean];
+  appHidden: [];
   /** The home scene has loaded. */
-  homeEntered: [] as Step[],
+  homeEntered: [];
   /** Fetches what came while the player was away. The home scene waits for it before it rejoins a party room. */
-  homeStarted: [] as Step[],
-  homeLeft: [] as Step[],
+  homeStarted: [];
+  homeLeft: [];
   /** A game table has loaded: its end screens will want the banner advertisement. */
-  gameEntered: [] as Step[],
+  gameEntered: [];
   /** The connection is back and the party room is up to date; its widgets fetch their state. */
-  partyResynced: [] as Step[],
+  partyResynced: [];
   /** Views have left the stack without a scene change; once for all that went together. */
-  viewsClosed: [] as Step[],
+  viewsClosed: [];
   /** A scene change or the matching begins, and no advertisement may stay over it. */
-  hideBanners: [] as Step[],
-};
-
-/** Runs the steps side by side. One that fails is reported, and the others go on. */
-export async function runHooks(name: keyof typeof hooks): Promise<void> {
-  const runs = hooks[name].map(async (step) => step());
-  await Promise.all(runs.map((run) => run.catch((error: unknown) => report(error, name))));
+  hideBanners: [];
 }
 
-interface Slots {
+/** Questions that one feature answers. */
+interface Questions {
   /** The clan whose chat is open, 0 for none. */
   openGroupId?: () => number;
   /** Loads the card skins of these players, or the ones they had in the recorded game. */
@@ -38,5 +42,27 @@ interface Slots {
   isRodUroMusicOn?: () => boolean;
 }
 
-/** Questions that one feature answers. */
-export const slots: Slots = {};
+type Occasion = keyof Occasions;
+type Steps = { [Name in Occasion]: ((...args: Occasions[Name]) => unknown)[] };
+
+export const hooks: Steps & Questions = {
+  started: [],
+  signedIn: [],
+  signedOut: [],
+  appShown: [],
+  appHidden: [],
+  homeEntered: [],
+  homeStarted: [],
+  homeLeft: [],
+  gameEntered: [],
+  partyResynced: [],
+  viewsClosed: [],
+  hideBanners: [],
+};
+
+/** Runs the steps side by side. One that fails is reported, and the others go on. */
+export async function runHooks<Name extends Occasion>(name: Name, ...args: Occasions[Name]): Promise<void> {
+  const steps: Steps = hooks;
+  const runs = steps[name].map(async (step) => step(...args));
+  await Promise.all(runs.map((run) => run.catch((error: unknown) => report(error, name))));
+}

@@ -7,12 +7,12 @@ import { loginTracker } from "client/FirstScene/scripts/LoginTracker";
 import { hasLoaded, provide } from "client/FirstScene/scripts/services";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
+import { runHooks } from "client/Scripts/hooks";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Account } from "client/Scripts/Store/Account";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
 import { enterGame } from "./enterGame";
-import { entrySteps, runSteps } from "./features";
 import { LaunchUtil } from "./LaunchUtil";
 import { fetchHomeAhead, fetchRequiredAssetsAhead, loadRequiredAssets } from "./resources";
 import { login } from "./signIn";
@@ -80,7 +80,7 @@ export class Loading extends Component {
     thinkingDataUtil.track(TDEvent.GameLaunch, { action: "小游戏开始加载" });
     BgmMgr.register();
     Button.onClick = () => AudioUtil.playClickedAudio();
-    runSteps(entrySteps.start);
+    runHooks("started");
   }
 }
 

@@ -9,7 +9,7 @@ import { askState, followAfter, restore } from "client/Scripts/Whereabouts/where
 import { ZozPushHandler } from "client/Scripts/ZozAdaptor/ZozPushHandler";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { LoginError } from "./LoginError";
-import { watchConnection } from "./reconnect";
+import { watchConnection, watchSignIn } from "./reconnect";
 import { connectTutorial } from "./tutorial";
 
 const STATE_ATTEMPTS = 3;
@@ -19,6 +19,7 @@ const PAUSE_MS = 1000;
 export async function enterGame(): Promise<void> {
   // What happens between the question for the state and the first scene must not be missed.
   ZozPushHandler.register();
+  watchSignIn();
   // The scene switch needs the backpack, and asks again if this fails.
   await Promise.all([connectSocket(), Account.updateUserBackpackInfo().catch(console.warn)]);
   const start = showFirstScene();

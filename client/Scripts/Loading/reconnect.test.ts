@@ -125,3 +125,15 @@ test("a lost connection shows until the socket is bound again, also where the se
   await game.until(HINT);
   await game.until(() => !game.shows(HINT));
 });
+
+test("who comes back after the sign-in has ended reads so, and signs in anew", async () => {
+  const game = await play();
+  game.faults.plan("connector.BindUserRsp", { refuse: { code: 401, msg: "登录已失效" }, times: 1 });
+  game.hide();
+  await game.show();
+  await game.until("登录已失效");
+  await game.tap("Confirm/confirm");
+  await game.until(() => game.top === "TabRoot");
+  expect([game.loads, game.online]).toEqual([2, true]);
+  game.expectError("socket bind user failed");
+});

@@ -1,6 +1,16 @@
+import { jsBridge } from "client/FirstScene/scripts/JsBridge";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { runHooks } from "client/Scripts/hooks";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { followServer } from "client/Scripts/Whereabouts/whereabouts";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+
+/** From before the first connection on, the player is told when the sign-in ends, and signs in anew. */
+export function watchSignIn(): void {
+  ZozEmitter.on(NetStateEvents.SignedOut, signInAnew);
+}
 
 /** Shows the no-network hint while the connection is lost, and catches up with the server after it. */
 export function watchConnection(): void {
@@ -13,4 +23,12 @@ export function watchConnection(): void {
 function showHint(isReachable: boolean): void {
   if (isReachable) UIUtil.getInstance().hideNoNetworkHint();
   else UIUtil.getInstance().showNoNetworkHint();
+}
+
+async function signInAnew(desc: string): Promise<void> {
+  runHooks("signedOut");
+  jsBridge.logoutCustomerService();
+  await UIUtil.getInstance().showConfirm({ title: "提示", desc, showCancel: false, modal: true });
+  StorageUtil.removeItem(StorageType.AuthInfo);
+  platform.relaunch();
 }

@@ -2,6 +2,7 @@ import { guarded } from "engine";
 import { Log } from "client/FirstScene/scripts/Log";
 import { aliLogger } from "client/FirstScene/scripts/AliLogger";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
+import { runHooks } from "client/Scripts/hooks";
 import type { LoginResult } from "client/Scripts/MiniPlatform/hostTypes";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
@@ -13,7 +14,6 @@ import { Auth } from "client/Scripts/Utils/Auth";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { creditInviter } from "client/Scripts/Whereabouts/links";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
-import { entrySteps, runSteps } from "./features";
 import { LoginError } from "./LoginError";
 
 /** Signs in at the host, then fetches what everything after needs: the player's record and the server's settings. */
@@ -28,7 +28,7 @@ export async function login(): Promise<void> {
   aliLogger.setCommonParams({ uid });
   // Not awaited. A stored catalogue is refreshed later, by `enterGame`.
   if (!ConfigStore.wasStored) ConfigStore.updateConfigInfo();
-  runSteps(entrySteps.signedIn, user);
+  runHooks("signedIn", user);
   // Not awaited: some hosts never answer the permission query.
   guarded(
     () => "analytics",

@@ -1,8 +1,8 @@
+import { runHooks } from "client/Scripts/hooks";
 import type { LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Account } from "client/Scripts/Store/Account";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
-import { entrySteps, runSteps } from "./features";
 import { LaunchUtil } from "./LaunchUtil";
 
 /** The app is in front again. What the host says about permissions must not hold up the reconnect. */
@@ -10,13 +10,13 @@ export async function handleOnShow(options?: LaunchOptions): Promise<void> {
   if (platform.isDouyin) Account.setEnterTimeStamp();
   LaunchUtil.onShow(options).catch((error: unknown) => console.error("LaunchUtil.onShow", error));
   const voiceAllowed = await mayTalk();
-  runSteps(entrySteps.shown, voiceAllowed);
+  runHooks("appShown", voiceAllowed);
 }
 
 export function handleOnHide(): void {
   platform.reportAnalytics("multi_game_exit", { game_duration: Date.now() - Account.getEnterTimeStamp() });
   ZozEmitter.emit(NetStateEvents.Disconnect);
-  runSteps(entrySteps.hidden);
+  runHooks("appHidden");
 }
 
 async function mayTalk(): Promise<boolean> {

@@ -1,4 +1,4 @@
-import { slots } from "client/Scripts/hooks";
+import { hooks } from "client/Scripts/hooks";
 import type { AskedPlayer, CardCounts, GameFields, Snapshot } from "client/Scripts/Service/classicWire";
 import { CardType, GamePlayType } from "client/Scripts/Service/Constant";
 import { GameRecord } from "./classic/GameRecord";
@@ -96,7 +96,7 @@ export class ClassicGame extends Viewpoint {
     if (this.isPreloadCardSkin) return;
     this.isPreloadCardSkin = true;
     const uids = this.gamers.map(({ uid }) => uid);
-    await slots.preloadCardSkins?.(uids, this.isRecording);
+    await hooks.preloadCardSkins?.(uids, this.isRecording);
   }
 }
 

@@ -1,7 +1,7 @@
 import { gameEvents, music, SoundClip } from "engine";
 import { hasLoaded, services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
-import { slots } from "client/Scripts/hooks";
+import { hooks } from "client/Scripts/hooks";
 import { Account } from "client/Scripts/Store/Account";
 import { EAudioBgmName } from "./AudioName";
 
@@ -53,7 +53,7 @@ export class BgmMgr {
 
   /** People talk in a party room, so only its own game has music there, also while they play elsewhere. */
   static checkBgmSetting(url: string): boolean {
-    if (url === EAudioBgmName.RodUroBgm) return slots.isRodUroMusicOn?.() ?? true;
+    if (url === EAudioBgmName.RodUroBgm) return hooks.isRodUroMusicOn?.() ?? true;
     const isInRoom = hasLoaded("partyStore") && services.partyStore.rid > 0;
     return !isInRoom && Account.getUserSetting().isOpenMusic;
   }

@@ -4,10 +4,9 @@ import { advance } from "engine/testing";
 import { aliLogger } from "client/FirstScene/scripts/AliLogger";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { runHooks } from "client/Scripts/hooks";
 import { voiceForTest } from "client/Scripts/Lib/gme/testing";
 import { gmeUtil } from "client/Scripts/Lib/gme/GmeUtil";
-import { entrySteps } from "client/Scripts/Loading/features";
-import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { DeviceState, voip, type VoiceWishes } from "./Voip2";
 import { genVoipRid, getVoipSceneFromVoipRid, VoipScene, VoipStore, voipState } from "./VoipState";
 import "./VoipSteps";
@@ -31,7 +30,8 @@ test("rooms of the two environments and of the two scenes never meet", () => {
 
 test("the next run starts with the player's choice, not with a ban", () => {
   voiceForTest();
-  for (const start of [...entrySteps.start, ...entrySteps.start]) start();
+  runHooks("started");
+  runHooks("started");
   const rid = genVoipRid(7, Party);
   voip.joinRoom(rid, On, Off);
   voip.micDisabled(rid);
@@ -60,11 +60,11 @@ test("voice goes and comes back with the app, and ends with the sign-in", async 
   expect(voip.isConnected(rid)).toBe(true);
 
   const show = async (voiceAllowed: boolean) => {
-    for (const step of entrySteps.shown) step(voiceAllowed);
+    runHooks("appShown", voiceAllowed);
     await advance(1100);
     return [voip.isConnected(rid), state.isMicDisabled, state.isEarDisabled];
   };
-  for (const step of entrySteps.hidden) step();
+  runHooks("appHidden");
   expect(state.isMicOn).toBe(false);
   voip.micDisabled(rid);
   expect(await show(false)).toEqual([false, true, true]);
@@ -72,7 +72,7 @@ test("voice goes and comes back with the app, and ends with the sign-in", async 
   voip.micEnable(rid);
   expect(await show(true)).toEqual([true, false, false]);
 
-  for (const step of zozSocket.signOutSteps) step();
+  runHooks("signedOut");
   await advance(100);
   expect([gmeUtil.isInRoom, voip.getCurrentRid()]).toEqual([false, null]);
 });

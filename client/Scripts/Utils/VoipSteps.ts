@@ -1,9 +1,8 @@
 import { services } from "client/FirstScene/scripts/services";
+import { hooks } from "client/Scripts/hooks";
 import { gmeUtil } from "client/Scripts/Lib/gme/GmeUtil";
-import { entrySteps } from "client/Scripts/Loading/features";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
-import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { isSwitching } from "./asset/scenes";
 import { sleep } from "./util/time";
 import { voip } from "./Voip2";
@@ -15,14 +14,14 @@ const RETRY_MS = 15_000;
 const SETTLING_MS = 2000;
 
 /** What voice does at start-up, when the app is hidden or shown, and when the sign-in ends. */
-entrySteps.start.push(() => {
+hooks.started.push(() => {
   voipState.loadFromStorage();
   voipState.subscribeToStateChange();
 });
 
-entrySteps.signedIn.push(() => gmeUtil.gmeInit());
+hooks.signedIn.push(() => gmeUtil.gmeInit());
 
-entrySteps.shown.push((voiceAllowed) => {
+hooks.appShown.push((voiceAllowed) => {
   gmeUtil.reportLog("Loading", "onShow", { rid: voip.getCurrentRid(), voiceAllowed });
   voip.allow(voiceAllowed);
   if (voiceAllowed) {
@@ -33,7 +32,7 @@ entrySteps.shown.push((voiceAllowed) => {
   }
 });
 
-entrySteps.hidden.push(() => {
+hooks.appHidden.push(() => {
   const rid = voip.getCurrentRid();
   gmeUtil.reportLog("Loading", "onHide", { rid });
   if (rid) voip.micOff(rid);
@@ -46,7 +45,7 @@ setInterval(mend, RETRY_MS);
 
 let wasWithTeam = false;
 
-zozSocket.signOutSteps.push(() => {
+hooks.signedOut.push(() => {
   wasWithTeam = false;
   voip.exitRoom(voip.getCurrentRid());
 });

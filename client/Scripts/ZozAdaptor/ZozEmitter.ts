@@ -11,6 +11,7 @@ export interface ZozEvents extends Pushes {
   [NetStateEvents.ReconnectSuccess]: [];
   [NetStateEvents.PartyReconnectSuccess]: [];
   [NetStateEvents.MoveFailed]: [];
+  [NetStateEvents.SignedOut]: [reason: string];
   LoverBgUpdate: [url: string];
   /** An action at the table of the classic game. */
   quarrow_game_ction: [event: number, message: unknown];
@@ -53,4 +54,6 @@ export const NetStateEvents = {
   PartyReconnectSuccess: "party_reconnect_success",
   /** A command that moves the player was refused or not answered, so he may be elsewhere than the client believes. */
   MoveFailed: "move_failed",
+  /** The server does not accept the sign-in any more. The connection is not opened again. */
+  SignedOut: "signed_out",
 } as const;

@@ -2,8 +2,6 @@ import "engine/testing";
 import { beforeEach, expect, test, vi } from "vitest";
 import { installHost, type HostSocket } from "engine/host";
 import { plainHost } from "engine/plainHost";
-import { provide, type Services } from "client/FirstScene/scripts/services";
-import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { decode, encode } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
 import { standIn } from "client/standIn";
@@ -51,14 +49,10 @@ class Line {
 let lines: Line[];
 let socket: ZozSocket;
 const heard: string[] = [];
-const fakePlatform = { relaunch: vi.fn() };
-const uiUtil = { showConfirm: vi.fn(async () => true) };
 
 installHost({ ...plainHost, openSocket: (address) => new Line(address) as unknown as HostSocket });
 standIn(Account, { getAuthInfo: () => ({ uid: 7, sid: "", sid_new: "SECRET" }) });
-standIn(platform, fakePlatform);
-provide("uiUtil", uiUtil as unknown as Services["uiUtil"]);
-for (const name of [NetStateEvents.Disconnect, NetStateEvents.ReconnectSuccess]) {
+for (const name of [NetStateEvents.Disconnect, NetStateEvents.ReconnectSuccess, NetStateEvents.SignedOut]) {
   ZozEmitter.on(name, () => heard.push(name));
 }
 
@@ -128,15 +122,12 @@ test("answers find their requests in any order; a refusal, silence and a dead li
   await expect(socket.startMatch(4)).rejects.toMatchObject({ code: 500, desc: "连接中断" });
 });
 
-test("a sign-in that is no longer valid ends in a new start", async () => {
-  const signedOut = vi.fn();
-  socket.signOutSteps.push(signedOut);
+test("a sign-in that is no longer valid ends the attempts", async () => {
   const refused = expect(socket.connect()).rejects.toThrow("socket bind user failed");
   lines[0]!.open();
   await lines[0]!.answer({ code: 401, desc: "登录已失效" });
   await refused;
-  expect(uiUtil.showConfirm).toHaveBeenCalledWith(expect.objectContaining({ desc: "登录已失效" }));
-  expect([signedOut, fakePlatform.relaunch].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+  expect(heard).toEqual(["signed_out"]);
   await vi.advanceTimersByTimeAsync(10_000);
   expect(lines).toHaveLength(1);
 });

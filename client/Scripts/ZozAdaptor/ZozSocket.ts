@@ -1,13 +1,8 @@
 import { host, type HostSocket } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
-import { jsBridge } from "client/FirstScene/scripts/JsBridge";
-import { StorageType } from "client/FirstScene/scripts/StorageType";
-import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
-import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Account } from "client/Scripts/Store/Account";
 import { withResolvers, type Resolvers } from "client/Scripts/Utils/SyncPromise";
-import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { ask, askGame } from "./ask";
 import { DataSerializer, type SocketAnswer, type SocketRequest } from "./DataSerializer";
 import { MatchRequests } from "./MatchRequests";
@@ -50,8 +45,6 @@ export class ZozSocket extends MatchRequests {
   zozHeartBeatOpen = false;
   /** Set by the tutorial game, whose script plays the server. */
   createMockSocket: ((uid: number) => ScriptedSocket) | null = null;
-  /** Steps that run when the sign-in ends, such as leaving the voice room. */
-  readonly signOutSteps: (() => void)[] = [];
 
   private secret = "";
   private socket: Socket | null = null;
@@ -150,17 +143,12 @@ export class ZozSocket extends MatchRequests {
     return ask(this, "connector.BindUser", { secret: this.secret });
   }
 
-  /** The bind was refused with 401: signs out, tells the player and restarts the client. */
-  private async refused(desc: string): Promise<void> {
+  /** The sign-in is no longer valid, so no further attempt would succeed. */
+  private refused(reason: string): void {
     clearTimeout(this.connectTimer);
     this.connected?.reject(new Error("socket bind user failed"));
     this.connected = null;
-    for (const step of this.signOutSteps) step();
-    jsBridge.logoutCustomerService();
-    const uiUtil = UIUtil.getInstance();
-    await uiUtil.showConfirm({ title: "提示", desc, showCancel: false, modal: true });
-    StorageUtil.removeItem(StorageType.AuthInfo);
-    platform.relaunch();
+    ZozEmitter.emit(NetStateEvents.SignedOut, reason);
   }
 
   heartbeat(interval = HEARTBEAT_MS): void {

@@ -1,6 +1,6 @@
-import { slots } from "client/Scripts/hooks";
+import { hooks } from "client/Scripts/hooks";
 import { late } from "client/Scripts/Utils/late";
 
 const registry = late(() => import("./Scripts/CardSkinMgr"));
 
-slots.preloadCardSkins = async (uids, recorded) => (await registry()).CardSkinMgr.preload(uids, recorded);
+hooks.preloadCardSkins = async (uids, recorded) => (await registry()).CardSkinMgr.preload(uids, recorded);

@@ -1,9 +1,9 @@
-import { slots } from "client/Scripts/hooks";
+import { hooks } from "client/Scripts/hooks";
 import { Account } from "client/Scripts/Store/Account";
 import { RodUroAudioMgr } from "client/Scripts/Utils/RodUroAudioMgr";
 import { listenToPushes } from "client/Scripts/ZozAdaptor/ZozEmitter";
 
-slots.isRodUroMusicOn = () => RodUroAudioMgr.ins.isOpenMusic;
+hooks.isRodUroMusicOn = () => RodUroAudioMgr.ins.isOpenMusic;
 
 // The stakes are settled also while the room is only a bubble on the home page.
 listenToPushes({

@@ -1,6 +1,6 @@
-import { hooks, slots } from "client/Scripts/hooks";
+import { hooks } from "client/Scripts/hooks";
 import { BannerAdUtil } from "client/Scripts/Utils/BannerAdUtil";
 
 hooks.gameEntered.push(() => BannerAdUtil.setup());
 hooks.hideBanners.push(() => BannerAdUtil.hide());
-slots.showBanner = () => BannerAdUtil.show();
+hooks.showBanner = () => BannerAdUtil.show();

@@ -1,4 +1,4 @@
 import { GroupStore } from "client/Scripts/BundleScripts/IM/GroupStore";
-import { slots } from "client/Scripts/hooks";
+import { hooks } from "client/Scripts/hooks";
 
-slots.openGroupId = GroupStore.getCurGroupId;
+hooks.openGroupId = GroupStore.getCurGroupId;

@@ -2,7 +2,7 @@ import { Api } from "client/Scripts/Service/Api";
 import type { ApiError } from "client/Scripts/Service/ApiError";
 import { GiftSource, SendGiftType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
-import { slots } from "client/Scripts/hooks";
+import { hooks } from "client/Scripts/hooks";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
@@ -53,7 +53,7 @@ export function surroundings() {
     match_type: AppContext.matchType,
     match_team_id: TeamStore.teamInfo.tid ?? 0,
     rid: AppContext.isGameScene ? tableId : PartyStore.rid,
-    gid: slots.openGroupId?.() ?? 0,
+    gid: hooks.openGroupId?.() ?? 0,
   };
 }
 

@@ -1,5 +1,5 @@
 import { component, type ClipPlayer } from "engine";
-import { runHooks, slots } from "client/Scripts/hooks";
+import { hooks, runHooks } from "client/Scripts/hooks";
 import type { GroupRise, RankInfo } from "client/Scripts/Service/routes/group";
 import { Account } from "client/Scripts/Store/Account";
 import { UserCache } from "client/Scripts/Store/UserCache";
@@ -25,7 +25,7 @@ export class GroupRankUp extends UIView<Params> {
   }
 
   override onOpenAnimationEnd(): void {
-    if (!Account.isFirstChargePackBought()) slots.showBanner?.();
+    if (!Account.isFirstChargePackBought()) hooks.showBanner?.();
   }
 
   override onDestroy(): void {

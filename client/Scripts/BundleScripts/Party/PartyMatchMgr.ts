@@ -1,5 +1,5 @@
 import { reaction } from "mobx";
-import { entrySteps } from "client/Scripts/Loading/features";
+import { hooks } from "client/Scripts/hooks";
 import { Api } from "client/Scripts/Service/Api";
 import { BetLevel } from "client/Scripts/Service/Constant";
 import { tmproom } from "client/Scripts/Service/protobuf";
@@ -130,4 +130,4 @@ export class PartyMatchMgr extends Singleton<PartyMatchMgr>() {
   }
 }
 
-entrySteps.start.push(() => PartyMatchMgr.ins.register());
+hooks.started.push(() => PartyMatchMgr.ins.register());

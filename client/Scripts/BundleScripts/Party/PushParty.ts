@@ -1,5 +1,5 @@
 import { runHooks } from "client/Scripts/hooks";
-import { entrySteps } from "client/Scripts/Loading/features";
+import { hooks } from "client/Scripts/hooks";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { MessageName, Messages, tmproom } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
@@ -55,7 +55,7 @@ export const PushParty = {
   },
 };
 
-entrySteps.start.push(() => PushParty.register());
+hooks.started.push(() => PushParty.register());
 
 function onEntered({ rid, uid, userNick: sendNick, userCount, enterAnim }: tmproom.PushEnterRoom): void {
   PartyStore.setPartialRoomInfo({ userCount });

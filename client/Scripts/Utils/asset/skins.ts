@@ -1,6 +1,6 @@
 import { Log } from "client/FirstScene/scripts/Log";
 import { services } from "client/FirstScene/scripts/services";
-import { slots } from "client/Scripts/hooks";
+import { hooks } from "client/Scripts/hooks";
 import { Account } from "client/Scripts/Store/Account";
 
 /** What a table is drawn in; what is left out is the player's own. */
@@ -17,7 +17,7 @@ export async function preloadSkins(name: string, skins: TableSkins = {}): Promis
   if (name !== "Game" && name !== "Zoz") return;
   const { scene = Account.getUserCurScene() ?? 0, uids = [Account.getUid()], isRecorded } = skins;
   try {
-    if (name === "Game") await slots.preloadCardSkins?.(uids, isRecorded);
+    if (name === "Game") await hooks.preloadCardSkins?.(uids, isRecorded);
     await services.gameSceneUtil.load(scene);
   } catch (error) {
     Log.log({ msg: "加载场景皮肤失败", error });

@@ -2,6 +2,7 @@ import { loadScene, runScene } from "engine";
 import { services } from "client/FirstScene/scripts/services";
 import { showChips } from "client/Scripts/BundleScripts/Activity/showChips";
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
+import { runHooks } from "client/Scripts/hooks";
 import { LaunchUtil } from "client/Scripts/Loading/LaunchUtil";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { LastWeekSource } from "client/Scripts/Service/groupRules";
@@ -16,7 +17,6 @@ import { safeJsonParse } from "client/Scripts/Utils/JSLang";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import type { SocketAnswer } from "../DataSerializer";
 import { ZozEmitter } from "../ZozEmitter";
-import { zozSocket } from "../ZozSocket";
 import { vipUpgradeBarrage } from "./barrage";
 
 const { CmdType } = connector;
@@ -72,7 +72,7 @@ async function ban(msg: string): Promise<void> {
     modal: true,
     parent: overlay.node,
   });
-  for (const step of zozSocket.signOutSteps) step();
+  runHooks("signedOut");
   services.partyStore.setRoomInfo({ rid: 0 });
   runScene(await loadScene("Loading", undefined, "LoadScene"));
 }

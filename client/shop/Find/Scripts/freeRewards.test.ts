@@ -123,10 +123,10 @@ test("the banner sits on the lower edge, hides with the hooks, and is made anew 
     };
   }
   const game = await play({ host: { createBannerAd: () => made[made.push(createBannerAd()) - 1]! } });
-  const { runHooks, slots } = await import("client/Scripts/hooks");
+  const { hooks, runHooks } = await import("client/Scripts/hooks");
   const { screenWidth, screenHeight } = game.services.platform;
   await runHooks("gameEntered");
-  slots.showBanner!();
+  hooks.showBanner!();
   const first = made[0]!;
   first.onResize.mock.calls[0]![0]({ width: screenWidth - 20, height: 100 });
   expect([made.length, first.show.mock.calls.length, first.style]).toEqual([
@@ -137,7 +137,7 @@ test("the banner sits on the lower edge, hides with the hooks, and is made anew 
   await game.open("Profile", game.uid);
   expect(first.hide).toHaveBeenCalled();
   first.onError.mock.calls[0]![0]();
-  slots.showBanner!();
+  hooks.showBanner!();
   expect([first.destroy.mock.calls.length, made[1]!.show.mock.calls.length]).toEqual([1, 1]);
 });
 

@@ -1,5 +1,5 @@
 import { stopTweens, tween, type Node, type Tween } from "engine";
-import { runHooks, slots } from "client/Scripts/hooks";
+import { hooks, runHooks } from "client/Scripts/hooks";
 import { Account } from "client/Scripts/Store/Account";
 
 // How the parts of the two closing panels come in. Each is unseen until its delay in seconds has passed.
@@ -34,6 +34,6 @@ export function popUp(node: Node, delay: number): void {
 
 /** Returns the function that hides the ad again. A player who has bought the first pack sees no ad. */
 export function showBannerAd(): () => void {
-  if (!Account.isFirstChargePackBought()) slots.showBanner?.();
+  if (!Account.isFirstChargePackBought()) hooks.showBanner?.();
   return () => runHooks("hideBanners");
 }
