@@ -85,6 +85,8 @@ test("the owner sets the terms, and starts once the others are ready", async () 
   await game.tap("设置");
   await game.tap("maxRound/item");
   await game.tap("无限");
+  await game.open("Vip");
+  await game.tap("Vip/back");
   await game.tap("baseLevel/item");
   await game.tap("3", { in: "baseLevel" });
   await game.tap("确认");

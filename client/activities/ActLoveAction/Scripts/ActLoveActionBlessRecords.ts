@@ -1,7 +1,8 @@
 import { component } from "engine";
-import { fetchStanding } from "client/activities/Activity/Scripts/fetchStanding";
-import { LOVE_ACTION } from "client/Scripts/Service/ActRecords";
+import { LOVE_ACTION, type ActivityItem } from "client/Scripts/Service/ActRecords";
+import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { Need } from "client/Scripts/Utils/need";
 import type { ActLoveActionBlessRecordItem } from "./ActLoveActionBlessRecordItem";
 import type { BlessStanding } from "./records";
 
@@ -9,11 +10,16 @@ import type { BlessStanding } from "./records";
 @component("ActLoveActionBlessRecords")
 export class ActLoveActionBlessRecords extends UIView {
   rows: ActLoveActionBlessRecordItem[] = [];
+  private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.show, { tells: true });
 
   override async beforeEnter(): Promise<boolean> {
-    const standing = await fetchStanding<BlessStanding>(LOVE_ACTION);
-    if (!standing || !this.valid) return false;
-    for (const [index, row] of this.rows.entries()) row.setData(standing.match_info?.[index]);
-    return true;
+    await this.records.ask();
+    return !!this.records.answer;
+  }
+
+  private show({ act_array }: { act_array: ActivityItem[] }): void {
+    const record = act_array.find(({ act_id }) => act_id === LOVE_ACTION);
+    const standing = (record as ActivityItem<BlessStanding> | undefined)?.special_act;
+    for (const [index, row] of this.rows.entries()) row.setData(standing?.match_info?.[index]);
   }
 }

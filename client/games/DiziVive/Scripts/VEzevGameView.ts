@@ -47,13 +47,8 @@ export class VEzevGameView extends RoomGameView<GameInfo> {
     gameOver: "tmproom.PushBCGameOver",
     handlers: operationRegistry(),
     exempt: ["tmproom.PushBCSyncGame", "tmproom.PushBCGameExtraUpdate"],
-    popups: [
-      UI.VEzevSettingPopup,
-      UI.VEzevGameStartPopup,
-      UI.VEzevBindPopup,
-      UI.VEzevMoveTipPopup,
-      UI.VEzevGameOverPopup,
-    ],
+    settings: UI.VEzevSettingPopup,
+    popups: [UI.VEzevGameStartPopup, UI.VEzevBindPopup, UI.VEzevMoveTipPopup, UI.VEzevGameOverPopup],
   };
 
   onTouchGuide(): void {
@@ -100,6 +95,7 @@ export class VEzevGameView extends RoomGameView<GameInfo> {
     this.adaptAudienceLayerAndMsgList();
     audienceLayer.refreshLayer();
     if (game.isPendingState()) return;
+    uiManager.close(this.mode.settings);
     gridLayer.initBaseSpine();
     if (BCStateMgr.ins.gameState !== EBCoinGameState.InAnimation) infoLayer.startCountDown(info);
     this.resumeCenterView(info);

@@ -26,6 +26,8 @@ export interface RoomGameMode extends Omit<PushQueueOptions, "onOverflow"> {
   gameOver: MessageName;
   /** These popups close when the game is laid out anew, and with the view. */
   popups: readonly UIName[];
+  /** This one stays open as long as the game is in its lobby, and keeps what the player has chosen there. */
+  settings?: UIName;
 }
 
 /** A view's `onDestroy` comes at the end of the frame, which can be after its successor has loaded. */
@@ -110,6 +112,7 @@ export abstract class RoomGameView<Info extends { rid: number }> extends Compone
 
   forceClosePopup(): void {
     for (const name of this.mode.popups) uiManager.close(name);
+    uiManager.close(this.mode.settings);
   }
 
   /** No push is played until `showResult` has ended; then the game is fetched again, which brings the lobby. */
@@ -128,7 +131,7 @@ export abstract class RoomGameView<Info extends { rid: number }> extends Compone
 
   private async asyncInitGame(): Promise<void> {
     this.centerLayer.clear();
-    this.forceClosePopup();
+    for (const name of this.mode.popups) uiManager.close(name);
     const steps = new MicroQueue(this);
     let info;
     while (!(info = await steps.step(this.fetchGame()))) await steps.yieldTime(RETRY_MS);

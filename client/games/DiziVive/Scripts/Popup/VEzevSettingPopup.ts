@@ -9,8 +9,10 @@ import { SocketVEzev, toastRefusal } from "../Global/requests";
 
 export const ITEM_HEIGHT = 60;
 const CHOSEN_COLOR = 0xd9730d;
+/** In the popup's coordinates: an open list ends above the popup's buttons. */
+const LOWEST = -130;
 
-/** A list that drops down. Its first item shows the chosen value, and is all that shows while it is closed. */
+/** A list that drops down, from higher up where there is no room below. Its first item shows the chosen value, and is all that shows while it is closed. */
 @component("VEzevChooser")
 export class VEzevChooser extends Component {
   setting: keyof WinCondition = "maxRound";
@@ -39,15 +41,16 @@ export class VEzevChooser extends Component {
 
   open(): Promise<void> {
     this.isOpen = true;
-    return tween(this.list)
-      .to(0.2, { height: ITEM_HEIGHT * this.mask.children.length })
-      .promise();
+    const height = ITEM_HEIGHT * this.mask.children.length;
+    const y = Math.max(ITEM_HEIGHT / 2, LOWEST + height - this.node.y);
+    return tween(this.list).to(0.2, { height, y }).promise();
   }
 
   close(): void {
     stopTweens(this.list);
     this.isOpen = false;
     this.list.height = ITEM_HEIGHT;
+    this.list.y = ITEM_HEIGHT / 2;
   }
 
   private choose(value: number): void {
