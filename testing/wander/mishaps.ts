@@ -1,13 +1,12 @@
-import { coverScreen } from "../coverScreen";
+import { coverScreen, leaveApp, turnPhone } from "../disturb";
 import type { TestGame } from "../play";
 
-const REFUSAL = { code: 500, msg: "服务器繁忙" };
+export const REFUSAL = { code: 500, msg: "服务器繁忙" };
 
 /** How the logs begin in which the client reports a failure that it has dealt with. */
 const HANDLED = [
   "http.error",
   "[open UI] beforeEnter error",
-  "[refreshBackpack]",
   "[SpineProgressBar]",
   "Load failed:",
   "syncTeamState err:",
@@ -37,32 +36,17 @@ export const mishaps: Record<string, (game: TestGame) => unknown> = {
   "the next 5 requests take 2 s": (game) => game.faults.plan("*", { delay: 2000, times: 5 }),
   "the next request takes 7 s": (game) => game.faults.plan("*", { delay: 7000, times: 1 }),
   "the next answers take 7 s": (game) => game.device.network.holdAnswers(7000),
-  "the next answers are lost": async (game) => {
-    const { network } = game.device;
+  "the next answers are lost"({ device: { network } }) {
     network.holdAnswers(3000);
     setTimeout(() => network.cut(), 2900);
     setTimeout(() => network.mend(), 5000);
   },
-  "the game is hidden for 30 s": (game) => hide(game, 30),
-  "the game is hidden for 100 s": (game) => hide(game, 100),
-  "the phone is turned for a while": async (game) => {
-    await game.turn([667, 375]);
-    await game.advance(3000);
-    await game.turn([375, 667]);
-  },
-  "the phone is unfolded for a while": async (game) => {
-    await game.turn([700, 800]);
-    await game.advance(3000);
-    await game.turn([375, 667]);
-  },
-  "a page covers everything for 20 s": (game) => coverScreen(game, 20_000),
+  "the game is hidden for 30 s": (game) => leaveApp(game, 30),
+  "the game is hidden for 100 s": (game) => leaveApp(game, 100),
+  "the phone is turned for a while": (game) => turnPhone(game, 3),
+  "the phone is unfolded for a while": (game) => turnPhone(game, 3, [700, 800]),
+  "a page covers everything for 20 s": (game) => coverScreen(game, 20),
 };
-
-async function hide(game: TestGame, seconds: number): Promise<void> {
-  game.hide();
-  await game.advance(seconds * 1000);
-  await game.show();
-}
 
 export function calmDown(game: TestGame): void {
   game.faults.clear();

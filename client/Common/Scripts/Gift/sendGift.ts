@@ -36,8 +36,7 @@ export async function sendGift(order: GiftOrder): Promise<ApiError | null> {
   if (error) return error;
 
   if (send_type === GiftSource.Buy) Account.updateCurrencyBalance(balance);
-  else
-    Account.updateUserBackpackInfo().catch((cause: unknown) => console.warn("The backpack is stale", cause));
+  else Account.refreshBackpack();
   if (isForUser)
     Emitter.fire(CustomMessage.CharmChanged, to_uid, (ConfigStore.getGiftInfo(gift_id)?.charm ?? 0) * num);
   else celebrateClanGift(order);

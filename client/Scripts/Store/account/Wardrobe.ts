@@ -18,6 +18,17 @@ export class Wardrobe extends Wallet {
     this.amend({ avatar_box: this.backpackInfo.cur_avatar_box });
   }
 
+  /** For what goes on without it: a failure is logged, and answers false. */
+  async refreshBackpack(): Promise<boolean> {
+    try {
+      await this.updateUserBackpackInfo();
+      return true;
+    } catch (error) {
+      console.warn("The backpack is out of date:", error);
+      return false;
+    }
+  }
+
   getUserBackpackInfo(): BackpackInfo | null {
     return this.backpackInfo;
   }

@@ -130,7 +130,7 @@ async function enter(mine: Change): Promise<void> {
 
 /** A failure does not stop the change: views that need the backpack fetch it again. */
 async function prepare({ name, skins }: Visit): Promise<void> {
-  if (!Account.getUserBackpackInfo()) await Account.updateUserBackpackInfo().catch(console.warn);
+  if (!Account.getUserBackpackInfo()) await Account.refreshBackpack();
   await preloadSkins(name, skins?.());
 }
 
@@ -140,7 +140,9 @@ async function prepare({ name, skins }: Visit): Promise<void> {
  */
 async function loadPatiently(mine: Change, overlay: TransitionUtil): Promise<PrefabAsset | null> {
   const isWanted = () => change === mine;
-  const report = (progress: number) => isWanted() && overlay.updateProgress(progress);
+  // During the start the bar already knows what has been loaded ahead.
+  const report = (progress: number) =>
+    isWanted() && progress > overlay.loadingProgress && overlay.updateProgress(progress);
   for (let attempt = 1; isWanted(); attempt++) {
     const [, scene] = await loadScene(mine.visit.name, report);
     if (scene) return scene;

@@ -93,7 +93,7 @@ export class ActLimiteStoreView extends ActView<StoreItem> {
     if (!answer) return;
     await Promise.all(this.prizes.map((prize) => swirl(prize)));
     // The prizes are the player's even where the backpack cannot be read.
-    await Account.updateUserBackpackInfo().catch((error) => console.warn("背包刷新失败:", error));
+    await Account.refreshBackpack();
     const coins = { type: RewardType.UNDEFINED, id: 0, num: count * COINS_A_DRAW };
     await uiManager.openInQueue(UI.ActLimiteStoreRewardPopup, {
       rewardList: [...(answer.reward_array ?? []), coins],

@@ -74,7 +74,7 @@ export class BattlePassRewardItem extends ShowNode<TrackRow> {
   private async claim({ actId, taskInfo }: LevelRow): Promise<void> {
     if (!(await granted(ApiBattlePass.receiveReward(actId, taskInfo.task_id)))) return;
     // The reward is granted already, so a failed refresh must not hide its announcement.
-    await Account.updateUserBackpackInfo().catch((failure: unknown) => console.warn("backpack", failure));
+    await Account.refreshBackpack();
     showReceived(taskInfo.reward_array, UI.ActRewardPreviewer, { audioName: AudioName.BattlePassGetReward });
     ZozEmitter.emit(CustomMessage.UpdateActBattlePassData);
   }

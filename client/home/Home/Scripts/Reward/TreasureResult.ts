@@ -14,9 +14,7 @@ export class TreasureResult extends UIView<{ reward?: TreasureReward[] }> {
 
   override async init({ reward = [] }: { reward?: TreasureReward[] } = {}): Promise<void> {
     // The items tell how many fragments the player now has.
-    await Account.updateUserBackpackInfo().catch((error: unknown) =>
-      console.warn("The backpack is stale", error),
-    );
+    await Account.refreshBackpack();
     if (!this.valid) return;
     layOutRewards(reward, this.itemPrefab, this, (node, item) =>
       node.get(TreasureResultItem)!.setWorldItemMessage(item, reward.length > 1),

@@ -24,14 +24,10 @@ export class Backpack extends UIView {
 
   private tab: BackpackTab = "dress";
 
-  override beforeEnter(): Promise<boolean> {
-    return Account.updateUserBackpackInfo().then(
-      () => true,
-      () => {
-        uiManager.toast("背包加载失败，请重试");
-        return false;
-      },
-    );
+  override async beforeEnter(): Promise<boolean> {
+    const isKnown = await Account.refreshBackpack();
+    if (!isKnown) uiManager.toast("背包加载失败，请重试");
+    return isKnown;
   }
 
   override onLoad(): void {

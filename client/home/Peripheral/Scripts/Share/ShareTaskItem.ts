@@ -44,9 +44,7 @@ export class ShareTaskItem extends ActRewardItem {
     if (taskState === TaskState.FINISHED) {
       if (!(await claimTask(SHARE_ACT_ID, task))) return;
       if (this.valid) this.show(task);
-      await Account.updateUserBackpackInfo().catch((error) =>
-        console.warn("The backpack is out of date:", error),
-      );
+      await Account.refreshBackpack();
     }
     await uiManager.openWhenFree(UI.ActRewardPreviewer, { rewardArray, taskState });
   }

@@ -47,9 +47,7 @@ export class PropDialog extends UIView<PropDialogParams | undefined> {
     const balance = await granted(Api.buyProp(PropType.PropCard, propId, 1));
     if (!balance) return;
     Account.updateCurrencyBalance(balance);
-    await Account.updateUserBackpackInfo().catch((failure) =>
-      console.warn("The backpack is out of date:", failure),
-    );
+    await Account.refreshBackpack();
     await this.replaceBy(UI.RewardAlert, { type: PRIZE_TYPE.PROP, propId });
   }
 }

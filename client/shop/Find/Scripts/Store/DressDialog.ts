@@ -14,7 +14,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { formatDate } from "client/Scripts/Utils/util/time";
-import { buyGoods, refreshBackpack } from "./buying";
+import { buyGoods } from "./buying";
 import type { DressRow } from "./DressItem";
 import { dressPreviews } from "./dressPreviews";
 
@@ -86,7 +86,7 @@ export class DressDialog extends UIView<DressRow> {
   @noRepeat()
   async operateDress(): Promise<void> {
     const { id, in_use: wasWorn } = this.route.params;
-    if (!(await wear(id, !wasWorn)) || !(await refreshBackpack())) return;
+    if (!(await wear(id, !wasWorn)) || !(await Account.refreshBackpack())) return;
     const type = ConfigStore.getDressTypeById(id)!;
     systemEvents.emit(CustomMessage.updateDressChange, type, wasWorn ? 0 : id);
     if (type === DressType.Scene) GameSceneUtil.load(Account.getUserCurScene());
@@ -95,7 +95,7 @@ export class DressDialog extends UIView<DressRow> {
 
   @noRepeat()
   async gainDress(way: DressGainType): Promise<void> {
-    if ((await buyGoods(this.route.params.id, way)) && (await refreshBackpack())) this.finish();
+    if ((await buyGoods(this.route.params.id, way)) && (await Account.refreshBackpack())) this.finish();
   }
 
   private finish(): void {

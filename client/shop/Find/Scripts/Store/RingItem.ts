@@ -7,7 +7,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { strClamp } from "client/Scripts/Utils/util/text";
-import { buyRing, refreshBackpack } from "./buying";
+import { buyRing } from "./buying";
 
 const NAME_LENGTH = 5;
 
@@ -32,7 +32,7 @@ export class RingItem extends Component {
   async onPurchase(): Promise<void> {
     const { ring } = this;
     if (!ring || !(await buyRing(ring))) return;
-    refreshBackpack();
+    Account.refreshBackpack();
     // The list may have given the row another ring meanwhile.
     if (this.valid && this.ring === ring) this.purchased.active = true;
   }

@@ -13,7 +13,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { liningOf, renderSvga } from "client/Scripts/Utils/PropUtil";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
-import { buyRing, refreshBackpack } from "./buying";
+import { buyRing } from "./buying";
 
 interface RingPreview {
   ringId: number;
@@ -68,7 +68,7 @@ export class RingItemPreview extends UIView<RingPreview> {
 
   @noRepeat()
   private async onPurchase(ring: RingConfig): Promise<void> {
-    if (!(await buyRing(ring)) || !(await refreshBackpack())) return;
+    if (!(await buyRing(ring)) || !(await Account.refreshBackpack())) return;
     const subTab = ring.is_single_ring ? StoreRingSubTab.Single : StoreRingSubTab.Married;
     systemEvents.emit(CustomMessage.UpdateStoreRing, subTab, true);
   }

@@ -1,4 +1,3 @@
-import { report } from "engine";
 import { Api } from "client/Scripts/Service/Api";
 import { DressGainType, PropAccess } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
@@ -28,15 +27,4 @@ export async function buyRing({ id, name, price, access }: RingConfig): Promise<
   const desc = `确定花费${price}${currencyNames[access]}购买${name}吗？`;
   const isSure = await uiManager.confirm({ title: "提示", desc, confirmTxt: "确认", cancelTxt: "取消" });
   return !!isSure && (await buyGoods(id));
-}
-
-/** False when the backpack could not be refreshed. */
-export async function refreshBackpack(): Promise<boolean> {
-  try {
-    await Account.updateUserBackpackInfo();
-    return true;
-  } catch (error) {
-    report(error, "refreshBackpack");
-    return false;
-  }
 }
