@@ -1,10 +1,3 @@
-import type { Button } from "../controls/button";
-import type { PageView } from "../controls/pageView";
-import type { ScrollContent } from "../controls/scrollContent";
-import type { ScrollView } from "../controls/scrollView";
-import type { Slider } from "../controls/slider";
-import type { Toggle } from "../controls/toggle";
-import type { EditBox } from "../draw/editBox";
 import type { TouchEvent, WheelEvent } from "../touch/touch";
 import type { Size } from "./geometry";
 import type { Node } from "./node";
@@ -33,35 +26,6 @@ export interface NodeEvents {
   "touch-end": [TouchEvent];
   "touch-cancel": [TouchEvent];
   wheel: [WheelEvent];
-
-  click: [Button];
-  toggle: [Toggle];
-  slide: [Slider];
-
-  scrolling: [ScrollContent];
-  "scroll-began": [ScrollView];
-  "scroll-ended": [ScrollView];
-  "bounce-top": [ScrollView];
-  "bounce-bottom": [ScrollView];
-  "bounce-left": [ScrollView];
-  "bounce-right": [ScrollView];
-  "page-turning": [PageView];
-  "page-turned": [PageView];
-
-  "editing-did-began": [EditBox];
-  "editing-did-ended": [EditBox];
-  "editing-return": [EditBox];
-  "text-changed": [EditBox];
-
-  "clip-finished": [clip: string];
-  "particles-finished": [];
-  "animation-complete": [animation: string, track: number];
-  "animation-event": [event: string, data: unknown, animation: string];
-
-  /** Of a video. */
-  "ready-to-play": [];
-  completed: [];
-  failed: [];
 }
 
 /** The names of the node events that travel up the tree. */
@@ -82,7 +46,6 @@ export interface StageEvents {
   persist: [Node];
   "frame-end": [];
   resized: [Size];
-  editing: [EditBox | null];
 }
 
 export interface GameEvents {

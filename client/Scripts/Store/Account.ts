@@ -1,16 +1,14 @@
 import { provide } from "client/FirstScene/scripts/services";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { LastWeekSource } from "client/Scripts/Service/groupRules";
-import type { GroupMember, WeekResult } from "client/Scripts/Service/routes/group";
+import type { GroupRankEntry, WeekResult } from "client/Scripts/Service/routes/group";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Progress } from "./account/Progress";
-import type { UserInfo } from "./UserInfo";
 
 export type { AuthInfo, UserSetting } from "./account/SignIn";
 export type { BackpackInfo, Dress, OwnedCard, OwnedRing } from "./account/backpack";
 export type { ChargeInfo, LevelRewardInfo, NewbieTaskInfo, TeamRecord } from "./account/Progress";
 
-export type GroupRankEntry = Partial<UserInfo> & GroupMember;
 type PendingResult = WeekResult & { showTip: LastWeekSource.Push };
 
 /**

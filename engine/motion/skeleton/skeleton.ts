@@ -209,3 +209,10 @@ function parse(files: SkeletonFiles): SkeletonData | null {
     return null;
   }
 }
+
+declare module "../../core/eventTables" {
+  interface NodeEvents {
+    "animation-complete": [animation: string, track: number];
+    "animation-event": [event: string, data: unknown, animation: string];
+  }
+}

@@ -1,6 +1,5 @@
 import type { Node } from "engine";
-import type { GroupRankEntry } from "client/Scripts/Store/Account";
-import type { GroupRise } from "../routes/group";
+import type { GroupRankEntry, GroupRise } from "../routes/group";
 
 export const gameMessages = {
   SpeakerChanged: "speaker_changed",

@@ -1,3 +1,4 @@
+import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import type { GroupStatus, Zone } from "../groupRules";
 import { request } from "../http";
 
@@ -24,6 +25,8 @@ export interface GroupMember {
   /** Coins won in the week. */
   score: number;
 }
+
+export type GroupRankEntry = Partial<UserInfo> & GroupMember;
 
 export interface GroupRanks {
   rank_items: { rank_list: GroupMember[]; my_rank: number; my_score: number };

@@ -1,6 +1,5 @@
 import { Api } from "client/Scripts/Service/Api";
-import type { GroupRanks } from "client/Scripts/Service/routes/group";
-import type { GroupRankEntry } from "client/Scripts/Store/Account";
+import type { GroupRankEntry, GroupRanks } from "client/Scripts/Service/routes/group";
 import { withRecords } from "client/Scripts/Store/withRecords";
 import type { Answer } from "client/Scripts/Utils/need";
 

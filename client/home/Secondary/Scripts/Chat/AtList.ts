@@ -2,7 +2,7 @@ import { component, type Node } from "engine";
 import { memberStanding, StandingRow } from "client/Common/Scripts/Ranking/StandingRow";
 import type { List } from "client/Scripts/Component/List/List";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
-import type { GroupRankEntry } from "client/Scripts/Store/Account";
+import type { GroupRankEntry } from "client/Scripts/Service/routes/group";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 
