@@ -14,20 +14,18 @@ import { Auth } from "client/Scripts/Utils/Auth";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { creditInviter } from "client/Scripts/Whereabouts/links";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
+import { askThrice } from "./askThrice";
 import { LoginError } from "./LoginError";
 
 /** Signs in at the host, then fetches what everything after needs: the player's record and the server's settings. */
 export async function login(): Promise<void> {
   await loginProduction();
-  const user = await fetchUser();
+  const [user] = await Promise.all([fetchUser(), Account.updateUserNoviceTaskInfo(), fetchConfig()]);
   creditInviter();
-  await Promise.all([Account.updateUserNoviceTaskInfo(), fetchConfig()]);
   Account.setEnterTimeStamp();
   const { uid } = user;
   Log.setCommonInfo({ uid });
   aliLogger.setCommonParams({ uid });
-  // Not awaited. A stored catalogue is refreshed later, by `enterGame`.
-  if (!ConfigStore.wasStored) ConfigStore.updateConfigInfo();
   runHooks("signedIn", user);
   // Not awaited: some hosts never answer the permission query.
   guarded(
@@ -57,12 +55,11 @@ function failed(cause: unknown): LoginResult {
 }
 
 async function fetchUser(): Promise<UserInfo> {
-  const [error, user, isNewVersion = false] = await Api.getUserInfo();
+  const failure = "获取用户信息失败";
+  const request = askThrice("getUserInfo", failure, Api.getUserInfo);
+  request.catch(() => uiManager.toast(failure));
+  const [, user, isNewVersion = false] = await request;
   Account.is_new_version = isNewVersion;
-  if (error) {
-    uiManager.toast("获取用户信息失败");
-    throw new LoginError(error.getMessage(), error.getCode(), "api.getUserInfo", error);
-  }
   Account.setUserInfo(user);
   const msg = JSON.stringify(thinkingDataUtil.cleanUserInfoObject(user));
   thinkingDataUtil.track(TDEvent.LoginStep, { process: "Api.getUserInfo", msg });

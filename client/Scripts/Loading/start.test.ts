@@ -41,6 +41,14 @@ test("a late bind, one failed question for the state and a team that is gone do 
   expect([game.top, game.online]).toEqual(["TabRoot", true]);
 });
 
+test("a busy server at the sign-in does not end the start", async () => {
+  const game = await play({
+    prepare: (_, { faults }) => faults.plan("/user/get_user_info", { refuse: busy, times: 2 }),
+  });
+  game.expectError("获取用户信息失败");
+  expect([game.top, game.loads]).toEqual(["TabRoot", 1]);
+});
+
 test("a refused sign-in says why, then offers the repair", async () => {
   const game = await play({
     upTo: "first",
@@ -79,6 +87,7 @@ test.each(["/user/get_user_info", "/user/get_home_status"])(
       upTo: "first",
       prepare: (_, { faults }) => faults.plan(route, { refuse: signedOut }),
     });
+    game.allowError("获取用户信息失败");
     await game.advance(30_000);
     expect([game.loads, game.shows(REPAIR)]).toEqual([2, true]);
 
