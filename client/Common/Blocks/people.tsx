@@ -2,6 +2,8 @@ import { Button, Skeleton, wire, type Content, type NodeProps, type Wire } from 
 import { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { Badge } from "client/Scripts/Component/Badge";
 import { Currency } from "client/Scripts/Component/Currency";
+import { PageLayout } from "client/Scripts/Component/PageLayout";
+import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
 import { PictureButton, type Click } from "./buttons";
 import { Picture } from "./picture";
 import { Text } from "./text";
@@ -122,6 +124,28 @@ export function CurrencyBar({
           </Plate>
         );
       })}
+    </node>
+  );
+}
+
+/** The purse in the header of the home page. */
+export function HomePurse({ currency }: Pick<CurrencyBarProps, "currency">): Content {
+  return <CurrencyBar width={172} gap={8} x={-88} currency={currency} />;
+}
+
+/** For a popup that coins fly to: it covers the home page's own purse, which would else be seen beside this one. */
+export function PurseOverHome({
+  currency,
+  ...node
+}: Pick<CurrencyBarProps, "currency"> & NodeProps): Content {
+  return (
+    <node name="purse" size={[750, 1334]} {...node}>
+      <WidgetCanvas left={0} right={0} top={0} bottom={0} />
+      <PageLayout />
+      <node ref={wire(PageLayout).header} name="head" size={[750, 0]}>
+        <WidgetCanvas left={0} right={0} />
+        <HomePurse currency={currency} />
+      </node>
     </node>
   );
 }

@@ -1,11 +1,10 @@
 import { Layout, prefab, wire, type Content, type Label, type Wire } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Glory, RewardTitle } from "client/Common/Blocks/glory";
-import { CurrencyBar } from "client/Common/Blocks/people";
+import { PurseOverHome } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Shade } from "client/Common/Blocks/popup";
 import { Text } from "client/Common/Blocks/text";
-import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
 import { PlatformVisible } from "client/Scripts/PlatformShare/PlatformVisible";
 import { ChallengeAwardAlert } from "../../Scripts/Reward/ChallengeAwardAlert";
 
@@ -41,9 +40,6 @@ export default prefab(
         <TextButton name="receive" text="领取" size={[250, 100]} click={$.onClickReceive} />
       </node>
     </node>
-    <node name="currency" size={[750, 60]}>
-      <WidgetCanvas top={120} />
-      <CurrencyBar currency={$.currency} />
-    </node>
+    <PurseOverHome currency={$.currency} />
   </node>,
 );

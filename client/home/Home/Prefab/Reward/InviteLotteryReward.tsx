@@ -1,6 +1,5 @@
 import { prefab, wire } from "engine";
-import { Picture } from "client/Common/Blocks/picture";
-import { CoverScreen } from "client/Scripts/Component/CoverScreen";
+import { Shade } from "client/Common/Blocks/popup";
 import { RewardList } from "../../Blocks/rewards";
 import { InviteLotteryReward } from "../../Scripts/Reward/InviteLotteryReward";
 import InviteLotteryRewardItem from "./InviteLotteryRewardItem";
@@ -11,9 +10,7 @@ export default prefab(
   InviteLotteryReward,
   { itemPrefab: InviteLotteryRewardItem },
   <node size={[750, 1334]}>
-    <Picture name="background" frame="Common|Texture/background" size={[750, 1624]}>
-      <CoverScreen />
-    </Picture>
+    <Shade opacity={232} />
     <RewardList alone={$.alone} list={$.list} receive={$.close} />
   </node>,
 );

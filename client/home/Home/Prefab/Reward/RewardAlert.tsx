@@ -1,11 +1,9 @@
 import { prefab, wire, type Content } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
-import { CurrencyBar } from "client/Common/Blocks/people";
+import { PurseOverHome } from "client/Common/Blocks/people";
 import { Glory, RewardTitle } from "client/Common/Blocks/glory";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
-import { PageLayout } from "client/Scripts/Component/PageLayout";
-import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
 import { PRIZE_TYPE } from "client/Scripts/Service/Constant";
 import { TEN_TIMES } from "client/Scripts/Service/dailyRewards";
 import { RewardAlert } from "../../Scripts/Reward/RewardAlert";
@@ -27,7 +25,6 @@ export default prefab(
   RewardAlert,
   {},
   <node size={[750, 1334]}>
-    <PageLayout />
     <node ref={$.dialog} name="dialog">
       <Glory y={40} size={720} />
       <Picture ref={$.ornament} name="ornament" frame="Home|Texture/Reward/ornament" y={362} />
@@ -59,12 +56,6 @@ export default prefab(
         <Text text={`${TEN_TIMES.price}钻石`} title fontSize={30} x={138} y={5} />
       </PictureButton>
     </node>
-    {/* Covers the home page's own bar, which would else be seen beside this one during the flight. */}
-    <node ref={wire(PageLayout).header} name="head" size={[750, 0]}>
-      <WidgetCanvas left={0} right={0} />
-      <node ref={$.currency} name="currency" active={false}>
-        <CurrencyBar width={176} gap={10} x={-80} />
-      </node>
-    </node>
+    <PurseOverHome ref={$.currency} active={false} />
   </node>,
 );

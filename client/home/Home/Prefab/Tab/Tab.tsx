@@ -1,6 +1,6 @@
 import { ClipPlayer, prefab, wire, type Content } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
-import { Avatar, CurrencyBar, VipBadge } from "client/Common/Blocks/people";
+import { Avatar, HomePurse, VipBadge } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { CoverScreen } from "client/Scripts/Component/CoverScreen";
@@ -13,8 +13,6 @@ import { drift } from "../../Scripts/movements";
 import { PartyBar } from "../../Scripts/Tab/PartyBar";
 import { TabBar } from "../../Scripts/Tab/TabBar";
 import { TabHeader } from "../../Scripts/Tab/TabHeader";
-import FindPage from "../Find/FindPage";
-import FriendPage from "../FriendList/FriendPage";
 import HomePage from "./HomePage";
 
 const $ = wire(TabBar);
@@ -33,7 +31,7 @@ function Tab({ icon, text }: { icon: string; text: string }): Content {
   return (
     <node ref={$.tabIcons} name={icon} size={[120, 80]}>
       <Picture frame={`Home|Texture/Tab/tab_${icon}`} size={[54, 54]} y={10} />
-      <Text text={text} title fontSize={20} edge={3} y={-25} />
+      <Text text={text} title fontSize={24} edge={3} y={-26} />
       <CountDot dots={$.redDots} x={32} y={32} />
     </node>
   );
@@ -41,7 +39,7 @@ function Tab({ icon, text }: { icon: string; text: string }): Content {
 
 export default prefab(
   TabBar,
-  { pagePrefabs: [FindPage, HomePage, FriendPage] },
+  { homePage: HomePage },
   <node size={[750, 1334]}>
     <WidgetCanvas left={0} right={0} top={0} bottom={0} />
     <PageLayout />
@@ -69,13 +67,14 @@ export default prefab(
         opacity={0}
       />
       <node ref={$party.topNode} name="TopNode" size={[750, 96]}>
-        <Avatar size={92} x={-316} avatar={$header.avatarComp} click={$header.onUserInfoClick} />
+        {/* Small and low enough for a worn frame to end below the top of the screen. */}
+        <Avatar size={80} x={-320} y={-4} avatar={$header.avatarComp} click={$header.onUserInfoClick} />
         <Picture name="level" frame="Common|Texture/pill" sliced size={[78, 34]} x={-316} y={-42}>
           <Text bold color={0xffffff} fontSize={21} size={[64, 28]} label={$header.levelLabel} />
         </Picture>
-        <CurrencyBar width={176} gap={10} x={-80} />
+        <HomePurse />
         <TierBanner x={-173} y={-60} />
-        <VipBadge mine x={150} />
+        <VipBadge mine x={136} />
       </node>
       <node ref={$party.partyUI} name="PartyUI" size={[750, 96]}>
         <node ref={$party.partyHeader} name="Header" size={[750, 96]} active={false}>

@@ -35,7 +35,7 @@ test("the popup's own counters stay until the gain has flown into them", async (
   const onClose = vi.fn();
   await game.open("RewardAlert", { type: PRIZE_TYPE.DIAMOND, count: 3, isShowCurrency: true, onClose });
   await game.tap("RewardAlert/receive");
-  expect([game.shows("RewardAlert/dialog"), game.shows("RewardAlert/currency")]).toEqual([false, true]);
+  expect([game.shows("RewardAlert/dialog"), game.shows("RewardAlert/purse")]).toEqual([false, true]);
   expect(onClose).not.toHaveBeenCalled();
   await game.advance(1500);
   expect([game.shows("RewardAlert"), onClose.mock.calls.length]).toEqual([false, 1]);

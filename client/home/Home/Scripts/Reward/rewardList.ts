@@ -1,5 +1,8 @@
 import { Layout, type Node, type Prefab, type ScrollView } from "engine";
 
+/** So many fit the screen at full size. */
+const FEW = 3;
+
 /** One reward stands alone in the middle, several in the scrolling list. */
 export function layOutRewards<T>(
   rewards: readonly T[],
@@ -13,6 +16,7 @@ export function layOutRewards<T>(
     return node;
   });
   if (cells.length > 1) centre(cells[0]!, cells.length, list);
+  if (cells.length <= FEW) list.node.scale = 1;
   for (const node of cells) (cells.length > 1 ? list.content! : alone).append(node);
 }
 

@@ -1,11 +1,10 @@
 import { Button, Layout, Particles, prefab, sparkles, wire, type Content } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { RewardTitle } from "client/Common/Blocks/glory";
-import { CurrencyBar } from "client/Common/Blocks/people";
+import { PurseOverHome } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Shade } from "client/Common/Blocks/popup";
 import { Text } from "client/Common/Blocks/text";
-import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
 import { FLIP_TEN_TIMES_PRICE } from "client/Scripts/Service/freeRewards";
 import { CardTable } from "../../Scripts/FlipCard/CardTable";
 import { FlipCardAlert } from "../../Scripts/FlipCard/FlipCardAlert";
@@ -111,9 +110,6 @@ export default prefab(
       </node>
       <PictureButton name="close" frame="Common|Texture/close" x={310} y={370} click={$.close} />
     </node>
-    <node name="purse" x={-110}>
-      <WidgetCanvas top={130} />
-      <CurrencyBar currency={$.currency} />
-    </node>
+    <PurseOverHome currency={$.currency} />
   </node>,
 );
