@@ -1,5 +1,6 @@
 import { Layout, Mask, ScrollView, wire, type Content, type Node, type NodeProps, type Wire } from "engine";
 import { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
+import { HeaderHaze } from "client/Scripts/Component/HeaderHaze";
 import { List } from "client/Scripts/Component/List/List";
 import { Picture } from "./picture";
 import { FAINT, Text } from "./text";
@@ -12,6 +13,8 @@ interface ScrollBoxProps extends NodeProps {
   gap?: number | readonly [x: number, y: number];
   /** Margins before the first row and after the last one, in design units. */
   ends?: number | readonly [before: number, after: number];
+  /** Set where rows scroll on the open sky: they fade out at the upper edge. */
+  fades?: boolean;
   /** The field that takes the scroll view. */
   scrollView?: Wire<ScrollView | ScrollView[]>;
   /** Further components of the box itself. */
@@ -26,6 +29,7 @@ export function ScrollBox({
   columns = 0,
   gap = 0,
   ends = 0,
+  fades = false,
   scrollView,
   parts,
   children,
@@ -37,6 +41,7 @@ export function ScrollBox({
     <node size={size} {...node}>
       <Mask />
       <ScrollView ref={scrollView} vertical={!horizontal} horizontal={horizontal} />
+      {fades && <HeaderHaze picture="Home|Texture/Tab/haze" />}
       {parts}
       <node
         name="content"
@@ -116,18 +121,16 @@ export function LoopBox({ list, parts, ...box }: LoopBoxProps): Content {
   );
 }
 
-/** In place of a list without rows. */
-export function EmptyTip({
-  node,
-  picture,
-  text,
-}: {
+interface EmptyTipProps extends NodeProps {
   node: Wire<Node | Node[]>;
   picture: string;
   text: string;
-}): Content {
+}
+
+/** In place of a list without rows. */
+export function EmptyTip({ node, picture, text, ...place }: EmptyTipProps): Content {
   return (
-    <node ref={node} name="empty" active={false}>
+    <node ref={node} name="empty" active={false} {...place}>
       <Picture frame={picture} y={40} />
       <Text text={text} fontSize={30} color={FAINT} y={-70} />
     </node>

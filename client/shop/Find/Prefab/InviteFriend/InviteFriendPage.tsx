@@ -38,7 +38,7 @@ function RankRow({ name, ground, children }: { name: string; ground: string; chi
       <Text name="place" label={rank.place} bold fontSize={28} x={-256} />
       <Avatar size={76} x={-146} avatar={rank.avatar} />
       <Text name="nickname" label={rank.nickname} bold anchor={[0, 0.5]} x={-94} />
-      <Text name="count" label={rank.count} title fontSize={32} color={0xffd93b} x={226} />
+      <Text name="count" label={rank.count} bold fontSize={32} color={0xd9690f} x={226} />
     </Picture>
   );
 }
@@ -109,7 +109,14 @@ export default prefab(
       </Picture>
     }
   >
-    <ScrollBox name="page" size={[750, 1000]} gap={16} ends={[8, 24]} parts={<Widget top={0} bottom={0} />}>
+    <ScrollBox
+      name="page"
+      size={[750, 1000]}
+      gap={16}
+      ends={[8, 24]}
+      fades
+      parts={<Widget top={0} bottom={0} />}
+    >
       <Picture name="earned" frame="Common|Texture/panel" sliced size={[690, 104]}>
         <Picture frame="Find|Texture/InviteFriend/coin" x={-294} />
         <Text text="累计获得" bold anchor={[0, 0.5]} x={-260} />
