@@ -44,7 +44,6 @@ export default {
     at(0, -4, icon("crossed-swords", 108)),
   ),
   "Texture/Challenge/free": stack(kit.pill("green", 150, 48), kit.words("限时免费", 26)),
-  "Texture/Challenge/closed": icon("sleeping-face", 180),
   "Texture/Challenge/horn": icon("loudspeaker", 56),
   "Texture/Challenge/planet": icon("ringed-planet", 130),
   "Texture/Challenge/ufo": icon("flying-saucer", 110),

@@ -1,5 +1,6 @@
 import { prefab, Widget, wire, type Content } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
+import { Fox } from "client/Common/Blocks/fox";
 import { LoopBox } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { Avatar } from "client/Common/Blocks/people";
@@ -123,11 +124,17 @@ export default prefab(
   VEzevMatch,
   { rodUroBanner: "Home|Texture/Mode/lobby_rod_uro" },
   <Page title={DisplayNames.DiziVive} label={$.title} back={$.back} footer={<Footer />} footerHeight={236}>
+    <node name="company" x={226}>
+      <Widget bottom={0} />
+      {/* Behind the rooms, which cover it where there are many. */}
+      <Fox scale={0.62} />
+    </node>
     <LoopBox
       name="rooms"
       size={[750, 980]}
       gap={16}
       ends={[12, 12]}
+      fades
       list={$.list}
       parts={<Widget top={0} bottom={0} />}
     >

@@ -1,7 +1,8 @@
-import { ClipPlayer, Layout, Mask, prefab, Skeleton, wire, type Content } from "engine";
+import { ClipPlayer, Layout, Mask, prefab, wire, type Content } from "engine";
 import { breathe } from "client/start/Animation";
 import { Banner } from "client/Common/Blocks/banner";
 import { PictureButton } from "client/Common/Blocks/buttons";
+import { Fox } from "client/Common/Blocks/fox";
 import { ScrollBox } from "client/Common/Blocks/lists";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
@@ -40,9 +41,7 @@ function Classic(): Content {
         <Picture frame="Home|Texture/Tab/Home/card_fate" x={-24} y={4} angle={10} />
         <Picture frame="Home|Texture/Tab/Home/card_bomb" x={26} y={-4} angle={-12} />
       </node>
-      <node name="fox" x={-178} y={-146} scale={1.06}>
-        <Skeleton data="Home|Spine/fox" animation="idle" />
-      </node>
+      <Fox x={-178} y={-146} scale={1.06} />
       <Text text={DisplayNames.Diru} title fontSize={82} x={198} y={64} />
       <Picture name="start" frame="Common|Texture/button_orange" sliced size={[276, 104]} x={182} y={-62}>
         <ClipPlayer clips={{ breathe }} playOnLoad />

@@ -100,7 +100,7 @@ export default prefab(
         list={$.list}
         parts={<Widget top={98} bottom={20} />}
       />
-      <EmptyTip node={$.emptyTip} picture="MainAb|Texture/nobody" text="暂无房间" />
+      <EmptyTip node={$.emptyTip} picture="MainAb|Texture/nobody" text="暂无房间" scale={1.5} />
     </Picture>
   </Page>,
 );

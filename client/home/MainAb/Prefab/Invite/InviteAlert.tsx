@@ -83,7 +83,12 @@ export default prefab(
         />
         <node ref={$.hostFriends} name="hostFriends" size={[604, 676]} active={false}>
           <Widget top={12} bottom={12} />
-          <SharedView />
+          {/* The friends' rows cover it. */}
+          <Picture name="nobody" frame="MainAb|Texture/nobody" scale={1.4} y={-20} />
+          <node name="rows" size={[604, 676]}>
+            <Widget top={0} bottom={0} />
+            <SharedView />
+          </node>
         </node>
         <EmptyTip node={$.emptyNode} picture="MainAb|Texture/nobody" text="还没有可以邀请的人" />
       </Picture>

@@ -1,5 +1,6 @@
-import { prefab, Skeleton, wire } from "engine";
+import { prefab, wire } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
+import { Fox } from "client/Common/Blocks/fox";
 import { Popup } from "client/Common/Blocks/popup";
 import { Text } from "client/Common/Blocks/text";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
@@ -11,9 +12,7 @@ export default prefab(
   Welcome,
   {},
   <node name="Welcome">
-    <node name="fox" y={90}>
-      <Skeleton data="Home|Spine/fox" animation="happy" />
-    </node>
+    <Fox mood="happy" y={90} />
     <Popup name="panel" title={`欢迎来到${DisplayNames.Diru}`} size={[620, 440]} y={-90}>
       <Text name="question" text="你以前玩过这个游戏吗？" bold fontSize={40} y={88} />
       <Text name="offer" text="没玩过也不怕，我带你练一局" fontSize={28} y={22} opacity={200} />

@@ -1,5 +1,6 @@
 import { Layout, Mask, prefab, RichText, Widget, wire, type Content, type Label, type Wire } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
+import { Fox } from "client/Common/Blocks/fox";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
@@ -113,12 +114,13 @@ export default prefab(
       name="closed"
       frame="Common|Texture/panel"
       sliced
-      size={[520, 400]}
-      y={80}
+      size={[640, 620]}
+      y={30}
       active={false}
     >
-      <Picture frame="Secondary|Texture/Challenge/closed" y={50} />
-      <Text text="暂无赛事开放中" bold fontSize={38} y={-104} />
+      <Picture name="niche" frame="Common|Texture/well" sliced size={[560, 410]} y={62} />
+      <Fox scale={1.3} y={-130} />
+      <Text text="暂无赛事开放中" bold fontSize={40} y={-210} />
     </Picture>
   </Page>,
 );
