@@ -5,7 +5,7 @@ export const INK = 0x5a3622;
 /** Hints and other lesser texts on light ground. */
 export const FAINT = 0x9a7b66;
 /** What surrounds white letters on a button or a picture. */
-const EDGE = 0x4a2a1c;
+export const EDGE = 0x4a2a1c;
 /** Below this font size the strokes of the round letters run together inside their edge. */
 const SMALLEST_ROUND = 28;
 

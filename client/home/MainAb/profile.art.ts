@@ -23,7 +23,6 @@ const mark = (color: kit.Color, text: string, width: number) =>
 export default {
   "Texture/Profile/banner": banner,
   "Texture/Profile/tab_off": kit.tab("white"),
-  "Texture/Profile/tab_on": kit.tab("purple"),
   "Texture/Profile/uid_bg": kit.pill("dark", 80, 48),
   "Texture/Profile/vip_uid_bg": kit.pill("orange", 80, 48),
   "Texture/Profile/level": picture(40, 40, box(0, 0, 40, 40, 19, tones.green.shade), [19, 19, 19, 19]),

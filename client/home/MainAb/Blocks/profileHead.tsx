@@ -1,4 +1,4 @@
-import { Button, Layout, wire, type Content, type NodeProps } from "engine";
+import { Button, Layout, Widget, wire, type Content, type NodeProps } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Avatar, VipBadge } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
@@ -26,10 +26,11 @@ export function Line({
 }
 
 /** The top of a card: who the player is, his likes and his partner. */
-export function ProfileHead({ y }: { y: number }): Content {
+export function ProfileHead(): Content {
   const corner = { x: 312, y: 68 };
   return (
-    <Picture name="head" frame="MainAb|Texture/Profile/banner" y={y}>
+    <Picture name="head" frame="MainAb|Texture/Profile/banner">
+      <Widget top={2} />
       <Avatar size={144} x={-258} y={14} avatar={facts.avatar} click={facts.previewAvatar} />
       <PictureButton
         name="like"

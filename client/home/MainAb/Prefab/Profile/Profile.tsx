@@ -21,6 +21,7 @@ const ACTION = [300, 92] as const;
 
 const infoTab = (
   <node ref={tabs.tabContentNodes} name="ProfileInfo" size={SLOT}>
+    <Widget top={0} bottom={0} />
     <ProfileInfo
       ref={$.info}
       thumbFrames={[
@@ -30,9 +31,16 @@ const infoTab = (
     />
     <Text ref={info.loadingNode} name="loading" text="加载中..." color={FAINT} active={false} />
     <node ref={info.content} name="content" size={SLOT}>
+      <Widget top={0} bottom={0} />
       <ProfileFacts ref={info.facts} />
-      <ProfileHead y={322} />
-      <ScrollBox name="details" size={[750, 532]} y={-56} gap={8} ends={4}>
+      <ProfileHead />
+      <ScrollBox
+        name="details"
+        size={[750, 532]}
+        gap={8}
+        ends={[4, 16]}
+        parts={<Widget top={220} bottom={108} />}
+      >
         <SeatActions />
         <node ref={wire(ProfileFacts).titles} name="titles" size={[WIDTH, 48]}>
           <Layout kind="grid" columns={3} left={12} gapX={20} gapY={8} fitContent />
@@ -42,7 +50,8 @@ const infoTab = (
         <Clan />
         <WinRates />
       </ScrollBox>
-      <node name="actions" y={-378}>
+      <node name="actions">
+        <Widget bottom={52} />
         <TextButton
           ref={info.addFriendButton}
           text="加好友"
@@ -69,11 +78,12 @@ export default prefab(
   Profile,
   { idFrames: ["MainAb|Texture/Profile/uid_bg", "MainAb|Texture/Profile/vip_uid_bg"] },
   <node name="Profile" size={[750, 976]}>
-    <Widget bottom={0} />
+    {/* It leaves the same room above it on every screen. */}
+    <Widget top={358} bottom={0} />
     <ProfileTabs
       ref={$.tabs}
       tabContents={[null, ProfileGift, ProfileGameRecord]}
-      tabBgFrames={["MainAb|Texture/Profile/tab_off", "MainAb|Texture/Profile/tab_on"]}
+      tabBgFrames={["MainAb|Texture/Profile/tab_off", "Common|Texture/tab_on"]}
     />
     {["资料", "礼物", "战绩"].map((text, index) => (
       <PictureButton
@@ -83,16 +93,20 @@ export default prefab(
         sliced
         size={[140, 76]}
         x={-272 + index * 146}
-        y={450}
       >
-        <Text text={text} bold fontSize={32} y={-1} />
+        <Widget top={0} />
+        <Text text={text} title fontSize={32} y={-1} />
       </PictureButton>
     ))}
-    <Picture name="id" frame="MainAb|Texture/Profile/uid_bg" sliced size={[236, 48]} x={234} y={452}>
+    <Picture name="id" frame="MainAb|Texture/Profile/uid_bg" sliced size={[236, 48]} x={234}>
+      <Widget top={12} />
       <Text bold color={0xffffff} fontSize={25} size={[204, 36]} label={$.idLabel} />
     </Picture>
-    <Picture name="sheet" frame="Common|Texture/sheet" sliced size={[750, 906]} y={-35} />
-    <node ref={tabs.contentSlot} name="slot" size={SLOT} y={-38}>
+    <Picture name="sheet" frame="Common|Texture/sheet" sliced size={[750, 906]}>
+      <Widget top={70} bottom={0} />
+    </Picture>
+    <node ref={tabs.contentSlot} name="slot" size={SLOT}>
+      <Widget top={96} bottom={20} />
       {infoTab}
     </node>
   </node>,

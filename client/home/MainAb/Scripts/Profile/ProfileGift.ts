@@ -15,7 +15,8 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { Need } from "client/Scripts/Utils/need";
 import { Util } from "client/Scripts/Utils/Util";
 
-const WALL_HEIGHT = { own: 300, other: 466 };
+/** What stands above the gift wall, in design units; an own card has one more row there. */
+const ABOVE_WALL = { own: 528, other: 384 };
 
 /** The card's second tab: the three best guardians and the gift wall. */
 @component("ProfileGift")
@@ -33,7 +34,7 @@ export class ProfileGift extends Component {
     this.uid = inject<{ uid: number }>(InjectionKeys.profile)!.uid;
     const isOwn = Account.isSelf(this.uid);
     this.recentRow.active = isOwn;
-    this.wall.node.height = isOwn ? WALL_HEIGHT.own : WALL_HEIGHT.other;
+    this.wall.node.height = this.node.height - (isOwn ? ABOVE_WALL.own : ABOVE_WALL.other);
   }
 
   onOpenGifteRecord(_touch: unknown, tab: string): void {

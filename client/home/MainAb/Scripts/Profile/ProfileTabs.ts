@@ -1,7 +1,11 @@
-import { component, Component, Sprite, type Node, type Prefab, type SpriteFrame } from "engine";
+import { component, Component, Label, Sprite, type Node, type Prefab, type SpriteFrame } from "engine";
+import { EDGE } from "client/Common/Blocks/text";
 
-/** The label colour of a plain tab, then that of the selected one. */
-const LABEL_COLORS = [0x86879f, 0xffffff];
+/** The letters of a plain tab, then those of the selected one. */
+const LETTERS = [
+  { color: 0x86879f, outline: null },
+  { color: 0xffffff, outline: { color: EDGE, width: 3 } },
+];
 
 /** The tabs of the card. A tab's content is made when it is first selected, and kept. */
 @component("ProfileTabs")
@@ -25,7 +29,10 @@ export class ProfileTabs extends Component {
     for (const [at, tab] of this.tabs.entries()) {
       const look = Number(at === index);
       tab.get(Sprite)!.frame = this.tabBgFrames[look]!;
-      tab.children[0]!.color = LABEL_COLORS[look]!;
+      const { color, outline } = LETTERS[look]!;
+      const label = tab.children[0]!.get(Label)!;
+      label.node.color = color;
+      label.outline = outline;
       const content = this.tabContentNodes[at];
       if (content) content.active = at === index;
     }
