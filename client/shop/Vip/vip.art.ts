@@ -74,6 +74,8 @@ export default {
   ),
   "Textures/night": night("purple", 750, 1624),
   "Textures/plate": picture(32, 32, box(0, 0, 32, 32, 14, "#fff"), [15, 15, 15, 15]),
+  /** Takes the colour of a number's state. */
+  "Textures/number": kit.button("tint"),
   "Textures/bar": picture(20, 20, box(0, 0, 20, 20, 9, tones.yellow.body), [9, 9, 9, 9]),
   "Textures/previous": kit.signButton("back", "purple", 68),
   "Textures/next": kit.signButton("next", "purple", 68),

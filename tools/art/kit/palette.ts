@@ -20,6 +20,8 @@ export const tones = {
   purple: { light: "#d5b8ff", body: "#a983f2", shade: "#7c57c9" },
   brown: { light: "#c98d5c", body: "#a5683c", shade: "#7c4826" },
   white: { light: "#ffffff", body: "#ffffff", shade: "#e6e2dc" },
+  /** Greys for a picture that its node tints: the light side takes the whole colour. */
+  tint: { light: "#ffffff", body: "#ebebeb", shade: "#b4b4b4" },
   dark: { light: "#7a5a4a", body: "#5d4034", shade: "#442c22" },
 } satisfies Record<string, Tone>;
 

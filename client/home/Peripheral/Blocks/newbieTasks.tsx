@@ -41,7 +41,7 @@ export function taskListPrefab({
               <node name="action" size={[150, 74]} x={212}>
                 <Button click={$row.onTaskClick} />
                 <Picture ref={$row.plate} frame="Peripheral|Texture/Newbie/button" sliced size={[150, 74]} />
-                <Text label={$row.taskState} bold fontSize={30} y={3} />
+                <Text label={$row.taskState} title fontSize={30} y={3} />
               </node>
             </Picture>
           </node>

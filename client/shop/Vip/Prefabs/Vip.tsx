@@ -119,9 +119,10 @@ export default prefab(
             >
               <Text
                 bold
-                fontSize={20}
-                lineHeight={23}
+                fontSize={22}
+                lineHeight={24}
                 color={0xffffff}
+                edge={3}
                 size={[144, 48]}
                 label={plus.statusLabel}
               />

@@ -1,4 +1,4 @@
-import { Button, EditBox, prefab, Widget, wire } from "engine";
+import { Button, EditBox, prefab, wire } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
@@ -12,7 +12,6 @@ export default prefab(
   {},
   <Page name="VipUidChoose" title="ID靓号" back={$.close} background="Vip|Textures/night">
     <Picture name="panel" frame="Common|Texture/panel" sliced size={[706, 1000]}>
-      <Widget top={30} />
       <Picture frame="Common|Texture/input" sliced size={[630, 92]} y={412}>
         <node name="number" size={[490, 64]} x={-44} color={INK}>
           <EditBox
@@ -31,7 +30,7 @@ export default prefab(
       {Array.from({ length: 9 }, (_, index) => (
         <Picture
           name="offer"
-          frame="Vip|Textures/plate"
+          frame="Vip|Textures/number"
           sliced
           size={[198, 112]}
           color={0xdacdff}
