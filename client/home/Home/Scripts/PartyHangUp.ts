@@ -24,6 +24,8 @@ const TARGET_COLOR = { touched: 0xcc464a, waiting: 0xfe5f63 };
 /** Design units: the longest move that still counts as a tap, and how far the bubble may stick out of the target. */
 const [TREMBLE, OVERHANG] = [6, 30];
 const TURN_SECONDS = 5;
+/** Then the hint leaves the pages under it readable. */
+const HINT_SECONDS = 6;
 
 /** The party room while its page is closed. A tap leads back in; dragged to the lower edge, it leaves the room. */
 @component("PartyHangUp")
@@ -89,6 +91,8 @@ export class PartyHangUp extends Component {
     tween(this.dragNode)
       .to(seconds, { ...ORIGIN, scale: 1 })
       .call(() => (this.exitGuide.active = !StorageUtil.getItem(StorageType.ExitRoomByDrag)))
+      .delay(HINT_SECONDS)
+      .call(() => (this.exitGuide.active = false))
       .start();
   }
 }

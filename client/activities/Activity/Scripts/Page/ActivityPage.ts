@@ -1,4 +1,4 @@
-import { component, Layout, report, stage, systemEvents, type Node, type ScrollView } from "engine";
+import { component, Grey, Layout, report, stage, systemEvents, type Node, type ScrollView } from "engine";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
@@ -168,7 +168,10 @@ export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string
     const { item, view } = this.current;
     for (const tab of this.tabs) tab.setActive(tab.actId === item.act_id);
     this.header.active = !view;
-    this.overMark.active = item.end_time_sec < Date.now() / 1000;
+    const isOver = item.end_time_sec < Date.now() / 1000;
+    this.overMark.active = isOver;
+    // Its buttons must not look as if they still sold something.
+    if (view) (view.node.get(Grey) ?? view.node.add(Grey)).enabled = isOver;
   }
 
   private centreTab(seconds: number): void {
