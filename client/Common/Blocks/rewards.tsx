@@ -47,6 +47,9 @@ export function RewardCell({
   const icon = Math.round(size * 0.8);
   const fontSize = Math.round(12 + size * 0.1);
   const corner = size / 2;
+  const nameSize = Math.max(20, fontSize - 2);
+  /** Two lines: on one, a long name would become too small to read. */
+  const nameBox = [size + 16, nameSize * 2 + 4] as const;
   return (
     <node name="reward" size={[size, size]} {...node}>
       {reward ? <ActCustomRewardItem reward={reward} /> : <Kind ref={cell} />}
@@ -65,14 +68,16 @@ export function RewardCell({
         active={false}
       />
       {named && (
-        <node name="RewardName" size={[size + 16, fontSize + 8]}>
-          <Widget bottom={-fontSize - 12} />
+        <node name="RewardName" size={nameBox}>
+          <Widget bottom={-nameBox[1] - 4} />
           <Text
             label={$.rewardName}
             bold
-            fontSize={fontSize - 2}
+            fontSize={nameSize}
+            lineHeight={nameSize + 2}
+            verticalAlign="top"
             color={nameColor}
-            size={[size + 16, fontSize + 8]}
+            size={nameBox}
           />
         </node>
       )}
@@ -108,24 +113,30 @@ export function RewardRow({
   );
 }
 
+interface RewardPreviewProps {
+  ribbon?: string;
+  button?: string;
+  frame?: string;
+  /** Lies on the button, and goes with it where the list needs more room. */
+  children?: Content;
+}
+
 /** The root of a previewer's prefab. An activity gives it pictures of its own. */
 export function RewardPreview({
   ribbon,
   button,
-  ground,
-}: {
-  ribbon?: string;
-  button?: string;
-  ground?: string;
-}): Content {
+  frame = "Common|Texture/popup",
+  children,
+}: RewardPreviewProps): Content {
   const view = wire(ActRewardPreviewer);
   return (
     <node name="ActRewardPreviewer">
       <node ref={view.content} name="content">
-        <Glory ref={view.celebration} size={760} y={20} />
-        <RewardTitle ref={view.titleNode} frame={ribbon} y={270} />
-        <node ref={view.rewardListNode} name="list" size={[700, 290]} y={30}>
-          <RewardCell size={220} ground={ground} named nameColor={0xffffff} />
+        <Glory ref={view.celebration} size={980} y={120} />
+        <Picture ref={view.panel} name="panel" frame={frame} sliced size={[560, 548]} y={-16} />
+        <RewardTitle ref={view.titleNode} frame={ribbon} y={252} />
+        <node ref={view.rewardListNode} name="list" size={[700, 308]} y={30}>
+          <RewardCell size={220} ground="Common|Texture/well" named />
         </node>
         <TextButton
           ref={view.btnNode}
@@ -133,16 +144,18 @@ export function RewardPreview({
           text=""
           frame={button}
           size={[320, 100]}
-          y={-240}
+          y={-192}
           click={view.close}
-        />
+        >
+          {children}
+        </TextButton>
         <Picture
           ref={view.decorationNode}
           name="decoration"
           frame="Common|Texture/pill_green"
           sliced
           size={[220, 56]}
-          y={356}
+          y={338}
         >
           <Text text="成功触发" title fontSize={32} />
         </Picture>

@@ -1,5 +1,6 @@
-import { prefab, wire, type Content, type Node, type Wire } from "engine";
+import { ClipPlayer, prefab, wire, type Content, type Node, type Wire } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
+import { spin } from "client/Common/Blocks/loops";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
@@ -82,8 +83,10 @@ export const CheckRow = prefab(
 export function NoSongs({ node }: { node: Wire<Node> }): Content {
   return (
     <node ref={node} name="empty" y={-20} active={false}>
-      <Picture frame="Party|Texture/PartyMusic/record" y={50} opacity={140} />
-      <Text text="暂无歌曲" color={0xbbbbc3} y={-36} />
+      <Picture frame="Party|Texture/PartyMusic/record" size={[200, 200]} y={90}>
+        <ClipPlayer clips={{ spin: spin(6) }} playOnLoad />
+      </Picture>
+      <Text text="暂无歌曲" bold fontSize={32} color={0xbbbbc3} y={-54} />
     </node>
   );
 }

@@ -41,11 +41,11 @@ export default prefab(
       <Widget left={0} right={0} top={0} bottom={0} />
       <Gesture />
     </node>
-    <node name="footer" size={[750, 240]}>
-      <Widget bottom={0} />
-      <Text text="拖动或双指缩放，调整图片" fontSize={26} color={0xffffff} y={90} />
-      <TextButton name="cancel" text="取消" color="grey" x={-200} click={$.close} />
-      <TextButton name="done" text="完成" x={200} click={$.onSave} />
-    </node>
+    <Picture name="footer" frame="Common|Texture/sheet" sliced size={[766, 240]}>
+      <Widget bottom={-10} />
+      <Text text="拖动或双指缩放，调整图片" bold fontSize={28} y={66} />
+      <TextButton name="cancel" text="取消" color="grey" size={[300, 96]} x={-166} y={-20} click={$.close} />
+      <TextButton name="done" text="完成" size={[300, 96]} x={166} y={-20} click={$.onSave} />
+    </Picture>
   </node>,
 );
