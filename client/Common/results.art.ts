@@ -1,5 +1,5 @@
 import * as kit from "tools/art/kit";
-import { foxHead } from "tools/art/kit/actionCard";
+import { foxHead } from "tools/art/kit/heads";
 
 const PLACE_COLORS: kit.Color[] = ["yellow", "grey", "brown", "blue", "blue", "blue"];
 

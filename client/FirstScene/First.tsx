@@ -21,7 +21,7 @@ export default prefab(
     </Picture>
     <Picture name="logo" frame="FirstScene|Texture/logo" y={330} />
     {/* Everything stands where the loading overlay has it, which comes next. */}
-    <Picture name="fox" frame="FirstScene|Texture/fox" y={-160} size={[250, 250]} />
+    <Picture name="fox" frame="FirstScene|Texture/fox" y={-160} />
     <node name="bottom" size={[640, 130]}>
       <Widget bottom={190} centerX={0} />
       <EnterProgress ref={$.enterProgress} />

@@ -9,9 +9,9 @@ export default {
   "Texture/mask": kit.curtain(),
   "Texture/button_orange": kit.button("orange"),
   "Texture/button_grey": kit.button("grey"),
-  "Texture/pill": kit.pill("cream", 80, 52),
+  "Texture/pill": kit.pill("blue", 80, 52),
   "Texture/bar": kit.barGroove(80, 44),
   "Texture/bar_fill": kit.barFill("orange", 600, 32),
   "Texture/spark": kit.icon("high-voltage", 72),
-  "Texture/fox": kit.icon("fox", 320),
+  "Texture/fox": kit.icon("fox", 280),
 } satisfies kit.Art;

@@ -5,6 +5,7 @@ export * from "./kit/cardSkin";
 export * from "./kit/controls";
 export * from "./kit/dice";
 export * from "./kit/emblems";
+export { foxHead, headOf, type Mood } from "./kit/heads";
 export * from "./kit/icon";
 export * from "./kit/luckyCat";
 export { ink, tones, type Color } from "./kit/palette";

@@ -1,5 +1,5 @@
 import * as kit from "tools/art/kit";
-import { foxHead } from "tools/art/kit/actionCard";
+import { foxHead } from "tools/art/kit/heads";
 import { circle } from "tools/art/kit/shapes";
 
 const emblem = (...layers: kit.Picture[]) => kit.stack(kit.room(420, 280), ...layers);

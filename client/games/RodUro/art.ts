@@ -90,7 +90,7 @@ export default {
   "Texture/hand": kit.resized(24, kit.cardBack("purple")),
   "Texture/out": stamp,
   "Texture/absent": kit.pill("red", 84, 38),
-  "Texture/safe": icon("relieved-face", 150),
+  "Texture/safe": icon("grinning-cat-with-smiling-eyes", 150),
   "Texture/exploded": icon("collision", 190),
   "Texture/logo": logo,
   "Texture/start": words("游戏开始", 124, "#fff", 12),

@@ -1,20 +1,29 @@
 import * as kit from "tools/art/kit";
 import { box, path, starPath } from "tools/art/kit/shapes";
+import catSpine from "./cat.skeletons";
 
 const { at, cardFace, icon, resized, room, stack, words } = kit;
 const { width, height } = kit.cardSize;
 const SHOWN_WIDTH = 250;
 
+/** The eyes and mouth of the table's cat. */
+const MOODS = [
+  ["happy", "laugh"],
+  ["open", "smile"],
+  ["cross", "pout"],
+  ["glare", "hiss"],
+] as const;
+
 /** The higher the number, the hotter its colour and the worse the cat's mood. */
 function numberCard(score: number, isPoni: boolean): kit.Picture {
   const heat = [0, 3, 7, 10].findIndex((highest) => score <= highest);
   const color = (["blue", "yellow", "orange", "red"] as const)[heat]!;
-  const mood = ["grinning-cat-with-smiling-eyes", "cat-face", "cat-with-wry-smile", "pouting-cat"][heat]!;
+  const cat = kit.headOf(catSpine["Spine/cat"].limbs, MOODS[heat]!);
   return stack(
     cardFace(color, room(1, 1)),
     at(score === 10 ? -4 : 0, -22, words(String(score), score === 10 ? 88 : 116, "#fff", 8)),
     at(-52, -88, words("+", 52, "#fff", 5)),
-    at(0, 76, icon(isPoni ? "unicorn" : mood, 66)),
+    at(0, 74, isPoni ? icon("unicorn", 66) : resized(78, cat)),
   );
 }
 

@@ -4,7 +4,6 @@ import catSpine from "client/games/Zoz/cat.skeletons";
 import { CardType, CardTypeName } from "client/Scripts/Service/Constant/cards";
 import * as kit from "tools/art/kit";
 import { box, circle, path } from "tools/art/kit/shapes";
-import type { SkeletonRecipe } from "tools/skeleton/recipe";
 
 const { ink, tones } = kit;
 
@@ -12,19 +11,8 @@ const face = (type: CardType) => (deck as kit.Art)[`Texture/Card/${CardTypeName[
 const catFace = (name: string) => (catDeck as kit.Art)[`card/${name}`]!;
 
 /** The head of the table's own cat, in that mood. */
-function cat(eyes: string, mouth: string, size = 150): kit.Picture {
-  const { limbs }: SkeletonRecipe = catSpine["Spine/cat"];
-  const parts = Object.entries({ leftEar: "ear", rightEar: "ear", head: "head", mouth, eyes });
-  const placed = parts.map(([name, shown]) => {
-    const limb = limbs[name]!;
-    const part = limb.pictures![shown]!;
-    const [x, y] = name === "head" ? [0, 0] : limb.at!;
-    const [jointX, jointY] = part.joint ?? [part.width / 2, part.height / 2];
-    // Joints count upwards from the chin.
-    return kit.at(x + part.width / 2 - jointX, 100 - y + part.height / 2 - jointY, part);
-  });
-  return kit.resized(size, kit.stack(kit.room(280, 280), ...placed));
-}
+const cat = (eyes: string, mouth: string, size = 150) =>
+  kit.resized(size, kit.headOf(catSpine["Spine/cat"].limbs, [eyes, mouth]));
 
 const width = 560;
 const height = 400;
@@ -84,7 +72,7 @@ export default {
     scene("yellow", card(catFace("card_5"), -8), card(catFace("card_0"), 8)),
   ]),
   ...numbered("3v3", [
-    scene("blue", team("blue", "cat-face", "panda", "rabbit-face"), team("red", "bear", "fox", "frog")),
+    scene("blue", team("blue", "cat-face", "panda", "rabbit-face"), team("red", "bear", "fox", "koala")),
     scene("red", card(face(CardType.Diru), -6), icon("scissors", 96), card(face(CardType.DefZado), 6)),
     scene("green", icon("panda", 130), card(face(CardType.DefZado)), icon("rabbit-face", 130)),
     scene("pink", card(face(CardType.SuperDemand))),

@@ -1,26 +1,9 @@
-import { fox } from "../../skeleton/fox";
 import { at, picture, resized, stack, turned, type Picture } from "../picture";
 import { cardSize } from "./cards";
 import { ink, tones, type Tone } from "./palette";
 import { beams } from "./plates";
 import { box, circle, glowing, outlined, path, shaded } from "./shapes";
 import { words } from "./words";
-
-export type Mood = [eyes: "open" | "closed" | "happy" | "shock", mouth: "smile" | "laugh" | "oh"];
-
-/** The head of the fox, 300 by 270, put together from the parts of its skeleton. */
-export function foxHead([eyes, mouth]: Mood): Picture {
-  const { limbs } = fox();
-  const neck = { x: 150, y: 250 };
-  const worn = { leftEar: "ear", rightEar: "ear", head: "head", mouth, eyes };
-  const parts = Object.entries(worn).map(([limb, name]) => {
-    const part = limbs[limb]!.pictures![name]!;
-    const [x, y] = limb === "head" ? [0, 0] : limbs[limb]!.at!;
-    const [jointX, jointY] = part.joint ?? [part.width / 2, part.height / 2];
-    return `<g transform="translate(${neck.x + x - jointX} ${neck.y - y - jointY})">${part.svg}</g>`;
-  });
-  return picture(300, 270, parts.join(""));
-}
 
 export interface ActionCard {
   name: string;

@@ -1,5 +1,6 @@
 import { at, picture, resized, room, stack, turned, type Picture } from "../picture";
-import { actionCard, foxHead } from "./actionCard";
+import { actionCard } from "./actionCard";
+import { foxHead } from "./heads";
 import { icon } from "./icon";
 import { tones, type Tone } from "./palette";
 import { circle, outlined, path, shaded, starPath } from "./shapes";

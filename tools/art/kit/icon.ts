@@ -1,5 +1,6 @@
 import { createRequire } from "node:module";
-import { picture, type Picture } from "../picture";
+import { picture, resized, type Picture } from "../picture";
+import { animals } from "./heads";
 import { outlined } from "./shapes";
 
 interface IconSet {
@@ -9,8 +10,13 @@ interface IconSet {
 
 const require = createRequire(import.meta.url);
 
-/** An emoji by its name in the Fluent set, as "cat" or "wrapped-gift", with the dark line around it. */
+/**
+ * An emoji by its name in the Fluent set, as "cat" or "wrapped-gift", with the dark line around it.
+ * The heads of animals are the game's own.
+ */
 export function icon(name: string, size = 64, line = Math.max(2, size / 26)): Picture {
+  const own = animals[name];
+  if (own) return resized(size, own);
   const { icons, aliases } = require("@iconify-json/fluent-emoji-flat/icons.json") as IconSet;
   const body = icons[aliases?.[name]?.parent ?? name]?.body;
   if (!body) throw new Error(`There is no icon "${name}"`);

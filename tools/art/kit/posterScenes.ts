@@ -6,6 +6,12 @@ import { box, circle, glowing, path, starPath } from "./shapes";
 const across = (step: number, from = 0) =>
   Array.from({ length: Math.ceil(750 / step) + 2 }, (_, i) => from + (i - 1) * step);
 
+/** Bushes along the foot of whatever stands apart, so that no straight edge shows between. */
+const hedge = (y: number, fill: string, seed: number) =>
+  across(58, seed * 29)
+    .map((x, i) => circle(x, y + 18, 34 + ((i * 7 + seed) % 3) * 7, fill))
+    .join("") + box(0, y + 16, 750, 400, 0, fill);
+
 /** Each draws one layer whose foot is at `y`; `seed` makes the layers differ. */
 export const horizons = {
   hills: (y, fill, seed) =>
@@ -36,7 +42,7 @@ export const horizons = {
           )
           .join(""),
       )
-      .join("") + box(0, y - 84, 750, 400, 0, fill),
+      .join("") + hedge(y - 84, fill, seed),
   city: (y, fill, seed) =>
     across(74, seed * 37)
       .map((x, i) => {
@@ -54,7 +60,7 @@ export const horizons = {
         );
         return box(x, top, 66, 500, 6, fill) + windows.join("");
       })
-      .join("") + box(0, y - 40, 750, 400, 0, fill),
+      .join("") + hedge(y - 40, fill, seed),
   roofs: (y, fill, seed) =>
     across(190, seed * 95)
       .map((x) => {
@@ -71,7 +77,7 @@ export const horizons = {
           box(x - 58, top + 110, 116, 400, 0, fill)
         );
       })
-      .join("") + box(0, y - 30, 750, 400, 0, fill),
+      .join("") + hedge(y - 30, fill, seed),
   spires: (y, fill, seed) =>
     across(118, seed * 59)
       .map((x, i) => {
@@ -81,7 +87,7 @@ export const horizons = {
           box(x - 7, top + 16, 14, 24, 7, "#ffcf5c")
         );
       })
-      .join("") + box(0, y - 50, 750, 400, 0, fill),
+      .join("") + hedge(y - 50, fill, seed),
 } satisfies Record<string, (y: number, fill: string, seed: number) => string>;
 
 const FESTIVE = ["#ffe36e", "#ff8fb1", "#8fe0ff", "#b9ec5e", "#ffffff"];

@@ -111,7 +111,7 @@ export default prefab(
         ))}
       </node>
       <node name="fox">
-        <Picture frame="FirstScene|Texture/fox" y={-150} size={[250, 250]} />
+        <Picture frame="FirstScene|Texture/fox" y={-150} />
       </node>
     </node>
     <node name="head" y={330}>
