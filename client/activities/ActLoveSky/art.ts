@@ -1,7 +1,7 @@
 import * as kit from "tools/art/kit";
 import { box, circle, glowing, path, shaded, starPath } from "tools/art/kit/shapes";
 
-const { at, icon, picture, stack, turned } = kit;
+const { picture } = kit;
 
 /** Small stars, none of them on the edge, so that the picture can be tiled. */
 function stardust(): kit.Picture {
@@ -50,10 +50,5 @@ export default {
       "#fff",
       `fill-opacity="0.14" stroke="#d5b8ff" stroke-width="4" stroke-dasharray="10 9" stroke-linejoin="round"`,
     ),
-  ),
-  "Texture/ring": stack(
-    kit.glow(240, "#d5b8ff"),
-    icon("ring", 150),
-    at(58, -54, turned(14, icon("glowing-star", 60))),
   ),
 } satisfies kit.Art;

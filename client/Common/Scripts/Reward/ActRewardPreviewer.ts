@@ -20,18 +20,19 @@ export interface RewardPreview {
 /** The list's scale when it has more than two rewards. */
 const CROWDED_SCALE = 0.84;
 /** The list shrinks further where it would leave the screen. */
-const ROOM = { width: 730, height: 940 };
-/** Design units between cells. The vertical gap holds their names. */
-const GAP = { x: 28, y: 64 };
-/** Design units between a table skin's picture and its name. */
-const SCENE_NAME_DROP = 44;
+const ROOM = { width: 670, height: 900 };
+/** Design units between cells. The vertical gap holds their names, of up to two lines. */
+const GAP = { x: 28, y: 88 };
+/** Between the list and the sides of its panel. */
+const MARGIN = 36;
 
 /** Shows rewards large: those that a task would give, or those just received. */
 @component("ActRewardPreviewer")
 export class ActRewardPreviewer extends UIView<RewardPreview> {
   content!: Node;
-  /** Its first child is the cell that the others are copied from. Title and button give way as it grows. */
+  /** Its first child is the cell that the others are copied from. Panel, title and button give way as it grows. */
   rewardListNode!: Node;
+  panel!: Node;
   titleNode!: Node;
   btnNode!: Node;
   /** By state. Pictures, where given, take the place of the texts. */
@@ -76,6 +77,7 @@ export class ActRewardPreviewer extends UIView<RewardPreview> {
     const growth = Math.max(0, height * scale - list.height);
     list.scale = scale;
     list.height += growth;
+    this.panel.resize(Math.max(this.panel.width, width * scale + MARGIN * 2), this.panel.height + growth);
     this.titleNode.y += growth / 2;
     this.btnNode.y -= growth / 2;
     if (this.decorationNode) this.decorationNode.y += growth / 2;
@@ -94,7 +96,7 @@ function arrangeCells(cells: readonly Node[]): Size {
   for (const line of lines) {
     let left = -line.width / 2;
     for (const cell of line.line) {
-      cell.place(left + (cell.width + GAP.x) / 2, top - line.height / 2);
+      cell.place(left + (cell.width + GAP.x) / 2, top - (line.height - GAP.y) / 2);
       left += cell.width + GAP.x;
     }
     top -= line.height;
@@ -109,10 +111,9 @@ function caption(node: Node, text = "", picture?: SpriteFrame): void {
 
 function makeRoomForScene(cell: Node): void {
   cell.resize(SCENE_PREVIEW.width, SCENE_PREVIEW.height);
-  const [ground, name] = [cell.find("Bg"), cell.find("RewardName")?.get(Widget)];
+  const ground = cell.find("Bg");
   if (ground) ground.active = false;
-  if (name) name.bottom = -SCENE_NAME_DROP;
-  name?.arrange();
+  cell.find("RewardName")?.get(Widget)?.arrange();
 }
 
 declare module "client/Scripts/UI2/UIViews" {

@@ -49,11 +49,11 @@ export function Star({
       </Text>
       <node ref={$.avatarPanel} name="couple" size={[110, 46]}>
         <Widget bottom={-10} />
-        {[-30, 30].map((x) => (
+        {[-34, 34].map((x) => (
           <node name="partner" x={x}>
-            <PlayerFace ref={$.partners} longestName={2} />
+            <PlayerFace ref={$.partners} longestName={3} />
             <Avatar avatar={partner.avatar} size={46} click={wire(AvatarComp).onOpenLoverHome} />
-            <Text label={partner.nickname} fontSize={17} color={0xffffff} y={-35} />
+            <Text label={partner.nickname} bold fontSize={20} color={0xffffff} y={-37} />
           </node>
         ))}
       </node>

@@ -1,22 +1,12 @@
 import { prefab, wire } from "engine";
-import { themed } from "client/activities/Activity/Blocks/poster";
-import { RewardPreview } from "client/Common/Blocks/rewards";
-import { Text } from "client/Common/Blocks/text";
+import { ThemedRewardPreview } from "client/activities/Activity/Blocks/popups";
+import { Counter } from "client/activities/Activity/Blocks/poster";
 import { ActLunarYearLoveBoxPreview } from "../Scripts/SignBox";
-
-const theme = "ActLunarYearLove";
 
 export default prefab(
   ActLunarYearLoveBoxPreview,
   {},
-  <node name="ActLunarYearLoveBoxPreview">
-    <RewardPreview ribbon={themed(theme, "ribbon")} button={themed(theme, "button")} />
-    <Text
-      label={wire(ActLunarYearLoveBoxPreview).thresholdLabel}
-      title
-      fontSize={32}
-      color={0xffe9a0}
-      y={-146}
-    />
-  </node>,
+  <ThemedRewardPreview theme="ActLunarYearLove">
+    <Counter label={wire(ActLunarYearLoveBoxPreview).thresholdLabel} width={540} y={-124} />
+  </ThemedRewardPreview>,
 );

@@ -140,9 +140,18 @@ export function TriggeredPrizes({ theme, source }: { theme: Theme; source: strin
 
 /** A whole prefab: the common previewer in the poster's colours. */
 export function rewardPreview(theme: Theme) {
-  return prefab(
-    ActRewardPreviewer,
-    {},
-    <RewardPreview ribbon={themed(theme, "ribbon")} button={themed(theme, "button")} />,
+  return prefab(ActRewardPreviewer, {}, <ThemedRewardPreview theme={theme} />);
+}
+
+/** The root of a previewer that has more than the common one. The children lie on its button. */
+export function ThemedRewardPreview({ theme, children }: { theme: Theme; children?: Content }): Content {
+  return (
+    <RewardPreview
+      ribbon={themed(theme, "ribbon")}
+      button={themed(theme, "button")}
+      frame={themed(theme, "frame")}
+    >
+      {children}
+    </RewardPreview>
   );
 }
