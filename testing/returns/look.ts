@@ -56,7 +56,11 @@ export function changes(before: Look, after: Look, keyOf = ({ place, says }: Lin
   return [...missing(before, after, "- "), ...missing(after, before, "+ ")];
 }
 
-/** Which texts have come or gone, with the views and how far lists are scrolled. What a text says may be newer. */
+/**
+ * Which texts have come or gone, with the views and how far lists are scrolled. What a text says may be newer, and the
+ * counts of what is new go when it has been seen.
+ */
 export function movements(before: Look, after: Look): Look {
-  return changes(before, after, ({ place, says, isText }) => (isText ? place : place + says));
+  const lines = changes(before, after, ({ place, says, isText }) => (isText ? place : place + says));
+  return lines.filter(({ says }) => !/^. "\d+"$/.test(says));
 }

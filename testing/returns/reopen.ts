@@ -1,11 +1,11 @@
 import type { UIName } from "client/Scripts/UI2/UIOptions";
 import type { TestGame } from "../play";
+import { REFUSAL } from "../wander/mishaps";
 
 export type Pages = readonly (readonly [name: UIName, params: unknown])[];
 
 /** The player is somewhere here, so they cannot be closed and opened again: a restart leads back to them. */
 const PLACES: readonly string[] = ["Match", "Room", "ChallengeAlert", "Party", "VEzevMatch"];
-const REFUSAL = { code: 500, msg: "服务器繁忙" };
 const SETTLED_MS = 3000;
 
 /** The pages and popups that can be opened anew; null where only a restart brings the screen back. */
@@ -15,11 +15,11 @@ export function pagesOf({ services, scene }: TestGame): Pages | null {
   return records.map(({ name, params }) => [name, params]);
 }
 
-/** From the home page on. Gives what the server was asked meanwhile; `refused` are refused once. */
+/** Closes and opens them. Gives what the server was asked meanwhile; `refused` are refused once. */
 export async function reopen(game: TestGame, pages: Pages, refused: string[] = []): Promise<string[]> {
   const { uiManager } = game.services;
-  while (uiManager.currentRoute && game.top !== "TabRoot") {
-    uiManager.back();
+  for (const [name] of pages.toReversed()) {
+    uiManager.close(name);
     await game.settle();
   }
   const before = game.requests.length;

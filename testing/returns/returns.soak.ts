@@ -4,7 +4,7 @@ import { perform } from "../perform";
 import { play, type TestGame } from "../play";
 import { soak } from "../soak";
 import { tellsOfMishap } from "../wander/mishaps";
-import { isPlaying, misplacements } from "../wander/whereabouts";
+import { isAwayFromLobby, isPlaying, misplacements } from "../wander/whereabouts";
 import { disturbances } from "./disturbances";
 import { changes, livelyPlaces, lookAt, movements, type Look } from "./look";
 import { pagesOf, reopen, type Pages } from "./reopen";
@@ -13,6 +13,7 @@ const files = import.meta.glob<Moments>("../../client/**/*.moments.ts", { eager:
 const all = Object.values(files).flatMap(Object.entries) as [name: string, moment: Moment][];
 /** The moments that every `npm test` tries. */
 const ALWAYS = ["Store dress", "MoneyReward", "FriendApplyAlert"];
+const SUNDAY = 0;
 /** Seconds that all disturbances take together. */
 const DISTURBED = 140;
 /** Milliseconds after which a screen has caught up: at once, after some refusals, and with the new day, within a minute. */
@@ -37,7 +38,7 @@ soak(
     const lively = await livelyPlaces(await open(), DISTURBED);
     const game = await open();
     // A search leads to a game, a question runs out, and a game goes on: those need only be where the player is.
-    const isStill = !lively.has("view") && !isPlaying(game);
+    const isStill = !lively.has("view") && !isPlaying(game) && !isAwayFromLobby(game);
     const findings: string[] = [];
     const report: Report = (when, differences) => {
       const lines = new Set(differences.filter(({ place }) => !lively.has(place)).map(({ says }) => says));
@@ -59,7 +60,10 @@ soak(
 
 /** Over midnight, and with its first answers refused. */
 async function openAnew(game: TestGame, pages: Pages, lively: Set<string>, report: Report): Promise<void> {
-  vi.setSystemTime(new Date().setHours(23, 59, 0));
+  const evening = new Date();
+  // A new week has popups of its own, which come when the home page is on top.
+  if (evening.getDay() === SUNDAY) evening.setDate(evening.getDate() + 1);
+  vi.setSystemTime(evening.setHours(23, 59, 0));
   await reopen(game, pages);
   const first = lookAt(game);
   const asked = await reopen(game, pages);
@@ -70,7 +74,7 @@ async function openAnew(game: TestGame, pages: Pages, lively: Set<string>, repor
   const overnight = lookAt(game);
   await reopen(game, pages);
   // An activity may have ended.
-  if (game.top !== pages.at(-1)![0]) return;
+  if (!pages.every(([name]) => game.services.uiManager.getUI(name))) return;
   const fresh = lookAt(game);
   report("midnight", changes(overnight, fresh));
 

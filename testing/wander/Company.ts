@@ -3,12 +3,12 @@ import { Refusal } from "server/feature";
 import type { Other } from "../Other";
 import type { TestGame } from "../play";
 import { actsOf } from "./acts";
-import { isSearching } from "./whereabouts";
+import { isWaiting } from "./whereabouts";
 
 const FRIENDS = [10_000_002, 10_000_003, 10_000_006];
 const BEAT_MS = 500;
-/** How likely somebody acts in a beat: mostly, and while the player searches or is on the way to somewhere. */
-const [USUALLY, ON_THE_WAY] = [0.008, 0.1];
+/** How likely somebody acts in a beat: mostly, while the player waits for others, and while he is on the way. */
+const [USUALLY, WAITING, ON_THE_WAY] = [0.008, 0.1, 0.3];
 /** How likely another friend does the same some seconds later: two questions at once are more than twice one. */
 const ECHO = 0.4;
 const ECHO_MS = [500, 9000] as const;
@@ -31,13 +31,18 @@ export class Company {
   }
 
   private beat(): void {
-    const { game, chance } = this;
-    const isOnTheWay = ["", "First", "Loading"].includes(game.scene) || game.isChangingScene;
-    if (!chance.happens(isOnTheWay || isSearching(game) ? ON_THE_WAY : USUALLY)) return;
+    const { chance } = this;
+    if (!chance.happens(this.likelihood)) return;
     const [uid, other] = chance.shuffled(FRIENDS);
     const name = chance.pick(Object.keys(this.actsOf(uid!)));
     void this.act(uid!, name);
     if (chance.happens(ECHO)) setTimeout(() => this.act(other!, name), chance.between(...ECHO_MS));
+  }
+
+  private get likelihood(): number {
+    const { game } = this;
+    if (["", "First", "Loading"].includes(game.scene) || game.isChangingScene) return ON_THE_WAY;
+    return isWaiting(game) ? WAITING : USUALLY;
   }
 
   private actsOf(uid: number): ReturnType<typeof actsOf> {

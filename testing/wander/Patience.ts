@@ -4,14 +4,14 @@ import { Screen } from "../Screen";
 import { misplacements } from "./whereabouts";
 
 const LOOK_MS = 1000;
-/** Seconds for which a player puts up with it. Refused and late requests are through by then. */
-const [WAY, MOMENT] = [30, 12];
+/** Seconds for which a player puts up with a change of scene, and with the rest. Late answers are there by then. */
+const [CHANGE, MOMENT] = [30, 12];
 const RUN_OUT = /（0s?）|\(0s?\)/;
 
 /** What a player may see for a moment, while one thing leads to another, and not for long. Looks once a second. */
 export class Patience {
-  /** Seconds for which each has lasted. */
   private isExcusing = false;
+  /** Seconds for which each fault has been there. */
   private readonly lasting = new Map<string, number>();
 
   /** `lose` is told what has lasted too long. */
@@ -35,7 +35,7 @@ export class Patience {
     if (this.isExcusing) return;
     const isStarted = !["", "First", "Loading"].includes(game.scene);
     const faults = new Map<string, number>();
-    if (game.isChangingScene) faults.set("a change of scene", WAY);
+    if (game.isChangingScene) faults.set("a change of scene", CHANGE);
     else if (isStarted && game.online) for (const fault of faultsOf(game)) faults.set(fault, MOMENT);
     for (const fault of lasting.keys()) if (!faults.has(fault)) lasting.delete(fault);
     for (const [fault, limit] of faults) {
@@ -52,10 +52,9 @@ function faultsOf(game: TestGame): string[] {
   const screen = new Screen(game.engine);
   const isSeen = (node: Node) =>
     screen.nodes(node).some((one) => screen.textOf(one) || one.get(game.engine.Sprite)?.frame);
-
-  const isCovered = (node: Node) => !node.active;
+  // A view that a page covers is not active.
   for (const { name, node } of uiManager["stack"].records)
-    if (!isCovered(node) && !isSeen(node)) faults.push(`${name} is open and cannot be seen`);
+    if (node.active && !isSeen(node)) faults.push(`${name} is open and cannot be seen`);
   const turn = uiManager["queue"]["current"];
   if (turn && !(turn.popup && isSeen(turn.popup))) faults.push("popups wait for a view that cannot be seen");
   for (const text of screen.texts()) if (RUN_OUT.test(text)) faults.push(`"${text}" has run out`);

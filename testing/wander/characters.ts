@@ -49,7 +49,7 @@ export function characterOf(seed: number, chance: Chance): Character {
       latency: chance.pick([0, 30, 120]),
       host: chance.happens(0.25) ? { ...scriptedAds().host, isAdPlatform: true } : undefined,
       isCheckInDue: true,
-      upTo: "greeted",
+      upTo: "first",
       prepare: (world) => hasPast && givePast(world, uid, chance),
     },
     // A place without an address is a table.

@@ -53,13 +53,16 @@ function controlsOf(game: Game): Control[] {
   const owner = place === "Confirm" ? place + wordsOf(screen.texts(view?.node).join(""), 20) : place;
   const closingModal = view && game.services.uiManager.getUIConfig(view.name)?.closeOnModalTap && view.modal;
   const counts = new Map<string, number>();
+  const records = game.top ? game.services.uiManager["stack"].records : [];
   return nodesInFront(game).flatMap((node) => {
     const kind = kindOf(game, node);
     if (!kind) return [];
     const texts = kind === "button" ? screen.nodes(node).map((part) => screen.textOf(part)) : [];
     const caption = texts.find(isCaption) ?? "";
     const { path } = node;
-    const name = `${place}: ${path.split("/").slice(-3).join("/")} ${caption}`.trim();
+    // An invitation on top leaves the view beneath it in use.
+    const holder = records.findLast((one) => isWithin(node, one.node))?.name ?? place;
+    const name = `${holder}: ${path.split("/").slice(-3).join("/")} ${caption}`.trim();
     const within = view && (node === view.modal || isWithin(node, view.node)) ? owner : game.scene;
     // Each page of a swiper leads elsewhere.
     const page = kind === "part" ? node.get(game.engine.PageView)?.page : "";

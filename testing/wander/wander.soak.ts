@@ -25,6 +25,7 @@ soak(
     const wanderer = new Wanderer(game, chance, isFavourite);
     const patience = new Patience(game, (fault) => wanderer.report(fault));
     new Company(game, chance.fork(), (act) => wanderer.note(act)).come();
+    await game.arrive("greeted");
     const warn = vi.spyOn(console, "warn").mockImplementation((text: unknown) => {
       if (String(text).startsWith("The local server has no")) wanderer.report(String(text));
     });

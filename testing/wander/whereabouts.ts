@@ -3,7 +3,7 @@ import type { UIName } from "client/Scripts/UI2/UIOptions";
 import { Games } from "server/features/match/games";
 import { Teams } from "server/features/match/teams";
 import { Rooms } from "server/features/party/rooms";
-import { coverScreen } from "../coverScreen";
+import { coverScreen } from "../disturb";
 import type { TestGame } from "../play";
 
 const LOBBIES: UIName[] = ["Match", "Room", "ChallengeAlert"];
@@ -19,6 +19,7 @@ function placeOf({ world, uid }: TestGame) {
     party: party_info.rid,
     isPlayingInParty: !!room?.isPlaying(uid),
     team: team?.tid ?? 0,
+    isGuest: !!team && team.owner !== uid,
     /** Each kind of search that is on. */
     searches: {
       team: team?.teamState === kmatch.TeamState.Matching,
@@ -30,6 +31,12 @@ function placeOf({ world, uid }: TestGame) {
 
 export function isSearching(game: TestGame): boolean {
   return Object.values(placeOf(game).searches).some(Boolean);
+}
+
+/** For others: until a search ends, in a friend's team, or at the results. */
+export function isWaiting(game: TestGame): boolean {
+  const { isGuest, table, isPlayingCards } = placeOf(game);
+  return isSearching(game) || isGuest || (table > 0 && !isPlayingCards);
 }
 
 export function isPlaying(game: TestGame): boolean {
@@ -57,11 +64,13 @@ export function misplacements(game: TestGame): string[] {
   return Object.keys(faults).filter((fault) => faults[fault]);
 }
 
-/** Who looks for mates on the home page comes back to the lobby from the next page that they open there. */
+/** Whoever looks for mates on the home page comes back to the lobby from the next page that he opens there. */
+export function isAwayFromLobby(game: TestGame): boolean {
+  const hasLobby = LOBBIES.some((name) => game.services.uiManager.getUI(name));
+  return placeOf(game).team > 0 && game.top === "TabRoot" && !hasLobby;
+}
+
 export async function hasWayToLobby(game: TestGame): Promise<boolean> {
-  const { uiManager } = game.services;
-  const hasLobby = () => LOBBIES.some((name) => uiManager.getUI(name));
-  if (!placeOf(game).team || game.top !== "TabRoot" || hasLobby()) return true;
-  await coverScreen(game, 1000);
-  return hasLobby();
+  if (isAwayFromLobby(game)) await coverScreen(game, 1);
+  return !isAwayFromLobby(game);
 }
