@@ -2,8 +2,8 @@ import type { Component } from "./component";
 import type { Size } from "./geometry";
 import { Events } from "./events";
 import type { GameEvents, StageEvents, SystemEvents } from "./eventTables";
-import { frameWork } from "./frameWork";
-import { bury, startPending } from "./lifecycle";
+import { frameQueue } from "./frameQueue";
+import { finishDestroyed, startPending } from "./lifecycle";
 import { Node } from "./node";
 import { guarded, report } from "./report";
 import { stepTimers } from "./timers";
@@ -61,15 +61,15 @@ class Stage {
     this.frames++;
     stepTimers(dt);
     startPending();
-    update(frameWork.updating, "update", dt);
+    runEach(frameQueue.updating, "update", (one) => one.update?.(dt));
     for (const animator of this.animators) animator.step(dt);
-    update(frameWork.updatingLate, "lateUpdate", dt);
+    runEach(frameQueue.updatingLate, "lateUpdate", (one) => one.lateUpdate?.(dt));
     this.arrange();
     const waiting = this.nextFrame;
     this.nextFrame = [];
     this.events.emit("frame-end");
     for (const callback of waiting) callback();
-    bury();
+    finishDestroyed();
   }
 
   /** Resolves when the present or next frame has ended, with its layout done. */
@@ -107,7 +107,7 @@ class Stage {
   run(scene: Node, between?: () => void): void {
     this.events.emit("before-scene", this.scene);
     this.scene?.destroy();
-    bury();
+    finishDestroyed();
     between?.();
     this.scene = scene;
     this.root.append(scene, 0);
@@ -139,15 +139,19 @@ class Stage {
   }
 }
 
-function update(components: Set<Component>, method: "update" | "lateUpdate", dt: number): void {
-  for (const component of components) {
-    if (!component.running || !component.valid) continue;
+/** Runs what the components do in each frame. One that throws would throw again sixty times a second, so it is disabled. */
+export function runEach<C extends Component>(
+  components: Iterable<C>,
+  name: string,
+  run: (one: C) => void,
+): void {
+  for (const one of components) {
+    if (!one.running || !one.valid) continue;
     try {
-      component[method]?.(dt);
+      run(one);
     } catch (error) {
-      // It would throw again sixty times a second.
-      component.enabled = false;
-      report(error, `${component.className}.${method} of ${component.node.path}, now disabled`);
+      one.enabled = false;
+      report(error, `${one.className}.${name} of ${one.node.path}, now disabled`);
     }
   }
 }

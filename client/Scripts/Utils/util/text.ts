@@ -1,6 +1,6 @@
 import { toBase64 } from "engine";
 import type { Label } from "engine";
-import { CardType } from "client/Scripts/Service/Constant";
+import { CardTipText, type CardType } from "client/Scripts/Service/Constant";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import { hasLoaded, services } from "client/FirstScene/scripts/services";
 import { Settings } from "client/FirstScene/scripts/Settings";
@@ -88,25 +88,8 @@ export function jsonParse(text: string, source = ""): Record<string, unknown> {
   }
 }
 
-const cardTips: Partial<Record<CardType, string>> = {
-  [CardType.BottomCard]: "摸起底牌最下方一张牌",
-  [CardType.DefZado]: "拆除炸弹，化解危机",
-  [CardType.Demand]: "指定一名玩家，给你一张牌",
-  [CardType.TransferDouble]: "结束本回合，指定玩家回合+2",
-  [CardType.Exchange]: "指定一名玩家，与Ta交换手牌",
-  [CardType.Transfer]: "结束本回合，指定玩家回合+1",
-  [CardType.Perspect]: "查看底牌最上方三张牌",
-  [CardType.Prediction]: "查看最近一张炸弹位置",
-  [CardType.Reverse]: "结束本回合，改变出牌方向",
-  [CardType.Shuffle]: "打乱底牌顺序",
-  [CardType.Skip]: "结束本回合，到下一玩家",
-  [CardType.SuperDemand]: "向所有对手使用索要",
-  [CardType.SuperExchange]: "选择两人，交换手牌",
-  [CardType.SuperTransfer]: "选择一个玩家强制摸牌，详见说明",
-};
-
 export function getCardTip(cardType: CardType): string | undefined {
-  return cardTips[cardType];
+  return CardTipText[cardType];
 }
 
 export function formatCoin(n: number): string {

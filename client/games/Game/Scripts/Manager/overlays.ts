@@ -1,7 +1,6 @@
 import { Canvas, stage, type Component, type ComponentClass, type Node, type Prefab } from "engine";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
-import type { Table } from "../Flow/Table";
 import type { Template } from "../seams";
 
 /** Within a layer the later overlay lies above. */
@@ -12,13 +11,21 @@ export enum OverlayLayer {
   Top = 3,
 }
 
+/** What overlays and requests ask of the table below them. */
+interface OwnTable extends Component {
+  readonly isOpen: boolean;
+  onExitGame(): void;
+  quit(): void;
+  resetSceneOneMoreGame(): void;
+}
+
 export function sceneCanvas(): Node {
   return stage.scene!.first(Canvas)!.node;
 }
 
 /** The table of the running scene. Whoever awaits something takes it before, and so never acts on another game's. */
-export function currentTable(): Table {
-  return sceneCanvas().get<Table & Component>("Game")!;
+export function currentTable(): OwnTable {
+  return sceneCanvas().get<OwnTable>("Game")!;
 }
 
 export function appendToScene(what: Template | Node, layer = OverlayLayer.Normal): Node {
