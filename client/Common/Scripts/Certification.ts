@@ -119,9 +119,3 @@ function complaintAbout(name: string, id: string): string | null {
   if (!id) return "请填写身份证";
   return ID_CARD.test(id) ? null : "请填写正确的身份证号";
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    CertificationAlert: Certification;
-  }
-}

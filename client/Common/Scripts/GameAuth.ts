@@ -27,9 +27,3 @@ export class GameAuth extends UIView {
     this.close();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    GameAuth: GameAuth;
-  }
-}

@@ -31,14 +31,8 @@ export class ActionSheet extends UIView<ActionSheetParams> {
       this.optionSlot.append(row);
     }
     // Now, since the sheet is about to slide in by its height.
-    for (const node of [this.optionSlot, this.node]) node.get(Layout)!.arrange();
+    for (const node of [this.optionSlot, this.node]) node.need(Layout).arrange();
   }
 
   private readonly choose = noRepeat()((option: string) => this.params?.onSelect(option, () => this.close()));
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActionSheet: ActionSheet;
-  }
 }

@@ -44,7 +44,7 @@ export class CityPicker extends UIView<CityPickerParams> {
   /** At once, since the sheet slides in and stands on the lower edge by its height. */
   private fit(): void {
     this.safeArea.active = hasHomeBar();
-    this.node.get(Layout)!.arrange();
+    this.node.need(Layout).arrange();
   }
 
   confirm(): void {
@@ -52,11 +52,5 @@ export class CityPicker extends UIView<CityPickerParams> {
     const place = { province: PROVINCE[index]!, city: CITY[index]![this.cities.index]! };
     this.close();
     this.onConfirm(place);
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    CityPicker: CityPicker;
   }
 }

@@ -31,9 +31,3 @@ declare module "engine" {
     [ConfirmEvent.CANCEL]: [];
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    Confirm: Confirm;
-  }
-}

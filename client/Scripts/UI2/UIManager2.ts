@@ -389,7 +389,7 @@ export class UIManager {
   }
 }
 
-/** The cast is safe: `Views` names the class of each view. */
+/** The cast is safe: the registry names the class of each view. */
 function viewOn<Name extends UIName>(root: Node): ViewOf<Name> {
   return root.get(UIView) as ViewOf<Name>;
 }

@@ -1,6 +1,7 @@
 import type { UIAnimation } from "./UIAnimation";
 import { Animation } from "./UIAnimation";
 import { UILayer } from "./types";
+import type { UIView } from "./UIView2";
 
 export const UIType = {
   /** Covers the window and hides what is under it. */
@@ -42,7 +43,13 @@ export interface UIOption {
   isUnasked: boolean;
 }
 
-export type UIEntry = Pick<UIOption, "uiType" | "bundle" | "prefab"> & Partial<UIOption>;
+/** What the registry says of a view. `view` is never set: it tells the compiler the class. */
+export interface UIEntry<View = unknown> extends Partial<UIOption> {
+  uiType: UIType;
+  bundle: string;
+  prefab: string;
+  view?: View;
+}
 
 const defaults = {
   fullscreen: false,
@@ -68,16 +75,42 @@ export function completeOption(entry: UIEntry, options: Partial<UIOption> = {}):
   return { ...defaults, ...UIPresets[entry.uiType], ...entry, ...options };
 }
 
-type Departures = Partial<Omit<UIOption, "uiType" | "bundle" | "prefab">>;
-
-export function page(bundle: string, prefab: string, departures: Departures = {}): UIEntry {
-  return { uiType: UIType.PAGE, bundle, prefab, ...departures };
+/** How a view differs from others of its kind. */
+interface Departures extends Partial<Omit<UIOption, "uiType" | "bundle" | "prefab">> {
+  /** The prefab's name in the folder, where it is not the view's own. */
+  file?: string;
 }
 
-export function popup(bundle: string, prefab: string, departures: Departures = {}): UIEntry {
-  return { uiType: UIType.POPUP, bundle, prefab, ...departures };
+/** A view whose folder is not known yet. */
+interface Line<View> extends Departures {
+  uiType: UIType;
+  view?: View;
 }
 
-export function sheet(bundle: string, prefab: string, departures: Departures = {}): UIEntry {
-  return { uiType: UIType.ActionSheet, bundle, prefab, ...departures };
+// `View` is the class on the prefab's root. It has no bound: to check one, the compiler would need the whole registry.
+
+export function page<View = UIView>(departures: Departures = {}): Line<View> {
+  return { uiType: UIType.PAGE, ...departures };
+}
+
+export function popup<View = UIView>(departures: Departures = {}): Line<View> {
+  return { uiType: UIType.POPUP, ...departures };
+}
+
+export function sheet<View = UIView>(departures: Departures = {}): Line<View> {
+  return { uiType: UIType.ActionSheet, ...departures };
+}
+
+/** Views whose prefabs lie in one folder: a bundle's "Prefab", or another one, as in "Home/Prefab/Reward". */
+export function within<Views>(
+  place: string,
+  lines: { [Name in keyof Views]: Line<Views[Name]> },
+): { [Name in keyof Views]: UIEntry<Views[Name]> } {
+  const [bundle = "", ...path] = place.split("/");
+  const folder = path.join("/") || "Prefab";
+  const entries = Object.entries<Line<unknown>>(lines).map(([name, { file = name, ...line }]) => [
+    name,
+    { ...line, bundle, prefab: `${folder}/${file}` },
+  ]);
+  return Object.fromEntries(entries);
 }

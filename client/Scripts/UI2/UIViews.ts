@@ -1,22 +1,19 @@
-import type { UIName } from "./UIOptions";
-import type { UIOption } from "./UIType";
+import type { UIName, UIOptions } from "./UIOptions";
+import type { UIEntry, UIOption } from "./UIType";
 import type { UIView } from "./UIView2";
 
-/**
- * The class of each view, by its name in the registry. A view enters itself, from its own file:
- *
- *     declare module "client/Scripts/UI2/UIViews" {
- *       interface Views { Mode: Mode }
- *     }
- */
-// oxlint-disable-next-line typescript/no-empty-interface
-export interface Views {}
-
-/** A view that has not entered itself takes any parameters. */
-export type ViewOf<Name extends UIName> = Name extends keyof Views ? Views[Name] : UIView<unknown>;
+/** The class in the view's registry line. */
+export type ViewOf<Name extends UIName> =
+  // oxlint-disable-next-line typescript/no-explicit-any
+  (typeof UIOptions)[Name] extends UIEntry<infer View extends UIView<any>> ? View : never;
 
 /** Where the name is only known at run time, so are the parameters. */
 export type ParamsOf<Name extends UIName> = UIName extends Name ? unknown : ViewOf<Name>["route"]["params"];
+
+/** The names of the views that open with these parameters, for a field that holds one; else of those that need none. */
+export type UINameFor<Params = undefined> = {
+  [Name in UIName]: Params extends ParamsOf<Name> ? Name : never;
+}[UIName];
 
 /** What follows the name in a call. Parameters may be left out where the view can do without. */
 export type OpenArgs<Name extends UIName> =

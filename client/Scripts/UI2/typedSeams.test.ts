@@ -6,6 +6,7 @@ import { Emitter } from "client/Scripts/Utils/Emitter";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import type { UIManager } from "./UIManager2";
 import { UI } from "./UIOptions";
+import type { UINameFor } from "./UIViews";
 
 // The compiler is the judge here (`npm run check`): none of these functions is ever called.
 
@@ -22,10 +23,19 @@ test("views are opened with their own parameters, and answer with their own clas
     uiManager.replace(UI.InviteJoinAlert);
     // @ts-expect-error the view takes none
     uiManager.open(UI.ModeNew, { type: 1 });
+    // @ts-expect-error a view without a class takes none
+    uiManager.open(UI.ActLoveSkyRule, { type: 1 });
+    // @ts-expect-error no reward, though the popup shares its class with others
+    uiManager.open(UI.ActHeartbeatRewardPopup, "anything");
     // @ts-expect-error no such view
     uiManager.close("Mdoe");
     // @ts-expect-error a mistyped option
     uiManager.confirm({ titel: 1 });
+
+    const openRules = (popup: UINameFor) => uiManager.open(popup);
+    openRules(UI.ActLoveSkyRule);
+    // @ts-expect-error this one needs parameters
+    openRules(UI.InviteJoinAlert);
   });
 });
 

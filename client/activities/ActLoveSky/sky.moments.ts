@@ -36,5 +36,6 @@ export default moments({
   ActLoveSkyNameStarTip: (game) => game.open("ActLoveSkyNameStarTip"),
   ActLoveSkyShineStarTip: (game) => game.open("ActLoveSkyShineStarTip"),
   ActLoveSkyRule: (game) => game.open("ActLoveSkyRule"),
-  ActLoveSkyRewardPreview: (game) => game.open("ActLoveSkyRewardPreview", { rewardArray: [rankRewards[0]] }),
+  ActLoveSkyRewardPreview: (game) =>
+    game.open("ActLoveSkyRewardPreview", { rewardArray: rankRewards.slice(0, 1) }),
 });

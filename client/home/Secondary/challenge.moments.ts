@@ -49,6 +49,6 @@ export default moments({
   ChallengeFailed: after(SingleChallenge, 1, 4),
   ChallengeRewardAlert: after(SingleChallenge, 1, 1, 2, 1, 1, 1),
   ChallengeSpecAlert: (game) => game.open("ChallengeSpecAlert", 1),
-  VoipPermissionDenied: (game) => game.open("VoipPermissionDenied"),
-  VoipPermissionApply: (game) => game.open("VoipPermissionApply"),
+  VoipPermissionDenied: (game) => game.open("VoipPermissionDenied", {}),
+  VoipPermissionApply: (game) => game.open("VoipPermissionApply", {}),
 });

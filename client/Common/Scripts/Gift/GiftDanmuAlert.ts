@@ -16,9 +16,3 @@ export class GiftDanmuAlert extends UIView<{ inputCallback: (word: string) => un
     this.close();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    GiftDanmuAlert: GiftDanmuAlert;
-  }
-}

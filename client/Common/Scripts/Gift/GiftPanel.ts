@@ -193,9 +193,3 @@ function gainOf(gift: ShownGift, amount: number): string {
   const [charm, rebate] = [(gift.charm ?? 0) * amount, giftRebate(gift, amount)];
   return `收礼人魅力值${charm > 0 ? "+" : ""}${charm}${rebate ? `, 钻石+${rebate}` : ""}`;
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    GiftPanel: GiftPanel;
-  }
-}

@@ -42,21 +42,21 @@ export class GiftRankAlert extends UIView<{ uid: number; tab: GiftRankTab }> {
   }
 
   onRenderGuardian(row: Node, index: number): void {
-    row.get(GiftRankItem)!.showGuardian(this.pages[Care].rows[index]!, index);
+    row.need(GiftRankItem).showGuardian(this.pages[Care].rows[index]!, index);
   }
 
   onRenderWall(row: Node, index: number): void {
     row
-      .get(GiftWallItem)!
+      .need(GiftWallItem)
       .setup(this.pages[Wall].rows.slice(index * WALL_COLUMNS, (index + 1) * WALL_COLUMNS));
   }
 
   onRenderReceived(row: Node, index: number): void {
-    row.get(GiftRankItem)!.showRecord(this.pages[Received].rows[index]!);
+    row.need(GiftRankItem).showRecord(this.pages[Received].rows[index]!);
   }
 
   onRenderSent(row: Node, index: number): void {
-    row.get(GiftRankItem)!.showRecord(this.pages[Sent].rows[index]!);
+    row.need(GiftRankItem).showRecord(this.pages[Sent].rows[index]!);
   }
 
   private showTab(tab: GiftRankTab): void {
@@ -75,11 +75,5 @@ export class GiftRankAlert extends UIView<{ uid: number; tab: GiftRankTab }> {
     const { rows, isLoaded } = this.pages[tab];
     this.lists[tab - 1]!.numItems = tab === Wall ? Math.ceil(rows.length / WALL_COLUMNS) : rows.length;
     this.emptyTip.active = isLoaded && !rows.length;
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    GiftRankAlert: GiftRankAlert;
   }
 }

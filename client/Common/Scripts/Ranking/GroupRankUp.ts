@@ -54,9 +54,3 @@ async function fill(row: StandingRow, { uid, latest_rank, latest_score }: RankIn
   const user = await UserCache.asyncGetUserInfo(uid);
   if (user && row.valid) row.show({ ...standing, user });
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    GroupRankUp: GroupRankUp;
-  }
-}

@@ -28,7 +28,7 @@ const MARGIN = 36;
 
 /** Shows rewards large: those that a task would give, or those just received. */
 @component("ActRewardPreviewer")
-export class ActRewardPreviewer extends UIView<RewardPreview> {
+export class ActRewardPreviewer<Params extends RewardPreview = RewardPreview> extends UIView<Params> {
   content!: Node;
   /** Its first child is the cell that the others are copied from. Panel, title and button give way as it grows. */
   rewardListNode!: Node;
@@ -44,7 +44,7 @@ export class ActRewardPreviewer extends UIView<RewardPreview> {
   /** Light and confetti, shown only for rewards just received. */
   celebration: Node | null = null;
 
-  override init({ rewardArray, taskState = TaskState.UNFINISHED, extra = {} }: RewardPreview): unknown {
+  override init({ rewardArray, taskState = TaskState.UNFINISHED, extra = {} }: Params): unknown {
     const isReceived = taskState === TaskState.FINISHED;
     if (isReceived) AudioUtil.playAudio(extra.audioName ?? AudioName.ActGetReward);
     if (this.celebration) this.celebration.active = isReceived;
@@ -69,7 +69,7 @@ export class ActRewardPreviewer extends UIView<RewardPreview> {
     template.active = rewards.length > 0;
     for (const [index, reward] of rewards.entries()) {
       const cell = list.children[index]!;
-      cell.get(ActRewardItem)!.render(reward, Mode.DETAIL);
+      cell.need(ActRewardItem).render(reward, Mode.DETAIL);
       if (reward.type === RewardType.Scenes) makeRoomForScene(cell);
     }
     const { width, height } = arrangeCells(list.children);
@@ -105,7 +105,7 @@ function arrangeCells(cells: readonly Node[]): Size {
 }
 
 function caption(node: Node, text = "", picture?: SpriteFrame): void {
-  if (picture) node.get(Sprite)!.frame = picture;
+  if (picture) node.need(Sprite).frame = picture;
   else node.first(Label)!.text = text;
 }
 
@@ -114,10 +114,4 @@ function makeRoomForScene(cell: Node): void {
   const ground = cell.find("Bg");
   if (ground) ground.active = false;
   cell.find("RewardName")?.get(Widget)?.arrange();
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActRewardPreviewer: ActRewardPreviewer;
-  }
 }

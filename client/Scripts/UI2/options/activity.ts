@@ -1,410 +1,272 @@
+import type { ActHalloweenPartyRewardPopup } from "client/activities/ActHalloweenParty/Scripts/ActHalloweenPartyRewardPopup";
+import type { ActHeartbeatDetailsPopup } from "client/activities/ActHeartbeat/Scripts/ActHeartbeatDetailsPopup";
+import type {
+  ActRewardPopup,
+  PocketedRewardPopup,
+  TriggeredRewardPopup,
+} from "client/activities/Activity/Scripts/ActRewardPopup";
+import type { ActScoreLog } from "client/activities/Activity/Scripts/ActScoreLog";
+import type { ChipAskOrGive } from "client/activities/Activity/Scripts/CollectChip/ChipAskOrGive";
+import type { CombineSuccessPop } from "client/activities/Activity/Scripts/CollectChip/CombineSuccessPop";
+import type { ActivityPage } from "client/activities/Activity/Scripts/Page/ActivityPage";
+import type { ActFriendList } from "client/activities/Activity/Scripts/People/ActFriendList";
+import type { ActInviteList } from "client/activities/Activity/Scripts/People/ActInviteList";
+import type { TaskListPopup } from "client/activities/Activity/Scripts/Task/TaskListPopup";
+import type { ActLimiteStoreChooseRewardPopup } from "client/activities/ActLimiteStore/Scripts/ActLimiteStoreChooseRewardPopup";
+import type {
+  ActLimiteStoreDetailsPopup,
+  ActLimiteStorePreviewRewardPopup,
+  ActLimiteStoreRewardPopup,
+} from "client/activities/ActLimiteStore/Scripts/popups";
+import type { ActLoveActionBlessRecords } from "client/activities/ActLoveAction/Scripts/ActLoveActionBlessRecords";
+import type { ActLoveActionBlessSuccess } from "client/activities/ActLoveAction/Scripts/ActLoveActionBlessSuccess";
+import type { ActLoveActionBlessTransfer } from "client/activities/ActLoveAction/Scripts/ActLoveActionBlessTransfer";
+import type { ActLoveSkyNameStar } from "client/activities/ActLoveSky/Scripts/ActLoveSkyNameStar";
+import type { ActLoveSkyRewardRecords } from "client/activities/ActLoveSky/Scripts/ActLoveSkyRewardRecords";
+import type { ActLoveSkyWide } from "client/activities/ActLoveSky/Scripts/ActLoveSkyWide";
+import type { ActLoveWalkRewardPreview } from "client/activities/ActLoveWalk/Scripts/ActLoveWalkRewardPreview";
+import type { ActLoveWalkRewardRecords } from "client/activities/ActLoveWalk/Scripts/ActLoveWalkRewardRecords";
+import type { ActLunarYearLoveBoxPreview } from "client/activities/ActLunarYearLove/Scripts/SignBox";
+import type { ActLunarYearPrayerRewardPopup } from "client/activities/ActLunarYearPrayer/Scripts/ActLunarYearPrayerRewardPopup";
+import type { ActLunarYearPrayerSendLanternPopup } from "client/activities/ActLunarYearPrayer/Scripts/ActLunarYearPrayerSendLanternPopup";
+import type {
+  ActNewYearMusicRewardDetailsPopup,
+  ActNewYearMusicRewardPopup,
+} from "client/activities/ActNewYearMusic/Scripts/rewardPopups";
+import type { ActPlayPairsExchangePopup } from "client/activities/ActPlayPairs/Scripts/ActPlayPairsExchangePopup";
+import type { ActPlayPairsInteralDetailsPopup } from "client/activities/ActPlayPairs/Scripts/ActPlayPairsInteralDetailsPopup";
+import type { StepChooser } from "client/activities/DiceBoard/Scripts/StepChooser";
+import type { ActMidAutumnConfirm } from "client/activities/FlipGrid/Scripts/ActMidAutumnConfirm";
+import type { PairScoreRule } from "client/activities/TeamUp/Scripts/Popups/PairScoreRule";
+import type { TeamInviteList } from "client/activities/TeamUp/Scripts/Popups/TeamInviteList";
+import type { TeamInviterList } from "client/activities/TeamUp/Scripts/Popups/TeamInviterList";
+import type { TeamLeave } from "client/activities/TeamUp/Scripts/Popups/TeamLeave";
+import type { ActRewardPreviewer } from "client/Common/Scripts/Reward/ActRewardPreviewer";
+import { mergeTables } from "client/FirstScene/scripts/mergeTables";
+import type { ActGiftPackFirstCharge } from "client/shop/ActFirstCharge/Scripts/ActGiftPackFirstCharge";
+import type { ActGiftPackPreview } from "client/shop/ActGiftPack/Scripts/ActGiftPackPreview";
+import type { ActGiftPackRewardOptions } from "client/shop/ActGiftPack/Scripts/ActGiftPackRewardOptions";
+import type { ActGiftPackTabbar } from "client/shop/ActGiftPack/Scripts/ActGiftPackTabbar";
 import { UILayer } from "../types";
-import { page, popup, sheet } from "../UIType";
+import { page, popup, sheet, within } from "../UIType";
 
 /** Activities, one bundle each. */
-export const activityViews = {
-  // ActCarnival
-  ActCarnivalRulePopup: popup("ActCarnival", "Prefab/ActCarnivalRulePopup", {
-    animation: null,
-    autoRelease: true,
-  }),
-  ActCarnivalRewardPopup: popup("ActCarnival", "Prefab/ActCarnivalRewardPopup", {
-    animation: null,
-    autoRelease: true,
-  }),
-
-  // ActChristmas
-  ActChristmasRewardPreview: popup("ActChristmas", "Prefab/ActChristmasRewardPreview", { autoRelease: true }),
-  ActChristmasRule: popup("ActChristmas", "Prefab/ActChristmasRule", { autoRelease: true }),
-  ActChristmasConfirm: popup("ActChristmas", "Prefab/ActChristmasConfirm", { autoRelease: true }),
-
-  // ActCoinSummer
-  ActCoinSummerRulePopup: popup("ActCoinSummer", "Prefab/ActCoinSummerRulePopup", {
-    animation: null,
-    autoRelease: true,
-  }),
-  ActCoinSummerRewardPopup: popup("ActCoinSummer", "Prefab/ActCoinSummerRewardPopup", {
-    animation: null,
-    autoRelease: true,
-  }),
-
-  // ActFirstCharge
-  FirstChargePack: popup("ActFirstCharge", "Prefab/FirstChargePack", { autoRelease: true }),
-  FirstChargePackPreview: popup("ActFirstCharge", "Prefab/FirstChargePackPreview", { autoRelease: true }),
-
-  // ActGiftPack
-  ActGiftPackView: page("ActGiftPack", "Prefab/ActGiftPackTabbar", { animation: null, autoRelease: true }),
-  ActGiftPackPreview: popup("ActGiftPack", "Prefab/ActGiftPackPreview"),
-  ActGiftPackPreviewLimit: popup("ActGiftPack", "Prefab/ActGiftPackPreviewLimit"),
-  ActGiftPackRewardOptions: sheet("ActGiftPack", "Prefab/ActGiftPackRewardOptions"),
-  ActGiftPackRewardOptionsLimit: sheet("ActGiftPack", "Prefab/ActGiftPackRewardOptionsLimit"),
-
-  // ActHalloweenCarnival
-  ActHalloweenCarnivalRulePopup: popup("ActHalloweenCarnival", "Prefab/ActHalloweenCarnivalRulePopup", {
-    autoRelease: true,
-  }),
-  ActHalloweenCarnivalRewardPopup: popup("ActHalloweenCarnival", "Prefab/ActHalloweenCarnivalRewardPopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-
-  // ActHalloweenParty
-  ActHalloweenPartyRulePopup: popup("ActHalloweenParty", "Prefab/ActHalloweenPartyRulePopup", {
-    autoRelease: true,
-  }),
-  ActHalloweenPartyRewardPopup: popup("ActHalloweenParty", "Prefab/ActHalloweenPartyRewardPopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-
-  // ActHalloweenRebate
-  ActHalloweenRebateRulePopup: popup("ActHalloweenRebate", "Prefab/ActHalloweenRebateRulePopup", {
-    autoRelease: true,
-  }),
-  ActHalloweenRebateRewardPopup: popup("ActHalloweenRebate", "Prefab/ActHalloweenRebateRewardPopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-
-  // ActHeartbeat
-  ActHeartbeatRulePopup: popup("ActHeartbeat", "Prefab/ActHeartbeatRulePopup", { animation: null }),
-  ActHeartbeatDetailsPopup: popup("ActHeartbeat", "Prefab/ActHeartbeatDetailsPopup", { animation: null }),
-  ActHeartbeatRewardPopup: popup("ActHeartbeat", "Prefab/ActHeartbeatRewardPopup", { animation: null }),
-
-  // Activity
-  ActPage: page("Activity", "Prefab/ActivityPage", { animation: null }),
-  ActRewardPreviewer: popup("Activity", "Prefab/ActRewardPreviewer"),
-  ActChipAskOrGive: popup("Activity", "Prefab/ActivityTemplates/ActCollectChip/ActChipGiveOrAsk", {
-    animation: null,
-  }),
-  ActChipRule: popup("Activity", "Prefab/ActChipRule", { animation: null }),
-  ActFriendList: popup("Activity", "Prefab/ActFriendList", { animation: null }),
-  ActInviteList: popup("Activity", "Prefab/ActInviteList", { animation: null }),
-  ActChipCombineSuccess: popup("Activity", "Prefab/ActChipCombineSuccess", { animation: null }),
-
-  // ActLimiteStore
-  ActLimiteStoreChooseRewardPopup: popup("ActLimiteStore", "Prefab/ActLimiteStoreChooseRewardPopup", {
-    autoRelease: true,
-  }),
-  ActLimiteStoreDetailsPopup: popup("ActLimiteStore", "Prefab/ActLimiteStoreDetailsPopup", {
-    autoRelease: true,
-  }),
-  ActLimiteStorePreviewRewardPopup: popup("ActLimiteStore", "Prefab/ActLimiteStorePreviewRewardPopup", {
-    autoRelease: true,
-  }),
-  ActLimiteStoreRewardPopup: popup("ActLimiteStore", "Prefab/ActLimiteStoreRewardPopup", {
-    autoRelease: true,
-  }),
-  ActLimiteStoreRulePopup: popup("ActLimiteStore", "Prefab/ActLimiteStoreRulePopup", { autoRelease: true }),
-
-  // ActLoveAction
-  ActLoveActionRewardPreview: popup("ActLoveAction", "Prefab/ActLoveActionRewardPreview", {
-    autoRelease: true,
-  }),
-  ActLoveActionRule: popup("ActLoveAction", "Prefab/ActLoveActionRule"),
-  ActLoveActionBlessSuccess: popup("ActLoveAction", "Prefab/ActLoveActionBlessSuccess", {
-    autoRelease: true,
-  }),
-  ActLoveActionBlessTransfer: sheet("ActLoveAction", "Prefab/ActLoveActionBlessTransfer", {
-    autoRelease: true,
-  }),
-  ActLoveActionBlessRecords: sheet("ActLoveAction", "Prefab/ActLoveActionBlessRecords"),
-
-  // ActLoveCarnival
-  ActLoveCarnivalRulePopup: popup("ActLoveCarnival", "Prefab/ActLoveCarnivalRulePopup", {
-    autoRelease: true,
-  }),
-  ActLoveCarnivalRewardPopup: popup("ActLoveCarnival", "Prefab/ActLoveCarnivalRewardPopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-
-  // ActLoveRebate
-  ActLoveRebateRulePopup: popup("ActLoveRebate", "Prefab/ActLoveRebateRulePopup", { autoRelease: true }),
-  ActLoveRebateRewardPopup: popup("ActLoveRebate", "Prefab/ActLoveRebateRewardPopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-
-  // ActLoveSky
-  ActLoveSkyWide: page("ActLoveSky", "Prefab/ActLoveSkyWide", { animation: null, autoRelease: true }),
-  ActLoveSkyRule: popup("ActLoveSky", "Prefab/ActLoveSkyRule", { autoRelease: true }),
-  ActLoveSkyRewardPreview: popup("ActLoveSky", "Prefab/ActLoveSkyRewardPreview", { autoRelease: true }),
-  ActLoveSkyRewardRecords: popup("ActLoveSky", "Prefab/ActLoveSkyRewardRecords", { autoRelease: true }),
-  ActLoveSkyNameStarTip: popup("ActLoveSky", "Prefab/ActLoveSkyNameStarTip", { autoRelease: true }),
-  ActLoveSkyShineStarTip: popup("ActLoveSky", "Prefab/ActLoveSkyShineStarTip", { autoRelease: true }),
-  ActLoveSkyNameStar: sheet("ActLoveSky", "Prefab/ActLoveSkyNameStar", { autoRelease: true }),
-
-  // ActLoveWalk
-  ActLoveWalkRule: popup("ActLoveWalk", "Prefab/ActLoveWalkRule", { autoRelease: true }),
-  ActLoveWalkTaskList: popup("ActLoveWalk", "Prefab/ActLoveWalkTaskList", {
-    autoRelease: true,
-    layer: UILayer.BaseLayer,
-  }),
-  ActLoveWalkRewardRecords: popup("ActLoveWalk", "Prefab/ActLoveWalkRewardRecords", { autoRelease: true }),
-  ActLoveWalkRewardPreview: popup("ActLoveWalk", "Prefab/ActLoveWalkRewardPreview", { autoRelease: true }),
-
-  // ActLunarYearCarnival
-  ActLunarYearCarnivalRulePopup: popup("ActLunarYearCarnival", "Prefab/ActLunarYearCarnivalRulePopup", {
-    autoRelease: true,
-  }),
-  ActLunarYearCarnivalRewardPopup: popup("ActLunarYearCarnival", "Prefab/ActLunarYearCarnivalRewardPopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-
-  // ActLunarYearLimit
-  ActLunarYearLimitRule: popup("ActLunarYearLimit", "Prefab/ActLunarYearLimitRule", { autoRelease: true }),
-  ActLunarYearLimitRewardPreview: popup("ActLunarYearLimit", "Prefab/ActLunarYearLimitRewardPreview"),
-
-  // ActLunarYearLove
-  ActLunarYearLoveRewardPreview: popup("ActLunarYearLove", "Prefab/ActLunarYearLoveRewardPreview"),
-  ActLunarYearLoveScoreRule: popup("ActLunarYearLove", "Prefab/ActLunarYearLoveScoreRule", {
-    autoRelease: true,
-  }),
-  ActLunarYearLoveBoxPreview: popup("ActLunarYearLove", "Prefab/ActLunarYearLoveBoxPreview", {
-    autoRelease: true,
-  }),
-  ActLunarYearLoveScoreLog: popup("ActLunarYearLove", "Prefab/ActLunarYearLoveScoreLog", {
-    autoRelease: true,
-  }),
-  ActLunarYearLoveRule: popup("ActLunarYearLove", "Prefab/ActLunarYearLoveRule", { autoRelease: true }),
-
-  // ActLunarYearPrayer
-  ActLunarYearPrayerGetLanternPopup: popup("ActLunarYearPrayer", "Prefab/ActLunarYearPrayerGetLanternPopup", {
-    autoRelease: true,
-  }),
-  ActLunarYearPrayerSendLanternPopup: popup(
-    "ActLunarYearPrayer",
-    "Prefab/ActLunarYearPrayerSendLanternPopup",
-    { autoRelease: true },
-  ),
-  ActLunarYearPrayerRulePopup: popup("ActLunarYearPrayer", "Prefab/ActLunarYearPrayerRulePopup", {
-    autoRelease: true,
-  }),
-  ActLunarYearPrayerRewardPopup: popup("ActLunarYearPrayer", "Prefab/ActLunarYearPrayerRewardPopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-
-  // ActLunarYearRebate
-  ActLunarYearRebateRulePopup: popup("ActLunarYearRebate", "Prefab/ActLunarYearRebateRulePopup", {
-    autoRelease: true,
-  }),
-  ActLunarYearRebateRewardPopup: popup("ActLunarYearRebate", "Prefab/ActLunarYearRebateRewardPopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-
-  // ActLunarYearSpecial
-  ActLunarYearSpecialRulePopup: popup("ActLunarYearSpecial", "Prefab/ActLunarYearSpecialRulePopup", {
-    autoRelease: true,
-    emitTopUI: false,
-  }),
-  ActLunarYearSpecialRewardPopup: popup("ActLunarYearSpecial", "Prefab/ActLunarYearSpecialRewardPopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-  ActLunarYearSpecialGetStepPopup: popup("ActLunarYearSpecial", "Prefab/ActLunarYearSpecialGetStepPopup", {
-    autoRelease: true,
-  }),
-  ActLunarYearSpecialSpecifyStepPopup: popup(
-    "ActLunarYearSpecial",
-    "Prefab/ActLunarYearSpecialSpecifyStepPopup",
-    { animation: null, autoRelease: true, emitTopUI: false },
-  ),
-
-  // ActMidAutumn
-  ActMidAutumnRule: popup("ActMidAutumn", "Prefab/ActMidAutumnRule", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-  ActMidAutumnRewardPreview: popup("ActMidAutumn", "Prefab/ActMidAutumnRewardPreview", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-  ActMidAutumnConfirm: popup("ActMidAutumn", "Prefab/ActMidAutumnConfirm", { autoRelease: true }),
-
-  // ActNationalCarnival
-  ActNationalCarnivalRulePopup: popup("ActNationalCarnival", "Prefab/ActNationalCarnivalRulePopup", {
-    autoRelease: true,
-  }),
-  ActNationalCarnivalRewardPopup: popup("ActNationalCarnival", "Prefab/ActNationalCarnivalRewardPopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-
-  // ActNationalRebate
-  ActNationalRebateRulePopup: popup("ActNationalRebate", "Prefab/ActNationalRebateRulePopup", {
-    autoRelease: true,
-  }),
-  ActNationalRebateRewardPopup: popup("ActNationalRebate", "Prefab/ActNationalRebateRewardPopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-
-  // ActNationalTravel
-  ActNationalTravelRulePopup: popup("ActNationalTravel", "Prefab/ActNationalTravelRulePopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-  ActNationalTravelRewardPopup: popup("ActNationalTravel", "Prefab/ActNationalTravelRewardPopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-  ActNationalTravelAddScorePopup: popup("ActNationalTravel", "Prefab/ActNationalTravelAddScorePopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-  ActNationalTravelScoreDetailsPopup: popup(
-    "ActNationalTravel",
-    "Prefab/ActNationalTravelScoreDetailsPopup",
-    { autoRelease: true, closeOnModalTap: false },
-  ),
-  ActNationalTravelInviteListPopup: popup("ActNationalTravel", "Prefab/ActNationalTravelInviteListPopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-  ActNationalTravelInviteSuccPopup: popup("ActNationalTravel", "Prefab/ActNationalTravelInviteSuccPopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-  ActNationalTravelBeinvitePopup: popup("ActNationalTravel", "Prefab/ActNationalTravelBeinvitePopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-  ActNationalTravelDisbindPopup: popup("ActNationalTravel", "Prefab/ActNationalTravelDisbindPopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-
-  // ActNewYearCarnival
-  ActNewYearCarnivalRulePopup: popup("ActNewYearCarnival", "Prefab/ActNewYearCarnivalRulePopup", {
-    autoRelease: true,
-  }),
-  ActNewYearCarnivalRewardPopup: popup("ActNewYearCarnival", "Prefab/ActNewYearCarnivalRewardPopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-
-  // ActNewYearMusic
-  ActNewYearMusicRulePopup: popup("ActNewYearMusic", "Prefab/ActNewYearMusicRulePopup", {
-    autoRelease: true,
-  }),
-  ActNewYearMusicRewardPopup: popup("ActNewYearMusic", "Prefab/ActNewYearMusicRewardPopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-  ActNewYearMusicMusicDetailsPopup: popup("ActNewYearMusic", "Prefab/ActNewYearMusicMusicDetailsPopup", {
-    autoRelease: true,
-  }),
-  ActNewYearMusicAddMusicPopup: popup("ActNewYearMusic", "Prefab/ActNewYearMusicAddMusicPopup", {
-    autoRelease: true,
-  }),
-  ActNewYearMusicRewardDetailsPopup: popup("ActNewYearMusic", "Prefab/ActNewYearMusicRewardDetailsPopup", {
-    autoRelease: true,
-  }),
-  ActNewYearMusicTaskPopup: popup("ActNewYearMusic", "Prefab/ActNewYearMusicTaskPopup", {
-    autoRelease: true,
-  }),
-
-  // ActNewYearRebate
-  ActNewYearRebateRulePopup: popup("ActNewYearRebate", "Prefab/ActNewYearRebateRulePopup", {
-    autoRelease: true,
-  }),
-  ActNewYearRebateRewardPopup: popup("ActNewYearRebate", "Prefab/ActNewYearRebateRewardPopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-
-  // ActPlayPairs
-  ActPlayPairsInteralDetailsPopup: popup("ActPlayPairs", "Prefab/ActPlayPairsInteralDetailsPopup", {
-    animation: null,
-  }),
-  ActPlayPairsInvitePopup: popup("ActPlayPairs", "Prefab/ActPlayPairsInvitePopup", { animation: null }),
-  ActPlayPairsRulePopup: popup("ActPlayPairs", "Prefab/ActPlayPairsRulePopup", { animation: null }),
-  ActPlayPairsExchangePopup: popup("ActPlayPairs", "Prefab/ActPlayPairsExchangePopup", { animation: null }),
-  ActPlayPairsRewardPopup: popup("ActPlayPairs", "Prefab/ActPlayPairsRewardPopup", { animation: null }),
-
-  // ActRebate
-  ActRebateRewardPopup: popup("ActRebate", "Prefab/ActRebateRewardPopup", {
-    animation: null,
-    closeOnModalTap: false,
-  }),
-
-  // ActRebateSummer
-  ActRebateSummerRulePopup: popup("ActRebateSummer", "Prefab/ActRebateSummerRulePopup", {
-    animation: null,
-    autoRelease: true,
-  }),
-  ActRebateSummerRewardPopup: popup("ActRebateSummer", "Prefab/ActRebateSummerRewardPopup", {
-    animation: null,
-    autoRelease: true,
-  }),
-
-  // ActSignInGift
-  ActSignInGiftRewardPopup: popup("ActSignInGift", "Prefab/ActSignInGiftRewardPopup", {
-    animation: null,
-    closeOnModalTap: false,
-  }),
-
-  // ActWinterAdventure
-  ActWinterAdventureRule: popup("ActWinterAdventure", "Prefab/ActWinterAdventureRule", { autoRelease: true }),
-  ActWinterAdventureInviteeList: popup("ActWinterAdventure", "Prefab/ActWinterAdventureInviteeList", {
-    autoRelease: true,
-    layer: UILayer.BaseLayer,
-  }),
-  ActWinterAdventureInviteSuccess: popup("ActWinterAdventure", "Prefab/ActWinterAdventureInviteSuccess", {
-    autoRelease: true,
-    layer: UILayer.BaseLayer,
-  }),
-  ActWinterAdventureInviterEmpty: popup("ActWinterAdventure", "Prefab/ActWinterAdventureInviterEmpty", {
-    autoRelease: true,
-    layer: UILayer.BaseLayer,
-  }),
-  ActWinterAdventureInviterList: popup("ActWinterAdventure", "Prefab/ActWinterAdventureInviterList", {
-    autoRelease: true,
-    layer: UILayer.BaseLayer,
-  }),
-  ActWinterAdventureScoreRule: popup("ActWinterAdventure", "Prefab/ActWinterAdventureScoreRule", {
-    autoRelease: true,
-    layer: UILayer.BaseLayer,
-  }),
-  ActWinterAdventureScoreLog: popup("ActWinterAdventure", "Prefab/ActWinterAdventureScoreLog", {
-    autoRelease: true,
-    layer: UILayer.BaseLayer,
-  }),
-  ActWinterAdventureTaskList: popup("ActWinterAdventure", "Prefab/ActWinterAdventureTaskList", {
-    autoRelease: true,
-    layer: UILayer.BaseLayer,
-  }),
-  ActWinterAdventureDiceRoll: popup("ActWinterAdventure", "Prefab/ActWinterAdventureDiceRoll", {
-    autoRelease: true,
-    layer: UILayer.BaseLayer,
-  }),
-  ActWinterAdventureRewardPreview: popup("ActWinterAdventure", "Prefab/ActWinterAdventureRewardPreview", {
-    autoRelease: true,
-  }),
-  ActWinterAdventureConfirmJoin: popup("ActWinterAdventure", "Prefab/ActWinterAdventureConfirmJoin", {
-    autoRelease: true,
-    layer: UILayer.BaseLayer,
-  }),
-
-  // ActWinterCarnival
-  ActWinterCarnivalRulePopup: popup("ActWinterCarnival", "Prefab/ActWinterCarnivalRulePopup", {
-    autoRelease: true,
-  }),
-  ActWinterCarnivalRewardPopup: popup("ActWinterCarnival", "Prefab/ActWinterCarnivalRewardPopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-
-  // ActWinterRebate
-  ActWinterRebateRulePopup: popup("ActWinterRebate", "Prefab/ActWinterRebateRulePopup", {
-    autoRelease: true,
-  }),
-  ActWinterRebateRewardPopup: popup("ActWinterRebate", "Prefab/ActWinterRebateRewardPopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-};
+export const activityViews = mergeTables(
+  within("ActCarnival", {
+    ActCarnivalRulePopup: popup({ animation: null, autoRelease: true }),
+    ActCarnivalRewardPopup: popup<ActRewardPopup>({ animation: null, autoRelease: true }),
+  }),
+  within("ActChristmas", {
+    ActChristmasRewardPreview: popup<ActRewardPreviewer>({ autoRelease: true }),
+    ActChristmasRule: popup({ autoRelease: true }),
+    ActChristmasConfirm: popup<ActMidAutumnConfirm>({ autoRelease: true }),
+  }),
+  within("ActCoinSummer", {
+    ActCoinSummerRulePopup: popup({ animation: null, autoRelease: true }),
+    ActCoinSummerRewardPopup: popup<ActRewardPopup>({ animation: null, autoRelease: true }),
+  }),
+  within("ActFirstCharge", {
+    FirstChargePack: popup<ActGiftPackFirstCharge>({ autoRelease: true }),
+    FirstChargePackPreview: popup<ActGiftPackFirstCharge>({ autoRelease: true }),
+  }),
+  within("ActGiftPack", {
+    ActGiftPackView: page<ActGiftPackTabbar>({
+      file: "ActGiftPackTabbar",
+      animation: null,
+      autoRelease: true,
+    }),
+    ActGiftPackPreview: popup<ActGiftPackPreview>(),
+    ActGiftPackPreviewLimit: popup<ActGiftPackPreview>(),
+    ActGiftPackRewardOptions: sheet<ActGiftPackRewardOptions>(),
+    ActGiftPackRewardOptionsLimit: sheet<ActGiftPackRewardOptions>(),
+  }),
+  within("ActHalloweenCarnival", {
+    ActHalloweenCarnivalRulePopup: popup({ autoRelease: true }),
+    ActHalloweenCarnivalRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+  }),
+  within("ActHalloweenParty", {
+    ActHalloweenPartyRulePopup: popup({ autoRelease: true }),
+    ActHalloweenPartyRewardPopup: popup<ActHalloweenPartyRewardPopup>({
+      autoRelease: true,
+      closeOnModalTap: false,
+    }),
+  }),
+  within("ActHalloweenRebate", {
+    ActHalloweenRebateRulePopup: popup({ autoRelease: true }),
+    ActHalloweenRebateRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+  }),
+  within("ActHeartbeat", {
+    ActHeartbeatRulePopup: popup({ animation: null }),
+    ActHeartbeatDetailsPopup: popup<ActHeartbeatDetailsPopup>({ animation: null }),
+    ActHeartbeatRewardPopup: popup<PocketedRewardPopup>({ animation: null }),
+  }),
+  within("Activity", {
+    ActPage: page<ActivityPage>({ file: "ActivityPage", animation: null }),
+    ActRewardPreviewer: popup<ActRewardPreviewer>(),
+    ActChipRule: popup({ animation: null }),
+    ActFriendList: popup<ActFriendList>({ animation: null }),
+    ActInviteList: popup<ActInviteList>({ animation: null }),
+    ActChipCombineSuccess: popup<CombineSuccessPop>({ animation: null }),
+  }),
+  within("Activity/Prefab/ActivityTemplates/ActCollectChip", {
+    ActChipAskOrGive: popup<ChipAskOrGive>({ file: "ActChipGiveOrAsk", animation: null }),
+  }),
+  within("ActLimiteStore", {
+    ActLimiteStoreChooseRewardPopup: popup<ActLimiteStoreChooseRewardPopup>({ autoRelease: true }),
+    ActLimiteStoreDetailsPopup: popup<ActLimiteStoreDetailsPopup>({ autoRelease: true }),
+    ActLimiteStorePreviewRewardPopup: popup<ActLimiteStorePreviewRewardPopup>({ autoRelease: true }),
+    ActLimiteStoreRewardPopup: popup<ActLimiteStoreRewardPopup>({ autoRelease: true }),
+    ActLimiteStoreRulePopup: popup({ autoRelease: true }),
+  }),
+  within("ActLoveAction", {
+    ActLoveActionRewardPreview: popup<ActRewardPreviewer>({ autoRelease: true }),
+    ActLoveActionRule: popup(),
+    ActLoveActionBlessSuccess: popup<ActLoveActionBlessSuccess>({ autoRelease: true }),
+    ActLoveActionBlessTransfer: sheet<ActLoveActionBlessTransfer>({ autoRelease: true }),
+    ActLoveActionBlessRecords: sheet<ActLoveActionBlessRecords>(),
+  }),
+  within("ActLoveCarnival", {
+    ActLoveCarnivalRulePopup: popup({ autoRelease: true }),
+    ActLoveCarnivalRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+  }),
+  within("ActLoveRebate", {
+    ActLoveRebateRulePopup: popup({ autoRelease: true }),
+    ActLoveRebateRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+  }),
+  within("ActLoveSky", {
+    ActLoveSkyWide: page<ActLoveSkyWide>({ animation: null, autoRelease: true }),
+    ActLoveSkyRule: popup({ autoRelease: true }),
+    ActLoveSkyRewardPreview: popup<ActRewardPreviewer>({ autoRelease: true }),
+    ActLoveSkyRewardRecords: popup<ActLoveSkyRewardRecords>({ autoRelease: true }),
+    ActLoveSkyNameStarTip: popup({ autoRelease: true }),
+    ActLoveSkyShineStarTip: popup({ autoRelease: true }),
+    ActLoveSkyNameStar: sheet<ActLoveSkyNameStar>({ autoRelease: true }),
+  }),
+  within("ActLoveWalk", {
+    ActLoveWalkRule: popup({ autoRelease: true }),
+    ActLoveWalkTaskList: popup<TaskListPopup>({ autoRelease: true, layer: UILayer.BaseLayer }),
+    ActLoveWalkRewardRecords: popup<ActLoveWalkRewardRecords>({ autoRelease: true }),
+    ActLoveWalkRewardPreview: popup<ActLoveWalkRewardPreview>({ autoRelease: true }),
+  }),
+  within("ActLunarYearCarnival", {
+    ActLunarYearCarnivalRulePopup: popup({ autoRelease: true }),
+    ActLunarYearCarnivalRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+  }),
+  within("ActLunarYearLimit", {
+    ActLunarYearLimitRule: popup({ autoRelease: true }),
+    ActLunarYearLimitRewardPreview: popup<ActRewardPreviewer>(),
+  }),
+  within("ActLunarYearLove", {
+    ActLunarYearLoveRewardPreview: popup<ActRewardPreviewer>(),
+    ActLunarYearLoveScoreRule: popup<PairScoreRule>({ autoRelease: true }),
+    ActLunarYearLoveBoxPreview: popup<ActLunarYearLoveBoxPreview>({ autoRelease: true }),
+    ActLunarYearLoveScoreLog: popup<ActScoreLog>({ autoRelease: true }),
+    ActLunarYearLoveRule: popup({ autoRelease: true }),
+  }),
+  within("ActLunarYearPrayer", {
+    ActLunarYearPrayerGetLanternPopup: popup({ autoRelease: true }),
+    ActLunarYearPrayerSendLanternPopup: popup<ActLunarYearPrayerSendLanternPopup>({ autoRelease: true }),
+    ActLunarYearPrayerRulePopup: popup({ autoRelease: true }),
+    ActLunarYearPrayerRewardPopup: popup<ActLunarYearPrayerRewardPopup>({
+      autoRelease: true,
+      closeOnModalTap: false,
+    }),
+  }),
+  within("ActLunarYearRebate", {
+    ActLunarYearRebateRulePopup: popup({ autoRelease: true }),
+    ActLunarYearRebateRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+  }),
+  within("ActLunarYearSpecial", {
+    ActLunarYearSpecialRulePopup: popup({ autoRelease: true, emitTopUI: false }),
+    ActLunarYearSpecialRewardPopup: popup<TriggeredRewardPopup>({
+      autoRelease: true,
+      closeOnModalTap: false,
+    }),
+    ActLunarYearSpecialGetStepPopup: popup<TaskListPopup>({ autoRelease: true }),
+    ActLunarYearSpecialSpecifyStepPopup: popup<StepChooser>({
+      animation: null,
+      autoRelease: true,
+      emitTopUI: false,
+    }),
+  }),
+  within("ActMidAutumn", {
+    ActMidAutumnRule: popup({ autoRelease: true, closeOnModalTap: false }),
+    ActMidAutumnRewardPreview: popup<ActRewardPreviewer>({ autoRelease: true, closeOnModalTap: false }),
+    ActMidAutumnConfirm: popup<ActMidAutumnConfirm>({ autoRelease: true }),
+  }),
+  within("ActNationalCarnival", {
+    ActNationalCarnivalRulePopup: popup({ autoRelease: true }),
+    ActNationalCarnivalRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+  }),
+  within("ActNationalRebate", {
+    ActNationalRebateRulePopup: popup({ autoRelease: true }),
+    ActNationalRebateRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+  }),
+  within("ActNationalTravel", {
+    ActNationalTravelRulePopup: popup({ autoRelease: true, closeOnModalTap: false }),
+    ActNationalTravelRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+    ActNationalTravelAddScorePopup: popup<PairScoreRule>({ autoRelease: true, closeOnModalTap: false }),
+    ActNationalTravelScoreDetailsPopup: popup<ActScoreLog>({ autoRelease: true, closeOnModalTap: false }),
+    ActNationalTravelInviteListPopup: popup<TeamInviteList>({ autoRelease: true, closeOnModalTap: false }),
+    ActNationalTravelInviteSuccPopup: popup({ autoRelease: true, closeOnModalTap: false }),
+    ActNationalTravelBeinvitePopup: popup<TeamInviterList>({ autoRelease: true, closeOnModalTap: false }),
+    ActNationalTravelDisbindPopup: popup<TeamLeave>({ autoRelease: true, closeOnModalTap: false }),
+  }),
+  within("ActNewYearCarnival", {
+    ActNewYearCarnivalRulePopup: popup({ autoRelease: true }),
+    ActNewYearCarnivalRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+  }),
+  within("ActNewYearMusic", {
+    ActNewYearMusicRulePopup: popup({ autoRelease: true }),
+    ActNewYearMusicRewardPopup: popup<ActNewYearMusicRewardPopup>({
+      autoRelease: true,
+      closeOnModalTap: false,
+    }),
+    ActNewYearMusicMusicDetailsPopup: popup<ActScoreLog>({ autoRelease: true }),
+    ActNewYearMusicAddMusicPopup: popup<PairScoreRule>({ autoRelease: true }),
+    ActNewYearMusicRewardDetailsPopup: popup<ActNewYearMusicRewardDetailsPopup>({ autoRelease: true }),
+    ActNewYearMusicTaskPopup: popup<TaskListPopup>({ autoRelease: true }),
+  }),
+  within("ActNewYearRebate", {
+    ActNewYearRebateRulePopup: popup({ autoRelease: true }),
+    ActNewYearRebateRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+  }),
+  within("ActPlayPairs", {
+    ActPlayPairsInteralDetailsPopup: popup<ActPlayPairsInteralDetailsPopup>({ animation: null }),
+    ActPlayPairsInvitePopup: popup<ActInviteList>({ animation: null }),
+    ActPlayPairsRulePopup: popup({ animation: null }),
+    ActPlayPairsExchangePopup: popup<ActPlayPairsExchangePopup>({ animation: null }),
+    ActPlayPairsRewardPopup: popup<PocketedRewardPopup>({ animation: null }),
+  }),
+  within("ActRebate", {
+    ActRebateRewardPopup: popup<PocketedRewardPopup>({ animation: null, closeOnModalTap: false }),
+  }),
+  within("ActRebateSummer", {
+    ActRebateSummerRulePopup: popup({ animation: null, autoRelease: true }),
+    ActRebateSummerRewardPopup: popup<ActRewardPopup>({ animation: null, autoRelease: true }),
+  }),
+  within("ActSignInGift", {
+    ActSignInGiftRewardPopup: popup<PocketedRewardPopup>({ animation: null, closeOnModalTap: false }),
+  }),
+  within("ActWinterAdventure", {
+    ActWinterAdventureRule: popup({ autoRelease: true }),
+    ActWinterAdventureInviteeList: popup<TeamInviteList>({ autoRelease: true, layer: UILayer.BaseLayer }),
+    ActWinterAdventureInviteSuccess: popup({ autoRelease: true, layer: UILayer.BaseLayer }),
+    ActWinterAdventureInviterEmpty: popup({ autoRelease: true, layer: UILayer.BaseLayer }),
+    ActWinterAdventureInviterList: popup<TeamInviterList>({ autoRelease: true, layer: UILayer.BaseLayer }),
+    ActWinterAdventureScoreRule: popup<PairScoreRule>({ autoRelease: true, layer: UILayer.BaseLayer }),
+    ActWinterAdventureScoreLog: popup<ActScoreLog>({ autoRelease: true, layer: UILayer.BaseLayer }),
+    ActWinterAdventureTaskList: popup<TaskListPopup>({ autoRelease: true, layer: UILayer.BaseLayer }),
+    ActWinterAdventureDiceRoll: popup<StepChooser>({ autoRelease: true, layer: UILayer.BaseLayer }),
+    ActWinterAdventureRewardPreview: popup<ActRewardPreviewer>({ autoRelease: true }),
+    ActWinterAdventureConfirmJoin: popup<TeamLeave>({ autoRelease: true, layer: UILayer.BaseLayer }),
+  }),
+  within("ActWinterCarnival", {
+    ActWinterCarnivalRulePopup: popup({ autoRelease: true }),
+    ActWinterCarnivalRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+  }),
+  within("ActWinterRebate", {
+    ActWinterRebateRulePopup: popup({ autoRelease: true }),
+    ActWinterRebateRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+  }),
+);

@@ -1,57 +1,53 @@
+import { mergeTables } from "client/FirstScene/scripts/mergeTables";
+import type { VEzevBindPopup, VEzevMoveTipPopup } from "client/games/DiziVive/Scripts/Popup/questions";
+import type { VEzevGameOverPopup } from "client/games/DiziVive/Scripts/Popup/VEzevGameOverPopup";
+import type { VEzevGameStartPopup } from "client/games/DiziVive/Scripts/Popup/VEzevGameStartPopup";
+import type { VEzevSettingPopup } from "client/games/DiziVive/Scripts/Popup/VEzevSettingPopup";
+import type { VEzevGuidePopup } from "client/games/DiziViveGuide/Scripts/VEzevGuidePopup";
+import type {
+  RodUroGameOverPopup,
+  RodUroSelfSettlementPopup,
+} from "client/games/RodUro/Scripts/Popup/settlement";
+import type { RodUroGuidePopup } from "client/games/RodUroGuide/Scripts/RodUroGuidePopup";
 import { UILayer } from "../types";
-import { popup } from "../UIType";
+import { popup, within } from "../UIType";
 
 /** The four game modes. */
-export const gamesViews = {
-  // DiziVive
-  VEzevBindPopup: popup("DiziVive", "Prefab/Popup/VEzevBindPopup", {
-    animation: null,
-    closeOnModalTap: false,
+export const gamesViews = mergeTables(
+  within("DiziVive/Prefab/Popup", {
+    VEzevBindPopup: popup<VEzevBindPopup>({ animation: null, closeOnModalTap: false }),
+    VEzevGameOverPopup: popup<VEzevGameOverPopup>({
+      animation: null,
+      closeOnModalTap: false,
+      layer: UILayer.BaseLayer,
+    }),
+    VEzevSettingPopup: popup<VEzevSettingPopup>({ animation: null, closeOnModalTap: false }),
+    VEzevMoveTipPopup: popup<VEzevMoveTipPopup>({ animation: null, closeOnModalTap: false }),
+    VEzevGameStartPopup: popup<VEzevGameStartPopup>({
+      modal: false,
+      animation: null,
+      closeOnModalTap: false,
+      layer: UILayer.BaseLayer,
+    }),
   }),
-  VEzevGameOverPopup: popup("DiziVive", "Prefab/Popup/VEzevGameOverPopup", {
-    animation: null,
-    closeOnModalTap: false,
-    layer: UILayer.BaseLayer,
+  within("DiziViveGuide", {
+    VEzevGuidePopup: popup<VEzevGuidePopup>({ animation: null, autoRelease: true, closeOnModalTap: false }),
   }),
-  VEzevSettingPopup: popup("DiziVive", "Prefab/Popup/VEzevSettingPopup", {
-    animation: null,
-    closeOnModalTap: false,
+  within("RodUro/Prefab/Popup", {
+    RodUroGameOverPopup: popup<RodUroGameOverPopup>({
+      animation: null,
+      autoRelease: true,
+      closeOnModalTap: false,
+      layer: UILayer.BaseLayer,
+    }),
+    RodUroSelfSettlementPopup: popup<RodUroSelfSettlementPopup>({
+      animation: null,
+      autoRelease: true,
+      closeOnModalTap: false,
+      layer: UILayer.BaseLayer,
+    }),
   }),
-  VEzevMoveTipPopup: popup("DiziVive", "Prefab/Popup/VEzevMoveTipPopup", {
-    animation: null,
-    closeOnModalTap: false,
+  within("RodUroGuide", {
+    RodUroGuidePopup: popup<RodUroGuidePopup>({ autoRelease: true, closeOnModalTap: false }),
   }),
-  VEzevGameStartPopup: popup("DiziVive", "Prefab/Popup/VEzevGameStartPopup", {
-    modal: false,
-    animation: null,
-    closeOnModalTap: false,
-    layer: UILayer.BaseLayer,
-  }),
-
-  // DiziViveGuide
-  VEzevGuidePopup: popup("DiziViveGuide", "Prefab/VEzevGuidePopup", {
-    animation: null,
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-
-  // RodUro
-  RodUroGameOverPopup: popup("RodUro", "Prefab/Popup/RodUroGameOverPopup", {
-    animation: null,
-    autoRelease: true,
-    closeOnModalTap: false,
-    layer: UILayer.BaseLayer,
-  }),
-  RodUroSelfSettlementPopup: popup("RodUro", "Prefab/Popup/RodUroSelfSettlementPopup", {
-    animation: null,
-    autoRelease: true,
-    closeOnModalTap: false,
-    layer: UILayer.BaseLayer,
-  }),
-
-  // RodUroGuide
-  RodUroGuidePopup: popup("RodUroGuide", "Prefab/RodUroGuidePopup", {
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-};
+);

@@ -1,41 +1,42 @@
+import type { BattlePassView } from "client/activities/BattlePass/Scripts/BattlePassView";
+import type { BattlePassBuyLevelPopup } from "client/activities/BattlePass/Scripts/Popups/BattlePassBuyLevelPopup";
+import type { BattlePassClaimPopup } from "client/activities/BattlePass/Scripts/Popups/BattlePassClaimPopup";
+import type { BattlePassPreRewardPopup } from "client/activities/BattlePass/Scripts/Popups/BattlePassPreRewardPopup";
+import type { BattlePassUnlockGiftPopup } from "client/activities/BattlePass/Scripts/Popups/BattlePassUnlockGiftPopup";
+import type { InviteeList } from "client/activities/InviteNew/Scripts/InviteeList";
+import type { InviteNewTabbar } from "client/activities/InviteNew/Scripts/InviteNewTabbar";
+import type { InviteRankRewards } from "client/activities/InviteNew/Scripts/InviteRankRewards";
+import type { InviteRewardPreview } from "client/activities/InviteNew/Scripts/InviteRewardPreview";
+import { mergeTables } from "client/FirstScene/scripts/mergeTables";
+import type { ClanChallengeRankView } from "client/home/ClanChallenge/Scripts/ClanChallengeRankView";
+import type { ClanChallengeRewardView } from "client/home/ClanChallenge/Scripts/ClanChallengeRewardView";
 import { UILayer } from "../types";
-import { page, popup } from "../UIType";
+import { page, popup, within } from "../UIType";
 
 /** Battle pass, invitations and the club challenge. */
-export const growthViews = {
-  // BattlePass
-  BattlePassView: page("BattlePass", "Prefab/BattlePassView", { animation: null, autoRelease: true }),
-  BattlePassRulePopup: popup("BattlePass", "Prefab/BattlePassRulePopup", {
-    animation: null,
-    autoRelease: true,
+export const growthViews = mergeTables(
+  within("BattlePass", {
+    BattlePassView: page<BattlePassView>({ animation: null, autoRelease: true }),
+    BattlePassRulePopup: popup({ animation: null, autoRelease: true }),
+    BattlePassBuyLevelPopup: popup<BattlePassBuyLevelPopup>({ animation: null, autoRelease: true }),
+    BattlePassUnlockGiftPopup: popup<BattlePassUnlockGiftPopup>({ animation: null, autoRelease: true }),
+    BattlePassClaimPopup: popup<BattlePassClaimPopup>({ animation: null, autoRelease: true }),
+    BattlePassPreRewardPopup: popup<BattlePassPreRewardPopup>({
+      animation: null,
+      autoRelease: true,
+      closeOnModalTap: false,
+    }),
   }),
-  BattlePassBuyLevelPopup: popup("BattlePass", "Prefab/BattlePassBuyLevelPopup", {
-    animation: null,
-    autoRelease: true,
+  within("InviteNew", {
+    InviteNew: page<InviteNewTabbar>({ animation: null, autoRelease: true }),
+    InviteNewExplain: popup(),
+    InviteRewardPreview: popup<InviteRewardPreview>(),
+    InviteeList: popup<InviteeList>({ layer: UILayer.BaseLayer }),
+    InviteRankRewards: popup<InviteRankRewards>(),
   }),
-  BattlePassUnlockGiftPopup: popup("BattlePass", "Prefab/BattlePassUnlockGiftPopup", {
-    animation: null,
-    autoRelease: true,
+  within("ClanChallenge", {
+    ClanChallengeRewardView: page<ClanChallengeRewardView>({ animation: null }),
+    ClanChallengeRankView: page<ClanChallengeRankView>({ animation: null }),
+    ClanChallengeRule: popup({ closeOnModalTap: false }),
   }),
-  BattlePassClaimPopup: popup("BattlePass", "Prefab/BattlePassClaimPopup", {
-    animation: null,
-    autoRelease: true,
-  }),
-  BattlePassPreRewardPopup: popup("BattlePass", "Prefab/BattlePassPreRewardPopup", {
-    animation: null,
-    autoRelease: true,
-    closeOnModalTap: false,
-  }),
-
-  // InviteNew
-  InviteNew: page("InviteNew", "Prefab/InviteNew", { animation: null, autoRelease: true }),
-  InviteNewExplain: popup("InviteNew", "Prefab/InviteNewExplain"),
-  InviteRewardPreview: popup("InviteNew", "Prefab/InviteRewardPreview"),
-  InviteeList: popup("InviteNew", "Prefab/InviteeList", { layer: UILayer.BaseLayer }),
-  InviteRankRewards: popup("InviteNew", "Prefab/InviteRankRewards"),
-
-  // ClanChallenge
-  ClanChallengeRewardView: page("ClanChallenge", "Prefab/ClanChallengeRewardView", { animation: null }),
-  ClanChallengeRankView: page("ClanChallenge", "Prefab/ClanChallengeRankView", { animation: null }),
-  ClanChallengeRule: popup("ClanChallenge", "Prefab/ClanChallengeRule", { closeOnModalTap: false }),
-};
+);

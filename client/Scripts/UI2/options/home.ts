@@ -1,89 +1,114 @@
+import { mergeTables } from "client/FirstScene/scripts/mergeTables";
+import type { ActivityPop } from "client/home/Home/Scripts/Activity/ActivityPop";
+import type { FriendApplyAlert } from "client/home/Home/Scripts/Friend/FriendApplyAlert";
+import type { SearchAlert } from "client/home/Home/Scripts/Friend/SearchAlert";
+import type { Mode } from "client/home/Home/Scripts/Mode/Mode";
+import type { ModeNew } from "client/home/Home/Scripts/Mode/ModeNew";
+import type { VEzevMatch } from "client/home/Home/Scripts/Mode/VEzevMatch";
+import type { ChallengeAwardAlert } from "client/home/Home/Scripts/Reward/ChallengeAwardAlert";
+import type { InviteLotteryReward } from "client/home/Home/Scripts/Reward/InviteLotteryReward";
+import type { MonthlyCardReWard } from "client/home/Home/Scripts/Reward/MonthlyCardReWard";
+import type { RewardAlert } from "client/home/Home/Scripts/Reward/RewardAlert";
+import type { TreasureResult } from "client/home/Home/Scripts/Reward/TreasureResult";
+import type { TabBar } from "client/home/Home/Scripts/Tab/TabBar";
+import type { Backpack } from "client/home/MainAb/Scripts/Backpack/Backpack";
+import type { FriendGame } from "client/home/MainAb/Scripts/FriendGame/FriendGame";
+import type { FriendGameModeSelect } from "client/home/MainAb/Scripts/FriendGame/FriendGameModeSelect";
+import type { FriendGameTips } from "client/home/MainAb/Scripts/FriendGame/FriendGameTips";
+import type { GroupRankAlert } from "client/home/MainAb/Scripts/GroupRank/GroupRankAlert";
+import type { GroupRankResult } from "client/home/MainAb/Scripts/GroupRank/GroupRankResult";
+import type { LastWeekRankAlert } from "client/home/MainAb/Scripts/GroupRank/LastWeekRankAlert";
+import type { GameRecordDetail } from "client/home/MainAb/Scripts/History/GameRecordDetail";
+import type { InviteAlert } from "client/home/MainAb/Scripts/Invite/InviteAlert";
+import type { LikeRecordAlert } from "client/home/MainAb/Scripts/Profile/LikeRecordAlert";
+import type { Profile } from "client/home/MainAb/Scripts/Profile/Profile";
+import type { ProfileEdit } from "client/home/MainAb/Scripts/Profile/ProfileEdit";
+import type { BindPhoneAlert } from "client/home/MainAb/Scripts/Setting/BindPhoneAlert";
+import type { Setting } from "client/home/MainAb/Scripts/Setting/Setting";
+import type { CheckInAlert } from "client/home/Peripheral/Scripts/CheckIn/CheckInAlert";
+import type { DailyTask } from "client/home/Peripheral/Scripts/DailyTask/DailyTask";
+import type { DailyTaskReward } from "client/home/Peripheral/Scripts/DailyTask/DailyTaskReward";
+import type { NewbieTaskList } from "client/home/Peripheral/Scripts/Newbie/NewbieTaskList";
+import type { NoviceTask } from "client/home/Peripheral/Scripts/NoviceTask/NoviceTask";
+import type { ShareTask } from "client/home/Peripheral/Scripts/Share/ShareTask";
+import type { ShareTaskInviteList } from "client/home/Peripheral/Scripts/Share/ShareTaskInviteList";
+import type { Welcome } from "client/home/Peripheral/Scripts/Welcome/Welcome";
+import type { CityPicker } from "client/Scripts/Component/CityPicker";
 import { UILayer } from "../types";
-import { page, popup, sheet } from "../UIType";
+import { page, popup, sheet, within } from "../UIType";
 
 /** The home scene and what it leads to. */
-export const homeViews = {
-  // Home
-  InviteLotteryReward: page("Home", "Prefab/Reward/InviteLotteryReward", { animation: null }),
-  TabRoot: page("Home", "Prefab/Tab/Tab", { animation: null }),
-  Mode: page("Home", "Prefab/Mode/Mode", { animation: null }),
-  ModeNew: page("Home", "Prefab/Mode/ModeNew", { animation: null }),
-  VEzevMatch: page("Home", "Prefab/Mode/VEzevMatch", { animation: null }),
-  ActivityPop: popup("Home", "Prefab/Activity/ActivityPop", { closeOnModalTap: false }),
-  RewardAlert: popup("Home", "Prefab/Reward/RewardAlert", { animation: null }),
-  TreasureResult: popup("Home", "Prefab/Reward/TreasureResult", { modal: false, animation: null }),
-  SearchAlert: popup("Home", "Prefab/FriendList/SearchAlert", { animation: null }),
-  ChallengeRewardAlert: popup("Home", "Prefab/Reward/ChallengeRewardAlert", {
-    modal: false,
-    animation: null,
+export const homeViews = mergeTables(
+  within("Home/Prefab/Reward", {
+    InviteLotteryReward: page<InviteLotteryReward>({ animation: null }),
+    RewardAlert: popup<RewardAlert>({ animation: null }),
+    TreasureResult: popup<TreasureResult>({ modal: false, animation: null }),
+    ChallengeRewardAlert: popup<ChallengeAwardAlert>({ modal: false, animation: null }),
+    MonthlyCardRewards: popup<MonthlyCardReWard>({ modal: false, animation: null }),
   }),
-  FriendApplyAlert: popup("Home", "Prefab/FriendList/FriendApplyAlert", { modal: false, animation: null }),
-  MonthlyCardRewards: popup("Home", "Prefab/Reward/MonthlyCardRewards", { modal: false, animation: null }),
-
-  // Main
-  GroupRankAlert: page("Main", "Prefab/GroupRank/GroupRankAlert", { animation: null }),
-  FriendGame: page("Main", "Prefab/FriendGame/FriendGame", { animation: null }),
-  ProfileEdit: popup("Main", "Prefab/Profile/ProfileEdit", { layer: UILayer.BaseLayer }),
-  LikeRecordAlert: popup("Main", "Prefab/PersonalProfile/LikeRecordAlert", { modal: false, animation: null }),
-  Backpack: popup("Main", "Prefab/Backpack/Backpack", {
-    modal: false,
-    animation: null,
-    layer: UILayer.BaseLayer,
+  within("Home/Prefab/Tab", { TabRoot: page<TabBar>({ file: "Tab", animation: null }) }),
+  within("Home/Prefab/Mode", {
+    Mode: page<Mode>({ animation: null }),
+    ModeNew: page<ModeNew>({ animation: null }),
+    VEzevMatch: page<VEzevMatch>({ animation: null }),
   }),
-  GroupRankInfoAlert: popup("Main", "Prefab/GroupRank/GroupRankInfoAlert"),
-  GroupRankResultAlert: popup("Main", "Prefab/GroupRank/GroupRankResult", { modal: false, animation: null }),
-  GroupRankLastWeekAlert: popup("Main", "Prefab/GroupRank/LastWeekRankAlert", {
-    modal: false,
-    animation: null,
+  within("Home/Prefab/Activity", { ActivityPop: popup<ActivityPop>({ closeOnModalTap: false }) }),
+  within("Home/Prefab/FriendList", {
+    SearchAlert: popup<SearchAlert>({ animation: null }),
+    FriendApplyAlert: popup<FriendApplyAlert>({ modal: false, animation: null }),
   }),
-  InviteAlert: popup("Main", "Prefab/Invite/InviteAlert", { modal: false, animation: null }),
-  FriendGameTips: popup("Main", "Prefab/FriendGame/FriendGameTips", { modal: false, animation: null }),
-  FriendGameModeSelect: popup("Main", "Prefab/FriendGame/FriendGameModeSelect", {
-    modal: false,
-    animation: null,
+  within("Main/Prefab/GroupRank", {
+    GroupRankAlert: page<GroupRankAlert>({ animation: null }),
+    GroupRankInfoAlert: popup(),
+    GroupRankResultAlert: popup<GroupRankResult>({ file: "GroupRankResult", modal: false, animation: null }),
+    GroupRankLastWeekAlert: popup<LastWeekRankAlert>({
+      file: "LastWeekRankAlert",
+      modal: false,
+      animation: null,
+    }),
   }),
-  GameRecordDetail: popup("Main", "Prefab/PersonalProfile/GameRecordDetail", {
-    modal: false,
-    animation: null,
-    layer: UILayer.BaseLayer,
+  within("Main/Prefab/FriendGame", {
+    FriendGame: page<FriendGame>({ animation: null }),
+    FriendGameTips: popup<FriendGameTips>({ modal: false, animation: null }),
+    FriendGameModeSelect: popup<FriendGameModeSelect>({ modal: false, animation: null }),
   }),
-  BindPhoneAlert: popup("Main", "Prefab/PersonalProfile/BindPhoneAlert", { modal: false, animation: null }),
-  Setting: popup("Main", "Prefab/Setting/Setting", { modal: false, animation: null }),
-  Profile: sheet("Main", "Prefab/Profile/Profile", { animation: null, isPersist: true }),
-  CityPicker: sheet("Main", "Prefab/Profile/CityPicker"),
-
-  // Peripheral
-  NoviceTask: popup("Peripheral", "Prefab/NoviceTask/NoviceTask", { modal: false, animation: null }),
-  CheckIn: popup("Peripheral", "Prefab/CheckIn/CheckInAlert", {
-    modal: false,
-    animation: null,
-    autoRelease: true,
+  within("Main/Prefab/Profile", {
+    ProfileEdit: popup<ProfileEdit>({ layer: UILayer.BaseLayer }),
+    Profile: sheet<Profile>({ animation: null, isPersist: true }),
+    CityPicker: sheet<CityPicker>(),
   }),
-  DailyTask: popup("Peripheral", "Prefab/DailyTask/DailyTask", { modal: false, animation: null }),
-  DailyTaskReward: popup("Peripheral", "Prefab/DailyTask/DailyTaskReward", { modal: false, animation: null }),
-  NewbieTaskList: popup("Peripheral", "Prefab/Welcome/NewbieTaskList", {
-    autoRelease: true,
-    layer: UILayer.BaseLayer,
+  within("Main/Prefab/PersonalProfile", {
+    LikeRecordAlert: popup<LikeRecordAlert>({ modal: false, animation: null }),
+    GameRecordDetail: popup<GameRecordDetail>({ modal: false, animation: null, layer: UILayer.BaseLayer }),
+    BindPhoneAlert: popup<BindPhoneAlert>({ modal: false, animation: null }),
   }),
-  ReturnTaskList: popup("Peripheral", "Prefab/Welcome/ReturnTaskList", {
-    autoRelease: true,
-    layer: UILayer.BaseLayer,
+  within("Main/Prefab/Backpack", {
+    Backpack: popup<Backpack>({ modal: false, animation: null, layer: UILayer.BaseLayer }),
   }),
-  Welcome: popup("Peripheral", "Prefab/Welcome/Welcome", {
-    autoRelease: true,
-    closeOnModalTap: false,
-    layer: UILayer.BaseLayer,
+  within("Main/Prefab/Invite", { InviteAlert: popup<InviteAlert>({ modal: false, animation: null }) }),
+  within("Main/Prefab/Setting", { Setting: popup<Setting>({ modal: false, animation: null }) }),
+  within("Peripheral/Prefab/NoviceTask", {
+    NoviceTask: popup<NoviceTask>({ modal: false, animation: null }),
   }),
-  ShareForCard: popup("Peripheral", "Prefab/ShareForCard/ShareForCard", {
-    autoRelease: true,
-    layer: UILayer.BaseLayer,
+  within("Peripheral/Prefab/CheckIn", {
+    CheckIn: popup<CheckInAlert>({ file: "CheckInAlert", modal: false, animation: null, autoRelease: true }),
   }),
-  ShareRecords: popup("Peripheral", "Prefab/ShareForCard/InviteeList", {
-    autoRelease: true,
-    layer: UILayer.BaseLayer,
+  within("Peripheral/Prefab/DailyTask", {
+    DailyTask: popup<DailyTask>({ modal: false, animation: null }),
+    DailyTaskReward: popup<DailyTaskReward>({ modal: false, animation: null }),
   }),
-  NewbieTaskEndReward: popup("Peripheral", "Prefab/Welcome/NewbieTaskEndReward", {
-    autoRelease: true,
-    layer: UILayer.BaseLayer,
+  within("Peripheral/Prefab/Welcome", {
+    NewbieTaskList: popup<NewbieTaskList>({ autoRelease: true, layer: UILayer.BaseLayer }),
+    ReturnTaskList: popup<NewbieTaskList>({ autoRelease: true, layer: UILayer.BaseLayer }),
+    Welcome: popup<Welcome>({ autoRelease: true, closeOnModalTap: false, layer: UILayer.BaseLayer }),
+    NewbieTaskEndReward: popup({ autoRelease: true, layer: UILayer.BaseLayer }),
   }),
-};
+  within("Peripheral/Prefab/ShareForCard", {
+    ShareForCard: popup<ShareTask>({ autoRelease: true, layer: UILayer.BaseLayer }),
+    ShareRecords: popup<ShareTaskInviteList>({
+      file: "InviteeList",
+      autoRelease: true,
+      layer: UILayer.BaseLayer,
+    }),
+  }),
+);

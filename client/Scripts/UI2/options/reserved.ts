@@ -1,15 +1,13 @@
-import { page, popup } from "../UIType";
+import { mergeTables } from "client/FirstScene/scripts/mergeTables";
+import { page, popup, within } from "../UIType";
 
 /** Registry names that nothing opens. */
-export const reservedViews = {
+export const reservedViews = mergeTables(
   // The table, the activity page and the gift-pack page put these three prefabs up themselves.
-  Dead: popup("Game", "Prefab/Ending/Dead", { modal: false, animation: null }),
-  ActMidAutumn: page("ActMidAutumn", "Prefab/ActMidAutumn", { animation: null }),
-  ActGiftPackViewLimit: page("ActGiftPack", "Prefab/ActGiftPackViewLimit", {
-    animation: null,
-    autoRelease: true,
-  }),
+  within("Game/Prefab/Ending", { Dead: popup({ modal: false, animation: null }) }),
+  within("ActMidAutumn", { ActMidAutumn: page({ animation: null }) }),
+  within("ActGiftPack", { ActGiftPackViewLimit: page({ animation: null, autoRelease: true }) }),
   // These two have no screen.
-  HighLevelGameRecords: page("GameExample", "Prefab/HighLevelGameRecords", { autoRelease: true }),
-  PartyNotRealName: popup("Party", "Prefab/PartyNotRealName"),
-};
+  within("GameExample", { HighLevelGameRecords: page({ autoRelease: true }) }),
+  within("Party", { PartyNotRealName: popup() }),
+);

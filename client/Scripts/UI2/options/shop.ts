@@ -1,69 +1,104 @@
-import { page, popup, sheet } from "../UIType";
+import { mergeTables } from "client/FirstScene/scripts/mergeTables";
+import type { CardSkinMp4Popup } from "client/shop/Dress/Scripts/CardSkin/CardSkinMp4Popup";
+import type { FlipCardAlert } from "client/shop/Find/Scripts/FlipCard/FlipCardAlert";
+import type { InviteFriendPage } from "client/shop/Find/Scripts/InviteFriend/InviteFriendPage";
+import type { MyInviteListAlert } from "client/shop/Find/Scripts/InviteFriend/MyInviteListAlert";
+import type {
+  InviteFriendAlert,
+  InviteRewardAlert,
+  InviteRuleAlert,
+} from "client/shop/Find/Scripts/InviteFriend/popups";
+import type { LevelRewardAlert, LevelRewardFinishAlert } from "client/shop/Find/Scripts/LevelReward/alerts";
+import type { LevelReward } from "client/shop/Find/Scripts/LevelReward/LevelReward";
+import type { MoneyReward } from "client/shop/Find/Scripts/MoneyReward/MoneyReward";
+import type { MonthlyCardAlert } from "client/shop/Find/Scripts/MonthlyCardAlert/MonthlyCardAlert";
+import type { PayAlert } from "client/shop/Find/Scripts/PayAlert/PayAlert";
+import type { DressDialog } from "client/shop/Find/Scripts/Store/DressDialog";
+import type { RingItemPreview } from "client/shop/Find/Scripts/Store/RingItemPreview";
+import type { Store } from "client/shop/Find/Scripts/Store/Store";
+import type { StoreDialog } from "client/shop/Find/Scripts/Store/StoreDialog";
+import type { KeyExchangeAlert } from "client/shop/Find/Scripts/Treasure/KeyExchangeAlert";
+import type { TreasureListAlert } from "client/shop/Find/Scripts/Treasure/TreasureListAlert";
+import type { TreasurePreview } from "client/shop/Find/Scripts/Treasure/TreasurePreview";
+import type { GiftWeelyRule } from "client/shop/Gift/Scripts/GiftWeelyRule";
+import type {
+  VipChatBubblePreview,
+  VipCountDownPreview,
+  VipEnterEffectPreview,
+  VipGiftPreview,
+  VipNicknamePreview,
+  VipPlusExplain,
+} from "client/shop/Vip/Scripts/previews";
+import type { Vip } from "client/shop/Vip/Scripts/Vip";
+import type { VipUidChoose } from "client/shop/Vip/Scripts/VipUidChoose";
+import type { VipUidPreview } from "client/shop/Vip/Scripts/VipUidPreview";
+import { page, popup, sheet, within } from "../UIType";
 
 /** Store, gifts, dress and VIP. */
-export const shopViews = {
-  // Find
-  Store: page("Find", "Prefab/Store/StoreAlert", { animation: null }),
-  MyInviteListAlert: page("Find", "Prefab/InviteFriend/MyInviteListAlert", { animation: null }),
-  LevelRewardAlert: page("Find", "Prefab/LevelReward/LevelRewardAlert", { animation: null }),
-  MonthlyCardAlert: page("Find", "Prefab/MonthlyCardAlert/MonthlyCardAlert", { animation: null }),
-  InviteFriendPage: page("Find", "Prefab/InviteFriend/InviteFriendPage", { animation: null }),
-  FlipCard: popup("Find", "Prefab/FlipCard/FlipCardAlert", { modal: false, animation: null }),
-  PayAlert: popup("Find", "Prefab/PayAlert/PayAlert", { animation: null }),
-  InviteRewardAlert: popup("Find", "Prefab/InviteFriend/InviteRewardAlert", {
-    modal: false,
-    animation: null,
+export const shopViews = mergeTables(
+  within("Find/Prefab/Store", {
+    Store: page<Store>({ file: "StoreAlert", animation: null }),
+    DressDialog: popup<DressDialog>({ animation: null }),
+    StoreDialog: popup<StoreDialog>({ modal: false, animation: null }),
+    RingItemPreview: sheet<RingItemPreview>(),
   }),
-  InviteFriendRule: popup("Find", "Prefab/InviteFriend/InviteRuleAlert", { modal: false, animation: null }),
-  DressDialog: popup("Find", "Prefab/Store/DressDialog", { animation: null }),
-  KeyExchangeAlert: popup("Find", "Prefab/Treasure/KeyExchangeAlert", { modal: false, animation: null }),
-  KeyWatchVideoAlert: popup("Find", "Prefab/Treasure/KeyRewardVideoAlert", { modal: false, animation: null }),
-  TreasurePreview: popup("Find", "Prefab/Treasure/TreasurePreview", { modal: false, animation: null }),
-  TreasureAlert: popup("Find", "Prefab/Treasure/TreasureListAlert", { modal: false, animation: null }),
-  InviteFriend: popup("Find", "Prefab/InviteFriend/InviteFriendAlert", { modal: false, animation: null }),
-  LevelReward: popup("Find", "Prefab/LevelReward/LevelReward", {
-    modal: false,
-    animation: null,
-    autoRelease: true,
+  within("Find/Prefab/InviteFriend", {
+    MyInviteListAlert: page<MyInviteListAlert>({ animation: null }),
+    InviteFriendPage: page<InviteFriendPage>({ animation: null }),
+    InviteRewardAlert: popup<InviteRewardAlert>({ modal: false, animation: null }),
+    InviteFriendRule: popup<InviteRuleAlert>({ file: "InviteRuleAlert", modal: false, animation: null }),
+    InviteFriend: popup<InviteFriendAlert>({ file: "InviteFriendAlert", modal: false, animation: null }),
   }),
-  StoreDialog: popup("Find", "Prefab/Store/StoreDialog", { modal: false, animation: null }),
-  MoneyReward: popup("Find", "Prefab/MoneyReward/MoneyReward", {
-    modal: false,
-    animation: null,
-    autoRelease: true,
+  within("Find/Prefab/LevelReward", {
+    LevelRewardAlert: page<LevelRewardAlert>({ animation: null }),
+    LevelReward: popup<LevelReward>({ modal: false, animation: null, autoRelease: true }),
+    LevelRewardFinishAlert: popup<LevelRewardFinishAlert>({ modal: false, animation: null }),
   }),
-  LevelRewardFinishAlert: popup("Find", "Prefab/LevelReward/LevelRewardFinishAlert", {
-    modal: false,
-    animation: null,
+  within("Find/Prefab/MonthlyCardAlert", { MonthlyCardAlert: page<MonthlyCardAlert>({ animation: null }) }),
+  within("Find/Prefab/FlipCard", {
+    FlipCard: popup<FlipCardAlert>({ file: "FlipCardAlert", modal: false, animation: null }),
   }),
-  RingItemPreview: sheet("Find", "Prefab/Store/RingItemPreview"),
-
-  // Gift
-  GiftWeeklyRule: sheet("Gift", "Prefab/GiftWeeklyRule"),
-
-  // Dress
-  CardSkinMp4Popup: popup("Dress", "Prefab/CardSkinMp4Popup", {
-    modal: false,
-    animation: null,
-    autoRelease: true,
-    closeOnModalTap: false,
+  within("Find/Prefab/PayAlert", { PayAlert: popup<PayAlert>({ animation: null }) }),
+  within("Find/Prefab/Treasure", {
+    KeyExchangeAlert: popup<KeyExchangeAlert>({ modal: false, animation: null }),
+    KeyWatchVideoAlert: popup<KeyExchangeAlert>({
+      file: "KeyRewardVideoAlert",
+      modal: false,
+      animation: null,
+    }),
+    TreasurePreview: popup<TreasurePreview>({ modal: false, animation: null }),
+    TreasureAlert: popup<TreasureListAlert>({ file: "TreasureListAlert", modal: false, animation: null }),
   }),
-
-  // Vip
-  Vip: page("Vip", "Prefabs/Vip", { animation: null, autoRelease: true }),
-  VipUidChoose: page("Vip", "Prefabs/VipUidChoose", { animation: null }),
-  VipBaseExplain: popup("Vip", "Prefabs/VipBaseExplain"),
-  VipPlusExplain: popup("Vip", "Prefabs/VipPlusExplain"),
-  VipNameplatePreview: popup("Vip", "Prefabs/Privileges/VipNameplatePreview"),
-  VipChatBubblePreview: popup("Vip", "Prefabs/Privileges/VipChatBubblePreview"),
-  VipNicknamePreview: popup("Vip", "Prefabs/Privileges/VipNicknamePreview"),
-  VipCountDownPreview: popup("Vip", "Prefabs/Privileges/VipCountDownPreview"),
-  VipGiftPreview: popup("Vip", "Prefabs/Privileges/VipGiftPreview"),
-  VipEnterEffectPreview: popup("Vip", "Prefabs/Privileges/VipEnterEffectPreview"),
-  VipShuffleFreePreview: popup("Vip", "Prefabs/Privileges/VipShuffleFreePreview"),
-  VipNameplatePlusPreview: popup("Vip", "Prefabs/Privileges/VipNameplatePlusPreview"),
-  VipUidPreview: popup("Vip", "Prefabs/Privileges/VipUidPreview"),
-  VipAvatarPreview: popup("Vip", "Prefabs/Privileges/VipAvatarPreview"),
-  VipTitlePreview: popup("Vip", "Prefabs/Privileges/VipTitlePreview"),
-  VipRebatePreview: popup("Vip", "Prefabs/Privileges/VipRebatePreview"),
-};
+  within("Find/Prefab/MoneyReward", {
+    MoneyReward: popup<MoneyReward>({ modal: false, animation: null, autoRelease: true }),
+  }),
+  within("Gift", { GiftWeeklyRule: sheet<GiftWeelyRule>() }),
+  within("Dress", {
+    CardSkinMp4Popup: popup<CardSkinMp4Popup>({
+      modal: false,
+      animation: null,
+      autoRelease: true,
+      closeOnModalTap: false,
+    }),
+  }),
+  within("Vip/Prefabs", {
+    Vip: page<Vip>({ animation: null, autoRelease: true }),
+    VipUidChoose: page<VipUidChoose>({ animation: null }),
+    VipBaseExplain: popup(),
+    VipPlusExplain: popup<VipPlusExplain>(),
+  }),
+  within("Vip/Prefabs/Privileges", {
+    VipNameplatePreview: popup(),
+    VipChatBubblePreview: popup<VipChatBubblePreview>(),
+    VipNicknamePreview: popup<VipNicknamePreview>(),
+    VipCountDownPreview: popup<VipCountDownPreview>(),
+    VipGiftPreview: popup<VipGiftPreview>(),
+    VipEnterEffectPreview: popup<VipEnterEffectPreview>(),
+    VipShuffleFreePreview: popup(),
+    VipNameplatePlusPreview: popup(),
+    VipUidPreview: popup<VipUidPreview>(),
+    VipAvatarPreview: popup(),
+    VipTitlePreview: popup(),
+    VipRebatePreview: popup(),
+  }),
+);

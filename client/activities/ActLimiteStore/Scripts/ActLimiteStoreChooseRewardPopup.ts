@@ -55,9 +55,3 @@ export class ActLimiteStoreChooseRewardPopup extends UIView<{ actConfig: StoreIt
     return OPTION_IDS[this.toggles.findIndex(({ checked }) => checked)];
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActLimiteStoreChooseRewardPopup: ActLimiteStoreChooseRewardPopup;
-  }
-}

@@ -78,11 +78,3 @@ export class ActLimiteStoreDetailsPopup extends ActScoreLog<Details> {
     return detail_type === "lottery" ? ApiAct.getActLotteryLog({ act_id }) : super.fetchLog();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActLimiteStoreRewardPopup: ActLimiteStoreRewardPopup;
-    ActLimiteStorePreviewRewardPopup: ActLimiteStorePreviewRewardPopup;
-    ActLimiteStoreDetailsPopup: ActLimiteStoreDetailsPopup;
-  }
-}

@@ -71,9 +71,3 @@ export class ActLoveActionBlessTransfer extends UIView<Params> {
     GrayUtil.changeGrayEffect(this.btn, count <= 0);
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActLoveActionBlessTransfer: ActLoveActionBlessTransfer;
-  }
-}

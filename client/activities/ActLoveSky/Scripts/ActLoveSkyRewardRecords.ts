@@ -10,9 +10,3 @@ export class ActLoveSkyRewardRecords extends ActScoreLog {
     this.summary!.text = `你的星光被仰望了${click_star_num}次, 增加了${click_star_score}星辰值`;
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActLoveSkyRewardRecords: ActLoveSkyRewardRecords;
-  }
-}

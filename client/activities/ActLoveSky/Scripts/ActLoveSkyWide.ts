@@ -128,7 +128,7 @@ export class ActLoveSkyWide extends UIView<{ stars: ShownStar[] }> {
   private createStarNode(index: number): void {
     const { star, pos } = this.allStars[index]!;
     const node = this.starNodePool.get() ?? this.starPrefab.create();
-    node.get(ActLoveSkyStar)!.setData(star);
+    node.need(ActLoveSkyStar).setData(star);
     node.place(pos.x, pos.y);
     this.starLayer.append(node);
     this.visibleStarNodes.set(index, node);
@@ -148,10 +148,4 @@ function overhang({ width, height }: Size, scale: number): Point {
     x: Math.max(0, (width * scale - stage.size.width) / 2),
     y: Math.max(0, (height * scale - stage.size.height) / 2),
   };
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActLoveSkyWide: ActLoveSkyWide;
-  }
 }

@@ -37,9 +37,3 @@ export class ActLoveWalkRewardPreview extends ActRewardPopup<Preview> {
       this.listen(this.node, "RewardClick", ({ data }: NodeEvent<ShownReward>) => previewReward(data));
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActLoveWalkRewardPreview: ActLoveWalkRewardPreview;
-  }
-}

@@ -19,12 +19,16 @@ export class SignBox extends ShiningTask {
   }
 }
 
+interface BoxPreview extends RewardPreview {
+  threshold?: number;
+}
+
 /** What is in a box that is still locked, and what it takes. */
 @component("ActLunarYearLoveBoxPreview")
-export class ActLunarYearLoveBoxPreview extends ActRewardPreviewer {
+export class ActLunarYearLoveBoxPreview extends ActRewardPreviewer<BoxPreview> {
   thresholdLabel!: Label;
 
-  override init({ threshold = 0, ...preview }: RewardPreview & { threshold?: number }): unknown {
+  override init({ threshold = 0, ...preview }: BoxPreview): unknown {
     this.thresholdLabel.text = `累计达到${threshold}心动值可领取该礼盒`;
     return super.init(preview);
   }

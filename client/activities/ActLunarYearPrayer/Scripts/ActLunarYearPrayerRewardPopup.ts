@@ -16,9 +16,3 @@ export class ActLunarYearPrayerRewardPopup extends ActRewardPopup<Params> {
     this.route.params.onClose?.();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActLunarYearPrayerRewardPopup: ActLunarYearPrayerRewardPopup;
-  }
-}

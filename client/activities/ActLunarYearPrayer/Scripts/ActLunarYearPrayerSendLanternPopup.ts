@@ -88,9 +88,3 @@ export class ActLunarYearPrayerSendLanternPopup extends UIView<Params> {
     this.refreshBtnSend();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActLunarYearPrayerSendLanternPopup: ActLunarYearPrayerSendLanternPopup;
-  }
-}

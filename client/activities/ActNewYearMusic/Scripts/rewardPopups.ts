@@ -21,9 +21,3 @@ export class ActNewYearMusicRewardDetailsPopup extends UIView<{ rewardList: Rewa
     this.prizes.show(withPoints(NOTES, rewardList));
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActNewYearMusicRewardDetailsPopup: ActNewYearMusicRewardDetailsPopup;
-  }
-}

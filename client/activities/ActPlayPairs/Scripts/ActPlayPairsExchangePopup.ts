@@ -24,9 +24,3 @@ export class ActPlayPairsExchangePopup extends UIView<Offer> {
     this.close();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActPlayPairsExchangePopup: ActPlayPairsExchangePopup;
-  }
-}

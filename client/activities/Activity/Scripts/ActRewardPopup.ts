@@ -53,11 +53,3 @@ export class TriggeredRewardPopup extends ActRewardPopup<Triggered> {
     this.show(rewardList);
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActSignInGiftRewardPopup: PocketedRewardPopup;
-    ActLunarYearSpecialRewardPopup: TriggeredRewardPopup;
-    ActNewYearMusicRewardPopup: TriggeredRewardPopup;
-  }
-}

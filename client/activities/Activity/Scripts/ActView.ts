@@ -4,7 +4,8 @@ import { ApiAct } from "client/Scripts/Service/ApiAct";
 import type { Result } from "client/Scripts/Service/http";
 import type { ClaimAnswer } from "client/Scripts/Service/routes/activityTable";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { DateUtil } from "client/Scripts/Utils/DateUtil";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { announceLate } from "./announce";
@@ -15,7 +16,7 @@ import { ActRedDotEvent, EventType } from "./events";
  * page closes, so `draw` may not count on `onLoad`.
  */
 export abstract class ActView<Item extends ActivityItem = ActivityItem> extends Component {
-  rulePopup: UIName | null = null;
+  rulePopup: UINameFor | null = null;
   /** The last record. What a claim changes in it holds until the next one. */
   actData!: Item;
 

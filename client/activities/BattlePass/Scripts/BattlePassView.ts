@@ -153,9 +153,3 @@ export class BattlePassView extends UIView {
     uiManager.toast("分享成功");
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    BattlePassView: BattlePassView;
-  }
-}

@@ -1,12 +1,13 @@
 import { Button, ClipPlayer, Layout, prefab, wire, type Content, type NodeProps } from "engine";
 import { swing } from "client/Common/Blocks/loops";
 import { FooterGround, Poster, themed, type Theme } from "client/activities/Activity/Blocks/poster";
+import type { Rewards } from "client/activities/Activity/Scripts/ActRewardPopup";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";
 import { INK, Text } from "client/Common/Blocks/text";
 import { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
-import type { UIName } from "client/Scripts/UI2/UIOptions";
+import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { CarnivalCell, CarnivalItem } from "../Scripts/CarnivalItem";
 import { CarnivalView, ROW_SIZE, TrackView } from "../Scripts/CarnivalView";
 import type { TrackPack } from "../Scripts/packs";
@@ -33,8 +34,8 @@ export interface CarnivalMember extends RowLook {
   pack: TrackPack;
   /** The text on the button that buys the pack. */
   offer: string;
-  rulePopup: UIName;
-  rewardPopup: UIName;
+  rulePopup: UINameFor;
+  rewardPopup: UINameFor<Rewards>;
   showsEnd?: boolean;
 }
 

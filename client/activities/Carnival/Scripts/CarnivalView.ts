@@ -1,11 +1,12 @@
 import { component, type Label, type Node, type NodeEvent } from "engine";
+import type { Rewards } from "client/activities/Activity/Scripts/ActRewardPopup";
 import { ActView, untilText } from "client/activities/Activity/Scripts/ActView";
 import { announce } from "client/activities/Activity/Scripts/announce";
 import type { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
 import { HOST_UNITS_PER_YUAN } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import type { UIName } from "client/Scripts/UI2/UIOptions";
+import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import type { Cell, TrackRow } from "./CarnivalItem";
@@ -29,7 +30,7 @@ export abstract class TrackView<Item extends ActivityItem> extends ActView<Item>
   loopPrefab!: Node;
   btnBuy!: Node;
   pack!: TrackPack;
-  rewardPopup!: UIName;
+  rewardPopup!: UINameFor<Rewards>;
 
   override onLoad(): void {
     this.listen(this.node, "TrackCellClaim", this.onClaim);

@@ -27,10 +27,3 @@ export class StepChooser extends UIView<{ throwCallback(steps: number): unknown 
     this.close();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActLunarYearSpecialSpecifyStepPopup: StepChooser;
-    ActWinterAdventureDiceRoll: StepChooser;
-  }
-}

@@ -15,8 +15,9 @@ import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";
 import { FAINT, Text } from "client/Common/Blocks/text";
+import type { RewardPreview } from "client/Common/Scripts/Reward/ActRewardPreviewer";
 import type { ShownReward } from "client/Scripts/Service/ActReward";
-import type { UIName } from "client/Scripts/UI2/UIOptions";
+import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { ActMidAutumnConfirm } from "../Scripts/ActMidAutumnConfirm";
 import { GridView } from "../Scripts/GridView";
 import { GridLine, GridTask } from "../Scripts/rows";
@@ -36,7 +37,7 @@ interface GridPageProps {
   showcase: readonly [ShownReward, string][];
   taskCount: number;
   /** The previewer of a line that is locked or already claimed. */
-  linePreviewer: UIName;
+  linePreviewer: UINameFor<RewardPreview>;
   /** The finale's button still takes taps after the finale; the server then refuses. */
   canRetry?: boolean;
 }
@@ -147,7 +148,7 @@ export function GridPage({
   );
 }
 
-function Line({ previewer, ...node }: NodeProps & { previewer: UIName }): Content {
+function Line({ previewer, ...node }: NodeProps & { previewer: UINameFor<RewardPreview> }): Content {
   const line = wire(GridLine);
   return (
     <node name="line" size={[116, 116]} {...node}>

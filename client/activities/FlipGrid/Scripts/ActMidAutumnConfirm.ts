@@ -21,10 +21,3 @@ export class ActMidAutumnConfirm extends UIView<{ desc: Markup; closeOnModalTap?
     return super.close();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActMidAutumnConfirm: ActMidAutumnConfirm;
-    ActChristmasConfirm: ActMidAutumnConfirm;
-  }
-}

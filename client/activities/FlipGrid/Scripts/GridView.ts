@@ -12,13 +12,14 @@ import {
 import { ActView } from "client/activities/Activity/Scripts/ActView";
 import { whileSeen } from "client/activities/Activity/Scripts/whileSeen";
 import { showTasks } from "client/activities/Activity/Scripts/Task/ActTaskItem";
+import type { RewardPreview } from "client/Common/Scripts/Reward/ActRewardPreviewer";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { CardFlipHelper } from "client/Scripts/Component/CardFlipHelper";
 import type { TaskItem } from "client/Scripts/Service/ActRecords";
 import type { ShownReward } from "client/Scripts/Service/ActReward";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import type { UIName } from "client/Scripts/UI2/UIOptions";
+import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { mergeArraysById } from "client/Scripts/Utils/ArrayFns";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { showReceived } from "client/Scripts/Utils/showReceived";
@@ -34,7 +35,7 @@ export interface GridConfig {
   /** The days of the month that lead up to the finale. */
   days: readonly number[];
   tasks: readonly TaskConfig[];
-  previewer: UIName;
+  previewer: UINameFor<RewardPreview>;
   video: string;
   /** What analytics calls a tap on the finale's button. */
   tap: { screen_name: string; btn_name: string };

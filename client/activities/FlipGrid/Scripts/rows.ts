@@ -2,10 +2,12 @@ import { component, type Label } from "engine";
 import { ActTaskItem } from "client/activities/Activity/Scripts/Task/ActTaskItem";
 import type { Jump } from "client/activities/Activity/Scripts/Task/gameJumps";
 import { ShiningTask } from "client/activities/Activity/Scripts/Task/ShiningTask";
+import type { RewardPreview } from "client/Common/Scripts/Reward/ActRewardPreviewer";
 import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
 import { TaskState } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
+import { UI } from "client/Scripts/UI2/UIOptions";
+import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 
 /** What a page's table adds to a task of the server. */
@@ -24,7 +26,7 @@ export function chancesOf({ reward_value = 1 }: TaskConfig): number {
 export class GridTask extends ActTaskItem {
   chances!: Label;
 
-  override render(task: TaskItem, record: ActivityItem, previewer?: UIName): void {
+  override render(task: TaskItem, record: ActivityItem, previewer?: UINameFor<RewardPreview>): void {
     super.render(task, record, previewer);
     this.chances.text = `机会*${chancesOf(task)}`;
   }
@@ -37,7 +39,7 @@ const HINT_LIFT = 400;
 @component("GridLine")
 export class GridLine extends ShiningTask {
   /** Opens for a line that is locked or already claimed. */
-  previewer: UIName = UI.ActRewardPreviewer;
+  previewer: UINameFor<RewardPreview> = UI.ActRewardPreviewer;
 
   @noRepeat()
   override async onTaskClick(): Promise<void> {

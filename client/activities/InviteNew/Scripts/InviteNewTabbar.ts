@@ -57,9 +57,3 @@ export class InviteNewTabbar extends UIView {
     uiManager.open(UI.InviteNewExplain);
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    InviteNew: InviteNewTabbar;
-  }
-}

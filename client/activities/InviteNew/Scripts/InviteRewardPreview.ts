@@ -39,9 +39,3 @@ export function formatRewardNum({ type, id, num, days }: ActReward): string {
   if (days) return days > 0 ? `${name}*${days}天` : `${name}（永久）`;
   return num ? `${name}*${num}` : name;
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    InviteRewardPreview: InviteRewardPreview;
-  }
-}

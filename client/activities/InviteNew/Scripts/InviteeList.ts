@@ -41,13 +41,7 @@ export class InviteeList extends UIView<{ isWeekly?: boolean } | undefined> {
 
   onListRender(row: Node, index: number): void {
     const rows = this.invitees.answer!;
-    row.get(InviteeItem)!.init(rows[index]!);
+    row.need(InviteeItem).init(rows[index]!);
     row.find("SplitLine")!.active = index < rows.length - 1;
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    InviteeList: InviteeList;
   }
 }

@@ -1,5 +1,6 @@
 import { prefab, wire, type Content, type Label, type NodeProps, type Wire } from "engine";
 import { Counter, Panel, Poster, themed, type Theme } from "client/activities/Activity/Blocks/poster";
+import type { Rewards } from "client/activities/Activity/Scripts/ActRewardPopup";
 import { ActView } from "client/activities/Activity/Scripts/ActView";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
@@ -7,7 +8,7 @@ import { RewardCell } from "client/Common/Blocks/rewards";
 import { Text } from "client/Common/Blocks/text";
 import { ActCustomRewardItem } from "client/Common/Scripts/Reward/ActCustomRewardItem";
 import { RewardType, type ActReward } from "client/Scripts/Service/ActReward";
-import type { UIName } from "client/Scripts/UI2/UIOptions";
+import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { RebateRow, RebateView } from "../Scripts/RebateView";
 import { offerText } from "../Scripts/record";
 import type { Tier } from "../Scripts/tiers";
@@ -18,8 +19,8 @@ const ROW_HEIGHT = 196;
 interface RebateMember {
   theme: Theme;
   tiers: readonly Tier[];
-  rulePopup: UIName;
-  rewardPopup: UIName;
+  rulePopup: UINameFor;
+  rewardPopup: UINameFor<Rewards>;
   /** The caption on the button of a tier that is not reached. */
   lockedCaption?: string;
   /** Writes the offer from the record. */

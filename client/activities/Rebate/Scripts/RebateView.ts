@@ -8,11 +8,12 @@ import {
   type Sprite,
   type SpriteFrame,
 } from "engine";
+import type { Rewards } from "client/activities/Activity/Scripts/ActRewardPopup";
 import { ActView, untilText } from "client/activities/Activity/Scripts/ActView";
 import { announce } from "client/activities/Activity/Scripts/announce";
 import type { CombineTaskItem } from "client/Scripts/Service/ActRecords";
 import { TaskState } from "client/Scripts/Service/Constant";
-import type { UIName } from "client/Scripts/UI2/UIOptions";
+import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { chanceText, offerText, type RebateRecord } from "./record";
 
 /** Extra diamonds on each recharge, and gifts for their sum. */
@@ -24,7 +25,7 @@ export class RebateView<More = unknown> extends ActView<RebateRecord<More>> {
   labDesc: Label | null = null;
   labTime: Label | null = null;
   rows: RebateRow[] = [];
-  rewardPopup!: UIName;
+  rewardPopup!: UINameFor<Rewards>;
 
   override onLoad(): void {
     this.listen(this.node, "RebateTierClaim", this.onClaim);

@@ -8,8 +8,8 @@ import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { FAINT, Text } from "client/Common/Blocks/text";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
-import type { UIName } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { PlayerFace } from "../Scripts/PlayerFace";
 import { PairScoreRule } from "../Scripts/Popups/PairScoreRule";
 import { TeamInviteList, TeamInviteRow } from "../Scripts/Popups/TeamInviteList";
@@ -43,7 +43,7 @@ function Face({ field, caption = "#" }: { field: Wire<PlayerFace>; caption?: str
 /** A whole prefab: the friends to ask. */
 export function inviteListPopup(
   theme: Theme,
-  successPopup: UIName,
+  successPopup: UINameFor,
   {
     button = "邀请",
     empty,

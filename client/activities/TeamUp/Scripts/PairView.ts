@@ -6,7 +6,7 @@ import { TaskState } from "client/Scripts/Service/Constant";
 import type { ClaimAnswer } from "client/Scripts/Service/routes/activityTable";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import type { UIName } from "client/Scripts/UI2/UIOptions";
+import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { openNest } from "client/Scripts/Utils/openNest";
 import type { PairPanel } from "./PairPanel";
@@ -31,8 +31,8 @@ export abstract class PairView<Own extends PairRecord = PairRecord> extends ActV
   ActivityItem & { special_act: Own }
 > {
   pair!: PairPanel;
-  scoreRulePopup: UIName | null = null;
-  scoreLogPopup: UIName | null = null;
+  scoreRulePopup: UINameFor<{ todayScore?: number }> | null = null;
+  scoreLogPopup: UINameFor<{ act_id: number; cp_uid: number }> | null = null;
 
   /** Shows what the claim of a `PairTask` has brought. */
   protected onClaimed?(answer: ClaimAnswer, task: TaskItem): void;

@@ -7,9 +7,3 @@ export class VEzevGuidePopup extends GuidePopup {
   protected readonly seenKey = StorageType.VEzevModeGuidePopup;
   protected readonly buttonName = "zorod规则";
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    VEzevGuidePopup: VEzevGuidePopup;
-  }
-}

@@ -20,9 +20,3 @@ export class RodUroGuidePopup extends GuidePopup<Params> {
     this.markPage();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    RodUroGuidePopup: RodUroGuidePopup;
-  }
-}

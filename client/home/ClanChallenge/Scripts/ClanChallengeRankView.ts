@@ -119,7 +119,7 @@ export class ClanChallengeBoard extends Component {
   }
 
   onListRender(row: Node, index: number): void {
-    row.get(StandingRow)!.show(this.rows[index]!);
+    row.need(StandingRow).show(this.rows[index]!);
   }
 }
 
@@ -140,10 +140,4 @@ function clanStanding({
 
 function pointsText(score: number): string {
   return score ? `${score}分` : "-";
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ClanChallengeRankView: ClanChallengeRankView;
-  }
 }

@@ -120,7 +120,7 @@ export class Tutorial extends UIView<TutorialParams> {
     if (!tip) {
       const node = this.cardTipPrefab.create();
       this.cardTipNode.append(node);
-      tip = node.get(TutorialTip)!;
+      tip = node.need(TutorialTip);
     }
     tip.initCardTip({ id: 0, type: CardTypes[Number(index)]!, skin: 0 });
     tween(this.cardNode).to(GROW_SECONDS, { opacity: 255 }).start();
@@ -141,11 +141,5 @@ export class Tutorial extends UIView<TutorialParams> {
   private async enterLobby(): Promise<void> {
     const isEntered = await createTeam(this.gameType, MatchType.Team3v3, this.betLevel);
     if (isEntered) StorageUtil.setItem(StorageType.Zado3v3Played, true);
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    Tutorial: Tutorial;
   }
 }

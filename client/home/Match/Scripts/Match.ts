@@ -150,9 +150,3 @@ function whoSitsWhere(): string {
   const { matchType, userArray } = TeamStore.teamInfo;
   return [matchType, ...userArray.map(({ uid }) => uid)].join();
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    Match: Match;
-  }
-}

@@ -125,9 +125,3 @@ export class Room extends Lobby {
     });
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    Room: Room;
-  }
-}

@@ -45,9 +45,3 @@ export class ChangeSeatAlert extends RequestAlert<SeatRequest> {
     this.answer(false);
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ChangeSeatAlert: ChangeSeatAlert;
-  }
-}

@@ -87,9 +87,3 @@ function teamTip({ matchType, betLevel }: kmatch.TeamInfo): string {
   const rate = TeamHelper.isChallenge(matchType) ? "" : (TeamHelper.getRateName(betLevel) ?? "");
   return `${matchTypeName[matchType]}赛${rate}`;
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    InviteJoinAlert: InviteJoinAlert;
-  }
-}

@@ -27,7 +27,7 @@ export class JoinRoomAlert extends UIView {
       box.first(Label)!.text = this.roomIdInputString[index] ?? "";
     }
     for (const key of [this.btnDelNode, this.btnJoinRoomNode]) {
-      key.get(Button)!.interactable = this.roomIdInputString !== "";
+      key.need(Button).interactable = this.roomIdInputString !== "";
     }
   }
 
@@ -40,11 +40,5 @@ export class JoinRoomAlert extends UIView {
 
   closeAlert(): void {
     this.close();
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    JoinRoomAlert: JoinRoomAlert;
   }
 }

@@ -39,9 +39,3 @@ export class SupplyStrengthAlert extends UIView<StrengthRecord> {
     if (!this.timeLabel.node.active) this.stopTimer(this.tick);
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    SupplyStrengthAlert: SupplyStrengthAlert;
-  }
-}

@@ -85,10 +85,3 @@ function showReceipt(): void {
   uiManager.close(UI.FirstChargePack);
   uiManager.openInQueue(UI.FirstChargePackPreview, { audio: true });
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    FirstChargePack: ActGiftPackFirstCharge;
-    FirstChargePackPreview: ActGiftPackFirstCharge;
-  }
-}

@@ -11,17 +11,10 @@ export class ActGiftPackPreview extends UIView<{ rewardList: ActReward[] }> {
   rewards!: ActRewardRow;
 
   override init({ rewardList }: { rewardList: ActReward[] }): void {
-    this.rewards.node.get(Layout)!.gapX = rewardList.length > 3 ? 4 : 30;
+    this.rewards.node.need(Layout).gapX = rewardList.length > 3 ? 4 : 30;
     this.rewards.show(rewardList);
     // The purchase has been shown, so the check for outside payments must not report it again.
     const kind = this.route.name === kinds.limit.preview ? kinds.limit : kinds.week;
     StorageUtil.removeItem(kind.snapshotKey);
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActGiftPackPreview: ActGiftPackPreview;
-    ActGiftPackPreviewLimit: ActGiftPackPreview;
   }
 }

@@ -49,10 +49,3 @@ export class ActGiftPackRewardOptions extends UIView<Choice> {
     if (this.valid) this.close();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActGiftPackRewardOptions: ActGiftPackRewardOptions;
-    ActGiftPackRewardOptionsLimit: ActGiftPackRewardOptions;
-  }
-}

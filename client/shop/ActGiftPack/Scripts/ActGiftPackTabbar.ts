@@ -63,7 +63,7 @@ export class ActGiftPackTabbar extends UIView {
     tab.content = prefab.create();
     tab.content.active = false;
     this.contentArea.append(tab.content);
-    tab.content.get(ActGiftPackView)!.render(tab);
+    tab.content.need(ActGiftPackView).render(tab);
   }
 
   private showCurrent(): void {
@@ -74,11 +74,5 @@ export class ActGiftPackTabbar extends UIView {
     }
     stopTweens(this.indicator);
     tween(this.indicator).to(0.2, { x: this.titles[this.current]!.x }).start();
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActGiftPackView: ActGiftPackTabbar;
   }
 }

@@ -19,9 +19,3 @@ export class GiftWeelyRule extends UIView {
       this.slots[index]?.render({ id, type: RewardType.GiftCard, num: 1, days: 0 });
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    GiftWeeklyRule: GiftWeelyRule;
-  }
-}

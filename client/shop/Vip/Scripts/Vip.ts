@@ -123,9 +123,3 @@ export class Vip extends UIView<VipParams> {
     tween(strip).to(seconds, { x }).call(hideOthers).start();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    Vip: Vip;
-  }
-}

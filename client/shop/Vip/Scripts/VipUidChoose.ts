@@ -93,9 +93,3 @@ export class VipUidItem extends Component {
     this.label.node.color = on ? 0xffffff : 0x333333;
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    VipUidChoose: VipUidChoose;
-  }
-}

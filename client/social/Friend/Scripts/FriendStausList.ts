@@ -24,7 +24,7 @@ export class FriendStausList extends UIView {
   }
 
   onRenderItem(row: Node, index: number): void {
-    row.get(FriendStatusItem)!.setData(this.playing.answer!.friend_array![index]!);
+    row.need(FriendStatusItem).setData(this.playing.answer!.friend_array![index]!);
   }
 
   private show({ friend_array = [] }: { friend_array?: PlayingFriend[] }): void {
@@ -60,10 +60,4 @@ function statusOf({ game_type, match_type = 0, room_type = 0 }: Doing): string {
   const game = match_type === MatchType.Clan3v3 ? "" : (getGameTypeName(game_type) ?? "");
   const match = game_type === GamePlayType.Angry ? "" : matchTypeName[match_type];
   return match ? `${game}${match}赛` : game;
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    FriendStatusList: FriendStausList;
-  }
 }

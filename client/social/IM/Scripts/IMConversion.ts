@@ -87,7 +87,7 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
   }
 
   onRenderItem(row: Node, index: number): void {
-    row.get(IMessageItem)!.render(this.listData[index]!);
+    row.need(IMessageItem).render(this.listData[index]!);
   }
 
   @noRepeat()
@@ -189,11 +189,5 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
     const mine = this.turn.then(load);
     this.turn = mine.catch(() => undefined);
     return mine;
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    IMConversation: IMConversion;
   }
 }

@@ -38,9 +38,3 @@ export class IMSetting extends UIView {
     uiManager.open(UI.Team, { tid: this.tid });
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    IMSetting: IMSetting;
-  }
-}

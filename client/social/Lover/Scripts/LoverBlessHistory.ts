@@ -18,7 +18,7 @@ export class LoverBlessHistory extends UIView {
   private readonly records = new Need(this, fetchRecords, this.show);
 
   onRenderBlessHistory(row: Node, index: number): void {
-    row.get(LoverBlessRecord)!.setData(this.records.answer![index]!);
+    row.need(LoverBlessRecord).setData(this.records.answer![index]!);
   }
 
   private show({ length }: readonly BlessRecord[]): void {
@@ -43,11 +43,5 @@ export class LoverBlessRecord extends Component {
     this.avatar.init(user ?? { uid });
     this.nickname.text = user?.nickname ?? "";
     this.time.text = Util.formatDate(bless_time * 1000).replace(" ", "  ");
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    BlessHistory: LoverBlessHistory;
   }
 }

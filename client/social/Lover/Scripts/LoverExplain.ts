@@ -17,9 +17,3 @@ export class LoverExplain extends UIView<{ isSingle: boolean }> {
     this.description.text = isSingle ? SINGLE : COUPLE;
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    LoverExplain: LoverExplain;
-  }
-}

@@ -155,9 +155,3 @@ function ordered(record: NestRecord): NestRecord {
   const { uid, mateUid } = record;
   return mateUid && !Account.isSelf(uid) ? { ...record, uid: mateUid, mateUid: uid } : record;
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    LoverHome: LoverHome;
-  }
-}

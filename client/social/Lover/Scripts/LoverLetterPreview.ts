@@ -39,9 +39,3 @@ export class LoverLetterPreview extends UIView<Letter> {
     this.close();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    LoverLetterPreview: LoverLetterPreview;
-  }
-}

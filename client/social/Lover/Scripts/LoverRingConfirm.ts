@@ -34,9 +34,3 @@ export class LoverRingConfirm extends UIView<RingQuestion> {
     this.node.emit(ConfirmEvent.CONFIRM);
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    LoverRingConfirm: LoverRingConfirm;
-  }
-}

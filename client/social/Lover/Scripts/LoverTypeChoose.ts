@@ -62,9 +62,3 @@ export class LoverTypeChoose extends UIView {
     tween(going).to(FADE_SECONDS, { opacity: 0 }).set({ active: false }).start();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    LoverTypeChoose: LoverTypeChoose;
-  }
-}

@@ -86,10 +86,3 @@ export class LoverProposeDivorce extends AnswerPage<DivorceRecord> {
     return Api.dealDivorceProposal({ divorce_id, accept });
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    LoverProposeMarriage: LoverProposeMarriage;
-    LoverProposeDivorce: LoverProposeDivorce;
-  }
-}

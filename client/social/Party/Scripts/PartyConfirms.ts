@@ -34,10 +34,3 @@ export class PartySwitchConfirm extends PartyConfirm<Answers & { roomType: numbe
     this.title.text = `确定要切换到${tmproomTypeName[roomType]}吗？`;
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    PartyUnsitConfirm: PartyUnsitConfirm;
-    PartySwitchConfirm: PartySwitchConfirm;
-  }
-}

@@ -57,9 +57,3 @@ function formatBanRecords(records: BanRecord[]): string {
     [DateUtil.formatDate(ban_timestamp, "MM月DD日HH点mm分"), punish, ban_type].join("  ");
   return records.map(line).join("\n");
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ReportParty: ReportParty;
-  }
-}

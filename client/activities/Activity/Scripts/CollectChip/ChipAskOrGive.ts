@@ -38,9 +38,3 @@ export class ChipAskOrGive extends UIView<Params> {
     this.replaceBy(UI.ActFriendList, { actId, chipId, isAsk });
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActChipAskOrGive: ChipAskOrGive;
-  }
-}

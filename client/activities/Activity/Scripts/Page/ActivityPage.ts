@@ -208,13 +208,7 @@ export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string
 }
 
 function centreIfNarrow(row: Node, room: number): void {
-  const layout = row.get(Layout)!;
+  const layout = row.need(Layout);
   layout.arrange();
   layout.left += Math.max(0, room - row.width) / 2;
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActPage: ActivityPage;
-  }
 }

@@ -37,7 +37,7 @@ export class ActFriendList extends UIView<{ actId: number; chipId: number; isAsk
   }
 
   onListRender(node: Node, index: number): void {
-    const row = node.get(ActUserItem)!;
+    const row = node.need(ActUserItem);
     row.render(this.friends[index]!);
     row.inviteBtn.frame = this.actionBtnSpriteFrames[this.route.params.isAsk ? 0 : 1]!;
   }
@@ -49,11 +49,5 @@ export class ActFriendList extends UIView<{ actId: number; chipId: number; isAsk
     uiManager.toast(isAsk ? "索要成功" : "赠送成功");
     if (this.valid) this.close();
     if (!isAsk) ZozEmitter.emit("ActEvent.Chip.ChipCountChanged", { chipId, changeCount: -1 });
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActFriendList: ActFriendList;
   }
 }

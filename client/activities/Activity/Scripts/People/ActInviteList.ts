@@ -44,8 +44,8 @@ export class ActInviteList extends UIView<{ actId: number }> {
   onListRender(node: Node, index: number): void {
     const invitee = this.invitees[index]!;
     const { uid, nickname, avatar, avatar_box } = invitee;
-    node.get(ActUserItem)!.render({ uid, nickname, avatar, avatar_box });
-    node.get(ActInviteItem)!.render(invitee);
+    node.need(ActUserItem).render({ uid, nickname, avatar, avatar_box });
+    node.need(ActInviteItem).render(invitee);
   }
 
   share(): void {
@@ -79,11 +79,5 @@ export class ActInviteItem extends Component {
   async onBtnClick(): Promise<void> {
     await actOnInvitee(this.invitee, { scene: this.scene });
     if (this.valid) this.render(this.invitee);
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActInviteList: ActInviteList;
   }
 }

@@ -1,5 +1,6 @@
 import { component, Component, type Label, type Node, type NodeEvent, type Sprite } from "engine";
 import { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
+import type { RewardPreview } from "client/Common/Scripts/Reward/ActRewardPreviewer";
 import { ActShare } from "client/Scripts/PlatformShare/PlatformShare";
 import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
 import type { ShownReward } from "client/Scripts/Service/ActReward";
@@ -8,6 +9,7 @@ import { GamePlayType, TaskState } from "client/Scripts/Service/Constant";
 import type { ClaimAnswer } from "client/Scripts/Service/routes/activityTable";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
+import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { openNest } from "client/Scripts/Utils/openNest";
@@ -37,13 +39,17 @@ export class ActTaskItem extends Component {
 
   taskData!: TaskItem;
   actData!: ActivityItem;
-  rewardPreviewer: UIName = UI.ActRewardPreviewer;
+  rewardPreviewer: UINameFor<RewardPreview> = UI.ActRewardPreviewer;
 
   override onLoad(): void {
     this.listen(this.node, "RewardClick", this.onRewardClick);
   }
 
-  render(task: TaskItem, record: ActivityItem, previewer: UIName = UI.ActRewardPreviewer): void {
+  render(
+    task: TaskItem,
+    record: ActivityItem,
+    previewer: UINameFor<RewardPreview> = UI.ActRewardPreviewer,
+  ): void {
     this.taskData = task;
     this.actData = record;
     this.rewardPreviewer = previewer;
@@ -122,7 +128,7 @@ export function showTasks(
   list: Node,
   tasks: readonly TaskItem[],
   record: ActivityItem,
-  previewer?: UIName,
+  previewer?: UINameFor<RewardPreview>,
 ): void {
   showRows(list, ActTaskItem, tasks, (row, task) => row.render(task, record, previewer));
 }

@@ -37,12 +37,3 @@ export class TaskListPopup extends UIView<Params> {
     for (const [at, list] of this.lists.entries()) showTasks(list, groups[at] ?? [], actData);
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActLoveWalkTaskList: TaskListPopup;
-    ActLunarYearSpecialGetStepPopup: TaskListPopup;
-    ActNewYearMusicTaskPopup: TaskListPopup;
-    ActWinterAdventureTaskList: TaskListPopup;
-  }
-}

@@ -57,9 +57,3 @@ export class BattlePassBuyLevelPopup extends UIView<{ data: BattlePassInfo }> {
     this.iconEmpty.active = !rewards.length;
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    BattlePassBuyLevelPopup: BattlePassBuyLevelPopup;
-  }
-}

@@ -21,9 +21,3 @@ export class BattlePassClaimPopup extends UIView<{ unlockPlus: boolean }> {
     AudioUtil.playAudio(AudioName.ActGetReward);
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    BattlePassClaimPopup: BattlePassClaimPopup;
-  }
-}

@@ -13,9 +13,3 @@ export class BattlePassPreRewardPopup extends UIView<{ data: BattlePassInfo }> {
     this.layout.show(headlineRewards(data));
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    BattlePassPreRewardPopup: BattlePassPreRewardPopup;
-  }
-}

@@ -50,9 +50,3 @@ export class BattlePassUnlockGiftPopup extends UIView<{ data: BattlePassInfo }> 
     if (this.valid) this.close();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    BattlePassUnlockGiftPopup: BattlePassUnlockGiftPopup;
-  }
-}

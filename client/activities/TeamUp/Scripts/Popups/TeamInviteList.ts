@@ -4,7 +4,7 @@ import { ShowNode } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import type { CareFriend } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import type { UIName } from "client/Scripts/UI2/UIOptions";
+import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { PlayerFace } from "../PlayerFace";
@@ -12,7 +12,7 @@ import type { PlayerFace } from "../PlayerFace";
 /** The friends whom the player can ask to team up. */
 @component("TeamInviteList")
 export class TeamInviteList extends ListPopup<CareFriend> {
-  successPopup!: UIName;
+  successPopup!: UINameFor;
   /** The list stays open after an invitation, so that more friends can be asked. */
   staysOpen = false;
 

@@ -85,9 +85,3 @@ export class VEzevGameOverPopup extends UIView {
     }
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    VEzevGameOverPopup: VEzevGameOverPopup;
-  }
-}

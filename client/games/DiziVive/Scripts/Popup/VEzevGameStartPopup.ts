@@ -43,9 +43,3 @@ export class VEzevGameStartPopup extends UIView<{ gameInfo: GameInfo }> {
     this.close();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    VEzevGameStartPopup: VEzevGameStartPopup;
-  }
-}

@@ -99,9 +99,3 @@ export class VEzevSettingPopup extends UIView {
 function current({ setting }: VEzevChooser): number {
   return BCGameMgr.ins.gameInfo?.[setting] ?? 0;
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    VEzevSettingPopup: VEzevSettingPopup;
-  }
-}

@@ -65,10 +65,3 @@ export class VEzevBindPopup extends UIView<{ selectCallback(uid: number): Promis
     for (const item of this.items) item.sprSelect.active = item === chosen;
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    VEzevMoveTipPopup: VEzevMoveTipPopup;
-    VEzevBindPopup: VEzevBindPopup;
-  }
-}

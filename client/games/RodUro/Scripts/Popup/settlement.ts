@@ -108,10 +108,3 @@ export class RodUroSelfSettlementPopup extends SettlementPopup<ISelfSettlementPo
     this.refresh([{ uid: Account.getUid(), rank, coin: winCoin }]);
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    RodUroGameOverPopup: RodUroGameOverPopup;
-    RodUroSelfSettlementPopup: RodUroSelfSettlementPopup;
-  }
-}

@@ -46,9 +46,3 @@ export class ActivityPop extends UIView<Notice> {
     thinkingDataUtil.track(TDEvent.ClickActivity, { activity_id: act_id, source: "公告轮播页" });
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ActivityPop: ActivityPop;
-  }
-}

@@ -26,18 +26,12 @@ export class FriendApplyAlert extends UIView {
   }
 
   onListRender(row: Node, index: number): void {
-    row.get(FriendListItem)!.initApplyItem(this.people.rows[index]!, index);
+    row.need(FriendListItem).initApplyItem(this.people.rows[index]!, index);
     this.people.reached(index);
   }
 
   private onApplyAnswered(uid: number): void {
     this.people.remove((person) => person.uid === uid);
     if (!this.people.rows.length) this.close();
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    FriendApplyAlert: FriendApplyAlert;
   }
 }

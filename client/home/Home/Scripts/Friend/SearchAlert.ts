@@ -47,9 +47,3 @@ export class SearchAlert extends UIView<{ type: SearchAlertType }> {
     this.close();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    SearchAlert: SearchAlert;
-  }
-}

@@ -73,9 +73,3 @@ export class Mode extends UIView<{ type?: GamePlayType } | undefined> {
 function coins(): number {
   return Account.getCoin() ?? 0;
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    Mode: Mode;
-  }
-}

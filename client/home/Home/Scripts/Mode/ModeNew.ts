@@ -9,8 +9,9 @@ import { Account } from "client/Scripts/Store/Account";
 import { createTeam } from "client/Scripts/Store/teamLobby";
 import { tooLittle } from "client/Scripts/UI2/tooLittle";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
+import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { tapsOn } from "../track";
 
@@ -53,13 +54,7 @@ export class ModeNew extends UIView {
 }
 
 /** The rules come first, once on each device; the guide itself remembers that it was shown. */
-function enterLobby(roomType: tmproom.RoomType, guideShown: string, guide: UIName): void {
+function enterLobby(roomType: tmproom.RoomType, guideShown: string, guide: UINameFor): void {
   if (StorageUtil.getItem(guideShown)) uiManager.open(UI.VEzevMatch, { roomType });
   else uiManager.open(guide);
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ModeNew: ModeNew;
-  }
 }

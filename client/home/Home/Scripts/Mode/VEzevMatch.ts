@@ -159,9 +159,3 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
     super.back();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    VEzevMatch: VEzevMatch;
-  }
-}

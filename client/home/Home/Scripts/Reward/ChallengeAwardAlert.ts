@@ -44,9 +44,3 @@ export class ChallengeAwardAlert extends UIView<ChallengeStatus> {
     });
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ChallengeRewardAlert: ChallengeAwardAlert;
-  }
-}

@@ -32,13 +32,7 @@ export class InviteLotteryReward extends UIView<LotteryReward[]> {
 
   override init(rewards: LotteryReward[] = []): void {
     layOutRewards(rewards, this.itemPrefab, this, (node, reward) =>
-      node.get(InviteLotteryRewardItem)!.init(reward),
+      node.need(InviteLotteryRewardItem).init(reward),
     );
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    InviteLotteryReward: InviteLotteryReward;
   }
 }

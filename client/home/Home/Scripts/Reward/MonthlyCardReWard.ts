@@ -34,9 +34,3 @@ export class MonthlyCardReWard extends UIView<CardReward> {
     this.close();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    MonthlyCardRewards: MonthlyCardReWard;
-  }
-}

@@ -145,9 +145,3 @@ export class RewardAlert extends UIView<RewardParams | undefined> {
     this.params.onClose?.();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    RewardAlert: RewardAlert;
-  }
-}

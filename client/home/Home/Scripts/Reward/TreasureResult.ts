@@ -17,13 +17,7 @@ export class TreasureResult extends UIView<{ reward?: TreasureReward[] }> {
     await Account.refreshBackpack();
     if (!this.valid) return;
     layOutRewards(reward, this.itemPrefab, this, (node, item) =>
-      node.get(TreasureResultItem)!.setWorldItemMessage(item, reward.length > 1),
+      node.need(TreasureResultItem).setWorldItemMessage(item, reward.length > 1),
     );
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    TreasureResult: TreasureResult;
   }
 }

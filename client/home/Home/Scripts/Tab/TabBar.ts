@@ -1,4 +1,14 @@
-import { component, gameEvents, stage, tween, Widget, type Node, type Prefab, type TouchEvent } from "engine";
+import {
+  component,
+  gameEvents,
+  stage,
+  tween,
+  Widget,
+  type Node,
+  type Prefab,
+  type PrefabAsset,
+  type TouchEvent,
+} from "engine";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { tabBarLift } from "client/Scripts/Component/PageLayout";
@@ -8,9 +18,11 @@ import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account, type NewbieTaskInfo } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { NOT_LOADED } from "client/Scripts/UI2/UIOpening";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { askAgain, Need, resultOf } from "client/Scripts/Utils/need";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { getDateString } from "client/Scripts/Utils/util/time";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { homeSequence } from "../homeSequence";
@@ -30,6 +42,8 @@ const SECONDS = 0.3;
 const MINUTE = 60_000;
 
 const { Find, Main, Friend } = TabName;
+/** By tab. The home page comes with the tab bar, the others after it. */
+const pagePaths = ["Prefab/Find/FindPage", "", "Prefab/FriendList/FriendPage"];
 /** By tab: the bundle that most of the page's entries lead to. */
 const bundleNames = ["Find", "Main", "Friend"];
 const tapNames = ["发现tab", "首页tab", "消息tab"];
@@ -38,8 +52,8 @@ const track = tapsOn("语音房列表页");
 /** The home scene's base view: the tab bar and three pages, each built when it is first shown. */
 @component("TabBar")
 export class TabBar extends UIView {
-  /** In the order of the tabs; each has a `BaseTab` on its root. */
-  pagePrefabs: Prefab[] = [];
+  /** Has a `BaseTab` on its root, as the other pages have. */
+  homePage!: Prefab;
   bg2!: Node;
   tabContent!: Node;
   tabBar!: Node;
@@ -73,8 +87,10 @@ export class TabBar extends UIView {
     this.listen(gameEvents, "show", this.checkDate);
     this.interval(MINUTE, this.checkDate);
     const lift = tabBarLift();
-    for (const node of [this.tabBar, this.party.backToTopBtn]) node.get(Widget)!.bottom! += lift;
+    for (const node of [this.tabBar, this.party.backToTopBtn]) node.need(Widget).bottom! += lift;
     this.listen(this.tabBar, "touch-end", this.onTabClick);
+    this.pages[Main] = this.addPage(this.homePage.create());
+    this.party.rooms = this.pages[Main].node.first(PartyHost);
     this.setTab(Main);
     this.placeTabs();
     this.setUserInfo();
@@ -88,6 +104,7 @@ export class TabBar extends UIView {
 
   override afterEnter(): void {
     Emitter.fire(CustomMessage.TabLoaded);
+    for (const tab of [Find, Friend]) void this.loadPage(tab);
   }
 
   /** Refetches everything that may have changed while another view was on top. */
@@ -134,7 +151,7 @@ export class TabBar extends UIView {
 
   onTabClick({ position }: TouchEvent): void {
     const tab = tabAt(position.x, this.currentTab, stage.size.width);
-    if (tab === this.currentTab) return;
+    if (tab === this.currentTab && this.currentPage) return;
     track(tapNames[tab]!);
     this.setTab(tab);
   }
@@ -143,21 +160,30 @@ export class TabBar extends UIView {
     if (tab === this.currentTab && this.currentPage) return;
     if (this.currentPage) this.currentPage.node.active = false;
     this.currentTab = tab;
-    const page = (this.pages[tab] ??= this.buildPage(tab));
-    page.node.active = true;
     this.bg2.active = tab !== Friend;
     this.moveTabs();
     this.party.showTab(tab);
     AssetsHandler.preloadBundle(bundleNames[tab]!);
-    page.onShown(this.status.answer?.status ?? null);
+    void this.showPage(tab);
     this.updateHomeStatus();
   }
 
-  private buildPage(tab: TabName): BaseTab {
-    const node = this.pagePrefabs[tab]!.create();
+  private async showPage(tab: TabName): Promise<void> {
+    const prefab = this.pages[tab] ? null : await withSpinner(this.loadPage(tab));
+    if (!this.valid || tab !== this.currentTab) return;
+    const page = (this.pages[tab] ??= prefab ? this.addPage(prefab.create()) : undefined);
+    if (!page) return uiManager.toast(NOT_LOADED);
+    page.node.active = true;
+    page.onShown(this.status.answer?.status ?? null);
+  }
+
+  private loadPage(tab: TabName): Promise<PrefabAsset | null> {
+    return AssetsHandler.loadPrefab("Home", pagePaths[tab]!, this.node);
+  }
+
+  private addPage(node: Node): BaseTab {
     this.tabContent.append(node);
-    if (tab === Main) this.party.rooms = node.first(PartyHost);
-    return node.get(BaseTab)!;
+    return node.need(BaseTab);
   }
 
   private placeTabs(): void {
@@ -232,10 +258,4 @@ export class TabBar extends UIView {
 function showLastWeek(): void {
   const result = Account.getGroupRankResult();
   if (result) uiManager.openWhenFree(UI.GroupRankLastWeekAlert, result);
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    TabRoot: TabBar;
-  }
 }

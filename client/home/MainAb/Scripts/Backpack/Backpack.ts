@@ -53,14 +53,8 @@ export class Backpack extends UIView {
     content.destroyChildren();
     for (const shelf of shelves) {
       const group = this.groupPrefab.create();
-      group.get(BackpackGroup)!.init(shelf);
+      group.need(BackpackGroup).init(shelf);
       content.append(group);
     }
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    Backpack: Backpack;
   }
 }

@@ -23,7 +23,7 @@ export class FriendGame extends UIView {
   }
 
   onRenderList(row: Node, index: number): void {
-    row.get(FriendsRoomListItem)!.init(this.rooms.answer![index]!);
+    row.need(FriendsRoomListItem).init(this.rooms.answer![index]!);
   }
 
   onRefurbish(): void {
@@ -50,10 +50,4 @@ export class FriendGame extends UIView {
 async function fetchRooms(): Promise<Answer<FriendRoom[]>> {
   const [error, answer] = await Api.getFriendRoomList(Account.getUid());
   return error ? [error, null] : await withRecords([null, answer.friend_room_info]);
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    FriendGame: FriendGame;
-  }
 }

@@ -26,9 +26,3 @@ export class FriendGameModeSelect extends UIView {
     await createTeam(game, MatchType.SingleRoom, NO_STAKE);
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    FriendGameModeSelect: FriendGameModeSelect;
-  }
-}

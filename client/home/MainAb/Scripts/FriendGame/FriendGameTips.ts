@@ -8,9 +8,3 @@ export class FriendGameTips extends UIView {
     this.close();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    FriendGameTips: FriendGameTips;
-  }
-}

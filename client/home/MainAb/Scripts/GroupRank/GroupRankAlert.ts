@@ -101,7 +101,7 @@ export class GroupRankAlert extends UIView<{ week: number; groupId: number }> {
   onListRender(node: Node, index: number): void {
     const { members, me } = this;
     const at = index + PODIUM_PLACES;
-    const { row, tip } = node.get(GroupRankUserItem)!;
+    const { row, tip } = node.need(GroupRankUserItem);
     row.show(memberStanding(members[at]!, at));
     row.rankLabel!.node.color = zones[zoneOf(at + 1, members.length)].color;
     const { upRank, downRank } = bordersOf(members.length);
@@ -161,11 +161,5 @@ function sendFlying(page: Node, messages: readonly GroupMessage[]): void {
     const [position = 0] = rows.splice(Util.getRandomInt(0, rows.length - 1), 1);
     delay += Util.getRandomInt(600, 700);
     UIUtil.getInstance().showGroupDanmu({ ...message, position }, delay, page);
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    GroupRankAlert: GroupRankAlert;
   }
 }

@@ -62,9 +62,3 @@ export class GroupRankResult extends UIView<WeekResult> {
     });
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    GroupRankResultAlert: GroupRankResult;
-  }
-}

@@ -42,7 +42,7 @@ export class LastWeekRankAlert extends UIView<Params> {
   }
 
   onListRender(row: Node, index: number): void {
-    row.get(StandingRow)!.show(this.rows[index]!);
+    row.need(StandingRow).show(this.rows[index]!);
   }
 
   onCloseClick(): void {
@@ -50,11 +50,5 @@ export class LastWeekRankAlert extends UIView<Params> {
     if (params.showTip !== LastWeekSource.Push) return this.close();
     Account.setGroupRankResult(null);
     this.replaceBy(UI.GroupRankResultAlert, params);
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    GroupRankLastWeekAlert: LastWeekRankAlert;
   }
 }

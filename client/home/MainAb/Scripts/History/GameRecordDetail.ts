@@ -31,12 +31,6 @@ interface PastGame {
   gameName: string;
 }
 
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    GameRecordDetail: GameRecordDetail;
-  }
-}
-
 /** The placing of a past game, and the way to its replay. */
 @component("GameRecordDetail")
 export class GameRecordDetail extends UIView<PastGame> {

@@ -104,7 +104,7 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
   }
 
   onRenderList(row: Node, index: number): void {
-    row.get(InviteListItem)!.init({ data: this.people.get(this.tab)![index]! });
+    row.need(InviteListItem).init({ data: this.people.get(this.tab)![index]! });
   }
 
   onInvite(): void {
@@ -137,10 +137,4 @@ async function clanMembers(matchType?: MatchType): Promise<Result<Invitee[]>> {
   }
   const [error, answer] = await Api.getTeamMemberStatus();
   return error ? [error, null] : [null, answer.status_infos ?? []];
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    InviteAlert: InviteAlert;
-  }
 }

@@ -27,7 +27,7 @@ export class LikeRecordAlert extends UIView {
   }
 
   onListRender(row: Node, index: number): void {
-    row.get(LikeRecordItem)!.init(this.likes.rows[index]!);
+    row.need(LikeRecordItem).init(this.likes.rows[index]!);
   }
 
   private show(): void {
@@ -51,11 +51,5 @@ export class LikeRecordItem extends Component {
     this.avatar.init(like);
     this.nickname.text = like.nickname ?? "";
     this.time.text = Util.formatDate(like.timestamp * 1000);
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    LikeRecordAlert: LikeRecordAlert;
   }
 }

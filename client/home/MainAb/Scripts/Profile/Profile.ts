@@ -29,18 +29,12 @@ export class Profile extends UIView<number> {
     provide(InjectionKeys.profile, { uid });
     this.tabs.setActiveTab(INFO_TAB);
     this.idLabel.text = `ID: ${short_uid || uid}`;
-    this.idLabel.node.parent!.get(Sprite)!.frame = this.idFrames[short_uid ? 1 : 0]!;
+    this.idLabel.node.parent!.need(Sprite).frame = this.idFrames[short_uid ? 1 : 0]!;
   }
 
   override onTop(): void {
     // Another player's card may have lain over this one.
     provide(InjectionKeys.profile, { uid: this.info.user!.uid });
     if (this.tabs.currentTab === INFO_TAB) this.info.loadData(this.route.params);
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    Profile: Profile;
   }
 }

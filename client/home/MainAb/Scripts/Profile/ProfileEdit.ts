@@ -144,9 +144,3 @@ async function uploaded(path: string, type: ChosenMedia["fileType"]): Promise<st
   UIUtil.getInstance().hideLoading();
   return url;
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ProfileEdit: ProfileEdit;
-  }
-}

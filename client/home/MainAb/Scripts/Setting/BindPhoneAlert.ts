@@ -55,9 +55,3 @@ function hasDigits({ text }: EditBox, count: number, what: string): boolean {
   if (!isRight) uiManager.toast(`请输入正确的${what}`);
   return isRight;
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    BindPhoneAlert: BindPhoneAlert;
-  }
-}

@@ -167,9 +167,3 @@ export class Setting extends UIView {
 function store(changes: Partial<ReturnType<typeof Account.getUserSetting>>): void {
   Account.setUserSetting({ ...Account.getUserSetting(), ...changes });
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    Setting: Setting;
-  }
-}

@@ -91,9 +91,3 @@ function gainOf({ rewards, reward_coins, total_check_days }: CheckRecord) {
 function noteToday(): void {
   StorageUtil.setItem(StorageType.CheckInDate, getDateString());
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    CheckIn: CheckInAlert;
-  }
-}

@@ -59,7 +59,7 @@ export class DailyTask extends UIView {
   }
 
   onListRender(row: Node, index: number): void {
-    row.get(DailyTaskItem)!.init(this.taskList[index]!, (task) => this.onTask(task));
+    row.need(DailyTaskItem).init(this.taskList[index]!, (task) => this.onTask(task));
   }
 
   onClickTipsBtn(): void {
@@ -107,10 +107,4 @@ function isOffered({ task_id }: DailyTaskRecord): boolean {
   if (task_id === DailyTaskId.WatchVideo) return !platform.isNative;
   if (task_id === DailyTaskId.Share) return !platform.isOPPO;
   return task_id !== DailyTaskId.Recharge || !(platform.isWeChat && platform.isIOSSystem);
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    DailyTask: DailyTask;
-  }
 }

@@ -24,9 +24,3 @@ export class DailyTaskReward extends UIView<{ reward: DailyReward[] }> {
     this.close();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    DailyTaskReward: DailyTaskReward;
-  }
-}

@@ -129,10 +129,3 @@ function stakeFor(match: MatchType): BetLevel {
 function homeEntry(): Node | undefined {
   return uiManager.getUI(UI.TabRoot)?.node.first<ActEntries>("ActEntries")?.newbieTaskNode;
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    NewbieTaskList: NewbieTaskList;
-    ReturnTaskList: NewbieTaskList;
-  }
-}

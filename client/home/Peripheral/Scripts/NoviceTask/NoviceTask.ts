@@ -100,9 +100,3 @@ export class NoviceStep extends Component {
     this.button.node.opacity = state === Receive ? 122 : 255;
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    NoviceTask: NoviceTask;
-  }
-}

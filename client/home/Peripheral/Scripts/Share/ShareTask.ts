@@ -54,9 +54,3 @@ export class ShareTask extends UIView {
     uiManager.open(UI.ActRewardPreviewer, { rewardArray: [HEADLINE_CARD], taskState: TaskState.UNFINISHED });
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ShareForCard: ShareTask;
-  }
-}

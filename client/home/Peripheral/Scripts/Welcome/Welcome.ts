@@ -29,9 +29,3 @@ export class Welcome extends UIView {
     Account.setNewbieTaskInfo({ is_old_user });
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    Welcome: Welcome;
-  }
-}

@@ -100,9 +100,3 @@ export class ChallengeItem extends Component {
 function isFreeTime(): boolean {
   return [0, 1000].some((ago) => contestWindows(new Date(Date.now() - ago)).isContestTime);
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ChallengeListAlert: ChallengeListAlert;
-  }
-}

@@ -238,9 +238,3 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
     else uiManager.open(UI.InviteAlert, { visibleTabs: [isClan ? "Team" : "Friend"], matchType });
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ChallengeAlert: ChallengeMatch;
-  }
-}

@@ -36,10 +36,3 @@ export class ChallengeSpecAlert extends UIView<number | undefined> {
     this.init(Number(tab));
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ChallengeFailed: ChallengeFailed;
-    ChallengeSpecAlert: ChallengeSpecAlert;
-  }
-}

@@ -17,7 +17,7 @@ export class AtList extends UIView<GroupRankEntry[]> {
 
   onListRender(row: Node, index: number): void {
     const member = this.route.params[index]!;
-    row.get(StandingRow)!.show({ ...memberStanding(member, index), isOwn: false });
+    row.need(StandingRow).show({ ...memberStanding(member, index), isOwn: false });
     row.targetOff(this);
     row.on("click", () => this.onSelectAt(member), this);
   }
@@ -25,11 +25,5 @@ export class AtList extends UIView<GroupRankEntry[]> {
   private onSelectAt(member: GroupRankEntry): void {
     Emitter.fire(CustomMessage.AtGroupUser, member);
     this.close();
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    AtList: AtList;
   }
 }

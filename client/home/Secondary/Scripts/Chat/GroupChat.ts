@@ -114,16 +114,10 @@ export class GroupChat extends UIView<Params> {
 
   private render(node: Node, message: GroupMessage): void {
     const older = this.chatList[this.chatList.indexOf(message) + 1];
-    node.get(ChatItem)!.init({ ...message, showTime: !older || message.time - older.time > PAUSE_MS });
+    node.need(ChatItem).init({ ...message, showTime: !older || message.time - older.time > PAUSE_MS });
   }
 }
 
 function identityOf({ uid, time, msg }: GroupMessage): string {
   return `${uid} ${time} ${msg}`;
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    GroupChat: GroupChat;
-  }
 }

@@ -120,9 +120,3 @@ declare module "engine" {
     [ImageCropEvent.SAVE]: [NodeEvent<{ url: string }>];
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ImageCrop: ImageCrop;
-  }
-}

@@ -51,9 +51,3 @@ export class PropDialog extends UIView<PropDialogParams | undefined> {
     await this.replaceBy(UI.RewardAlert, { type: PRIZE_TYPE.PROP, propId });
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    PropDialog: PropDialog;
-  }
-}

@@ -102,7 +102,7 @@ export class Report extends UIView<ReportParams> {
   private addProof(proof: Proof): void {
     const cell = this.reportItemPrefab.create();
     this.reportItemContainer.append(cell);
-    cell.get(ReportPreviewItem)!.init(proof);
+    cell.need(ReportPreviewItem).init(proof);
     this.medias.push(proof);
     this.updateProofNum();
   }
@@ -127,10 +127,4 @@ export class Report extends UIView<ReportParams> {
 
 function posterOf(url: string, type: Proof["type"]): string {
   return type === "video" ? `${url}?vframe/jpg/offset/0/w/200/h/200` : ImageUtil.qnCrop(url, 200);
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    Report: Report;
-  }
 }

@@ -96,7 +96,7 @@ export class TopListAlert extends UIView {
   }
 
   onListRender(row: Node, index: number): void {
-    row.get(TopListItem)!.show(this.rows[index]!);
+    row.need(TopListItem).show(this.rows[index]!);
   }
 
   private get isWorld(): boolean {
@@ -177,10 +177,4 @@ export class TopListItem extends Component {
 
 function hostHasFriends(): boolean {
   return platform.isWeChat || platform.isQQ;
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    TopListAlert: TopListAlert;
-  }
 }

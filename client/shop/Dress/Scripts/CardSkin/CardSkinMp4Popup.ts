@@ -75,9 +75,3 @@ export class CardSkinMp4Popup extends UIView<Film> {
     this.close();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    CardSkinMp4Popup: CardSkinMp4Popup;
-  }
-}

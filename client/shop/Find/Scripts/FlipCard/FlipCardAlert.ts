@@ -150,9 +150,3 @@ async function multiply(): Promise<boolean> {
   }
   return !!(await granted(Api.receiveCoinInMultiple(CoinMultipleType.FLIP_CARD)));
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    FlipCard: FlipCardAlert;
-  }
-}

@@ -97,7 +97,7 @@ export class InviteFriendPage extends UIView {
     for (const [index, entry] of ranks.entries()) {
       const row = this.rankPrefab.create();
       this.ranks.append(row);
-      row.get(InviteRankListItem)!.init({ ...UserCache.getUserInfo(entry.uid), ...entry }, index + 1);
+      row.need(InviteRankListItem).init({ ...UserCache.getUserInfo(entry.uid), ...entry }, index + 1);
     }
     const { length } = info.invite_friends ?? [];
     this.oldPanel.frame = this.oldPanels[length ? 0 : 1];
@@ -116,7 +116,7 @@ export class InviteFriendPage extends UIView {
     for (const friend of friends.slice(this.offset, this.offset + STRIP_LENGTH)) {
       const cell = this.friendPrefab.create();
       this.strip.append(cell);
-      cell.get(FriendAvatar)!.init(friend);
+      cell.need(FriendAvatar).init(friend);
     }
   }
 }
@@ -132,10 +132,4 @@ async function fetchInfo(): Promise<Answer<InviteInfo>> {
 async function peopleOf(uids: readonly number[]): Promise<Result<Person[]>> {
   const [error, answer] = await Api.getMultiUserBaseInfo(uids.join(","));
   return error ? [error, null] : [null, Object.values(answer.info_map ?? {})];
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    InviteFriendPage: InviteFriendPage;
-  }
 }

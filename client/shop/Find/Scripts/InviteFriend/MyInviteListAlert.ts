@@ -49,7 +49,7 @@ export class MyInviteListAlert extends UIView<number> {
   }
 
   onRender(row: Node, index: number): void {
-    row.get(MyInviteListItem)!.init(this.pages.rows[index]!);
+    row.need(MyInviteListItem).init(this.pages.rows[index]!);
   }
 
   onShare(): void {
@@ -88,7 +88,7 @@ export class MyInviteListItem extends Component {
     this.nickname.text = Util.strClamp(nickname, 6);
     this.games.text = gamesText(invitee);
     this.action.text = actions[status].text;
-    this.button.node.get(Sprite)!.frame = this.plates[actions[status].plate];
+    this.button.node.need(Sprite).frame = this.plates[actions[status].plate];
     this.button.interactable = !isReminded;
     this.button.node.opacity = isReminded ? 122 : 255;
   }
@@ -97,11 +97,5 @@ export class MyInviteListItem extends Component {
   async onAction(): Promise<void> {
     await actOnInvitee(this.invitee);
     if (this.valid) this.init(this.invitee);
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    MyInviteListAlert: MyInviteListAlert;
   }
 }

@@ -47,11 +47,3 @@ export class InviteFriendAlert extends UIView {
     platform.shareAppMessage(TeamStore.getShareMsg());
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    InviteRewardAlert: InviteRewardAlert;
-    InviteFriendRule: InviteRuleAlert;
-    InviteFriend: InviteFriendAlert;
-  }
-}

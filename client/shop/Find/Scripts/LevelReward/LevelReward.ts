@@ -48,7 +48,7 @@ export class LevelReward extends UIView {
   }
 
   onRender(row: Node, index: number): void {
-    row.get(LevelRewardItem)!.init(this.rows[index]!);
+    row.need(LevelRewardItem).init(this.rows[index]!);
   }
 
   private draw(): void {
@@ -88,7 +88,7 @@ export class LevelRewardItem extends Component {
     this.description.text = `等级达到${level}级`;
     showTiles(this.tiles, this.tilePrefab, reward);
     this.button.node.active = isReceive || (Account.getLevel() ?? 0) >= level;
-    this.button.node.get(Sprite)!.frame = isReceive ? this.claimedFrame : this.claimFrame;
+    this.button.node.need(Sprite).frame = isReceive ? this.claimedFrame : this.claimFrame;
     this.button.interactable = !isReceive;
   }
 
@@ -102,11 +102,5 @@ export class LevelRewardItem extends Component {
     Emitter.fire(CustomMessage.UpdateLevelRewardList);
     Emitter.fire(CustomMessage.UpdateHomeStatus);
     await uiManager.openWhenFree(UI.LevelRewardAlert, reward);
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    LevelReward: LevelReward;
   }
 }

@@ -11,7 +11,7 @@ export function showTiles(row: Node, tile: Prefab, prizes: readonly LevelPrize[]
   for (const prize of prizes) {
     const node = tile.create();
     row.append(node);
-    node.get(RewardItem)!.init({ ...prize, ...size });
+    node.need(RewardItem).init({ ...prize, ...size });
   }
 }
 
@@ -35,12 +35,5 @@ export class LevelRewardFinishAlert extends UIView {
 
   override init(): void {
     this.place.text = `第${Account.getUserLevelRewardInfo()?.complete_rank ?? 0}位`;
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    LevelRewardAlert: LevelRewardAlert;
-    LevelRewardFinishAlert: LevelRewardFinishAlert;
   }
 }

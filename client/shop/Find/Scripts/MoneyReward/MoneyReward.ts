@@ -103,9 +103,3 @@ export class MoneyReward extends UIView {
     this.cost.node.parent!.active = price > 0;
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    MoneyReward: MoneyReward;
-  }
-}

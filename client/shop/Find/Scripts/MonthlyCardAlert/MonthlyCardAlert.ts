@@ -78,9 +78,3 @@ function move(card: Node, { by, to, zIndex }: typeof WAYS.front, seconds: number
   if (seconds) tween(card).to(seconds, by).set({ zIndex }).to(seconds, to).start();
   else Object.assign(card, to, { zIndex });
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    MonthlyCardAlert: MonthlyCardAlert;
-  }
-}

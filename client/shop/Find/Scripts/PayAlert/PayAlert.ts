@@ -40,9 +40,3 @@ export class PayAlert extends UIView<Purchase> {
     this.isAnswered = true;
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    PayAlert: PayAlert;
-  }
-}

@@ -110,9 +110,3 @@ async function wear(id: number, isOn: boolean): Promise<boolean> {
   uiManager.toast(error?.getMessage() ?? (isOn ? "已使用" : "已取消"));
   return !error;
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    DressDialog: DressDialog;
-  }
-}

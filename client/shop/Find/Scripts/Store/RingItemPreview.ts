@@ -41,7 +41,7 @@ export class RingItemPreview extends UIView<RingPreview> {
   override init({ ringId, operation = "purchase" }: RingPreview): void {
     const ring = (this.ring = ConfigStore.getRingConfig(ringId));
     this.footer.active = !!ring && operation !== "null";
-    this.node.get(Layout)!.arrange();
+    this.node.need(Layout).arrange();
     if (!ring) return;
     this.nameLabel.text = ring.name;
     this.motto.text = ring.desc_1 ?? "";
@@ -90,11 +90,5 @@ export class RingItemPreview extends UIView<RingPreview> {
       if (fits) uiManager.open(UI.LoverHome, { ...home, stage: LoverStage.AddRing });
       else uiManager.toast(isSingle ? "非单身状态无法使用单身戒" : "非情侣状态无法使用婚戒");
     }
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    RingItemPreview: RingItemPreview;
   }
 }

@@ -100,9 +100,3 @@ export class Store extends UIView<StoreParams | undefined> {
     else if (this.IAPVisible) this.onTabChange({ tab: "Resource" });
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    Store: Store;
-  }
-}

@@ -36,9 +36,3 @@ export class StoreDialog extends UIView<CoinPack> {
     await this.replaceBy(UI.RewardAlert, { count: coinNum, type: PRIZE_TYPE.COIN });
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    StoreDialog: StoreDialog;
-  }
-}

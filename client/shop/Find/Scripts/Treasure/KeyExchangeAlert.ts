@@ -28,10 +28,3 @@ export class KeyExchangeAlert extends UIView {
     this.replaceBy(UI.DailyTask);
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    KeyExchangeAlert: KeyExchangeAlert;
-    KeyWatchVideoAlert: KeyExchangeAlert;
-  }
-}

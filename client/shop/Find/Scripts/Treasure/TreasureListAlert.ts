@@ -28,7 +28,7 @@ export class TreasureListAlert extends UIView {
   }
 
   onListRender(row: Node, index: number): void {
-    row.get(TreasureItem)!.setWorldItemMessage(this.boxes[index]!);
+    row.need(TreasureItem).setWorldItemMessage(this.boxes[index]!);
   }
 
   onAddKeyClick(): void {
@@ -40,10 +40,4 @@ async function fetchState(): Promise<Result<State>> {
   const [error, state] = await Api.getTreasureState();
   if (error) return [error, null];
   return state.treasure_box?.length ? [null, state] : [new ApiError(undefined, "获取宝箱信息失败"), null];
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    TreasureAlert: TreasureListAlert;
-  }
 }

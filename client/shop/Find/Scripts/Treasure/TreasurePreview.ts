@@ -49,7 +49,7 @@ export class TreasurePreview extends UIView<TreasureBox> {
     for (const chance of show) {
       const row = this.rowPrefab.create();
       this.chances.content!.append(row);
-      row.get(TreasurePreviewItem)!.setWorldItemMessage(chance);
+      row.need(TreasurePreviewItem).setWorldItemMessage(chance);
     }
   }
 
@@ -77,10 +77,4 @@ async function drawWithKeys(boxId: number, count: number): Promise<TreasureRewar
 
 function drawWithTeamCoins(boxType: number, count: number): Promise<TreasureReward[] | null> {
   return granted(Api.lotteryTeamTreasure(boxType, count));
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    TreasurePreview: TreasurePreview;
-  }
 }

@@ -31,7 +31,7 @@ export class Notice extends UIView {
   }
 
   onRenderList(row: Node, index: number): void {
-    row.get(NoticeItem)!.init(this.mails.rows[index]!);
+    row.need(NoticeItem).init(this.mails.rows[index]!);
   }
 
   @noRepeat()
@@ -64,10 +64,4 @@ async function pageOfMails(offset: number): Promise<Result<Mail[]>> {
     CVSStore.updateMailContent(mails);
   }
   return [null, mails.map((mail) => ({ ...mail, jump: parseObject<MailJump>(mail.extra) }))];
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    Notice: Notice;
-  }
 }

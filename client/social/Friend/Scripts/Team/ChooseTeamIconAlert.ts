@@ -51,9 +51,3 @@ export class ChooseTeamIconAlert extends UIView<Choice> {
     this.preview.init({ icon: `${this.bg}-${this.icon}` });
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ChooseTeamIconAlert: ChooseTeamIconAlert;
-  }
-}

@@ -92,9 +92,3 @@ export class CreateTeamAlert extends UIView<Params> {
     this.emblem.init({ icon });
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    CreateTeamAlert: CreateTeamAlert;
-  }
-}

@@ -33,7 +33,7 @@ export class RecommendTeam extends UIView {
   }
 
   onRenderList(row: Node, index: number): void {
-    row.get(RecommendTeamListItem)!.init(this.clans.answer![index]!);
+    row.need(RecommendTeamListItem).init(this.clans.answer![index]!);
   }
 
   onSearch(): void {
@@ -75,11 +75,5 @@ export class RecommendTeamListItem extends Component {
 
   onClickTeamInfo(): void {
     this.emblem.onClickTeamInfo();
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    RecommendTeam: RecommendTeam;
   }
 }

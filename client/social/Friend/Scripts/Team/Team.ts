@@ -118,12 +118,12 @@ export class Team extends UIView<{ tid: number | string }> {
     for (const member of rows.slice(0, SHOWN_TO_STRANGERS)) {
       const cell = this.cellPrefab.create();
       this.grid.append(cell);
-      cell.get(TeamMemberCell)!.show(member);
+      cell.need(TeamMemberCell).show(member);
     }
   }
 
   onRenderList(row: Node, index: number): void {
-    row.get(TeamListItem)!.init(this.members.rows[index]!);
+    row.need(TeamListItem).init(this.members.rows[index]!);
     this.members.reached(index);
   }
 
@@ -164,11 +164,5 @@ export class Team extends UIView<{ tid: number | string }> {
       closeSheet();
       this.close();
     }
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    Team: Team;
   }
 }

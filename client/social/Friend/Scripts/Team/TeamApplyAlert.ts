@@ -31,7 +31,7 @@ export class TeamApplyAlert extends UIView {
   }
 
   onRenderList(row: Node, index: number): void {
-    row.get(TeamApplyListItem)!.init(this.applicants.rows[index]!, index);
+    row.need(TeamApplyListItem).init(this.applicants.rows[index]!, index);
     this.applicants.reached(index);
   }
 
@@ -61,11 +61,5 @@ export class TeamApplyListItem extends PlayerRow {
     Emitter.fire(CustomMessage.UpdateTeamInfo);
     if (Number(verdict) === Verdict.Approve) Emitter.fire(CustomMessage.UpdateTeamListInfo);
     Emitter.fire(CustomMessage.DealTeamApply, uid);
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    TeamApplyAlert: TeamApplyAlert;
   }
 }

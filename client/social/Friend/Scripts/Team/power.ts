@@ -88,11 +88,3 @@ export class TeamDescAlert extends UIView<{ type: string }> {
     node.height = (node.width * height) / width;
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    TeamPowerLevelDesc: TeamPowerLevelDesc;
-    TeamUserPowerAlert: TeamUserPowerAlert;
-    TeamDescAlert: TeamDescAlert;
-  }
-}

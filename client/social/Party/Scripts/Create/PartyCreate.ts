@@ -121,7 +121,7 @@ export class PartyCreate extends UIView<CreateParams | undefined> {
     this.node.height += this.bgField.height;
     for (const background of ConfigStore.getPartyBgList()) {
       const item = this.bgItemPrefab.create();
-      item.get(PartyBgItem)!.init(background);
+      item.need(PartyBgItem).init(background);
       item.on("click", () => this.chooseBackground(background.img));
       this.bgList.content!.append(item);
     }
@@ -131,7 +131,7 @@ export class PartyCreate extends UIView<CreateParams | undefined> {
   private chooseBackground(img: string): void {
     this.activeBg = img;
     for (const node of this.bgList.content!.children) {
-      const item = node.get(PartyBgItem)!;
+      const item = node.need(PartyBgItem);
       item.toggleHighlight(item.img === img);
     }
   }
@@ -153,10 +153,4 @@ async function playOwnEntrance(rid: number): Promise<void> {
   if (error) return console.error("No entrance effect:", error);
   const svga = ConfigStore.getEnterEffectConfig(id)?.extra?.svga;
   if (svga) EnterEffectQueue.ins.pushMessage({ rid, sendNick: Account.getNickName() ?? "", svga });
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    PartyCreate: PartyCreate;
-  }
 }

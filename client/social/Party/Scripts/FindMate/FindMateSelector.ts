@@ -101,9 +101,3 @@ export class PartyMateItem extends Component {
 function isSure(desc: string): Promise<boolean | null> {
   return uiManager.confirm({ desc }).catch(() => false);
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    FindMateSelector: FindMateSelector;
-  }
-}

@@ -37,9 +37,3 @@ export class FindMateSuccess extends UIView<tmproom.PushFmGameOver> {
       .start();
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    FindMateSuccess: FindMateSuccess;
-  }
-}

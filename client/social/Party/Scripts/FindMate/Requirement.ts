@@ -70,9 +70,3 @@ export class InputMateRequire extends UIView<string> {
 function mayEdit(): boolean {
   return FindMateStore.isGuest && FindMateStore.findMateInfo.state <= tmproom.FindMateState.FillCondition;
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    InputMateRequire: InputMateRequire;
-  }
-}

@@ -45,9 +45,3 @@ export class UpPrice extends UIView {
 function ownBid(): number {
   return FindMateStore.bidOf(Account.getUid());
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    FindMateUpPrice: UpPrice;
-  }
-}

@@ -22,7 +22,7 @@ export class ReportOrDelete extends UIView<number> {
   override async beforeEnter(): Promise<boolean> {
     [, this.user] = await Api.getUserProfile(this.route.params, 1);
     if (this.user) this.deleteButton.active = !!this.user.is_my_friend;
-    this.node.get(Layout)!.arrange();
+    this.node.need(Layout).arrange();
     return true;
   }
 
@@ -49,11 +49,5 @@ export class ReportOrDelete extends UIView<number> {
 
   onClose(): void {
     this.close();
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    ReportOrDelete: ReportOrDelete;
   }
 }

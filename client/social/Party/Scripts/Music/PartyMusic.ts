@@ -31,9 +31,3 @@ export class PartyMusic extends UIView {
     this.checkList.active = tab === PartyMusicTab.CHECK;
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    PartyMusic: PartyMusic;
-  }
-}

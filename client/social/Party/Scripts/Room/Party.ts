@@ -82,7 +82,7 @@ export class Party extends UIView<PartyParams> {
   override onLoad(): void {
     roomPage.$msgNode = this.msgList;
     const margins = { top: menuButtonBottom() + MAIN.belowMenu, bottom: MAIN.aboveFooter };
-    Object.assign(this.main.get(Widget)!, margins, { target: screenOf(this.main) });
+    Object.assign(this.main.need(Widget), margins, { target: screenOf(this.main) });
     this.listen(this.main, "resized", this.adaptMsgUIHeight);
     this.listen(stage.events, "resized", this.renderPartyMusicWidget);
     this.listen(this.buttons, "resized", this.fitField);
@@ -220,11 +220,5 @@ export class Party extends UIView<PartyParams> {
     this.msgList.height = height;
     this.msgList.active = height > 0;
     this.enterEffects.height = height + BANNER_ROOM;
-  }
-}
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    Party: Party;
   }
 }

@@ -35,9 +35,3 @@ export class PartySeatManage extends UIView<tmproom.SeatInfo> {
     }
   }
 }
-
-declare module "client/Scripts/UI2/UIViews" {
-  interface Views {
-    PartySeatManage: PartySeatManage;
-  }
-}
