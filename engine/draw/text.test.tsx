@@ -73,8 +73,9 @@ describe("a label", () => {
   });
 
   test("takes another word along to the last line rather than leave one letter there", () => {
-    const { runs } = label(140, 60, { overflow: "grow", align: "left", text: "好运都留给了我。" }).content;
-    expect(runs.map(({ text }) => text)).toEqual(["好运都留给", "了我。"]);
+    const text = "好运都留给了我。\n好";
+    const { runs } = label(140, 90, { overflow: "grow", align: "left", text }).content;
+    expect(runs.map((run) => run.text)).toEqual(["好运都留给", "了我。", "好"]);
   });
 
   test("shrinks a long number on one line", () => {

@@ -25,6 +25,8 @@ export interface LinePart {
 export interface Line {
   parts: LinePart[];
   width: number;
+  /** The last of a paragraph that takes several lines. */
+  isTail: boolean;
 }
 
 /** A piece of text that no line break may split. */
@@ -64,14 +66,14 @@ export function breakLines(spans: readonly Span[], maxWidth = Infinity): Line[] 
   return lines.done;
 }
 
-/** Tries narrower lines, but not more of them, where a letter or two would stand alone on the last one. */
+/** Tries narrower lines, but not more of them, where a letter or two would stand alone at a paragraph's end. */
 export function withoutWidow(spans: readonly Span[], lines: Line[], width: number, letter: number): Line[] {
-  const isWidow = (last: Line) => last.width < letter * 2.5;
-  if (lines.length < 2 || !isWidow(lines.at(-1)!)) return lines;
+  const isWidow = (line: Line) => line.isTail && line.width < letter * 2.5;
+  if (!lines.some(isWidow)) return lines;
   for (const letters of [1, 2, 3]) {
     const tried = breakLines(spans, width - letters * letter);
     if (tried.length > lines.length) break;
-    if (!isWidow(tried.at(-1)!)) return tried;
+    if (!tried.some(isWidow)) return tried;
   }
   return lines;
 }
@@ -119,13 +121,13 @@ class LineBreaker {
     private readonly spans: readonly Span[],
     private readonly maxWidth: number,
   ) {
-    this.next();
+    this.next(false);
   }
 
   place(group: Atom[]): void {
     const [first] = group;
     if (!first) return;
-    if (first.kind === "break") return this.next();
+    if (first.kind === "break") return this.next(false);
     const width = group.reduce((sum, atom) => sum + atom.width, 0);
     if (!this.fits(width) && this.line.parts.length) {
       // A blank that finds no room ends the line and is not carried over.
@@ -170,8 +172,10 @@ class LineBreaker {
     this.lastBlank = atom.kind === "blank" ? atom : null;
   }
 
-  private next(): void {
-    this.line = { parts: [], width: 0 };
+  /** `wraps` when the paragraph goes on. */
+  private next(wraps = true): void {
+    if (wraps) this.line.isTail = false;
+    this.line = { parts: [], width: 0, isTail: wraps };
     this.done.push(this.line);
     this.lastBlank = null;
     this.full = false;
