@@ -115,9 +115,9 @@ export class AvatarComp extends Component {
 
   private initAvatarBox(id: number): void {
     if (id === this.avatarBoxId) return;
-    this.avatarBoxId = id;
     const box = ConfigStore.findAvatarBox(id);
     if (!box) return;
+    this.avatarBoxId = id;
     const picture = this.imageSprite.node;
     const frame = new Node("avatarBoxNode");
     const side = picture.width * FRAME_SCALE;
