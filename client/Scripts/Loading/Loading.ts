@@ -48,12 +48,14 @@ export class Loading extends Component {
         await login();
       });
       // Beside the socket's handshake. A new player needs the tutorial's table first.
-      if (!Account.isNewbie()) fetchHomeAhead();
+      const home = Account.isNewbie() ? undefined : fetchHomeAhead();
       overlay.enableProgress(true);
       overlay.updateProgress(0.3);
       await step("resource", loadRequiredAssets);
       overlay.updateProgress(0.5);
-      await step("socket", enterGame);
+      // The bar's last run need not wait for the server to say where the player belongs.
+      void home?.then((isThere) => isThere && overlay.updateProgress(1));
+      await step("socket", () => enterGame(home));
       overlay.setInitState(true);
       loginTracker.finalize("success");
     } catch (error) {

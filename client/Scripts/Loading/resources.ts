@@ -35,8 +35,9 @@ export function fetchRequiredAssetsAhead(): void {
 }
 
 /** The home scene, loaded without leaving this one. If it fails, the scene switch loads it again and reports. */
-export function fetchHomeAhead(): void {
-  void AssetUtil.loadScene("Home");
+export async function fetchHomeAhead(): Promise<boolean> {
+  const [error] = await AssetUtil.loadScene("Home");
+  return !error;
 }
 
 async function loadAssetType(bundle: Bundle, directory: string, type: AssetClass): Promise<Asset[]> {
