@@ -33,6 +33,8 @@ export default defineConfig({
   build: {
     target: "es2022",
     chunkSizeWarningLimit: 3000,
+    // Letters inside the list of typefaces would travel whether they are shown or not.
+    assetsInlineLimit: 0,
     // The build tells the sizes that matter by itself.
     reportCompressedSize: false,
   },

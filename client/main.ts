@@ -18,13 +18,7 @@ async function start(): Promise<void> {
     await showAlone(wanted);
     await tellReady();
   } else {
-    // The scene's files travel while the graphics card wakes up.
-    const [, scene] = await Promise.all([
-      startGame({ canvas }),
-      loadScene("First", undefined, "FirstScene"),
-      // Imported late: its modules read the storage, which needs the host.
-      import("client/FirstScene/scripts/FirstScene").then((first) => first.fetchNextSceneAhead()),
-    ]);
+    const [, scene] = await Promise.all([startGame({ canvas }), loadScene("First", undefined, "FirstScene")]);
     runScene(scene);
   }
 }

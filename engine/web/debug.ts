@@ -69,6 +69,7 @@ export function exposeClient(canvas: HTMLCanvasElement): Client {
 
 /** For browser tests. Layouts settle within a frame, fonts and pictures within a few. */
 export async function tellReady(): Promise<void> {
+  await import("./text/styles");
   for (let frames = 0; frames < 10; frames++) await stage.nextFrameEnd();
   await document.fonts.ready;
   for (let frames = 0; frames < 5; frames++) await stage.nextFrameEnd();

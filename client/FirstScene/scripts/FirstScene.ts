@@ -17,8 +17,6 @@ import { describeError, loginTracker } from "./LoginTracker";
 import { shell } from "./native/shell";
 import { thinkingDataUtil } from "./ThinkingDataUtil";
 
-const DESIGN = { width: 750, height: 1334 };
-
 /**
  * The engine catches errors in components, so the host's error listener misses them. They are logged from
  * here.
@@ -83,16 +81,6 @@ export class FirstScene extends Component {
       throw error;
     }
   }
-}
-
-/**
- * Loads what the first scene will ask for, while that scene's own pictures are on their way. A failure costs nothing:
- * the scene asks again, and reports. The shell has to look for an update first.
- */
-export function fetchNextSceneAhead(): void {
-  if (shell()) return;
-  Enviroment.setEnv();
-  loadNextScene((name) => bundles.load(name)).catch(() => undefined);
 }
 
 async function loadNextScene(loadBundle: (name: string) => Promise<unknown>): Promise<PrefabAsset> {

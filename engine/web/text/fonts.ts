@@ -1,5 +1,3 @@
-import "@fontsource/lilita-one/latin.css";
-import "@fontsource/zcool-kuaile/index.css";
 import type { FontStyle } from "../../host";
 import { report } from "../../core/report";
 import { glyphsArrived } from "../../draw/font";
@@ -25,6 +23,8 @@ async function fetchGlyphs(text: string): Promise<void> {
   awaited.push(...letters);
   loading++;
   try {
+    // The list of the pieces is long, and must not hold up the first picture.
+    await import("./styles");
     const pieces = await document.fonts.load(`16px ${cssFamily("title")}`, letters.join(""));
     // The other letters of these pieces need no second layout when they are first shown.
     for (const { family, unicodeRange } of pieces)

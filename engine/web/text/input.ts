@@ -1,4 +1,3 @@
-import "./input.css";
 import type { EditBox } from "../../draw/editBox";
 import { stage } from "../../core/stage";
 import { naturalLineHeight } from "../../draw/textBlock";
@@ -16,6 +15,7 @@ export function startTextInput(canvas: HTMLCanvasElement): void {
 }
 
 function edit(box: EditBox, canvas: HTMLCanvasElement): () => void {
+  void import("./styles");
   const field = createField(box);
   let composing = false;
   const take = () => {

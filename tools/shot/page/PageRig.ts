@@ -5,6 +5,8 @@ import { plainHost } from "engine/plainHost";
 import { isOn, listenersAt } from "engine/touch/find";
 import { openScreen } from "engine/web/boot";
 import { webHost } from "engine/web/host";
+// The clock waits for letters, but not for the list of their files.
+import "engine/web/text/styles";
 import type { Painter } from "engine/paint/painter";
 import { services } from "client/FirstScene/scripts/services";
 import { page } from "client/Scripts/MiniPlatform/web/page";

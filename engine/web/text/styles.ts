@@ -1,0 +1,3 @@
+import "@fontsource/lilita-one/latin.css";
+import "@fontsource/zcool-kuaile/index.css";
+import "./input.css";
