@@ -23,7 +23,7 @@ class BenchPage extends Component {
   list!: List;
 
   onRow(node: Node, index: number): void {
-    const row = node.get(BenchRow)!;
+    const row = node.need(BenchRow);
     row.name.text = `玩家${index}`;
     row.score.text = `${(index * 7919) % 100_000} 分`;
   }
@@ -70,7 +70,7 @@ const Page = prefab(
 export async function flungList(painter: Painter): Promise<Figure> {
   const page = Page.create();
   stage.run(page);
-  const { list } = page.get(BenchPage)!;
+  const { list } = page.need(BenchPage);
   list.numItems = COUNT;
   const end = list.scrollView!.maxOffset.y;
   const live: number[] = [];

@@ -149,7 +149,7 @@ test("what a prefab shows is there before it and goes with its last user, except
   const star = await sky.load("star", SpriteFrame);
   const moon = sky.get("moon", SpriteFrame)!;
   const page = runScene(scene);
-  expect(page.get(Page)!.moon).toBe(moon);
+  expect(page.need(Page).moon).toBe(moon);
 
   stage.run(new Node("next"));
   expect([scene.valid, moon.valid, star.valid, freed]).toEqual([false, false, true, 1]);

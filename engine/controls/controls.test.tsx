@@ -62,8 +62,8 @@ const MenuPrefab = prefab(
 test("a button tells its own owner, also in a copy, and the game's click sound", async () => {
   const scene = copyNode(MenuPrefab.create());
   stage.run(scene);
-  const menu = scene.get(Menu)!;
-  const button = menu.open.get(Button)!;
+  const menu = scene.need(Menu);
+  const button = menu.open.need(Button);
   const clicks: string[] = [];
   Button.onClick = ({ data }) => clicks.push(data);
   touches.start(1, { x: 100, y: 100 });
@@ -80,7 +80,7 @@ test("a button tells its own owner, also in a copy, and the game's click sound",
 });
 
 test("a button on a button has its touches to itself", () => {
-  const { open } = MenuPrefab.create().get(Menu)!;
+  const { open } = MenuPrefab.create().need(Menu);
   stage.run(open.parent!);
   const inner = new Node("inner");
   inner.resize(20, 20);
@@ -90,7 +90,7 @@ test("a button on a button has its touches to itself", () => {
   for (const node of [open, inner]) node.on("click", () => clicks.push(node.name));
   open.name = "outer";
   tap(inner);
-  inner.get(Button)!.interactable = false;
+  inner.need(Button).interactable = false;
   tap(inner);
   inner.destroy();
   tap(open);
@@ -100,7 +100,7 @@ test("a button on a button has its touches to itself", () => {
 test("one toggle of a group is on; only taps are told", () => {
   const scene = MenuPrefab.create();
   stage.run(scene);
-  const menu = scene.get(Menu)!;
+  const menu = scene.need(Menu);
   const group = scene.first(ToggleGroup)!;
   const [recent, old] = group.toggles as [Toggle, Toggle];
   old.checked = true;

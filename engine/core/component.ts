@@ -1,6 +1,6 @@
 import type { Node } from "./node";
 import type { EventName, EventSource, Listener } from "./events";
-import { frameWork } from "./frameWork";
+import { frameQueue } from "./frameQueue";
 import { switchComponent } from "./lifecycle";
 import { Lifetime, type Stop } from "./lifetime";
 import { Mark } from "./marks";
@@ -56,7 +56,7 @@ export abstract class Component {
     const index = list.indexOf(this);
     if (index >= 0) list.splice(index, 1);
     this.node.mark(Mark.content);
-    frameWork.dead.push(this);
+    frameQueue.dead.push(this);
   }
 
   /** For `onEnable`: what is started through this ends with the next `onDisable`. */

@@ -1,6 +1,6 @@
 import type { Component } from "./component";
 import type { Node } from "./node";
-import { frameWork } from "./frameWork";
+import { frameQueue } from "./frameQueue";
 import { Mark } from "./marks";
 import { optionsOf } from "./registry";
 import { guarded } from "./report";
@@ -54,14 +54,14 @@ export function switchComponent(component: Component): void {
   component.running = wanted;
   component.node.mark(Mark.content);
   if (!wanted) return stop(component);
-  if (component.start || component.update || component.lateUpdate) frameWork.starting.push(component);
+  if (component.start || component.update || component.lateUpdate) frameQueue.starting.push(component);
   call(component, "onEnable");
   if (component.running) component.lifetimes?.enabled?.begin();
 }
 
 function stop(component: Component): void {
-  frameWork.updating.delete(component);
-  frameWork.updatingLate.delete(component);
+  frameQueue.updating.delete(component);
+  frameQueue.updatingLate.delete(component);
   call(component, "onDisable");
   component.lifetimes?.enabled?.end();
 }
@@ -69,8 +69,8 @@ function stop(component: Component): void {
 const started = new WeakSet<Component>();
 
 export function startPending(): void {
-  const starting = frameWork.starting;
-  frameWork.starting = [];
+  const starting = frameQueue.starting;
+  frameQueue.starting = [];
   for (const component of starting) {
     if (!component.running || !component.valid) continue;
     if (!started.has(component)) {
@@ -78,8 +78,8 @@ export function startPending(): void {
       call(component, "start");
     }
     if (!component.running || !component.valid) continue;
-    if (component.update) frameWork.updating.add(component);
-    if (component.lateUpdate) frameWork.updatingLate.add(component);
+    if (component.update) frameQueue.updating.add(component);
+    if (component.lateUpdate) frameQueue.updatingLate.add(component);
   }
 }
 
@@ -90,37 +90,37 @@ export function deactivate(root: Node): void {
     node.live = false;
     components.push(...node.components);
   });
-  frameWork.hidden.push(root);
+  frameQueue.hidden.push(root);
   for (const component of components) switchComponent(component);
 }
 
 /**
  * Runs `onDisable` and `onDestroy` of everything destroyed since the last call, and of whatever those destroy in turn.
  */
-export function bury(): void {
-  while (frameWork.dead.length) {
-    const dead = frameWork.dead;
-    frameWork.dead = [];
+export function finishDestroyed(): void {
+  while (frameQueue.dead.length) {
+    const dead = frameQueue.dead;
+    frameQueue.dead = [];
     for (const one of dead) {
-      if ("components" in one) buryNode(one);
+      if ("components" in one) finishNode(one);
       else {
-        buryComponents([one]);
+        finishComponents([one]);
         one.node.targetOff(one);
       }
     }
   }
 }
 
-function buryNode(root: Node): void {
+function finishNode(root: Node): void {
   const nodes: Node[] = [];
   root.walk((node) => nodes.push(node));
   for (const node of nodes) node.live = false;
-  buryComponents(nodes.flatMap((node) => node.components));
-  for (const node of nodes) node.letGo();
+  finishComponents(nodes.flatMap((node) => node.components));
+  for (const node of nodes) node.runDestroyCallbacks();
 }
 
 /** Disables all components before it destroys any, since they may refer to each other. */
-function buryComponents(components: readonly Component[]): void {
+function finishComponents(components: readonly Component[]): void {
   for (const component of components) switchComponent(component);
   for (const component of components) {
     timers.remove(component);

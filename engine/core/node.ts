@@ -1,12 +1,12 @@
 import type { Component } from "./component";
 import { Events, type EventArgs, type Listener } from "./events";
 import type { Bubbling, Carried, NodeEvents } from "./eventTables";
-import { frameWork } from "./frameWork";
+import { frameQueue } from "./frameQueue";
 import { activate, deactivate, wake } from "./lifecycle";
 import { Mark } from "./marks";
 import { NodeEvent } from "./nodeEvent";
 import { Placed } from "./placed";
-import { classNamed, optionsOf, type ComponentClass, type ConcreteClass } from "./registry";
+import { classNamed, nameOf, optionsOf, type ComponentClass, type ConcreteClass } from "./registry";
 import { guarded } from "./report";
 
 let made = 0;
@@ -31,7 +31,7 @@ export class Node extends Placed {
   private sorted: Node[] | null = null;
   private own: Events<NodeEvents> | null = null;
   private capturing: Events<NodeEvents> | null = null;
-  private lastWishes: (() => void)[] | null = null;
+  private destroyCallbacks: (() => void)[] | null = null;
 
   private on_ = true;
   private zIndex_ = 0;
@@ -141,8 +141,8 @@ export class Node extends Placed {
       for (const component of node.components) component.valid = false;
     });
     const { parent } = this;
-    if (this.live) frameWork.hidden.push(this);
-    frameWork.dead.push(this);
+    if (this.live) frameQueue.hidden.push(this);
+    frameQueue.dead.push(this);
     if (!parent) return;
     parent.drop(this);
     this.parent = null;
@@ -203,6 +203,13 @@ export class Node extends Placed {
     if (!wanted) return null;
     for (const component of this.components) if (component instanceof wanted) return component as T;
     return null;
+  }
+
+  /** As `get`, for a component that must be there. */
+  need<T extends Component>(type: ComponentClass<T>): T {
+    const found = this.get(type);
+    if (!found) throw new Error(`${this.path} has no ${nameOf(type)}`);
+    return found;
   }
 
   /** On this node or anywhere below it, inactive ones included. */
@@ -318,19 +325,19 @@ export class Node extends Placed {
 
   mark(marks: number): void {
     if (!this.live) return;
-    if (!this.marks) frameWork.changed.push(this);
+    if (!this.marks) frameQueue.changed.push(this);
     this.marks |= marks;
   }
 
   /** Runs when the node is destroyed, even if it never was in a scene: for assets and outside listeners. */
   whenGone(callback: () => void): void {
-    (this.lastWishes ??= []).push(callback);
+    (this.destroyCallbacks ??= []).push(callback);
   }
 
   /** Runs a destroyed node's `whenGone` callbacks and drops its listeners. */
-  letGo(): void {
-    for (const callback of this.lastWishes ?? []) guarded(() => `end of ${this.path}`, callback);
-    this.lastWishes = null;
+  runDestroyCallbacks(): void {
+    for (const callback of this.destroyCallbacks ?? []) guarded(() => `end of ${this.path}`, callback);
+    this.destroyCallbacks = null;
     this.own?.clear();
     this.capturing?.clear();
   }

@@ -21,7 +21,7 @@ test("a pool hands a node out once, tells its component, and passes over destroy
   pool.put(broken);
   broken.destroy();
   expect(pool.get(5)).toBe(coin);
-  expect(coin.get(Coin)!.calls).toEqual(["unuse detached", "reuse 5"]);
+  expect(coin.need(Coin).calls).toEqual(["unuse detached", "reuse 5"]);
   expect(pool.get()).toBeNull();
   pool.put(coin);
   pool.clear();

@@ -1,5 +1,5 @@
 import type { Matrix, Point, Rect, Size } from "./geometry";
-import { frameWork } from "./frameWork";
+import { frameQueue } from "./frameQueue";
 import { transform, transformBack, multiply } from "./geometry";
 import { Mark } from "./marks";
 
@@ -125,7 +125,7 @@ export abstract class Placed {
     if (x === this.scaleX_ && y === this.scaleY_) return;
     this.scaleX_ = x;
     this.scaleY_ = y;
-    frameWork.scalings++;
+    frameQueue.scalings++;
     this.changed(Mark.place, "scaled");
   }
 

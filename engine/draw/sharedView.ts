@@ -25,7 +25,7 @@ export class SharedView extends Component {
 
   /** No event says when the other script has drawn, so the picture is refreshed in every frame. */
   private show(): void {
-    const sprite = this.node.get(Sprite)!;
+    const sprite = this.node.need(Sprite);
     const [width, height] = [Math.round(this.node.width), Math.round(this.node.height)];
     if (this.canvas?.image.width !== width || this.canvas.image.height !== height) {
       this.close();

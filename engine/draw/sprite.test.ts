@@ -38,7 +38,7 @@ test("what shows belongs to each instance and goes along with copies", () => {
   node.add(Sprite).fillRange = 0.3;
   node.add(Grey).subtree = false;
   const copy = copyNode(node);
-  expect([copy.get(Sprite)!.fillRange, copy.get(Grey)!.subtree]).toEqual([0.3, false]);
+  expect([copy.need(Sprite).fillRange, copy.need(Grey).subtree]).toEqual([0.3, false]);
   expect(new Node().add(Sprite).fillRange).toBe(1);
 });
 

@@ -56,11 +56,11 @@ test("the shared canvas has the size of its view, and its script learns where th
   stage.root.append(node);
   node.worldPosition = { x: 400, y: 1000 };
   await advance(100);
-  expect(node.get(Sprite)!.frame!.texture.image!.source).toBe(canvas);
+  expect(node.need(Sprite).frame!.texture.image!.source).toBe(canvas);
   node.resize(600, 200);
   await advance(100);
   node.active = false;
-  expect([canvas, node.get(Sprite)!.frame]).toEqual([{ width: 600, height: 200 }, null]);
+  expect([canvas, node.need(Sprite).frame]).toEqual([{ width: 600, height: 200 }, null]);
   expect(postMessage.mock.calls.map(([{ data }]) => data)).toEqual([
     { x: 50, y: 67, width: 300, height: 200 },
     null,

@@ -89,7 +89,7 @@ test("a video's picture shows on the sprite until the player closes it", async (
   // A video that arrives while its node is hidden waits for the node.
   node.active = false;
   listener.ready();
-  expect(node.get(Sprite)!.frame!.size).toEqual({ width: 40, height: 30 });
+  expect(node.need(Sprite).frame!.size).toEqual({ width: 40, height: 30 });
   node.active = true;
   node.active = false;
   node.active = true;

@@ -87,7 +87,7 @@ export class VideoPlayer extends Component {
         if (this.video !== video) return;
         const texture = new Texture(`video ${this.address}`, video.image, { ...video.image });
         this.frame = SpriteFrame.whole(texture.address, texture).retain();
-        this.node.get(Sprite)!.frame = this.frame;
+        this.node.need(Sprite).frame = this.frame;
         this.prepared();
       },
       ended: () => this.video === video && this.complete(),
@@ -127,5 +127,13 @@ export class VideoPlayer extends Component {
     if (sprite?.frame === this.frame) sprite.frame = null;
     this.frame.release();
     this.frame = null;
+  }
+}
+
+declare module "../core/eventTables" {
+  interface NodeEvents {
+    "ready-to-play": [];
+    completed: [];
+    failed: [];
   }
 }

@@ -7,7 +7,7 @@ import "./piecesView";
 import "./splitSpriteView";
 import "./spriteView";
 import "./text/textView";
-import { frameWork } from "../core/frameWork";
+import { frameQueue } from "../core/frameQueue";
 import { Mark } from "../core/marks";
 import { reportOnce } from "../core/report";
 import { stage } from "../core/stage";
@@ -52,7 +52,7 @@ export class Painter {
     if (this.renderer.context.isLost) return;
     const arrived = isArriving() ? null : nextUpload();
     if (arrived) this.renderer.texture.initSource(arrived.source);
-    const { changed, hidden } = frameWork;
+    const { changed, hidden } = frameQueue;
     if (!changed.length && !hidden.length && !this.stale) return;
     this.stale = false;
     for (const node of hidden)

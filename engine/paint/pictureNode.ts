@@ -28,7 +28,7 @@ export class PictureNode extends Surface {
     const { node } = this;
     if (marks & Mark.place) this._onUpdate();
     if (marks & Mark.look) this.alpha = node.opacity / 255;
-    if (marks & Mark.content) this.meetComponents();
+    if (marks & Mark.content) this.syncViews();
     const tinted = marks & Mark.look && node.color !== this.color;
     this.color = node.color;
     if (this.shown.length && (tinted || marks & (Mark.content | Mark.size))) this.draw();
@@ -41,7 +41,7 @@ export class PictureNode extends Surface {
     for (const child of wanted) {
       if (child.parent === this) continue;
       this.addChild(child);
-      if (child instanceof PictureNode) child.soak();
+      if (child instanceof PictureNode) child.inheritEffects();
     }
     const now = this.children;
     if (now.length === wanted.length && wanted.every((child, index) => now[index] === child)) return;
@@ -55,7 +55,7 @@ export class PictureNode extends Surface {
   }
 
   /** Takes over how the nodes above are inked. */
-  soak(): void {
+  inheritEffects(): void {
     const above = this.parent instanceof PictureNode ? this.parent.inkBelow : 0;
     const grey = this.node.get(Grey);
     const ink = grey?.running ? Ink.grey : above;
@@ -66,7 +66,7 @@ export class PictureNode extends Surface {
     const below = grey?.running && grey.subtree ? Ink.grey : above;
     if (below === this.inkBelow) return;
     this.inkBelow = below;
-    for (const child of this.children) if (child instanceof PictureNode) child.soak();
+    for (const child of this.children) if (child instanceof PictureNode) child.inheritEffects();
   }
 
   /** PixiJS asks for this after `_onUpdate`: the node's own numbers serve, nothing is kept twice. */
@@ -91,7 +91,7 @@ export class PictureNode extends Surface {
     this.destroy();
   }
 
-  private meetComponents(): void {
+  private syncViews(): void {
     const { components } = this.node;
     for (const [component, view] of this.views) {
       if (component.valid) continue;
@@ -105,7 +105,7 @@ export class PictureNode extends Surface {
       if (view === undefined) this.views.set(component, (view = viewFor(component)));
       if (view) this.shown.push(view);
     }
-    this.soak();
+    this.inheritEffects();
     const extras = this.shown.flatMap((view) => view.display ?? []);
     if (!extras.length && !this.extras.length) return;
     for (const extra of this.extras) if (!extras.includes(extra)) extra.removeFromParent();

@@ -49,11 +49,11 @@ const RowPrefab = prefab(
 
 test("a prefab fills its component, and a copy's references lead into the copy", () => {
   const node = RowPrefab.create();
-  const row = node.get(Row)!;
+  const row = node.need(Row);
   expect(row.title).toBe(node.find("title"));
   expect(row.keys).toHaveLength(2);
   row.text = "changed";
-  const copy = copyNode(node).get(Row)!;
+  const copy = copyNode(node).need(Row);
   expect(copy.title.parent).toBe(copy.node);
   copy.keys[1]!.press!.run("!");
   expect(copy.pressed).toEqual(["changed!"]);
@@ -72,11 +72,11 @@ test("a prefab stands in another one with properties of its own", () => {
       <RowPrefab ref={wire(Page).row} component={wire(Page).view} x={40} text="other" />
     </node>,
   ).create();
-  const { row, view } = page.get(Page)!;
+  const { row, view } = page.need(Page);
   expect([row.x, row.width, view.text, view.node]).toEqual([40, 100, "other", row]);
 
   const given = prefab(Page, {}, <RowPrefab size={undefined} text={undefined} />).create();
-  expect([given.width, given.get(Row)!.text], "what is undefined is not given").toEqual([100, "first"]);
+  expect([given.width, given.need(Row).text], "what is undefined is not given").toEqual([100, "first"]);
 });
 
 test("fields take assets by address, one or a list of them", () => {
@@ -104,7 +104,7 @@ test("a copy of the look has no scripts, and keeps the pictures of a live node t
   expect(copy.components.map((one) => one.className)).toEqual(["Sprite"]);
   node.destroy();
   stage.frame(0);
-  expect([frame.valid, copy.get(Sprite)!.frame]).toEqual([true, frame]);
+  expect([frame.valid, copy.need(Sprite).frame]).toEqual([true, frame]);
   copy.destroy();
   stage.frame(0);
   expect(frame.valid).toBe(false);
@@ -114,7 +114,7 @@ test("whatever a called method makes wrong is told with its component", async ()
   const told: string[] = [];
   const before = setReporter((_, where) => told.push(where));
   const node = RowPrefab.create();
-  const row = node.get(Row)!;
+  const row = node.need(Row);
   row.onPress = async () => Promise.reject(new Error("refused"));
   row.keys[0]!.press!.run();
   await new Promise((resolve) => setTimeout(resolve));

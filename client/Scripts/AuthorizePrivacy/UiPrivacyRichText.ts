@@ -14,7 +14,7 @@ export class UiPrivacyRichText extends Component {
   }
 
   refresh(): void {
-    this.node.get(RichText)!.text = CustomPrivacyHandler.ins.getCostomRichText(this.textType);
+    this.node.need(RichText).text = CustomPrivacyHandler.ins.getCostomRichText(this.textType);
   }
 
   showPolicy(): void {

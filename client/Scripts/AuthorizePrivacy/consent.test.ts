@@ -34,11 +34,11 @@ test("the player is asked once over all scenes, and the host's latest request ge
   await advance(300);
   const root = CustomPrivacyHandler.ins.persistRoot!;
   expect(root.children).toHaveLength(1);
-  const view = root.children[0]!.get(UiAuthorizeView)!;
+  const view = root.children[0]!.need(UiAuthorizeView);
 
   view.onTouchReject();
   await advance(300);
-  root.children[1]!.get(UiAuthorizeConfirmView)!.onTouchThinkAgain();
+  root.children[1]!.need(UiAuthorizeConfirmView).onTouchThinkAgain();
   await advance(300);
   expect(root.children).toHaveLength(1);
   view.onTouchAgree();

@@ -53,7 +53,7 @@ beforeEach(() => {
   stage.run(new Node("scene"));
   const holder = Holder.create();
   stage.scene!.append(holder);
-  avatar = holder.get(AvatarHolder)!.avatar;
+  avatar = holder.need(AvatarHolder).avatar;
   load.mockClear();
   open.mockClear();
 });

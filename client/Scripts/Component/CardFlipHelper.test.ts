@@ -9,7 +9,7 @@ test("a card turns by any angle at its own scale, and is a plain back afterwards
   const node = new Node();
   node.scale = 0.8;
   const flip = CardFlipHelper.of(node).init({ sprFront, sprBack });
-  const sprite = node.get(Sprite)!;
+  const sprite = node.need(Sprite);
   const turnAt = (degrees: number) => (flip.setAngle(degrees), sprite.turn);
   expect([-90, 360, 540].map(turnAt)).toEqual([90, 0, 180]);
   expect([sprite.face === sprFront, node.scale]).toEqual([true, 0.8]);

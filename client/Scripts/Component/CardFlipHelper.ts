@@ -42,6 +42,6 @@ export class CardFlipHelper extends Component {
   }
 
   private get sprite(): Sprite {
-    return this.node.get(Sprite)!;
+    return this.node.need(Sprite);
   }
 }

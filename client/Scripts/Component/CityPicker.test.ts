@@ -16,7 +16,7 @@ beforeEach(() => {
   stage.run(scene);
   const node = CityPickerPrefab.create();
   scene.append(node);
-  picker = node.get(CityPicker)!;
+  picker = node.need(CityPicker);
 });
 
 function confirmed(): string {

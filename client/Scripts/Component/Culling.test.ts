@@ -33,7 +33,7 @@ test("scrolled children go off beyond the screen and come back", async () => {
   scroll.content = box(view, 0, 0, 4000);
   const [top, bottom] = [box(scroll.content, 0, 1900, 100), box(scroll.content, 0, -1900, 100)];
   view.add(ScrollAutoCull).scrollView = scroll;
-  view.get(ScrollAutoCull)!.onLoad();
+  view.need(ScrollAutoCull).onLoad();
   expect([top.active, bottom.active]).toEqual([true, false]);
   scroll.scrollToBottom(0.3);
   await advance(1000);

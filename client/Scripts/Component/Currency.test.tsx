@@ -49,7 +49,7 @@ function addBar(x: number): Currency {
   const node = Bar.create();
   node.x = x;
   stage.scene!.append(node);
-  return node.get(BarHolder)!.bar;
+  return node.need(BarHolder).bar;
 }
 
 beforeEach(() => {

@@ -9,7 +9,7 @@ export class FitScreen extends Component {
   }
 
   private fit(): void {
-    const canvas = this.node.get(Canvas)!;
+    const canvas = this.node.need(Canvas);
     const ratio = stage.host.width / stage.host.height;
     const fitWidth = ratio <= 1 && ratio <= canvas.width / canvas.height;
     if (canvas.fitWidth === fitWidth && canvas.fitHeight === !fitWidth) return;

@@ -98,10 +98,10 @@ export class GlobalBarrage extends Component {
     for (const { node: line } of [this.danmuLayout, this.danmuSubLayout]) {
       if (part.type === "user" && !hidden) {
         const avatar = added(this.avatarTemplate, line);
-        avatar.get(AvatarComp)!.init({ uid: part.user.uid, avatar: part.user.avatar });
+        avatar.need(AvatarComp).init({ uid: part.user.uid, avatar: part.user.avatar });
       }
       const text = added(this.textTemplate, line);
-      text.get(Label)!.text = part.type === "text" ? part.content : hidden ? ANONYMOUS : part.user.nickname;
+      text.need(Label).text = part.type === "text" ? part.content : hidden ? ANONYMOUS : part.user.nickname;
       text.color = Number.parseInt(part.color.replace("#", ""), 16) || 0xffffff;
     }
   }

@@ -21,7 +21,7 @@ export class HeaderHaze extends Component {
     this.listen(node, "scrolling", () => {
       const edge = node.y + node.box.y + node.height;
       haze.place(node.x, edge - REACH + SIZE.height / 2);
-      haze.opacity = clamp(node.get(ScrollView)!.offset.y * GAIN, 0, 255);
+      haze.opacity = clamp(node.need(ScrollView).offset.y * GAIN, 0, 255);
     });
   }
 }

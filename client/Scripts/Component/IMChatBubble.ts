@@ -23,7 +23,7 @@ export class IMChatBubble extends Component {
   setChatBubble({ id = 0, bg, corners }: BubbleAssets): void {
     if (!id || id !== this.bubbleId) {
       this.bubbleId = id;
-      if (bg) this.node.get(Sprite)!.frame = bg;
+      if (bg) this.node.need(Sprite).frame = bg;
       for (const [index, player] of this.corners.entries()) {
         const animation = corners[index];
         player.unset();

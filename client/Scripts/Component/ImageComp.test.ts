@@ -30,8 +30,8 @@ test("avatars with the same video share one silent decoder, which loops, rests a
   const second = avatar();
   await advance(50);
   expect([openVideo.mock.calls.length, silent]).toEqual([1, true]);
-  expect(second.get(Sprite)!.frame).not.toBeNull();
-  expect(second.get(Sprite)!.frame).toBe(first.get(Sprite)!.frame);
+  expect(second.need(Sprite).frame).not.toBeNull();
+  expect(second.need(Sprite).frame).toBe(first.need(Sprite).frame);
 
   first.destroy();
   listener.ended();

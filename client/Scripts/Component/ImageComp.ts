@@ -24,7 +24,7 @@ export class ImageComp extends Component {
     const isVideo = typeof source === "string" && (video || isVideoUrl(source));
     if (isVideo && source === this.url) return;
     this.clear();
-    const sprite = this.node.get(Sprite)!;
+    const sprite = this.node.need(Sprite);
     if (typeof source !== "string") {
       sprite.frame = source;
       return;

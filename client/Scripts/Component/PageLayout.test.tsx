@@ -55,7 +55,7 @@ function edges(node: Node) {
 
 async function shown(change: Partial<PageLayout> = {}): Promise<PageLayout> {
   const node = Page.create();
-  const layout = Object.assign(node.get(PageLayout)!, change);
+  const layout = Object.assign(node.need(PageLayout), change);
   stage.scene!.append(node);
   node.place(375, 812);
   await advance(50);
@@ -95,7 +95,7 @@ test("in a view that is still on its way in, everything is placed for where it w
     const opening = uiManager.open(name);
     await advance(600);
     const view = (await opening)!.node;
-    const { header, content } = view.get(PageLayout)!;
+    const { header, content } = view.need(PageLayout);
     expect(edges(header!).top, name).toBe(48);
     expect(edges(content!), name).toMatchObject({ top: 80, bottom: 0 });
     expect(edges(view.find("corner/close")!), name).toMatchObject({ right: 20, bottom: 30 });

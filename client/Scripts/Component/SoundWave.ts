@@ -20,7 +20,7 @@ export class SoundWave extends Component {
 
   stopAnimation(): void {
     this.centre = null;
-    this.node.get(Graphics)!.clear();
+    this.node.need(Graphics).clear();
   }
 
   override update(dt: number): void {
@@ -31,7 +31,7 @@ export class SoundWave extends Component {
     const { startColor: from, endColor: to } = this;
     const channel = (shift: number) =>
       Math.round(between((from.rgb >> shift) & 255, (to.rgb >> shift) & 255)) << shift;
-    const pen = this.node.get(Graphics)!.clear();
+    const pen = this.node.need(Graphics).clear();
     pen.fillColor = channel(16) | channel(8) | channel(0);
     pen.fillAlpha = between(from.alpha, to.alpha) / 255;
     pen.circle(this.centre.x, this.centre.y, (between(1, REACH) * this.node.width) / 2).fill();

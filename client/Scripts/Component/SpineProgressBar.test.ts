@@ -19,7 +19,7 @@ test("the mask covers the used part of the circle, clockwise from the top", () =
   const ring = bar();
   const corners = (progress: number) => {
     ring.updateProgress(progress);
-    const steps = ring.node.get(Mask)!.drawing as Extract<Step, { x: number }>[];
+    const steps = ring.node.need(Mask).drawing as Extract<Step, { x: number }>[];
     const points = steps.slice(0, -1).map(({ x, y }) => `${Math.round(x) || 0},${Math.round(y) || 0}`);
     return points.join(" ");
   };

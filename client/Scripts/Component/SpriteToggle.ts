@@ -41,7 +41,7 @@ export class SpriteToggle extends Component {
   /** Sets the state without calling `onToggleEvent`. */
   setToggle(value: boolean): void {
     this._isChecked = value;
-    this.node.get(Sprite)!.frame = value ? this.checkedSpriteFrame : this.uncheckedSpriteFrame;
+    this.node.need(Sprite).frame = value ? this.checkedSpriteFrame : this.uncheckedSpriteFrame;
   }
 
   emitToggleChangeEvent(): void {

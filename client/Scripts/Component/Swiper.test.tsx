@@ -29,7 +29,7 @@ beforeEach(async () => {
   const holder = Holder.create();
   holder.on(Swiper.EventType.SwiperClicked, ({ data }: NodeEvent) => tapped((data as { id: number }).id));
   stage.scene!.append(holder);
-  swiper = holder.get(BannerHolder)!.swiper;
+  swiper = holder.need(BannerHolder).swiper;
 });
 
 async function swipe(way: number): Promise<void> {

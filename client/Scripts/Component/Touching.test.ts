@@ -109,12 +109,12 @@ test("a toggle tells of taps and of changes from code, not of the state it start
     touches.start(1, { x: 0, y: 0 });
     touches.end(1, { x: 0, y: 0 });
   };
-  expect(node.get(Sprite)!.frame).toBe(off);
+  expect(node.need(Sprite).frame).toBe(off);
   tap();
-  expect(node.get(Sprite)!.frame).toBe(on);
+  expect(node.need(Sprite).frame).toBe(on);
   toggle.isChecked = true;
   toggle.setToggle(false);
-  expect(node.get(Sprite)!.frame).toBe(off);
+  expect(node.need(Sprite).frame).toBe(off);
   toggle.enabled = false;
   tap();
   expect(owner.heard).toEqual([true, "music"]);

@@ -79,7 +79,7 @@ export class VipNickName extends Component {
 
   showSpine(name: "v6" | "v8"): void {
     const mask = this.node.find("mask") ?? this.makeMask();
-    const skeleton = mask.children[0]!.get(Skeleton)!;
+    const skeleton = mask.children[0]!.need(Skeleton);
     mask.active = true;
     skeleton.data = sparklesOf(name);
     skeleton.animation = "animation";
@@ -94,7 +94,7 @@ export class VipNickName extends Component {
   }
 
   private get label(): Label {
-    return this.node.get(Label)!;
+    return this.node.need(Label);
   }
 
   private makeMask(): Node {

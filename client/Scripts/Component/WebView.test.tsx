@@ -22,7 +22,7 @@ test("a web page lies over its node until the view closes, and a script is no pa
   const shown = { place: vi.fn(), close: vi.fn() };
   const openPage = vi.fn(() => shown);
   installHost({ ...plainHost, openPage });
-  const view = page.create().get(WebView)!;
+  const view = page.create().need(WebView);
   view.init("javascript:alert(1)");
   stage.root.append(view.node);
   view.init("https://policies.example/doc.html");

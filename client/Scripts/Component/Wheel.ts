@@ -32,7 +32,7 @@ export class Wheel extends List {
   }
 
   renderRow(row: Node, index: number): void {
-    row.get(Label)!.text = this.texts[index]!;
+    row.need(Label).text = this.texts[index]!;
   }
 
   private limitCoast(): void {

@@ -54,7 +54,7 @@ beforeEach(() => {
   stage.run(new Node("scene"));
   const node = Holder.create();
   stage.scene!.append(node);
-  holder = node.get(MarkHolder)!;
+  holder = node.need(MarkHolder);
 });
 
 test("of all rows of a result one explains the torch, once for a win and once for a loss", async () => {
@@ -76,6 +76,6 @@ test("a clan's emblem is the one asked for last", async () => {
   holder.emblem.init({ icon: "1-2" });
   holder.emblem.init({ icon: "3-4", level: 5 });
   await advance(50);
-  const shown = holder.emblem.node.children.map((node) => node.get(Sprite)!.frame?.address);
+  const shown = holder.emblem.node.children.map((node) => node.need(Sprite).frame?.address);
   expect(shown).toEqual(["bg_3", "icon_4", "level_5"].map((name) => `Common|Texture/Team/team_${name}`));
 });

@@ -19,7 +19,7 @@ test("a number rolls to its end digit by digit, and hides the digits it no longe
   const shown = () =>
     number.numParent.children
       .filter(({ active }) => active)
-      .map((node) => node.get(Label)!.text)
+      .map((node) => node.need(Label).text)
       .toReversed()
       .join("");
   number.setNum(100);

@@ -13,7 +13,7 @@ test("a disc's picture is shared, replaced with its radius, and goes with the la
     stage.scene!.append(disc.node);
     return disc;
   });
-  const [first, second] = discs.map((disc) => disc.node.get(Sprite)!);
+  const [first, second] = discs.map((disc) => disc.node.need(Sprite));
   const frame = first!.frame!;
   expect(frame.size).toEqual({ width: 22, height: 22 });
   expect(second!.frame).toBe(frame);
@@ -30,5 +30,5 @@ test("dashes are whole pixels", () => {
   const dashes = new Node().add(SpriteDashedTexture);
   Object.assign(dashes, { segmentLength: 7.8, segmentHeight: 0, gap: -3 });
   stage.scene!.append(dashes.node);
-  expect(dashes.node.get(Sprite)!.frame!.size).toEqual({ width: 7, height: 1 });
+  expect(dashes.node.need(Sprite).frame!.size).toEqual({ width: 7, height: 1 });
 });

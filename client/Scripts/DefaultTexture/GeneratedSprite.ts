@@ -24,7 +24,7 @@ export abstract class GeneratedSprite extends Component {
     // The new picture may be the cached old one, so it is retained before the old one is released.
     this.picture = this.draw()?.retain() ?? null;
     before?.release();
-    this.node.get(Sprite)!.frame = this.picture;
+    this.node.need(Sprite).frame = this.picture;
   }
 
   destroySpriteFrame(): void {

@@ -180,16 +180,16 @@ test("a view that opens by itself does not come over a page that the player has 
 
 test("of two views with one name each closes itself, also while it comes in", async () => {
   const [first, second] = [await opened("DailyTask", 1), await opened("DailyTask", 2)];
-  first!.get(UIView)!.close();
+  first!.need(UIView).close();
   expect([first!.valid, second!.valid]).toEqual([false, true]);
   const late = uiManager.open("VipBaseExplain");
   await advance(50);
-  uiManager.getUILayer("PopupLayer")!.find("VipBaseExplain")!.get(UIView)!.close();
+  uiManager.getUILayer("PopupLayer")!.find("VipBaseExplain")!.need(UIView).close();
   await advance(500);
   expect([await late, shown()]).toEqual([null, ["DailyTask"]]);
   const sheet = await opened("GiftPanel");
   await opened("Store");
-  sheet!.get(UIView)!.close();
+  sheet!.need(UIView).close();
   await advance(20);
   expect([sheet!.valid, shown()], "under a page").toEqual([false, ["Store"]]);
 });
@@ -251,7 +251,7 @@ test("news do not take the place of a question, which is there again after them"
   for (let asked = 2; asked; asked--) {
     const { node } = uiManager.currentRoute!;
     node.emit(ConfirmEvent.CONFIRM);
-    node.get(UIView)!.close();
+    node.need(UIView).close();
   }
   expect([await notice, await purchase]).toEqual([true, true]);
 });
@@ -268,7 +268,7 @@ test("a page that is open under a card comes to the top when it is asked for", a
 test("a popup gives way to a slow page when that is there, wherever it lies by then", async () => {
   data["ActPage"] = { ms: 5000 };
   const popup = await opened("ActivityPop");
-  popup!.get(UIView)!.replaceBy("ActPage");
+  popup!.need(UIView).replaceBy("ActPage");
   await advance(4000);
   await opened("Store");
   expect(popup!.valid).toBe(true);

@@ -82,7 +82,7 @@ export class UIUtil extends Component {
     this.toastNode = this.appendToScene(this.toastPrefab, ORDER.toast);
     if (!this.toastNode) return;
     if (position) Util.setWorldPosition(this.toastNode, position);
-    this.toastNode.get(Toast)!.setData(text, seconds);
+    this.toastNode.need(Toast).setData(text, seconds);
     this.placeSpinner();
   }
 
@@ -143,7 +143,7 @@ export class UIUtil extends Component {
     const node = this.confirmNode;
     if (!node.parent && parent?.valid) parent.append(node);
     else if (!node.parent) this.appendToScene(node, ORDER.overlay);
-    node.get(Confirm)!.init(options);
+    node.need(Confirm).init(options);
     return new Promise((resolve) => {
       const answer = (value: boolean) => () => {
         resolve(value);

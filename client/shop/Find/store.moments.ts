@@ -64,7 +64,7 @@ export default moments({
     list.parent!.append(group);
     group.add(Widget).top = 70;
     const groupInfo = [3003, 3004, 3005, 3006, 3009].map((id, index) => ({ id, expire: index < 2 ? -1 : 0 }));
-    group.get(DressGroup)!.init({ groupInfo, title: "头像框" });
+    group.need(DressGroup).init({ groupInfo, title: "头像框" });
     await game.until("已拥有2/5");
   },
   StoreDialog: (game) => game.open("StoreDialog", { coinId: 105, coinNum: 25000 }),

@@ -1,5 +1,5 @@
 import type { Node } from "../../core/node";
-import { frameWork } from "../../core/frameWork";
+import { frameQueue } from "../../core/frameQueue";
 import { Mark } from "../../core/marks";
 import { stage } from "../../core/stage";
 
@@ -37,8 +37,8 @@ class Sharpener {
   }
 
   private onFrame(): void {
-    if (stage.frames % PAUSE || (!this.restless && this.seen === frameWork.scalings)) return;
-    this.seen = frameWork.scalings;
+    if (stage.frames % PAUSE || (!this.restless && this.seen === frameQueue.scalings)) return;
+    this.seen = frameQueue.scalings;
     this.restless = false;
     for (const [text, before] of this.texts) {
       if (!text.node.live) continue;

@@ -128,7 +128,7 @@ function lookOf([on, off, disabled]: SpriteFrame[], isOn: boolean, isDisabled: b
 }
 
 function markTab(tab: Node, isChosen: boolean): void {
-  tab.get(Sprite)!.enabled = isChosen;
+  tab.need(Sprite).enabled = isChosen;
   tab.find("Text")!.opacity = isChosen ? 255 : 128;
 }
 

@@ -37,7 +37,7 @@ export class GiftRankItem extends Component {
   showRecord(record: GiftRecord): void {
     if (!this.take(record)) return;
     const isTeam = record.to_type === GiftParty.Team;
-    this.emblem.node.active = this.node.get(Button)!.interactable = isTeam;
+    this.emblem.node.active = this.node.need(Button).interactable = isTeam;
     this.avatar.node.active = !isTeam;
     if (isTeam) this.emblem.init({ tid: record.uid, icon: record.avatar ?? "" });
     else this.avatar.init(record);

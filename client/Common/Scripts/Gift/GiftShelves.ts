@@ -77,7 +77,7 @@ export class GiftShelves extends Component {
   private showPage(): void {
     const index = this.pageView.page;
     for (const [at, dot] of this.dots.children.entries())
-      dot.get(Sprite)!.frame = this.dotFrames[Number(at === index)]!;
+      dot.need(Sprite).frame = this.dotFrames[Number(at === index)]!;
     const page = this.shelf.pages[index];
     if (!page || page.children.length) return;
     Util.executePreFrame(
@@ -92,7 +92,7 @@ export class GiftShelves extends Component {
       const cell = this.cellPrefab.create();
       cell.place(114 + (index % PAGE.columns) * 174, index < PAGE.columns ? 115 : -115);
       page.append(cell);
-      cell.get(GiftListItem)!.setup(gift, this.selectedId);
+      cell.need(GiftListItem).setup(gift, this.selectedId);
       yield;
     }
   }

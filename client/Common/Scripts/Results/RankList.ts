@@ -56,17 +56,17 @@ export class RankList extends Component {
   show(entries: RowEntry[], matchType: MatchType | null, isWin: boolean): Node | null {
     const kind = TeamHelper.is3v3(matchType) ? "3v3" : TeamHelper.is2v2(matchType) ? "2v2" : "1v1";
     this.node.destroyChildren();
-    this.node.get(Layout)!.gapY = SPACING[kind];
-    this.node.get(Sprite)!.frame = this.bgSpriteFrames[isWin ? 0 : 1] ?? null;
+    this.node.need(Layout).gapY = SPACING[kind];
+    this.node.need(Sprite).frame = this.bgSpriteFrames[isWin ? 0 : 1] ?? null;
     if (kind === "1v1") {
       const icons = entries.map((entry, place) =>
-        this.add(this.rankItemPrefab, place).get(RankItem)!.init(place, entry),
+        this.add(this.rankItemPrefab, place).need(RankItem).init(place, entry),
       );
       return icons.find(Boolean) ?? null;
     }
     for (const [place, side] of trunk(entries, kind === "2v2" ? 2 : 3).entries()) {
-      if (kind === "2v2") this.add(this.teamRankItemPrefab, place).get(TeamRankGroup)!.init(side, place);
-      else this.add(this.team3v3RankGroupPrefab, place).get(Team3v3RankGroup)!.init(side, place);
+      if (kind === "2v2") this.add(this.teamRankItemPrefab, place).need(TeamRankGroup).init(side, place);
+      else this.add(this.team3v3RankGroupPrefab, place).need(Team3v3RankGroup).init(side, place);
     }
     return null;
   }

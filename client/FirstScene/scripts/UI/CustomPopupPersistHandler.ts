@@ -21,7 +21,7 @@ export class CustomPopupPersistHandler extends Component {
   showCustomPopup(options: CustomPopupOptions): void {
     const node = this.popupPrefab.create();
     this.node.append(node);
-    node.get(CustomPopup)!.init(options);
+    node.need(CustomPopup).init(options);
   }
 
   private center(): void {

@@ -71,7 +71,7 @@ export class LoopList<T = unknown> extends RecycledList {
   }
 
   protected render(row: Node, index: number, comes: boolean): void {
-    const cell = row.get(ItemCell)!;
+    const cell = row.need(ItemCell);
     const data = this.data[index]!;
     const { width, height } = (data as { size?: Size }).size ?? this.size;
     row.resize(width, height);

@@ -47,7 +47,7 @@ function open(data: number[], page: Prefab<TestPage> = Plain): TestPage {
   const node = page.create();
   node.place(300, 300);
   stage.scene!.append(node);
-  const view = node.get(TestPage)!;
+  const view = node.need(TestPage);
   view.data = data;
   view.list.numItems = data.length;
   return view;
@@ -222,7 +222,7 @@ test("older messages come in front while the finger pulls, without a jump", asyn
 });
 
 test("rows come a few in each frame, are told when they change hands, and die with their list", async () => {
-  const page = Plain.create().get(TestPage)!;
+  const page = Plain.create().need(TestPage);
   page.data = numbers(100);
   page.list.frameByFrameRenderNum = 2;
   stage.scene!.append(page.node);

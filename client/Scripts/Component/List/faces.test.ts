@@ -41,7 +41,7 @@ test("LoopList draws only what has changed, gives elements their own room and le
   const row = box(null, 300, 100);
   row.add(Row);
   const node = scroller();
-  const content = node.get(ScrollView)!.content!;
+  const content = node.need(ScrollView).content!;
   Object.assign(content.add(Layout), { kind: "column" });
   const podium = box(content, 300, 150);
   const list = node.add(LoopList<Datum>);

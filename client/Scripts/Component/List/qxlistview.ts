@@ -24,7 +24,7 @@ export class qxlistview<T = unknown> extends RecycledList {
   private readonly shownData = new WeakMap<Node, T>();
 
   override onLoad(): void {
-    const scrollView = this.node.get(ScrollView)!;
+    const scrollView = this.node.need(ScrollView);
     if (!scrollView.content) {
       const content = new Node("content");
       content.resize(this.node.width, 0);

@@ -21,7 +21,7 @@ async function show(barrage: Barrage): Promise<void> {
   if (!node) return;
   // The barrage ends by itself or with its scene.
   const gone = new Promise<void>((resolve) => node.whenGone(resolve));
-  node.get(GlobalBarrage)!.setGiftDanmu({ ...barrage, content });
+  node.need(GlobalBarrage).setGiftDanmu({ ...barrage, content });
   await gone;
 }
 

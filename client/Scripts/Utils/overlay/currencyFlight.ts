@@ -51,7 +51,7 @@ export async function flyCurrency(group: Node, { from, to, type, done }: Flight)
     const node = light.create();
     node.place(target.x, target.y);
     group.append(node);
-    await node.get(ClipPlayer)!.play("rewardCoin");
+    await node.need(ClipPlayer).play("rewardCoin");
   }
   await over;
   if (!group.valid) return;

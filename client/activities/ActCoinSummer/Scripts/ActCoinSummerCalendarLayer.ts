@@ -28,7 +28,7 @@ export class ActCoinSummerCalendarLayer extends PageTurner {
         const place = new Date(first).getUTCDay() + date;
         const day = (first - firstDay) / DAY_MS + date + 1;
         slot.place(((place % 7) - 3) * DAY_STEP, -Math.floor(place / 7) * DAY_STEP);
-        slot.get(ActCoinSummerDay)!.show(day, today, !!special_act!.clock_info[day]);
+        slot.need(ActCoinSummerDay).show(day, today, !!special_act!.clock_info[day]);
       }
     }
     if (this.curMonth < 0) this.checkNow();

@@ -36,7 +36,7 @@ export class ActCoinSummerLuckyPage extends Component {
     initTransformChilds(this.layout, winners.length);
     for (const [index, uid] of winners.entries()) {
       const [cell, user] = [this.layout.children[index]!, UserCache.getUserInfo(uid)];
-      cell.get(AvatarComp)!.init(user ?? { uid });
+      cell.need(AvatarComp).init(user ?? { uid });
       getChildComponent(cell, "lab_name", Label)!.text = strClamp(user?.nickname, 3);
     }
   }

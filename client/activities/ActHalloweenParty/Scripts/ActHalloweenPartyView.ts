@@ -61,8 +61,8 @@ export class ActHalloweenPartyView extends ActView<PartyRecord> {
       if (!task) continue;
       row
         .find("lab_task")!
-        .get(RichText)!.text = markup`${rowTexts[index] ?? ""}${convertServerDesc(task.desc)}`;
-      showTaskState(row.find("btn")!.get(Sprite)!, task.state, task.task_id in JUMPS);
+        .need(RichText).text = markup`${rowTexts[index] ?? ""}${convertServerDesc(task.desc)}`;
+      showTaskState(row.find("btn")!.need(Sprite), task.state, task.task_id in JUMPS);
       const section = task.state === TaskState.CLAIMED ? this.layerFinish : this.layerUndo;
       if (row.parent !== section) section.append(row);
     }

@@ -36,7 +36,7 @@ export class ActLunarYearPrayerToggleGroup extends Component {
   private refresh(): void {
     for (const kind of KINDS) {
       const cell = this.cells[kind - 1]!;
-      cell.find("lab_count")!.get(Label)!.text = String(this.params[`lantern_count_0${kind}`]);
+      cell.find("lab_count")!.need(Label).text = String(this.params[`lantern_count_0${kind}`]);
       markChosen(cell, kind === this.curToggle);
     }
     GrayUtil.changeGrayEffect(this.btnPrayer, !this.curToggle);

@@ -71,7 +71,7 @@ export class ActLunerYearPrayerArea extends Component {
       const node = this.itemPool.get() ?? this.createNode();
       const scatter = this.isFirstCreate ? (Math.random() * 2 - 1) * FIRST_SCATTER : 0;
       this.itemRoot.append(node);
-      node.get(ActLunerYearPrayerItem)!.setData(this.getNextData());
+      node.need(ActLunerYearPrayerItem).setData(this.getNextData());
       node.place(this.itemRoot.width / 2 + scatter, this.getLaneY(lane));
       this.lanes[lane] = node;
       this.moveBarrage(node);
@@ -116,7 +116,7 @@ export class ActLunerYearPrayerArea extends Component {
     if (node.parent === this.topRoot) return;
     stopTweens(node);
     this.topRoot.append(node);
-    uiManager.open(UI.Profile, node.get(ActLunerYearPrayerItem)!.data.uid);
+    uiManager.open(UI.Profile, node.need(ActLunerYearPrayerItem).data.uid);
   }
 
   private onBarrageComplete(node: Node): void {

@@ -60,7 +60,7 @@ export class ActPlayPairsMilestone extends Component {
     this.iconDue.active = state === TaskState.FINISHED;
     this.iconClaimed.active = state === TaskState.CLAIMED;
     this.mask.active = state !== TaskState.FINISHED;
-    this.node.get(Button)!.interactable = state === TaskState.FINISHED;
+    this.node.need(Button).interactable = state === TaskState.FINISHED;
   }
 
   onTouchBtn(): void {

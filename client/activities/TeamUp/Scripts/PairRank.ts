@@ -75,7 +75,7 @@ export class PairRank extends Component {
   private drawPlaces(): void {
     const { topRankList: podium, rankLayout, shown } = this;
     initTransformChilds(rankLayout, shown - podium.length);
-    const rows = [...podium, ...rankLayout.children.map((row) => row.get(ActRankItem)!)];
+    const rows = [...podium, ...rankLayout.children.map((row) => row.need(ActRankItem))];
     for (const [at, row] of rows.slice(0, shown).entries())
       this.draw(row, this.pairs[at] ?? { uid: 0, cp_uid: 0, rank: at + 1, value: 0 });
     this.btnMore.active = shown < this.pairs.length;

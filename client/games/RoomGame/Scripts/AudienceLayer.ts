@@ -25,7 +25,7 @@ export class AudienceLayer extends Component {
     for (const [index, seat] of this.seats.entries()) {
       const uid = seatList[index]?.uid ?? 0;
       seat.setSeat(seatList[index]);
-      const user = seat.user.get(PartySeatUser)!;
+      const user = seat.user.need(PartySeatUser);
       user.setTag(uid === owner ? this.sprOnwer : null);
       user.setTag2(uid && this.isGamer(uid) ? this.sprGamer : null);
     }

@@ -23,6 +23,6 @@ export class MatchingClock extends Component {
   }
 
   private draw(): void {
-    this.node.get(Label)!.text = Util.formatSeconds(Math.floor((Date.now() - this.since) / 1000));
+    this.node.need(Label).text = Util.formatSeconds(Math.floor((Date.now() - this.since) / 1000));
   }
 }

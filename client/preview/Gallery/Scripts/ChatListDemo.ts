@@ -34,7 +34,7 @@ export class ChatListDemo extends Component {
   }
 
   onRow(row: Node, index: number): void {
-    row.get(ChatListDemoRow)!.show(this.messages[index]!);
+    row.need(ChatListDemoRow).show(this.messages[index]!);
   }
 
   onSend(): void {

@@ -43,7 +43,7 @@ export class FlyingDemo extends Component {
     const { extra } = ConfigStore.getEnterEffectConfig(effects[this.entered++ % effects.length])!;
     const effect = prefab!.create();
     this.entrances.append(effect);
-    effect.get(EnterEffect)!.setData({ svgaUrl: extra!.svga!, text: "小橘 进来了" });
+    effect.need(EnterEffect).setData({ svgaUrl: extra!.svga!, text: "小橘 进来了" });
   }
 
   onGift(event: TouchEvent, giftId: string): void {

@@ -29,7 +29,7 @@ export class ListDemo extends Component {
   }
 
   onRow(node: Node, index: number): void {
-    const row = node.get(ListDemoRow)!;
+    const row = node.need(ListDemoRow);
     const player = this.players[index]!;
     row.uid = player.uid;
     row.avatar.init(player);

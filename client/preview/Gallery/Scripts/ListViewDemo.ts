@@ -11,7 +11,7 @@ export class ListViewDemoCell extends Component {
 
 class PlayerAdapter extends AbsAdapter<Player> {
   updateView(node: Node, index: number): void {
-    const cell = node.get(ListViewDemoCell)!;
+    const cell = node.need(ListViewDemoCell);
     cell.avatar.init(this.getItem(index));
     cell.nickname.text = this.getItem(index).nickname;
   }

@@ -68,7 +68,7 @@ export class ActGiftPack extends Component {
   private showSlots(): void {
     const { pack_id, reward, reward_count } = this.pack.pack_config;
     const rewards = [{ ...reward, uniqueId: 0 }, ...choicesOf(this.pack)];
-    this.rewardListNode.get(Layout)!.gapX = reward_count > 2 ? 10 : 30;
+    this.rewardListNode.need(Layout).gapX = reward_count > 2 ? 10 : 30;
     showRows(this.rewardListNode, ActGiftPackReward, rewards, (slot, option, position) =>
       slot.setData({ pack_id, position, option }, this.kind),
     );

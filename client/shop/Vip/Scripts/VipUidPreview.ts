@@ -25,7 +25,7 @@ export class VipUidPreview extends UIView {
     if (!mayChoose) this.shorten();
     if (!shortUid) return;
     this.setButton.interactable = false;
-    this.setButton.node.get(Sprite)!.frame = null;
+    this.setButton.node.need(Sprite).frame = null;
     this.setLabel.text = "已设置";
     this.setLabel.outline = null;
     this.setLabel.node.color = 0x9c7cff;

@@ -19,7 +19,7 @@ export class SinglePicker extends UIView<SinglePickerParams> {
   override init(params: SinglePickerParams): void {
     this.params = params;
     this.safeArea.active = hasHomeBar();
-    this.panel.get(Layout)!.arrange();
+    this.panel.need(Layout).arrange();
     this.wheel.show(params.options, 0);
   }
 

@@ -27,7 +27,7 @@ export class IMConversionList extends Component {
     const cvsInfo = this.rows[index]!;
     const isChat = cvsInfo.cType === CSVType.Chat;
     const doing = isChat ? this.doings.answer?.find(({ uid }) => uid === cvsInfo.uid) : undefined;
-    row.get(IMConversationItem)!.initShow({ cvsInfo, doing, isLastData: index === this.rows.length - 1 });
+    row.need(IMConversationItem).initShow({ cvsInfo, doing, isLastData: index === this.rows.length - 1 });
   }
 
   private render(): void {

@@ -32,7 +32,7 @@ export class Hearts extends Component {
     const heart = this.pool.get() ?? this.heartPrefab.create();
     const [x, y] = [within(100), FLIGHT.from];
     Object.assign(heart, { x, y, opacity: 255, scale: 1 });
-    heart.get(Sprite)!.frame = anyOf(this.frames);
+    heart.need(Sprite).frame = anyOf(this.frames);
     this.node.append(heart);
     const bend = (part: number) => ({ x: x + 100 * part + within(200), y: y + 200 * part + within(200) });
     const end = { x: x + within(200), y: FLIGHT.to + within(200) };

@@ -35,7 +35,7 @@ export class LoverChoose extends Component {
   private readonly season = new Need(this, () => ApiAct.getActUserInfo(), this.showRule);
 
   onRenderCandidate(row: Node, index: number): void {
-    row.get(LoverCandidate)!.setData(this.candidates.answer![index]!);
+    row.need(LoverCandidate).setData(this.candidates.answer![index]!);
   }
 
   onOpenLoverExplain(): void {

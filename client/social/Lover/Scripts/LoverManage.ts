@@ -63,7 +63,7 @@ export class LoverManage extends Component {
 
   onRenderRing(cell: Node, index: number): void {
     const ring = { ring_id: this.rings[index]!, count: 1 };
-    cell.get(LoverRing)!.setData(ring, { showRingCount: false, showRingName: false });
+    cell.need(LoverRing).setData(ring, { showRingCount: false, showRingName: false });
   }
 
   onShowLoveNumRule(): void {

@@ -60,7 +60,7 @@ export abstract class RingShelf extends Component {
   }
 
   onRenderRing(cell: Node, index: number): void {
-    const [ring, view] = [this.rings.answer![index]!, cell.get(LoverRing)!];
+    const [ring, view] = [this.rings.answer![index]!, cell.need(LoverRing)];
     view.setData(ring, { showRingCount: this.isLabelled, showRingName: this.isLabelled });
     view.setActive(ring.ring_id === this.chosen);
   }

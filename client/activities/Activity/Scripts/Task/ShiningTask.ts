@@ -7,7 +7,7 @@ import { ActTaskItem } from "./ActTaskItem";
 export abstract class ShiningTask extends ActTaskItem {
   override setTaskState(state: TaskState): void {
     super.setTaskState(state);
-    this.node.get(ActMidAutumnShine)!.shine(state === TaskState.FINISHED);
+    this.node.need(ActMidAutumnShine).shine(state === TaskState.FINISHED);
   }
 
   /** The same tap reaches `onTaskClick`, which decides about a preview. */

@@ -15,7 +15,7 @@ export class BattlePassRemoteSpriteReplace extends Component {
   refresh(key = this.key): void {
     this.key = key;
     const frame = BattlePassRemoteMgr.ins.remoteSpriteFrame.get(key);
-    if (frame) this.node.get(Sprite)!.frame = frame;
+    if (frame) this.node.need(Sprite).frame = frame;
     else if (Enviroment.dev) console.log(`替换失败 ${PictureKey[key]}`);
   }
 }

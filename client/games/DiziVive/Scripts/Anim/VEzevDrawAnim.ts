@@ -37,7 +37,7 @@ export class VEzevDrawAnim extends Component {
     const mark = this.headSelectedPrefab.create();
     mark.place(panel.x, panel.y);
     this.node.append(mark);
-    await mark.get(ClipPlayer)!.play();
+    await mark.need(ClipPlayer).play();
     mark.destroy();
   }
 }

@@ -13,12 +13,12 @@ import {
 @component("VEzevEffect", { requires: [Skeleton] })
 export class VEzevEffect extends Component {
   play(animation = "animation", loop = false): Promise<boolean> {
-    return this.node.get(Skeleton)!.play(animation, { loop });
+    return this.node.need(Skeleton).play(animation, { loop });
   }
 
   unuse(): void {
     stopTweens(this.node);
-    this.node.get(Skeleton)!.clear();
+    this.node.need(Skeleton).clear();
     Object.assign(this.node, { angle: 0, scale: 1, opacity: 255 });
   }
 }
@@ -49,7 +49,7 @@ export class BCZadoScanning extends Component {
   time = 0.5;
 
   play(): void {
-    const sprite = this.node.get(Sprite)!;
+    const sprite = this.node.need(Sprite);
     stopTweens(sprite);
     tween(sprite).set({ bandAt: -0.3 }).to(this.time, { bandAt: 1.3 }).set({ bandAt: -1 }).start();
   }

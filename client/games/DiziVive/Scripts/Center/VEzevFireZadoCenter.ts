@@ -51,7 +51,7 @@ export class VEzevFireZadoCenter extends CenterBase<Volley> {
     await this.steps.move(tween(bomb).to(0.183, { y }));
     bomb.destroy();
     const landing = this.copy(this.spineExplode, x, y);
-    await landing.get(Skeleton)!.play(`Explode${Math.max(1, BCGameMgr.ins.getSeatNumOfUid(uid))}`);
+    await landing.need(Skeleton).play(`Explode${Math.max(1, BCGameMgr.ins.getSeatNumOfUid(uid))}`);
     landing.destroy();
   }
 

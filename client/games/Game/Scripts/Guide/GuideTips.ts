@@ -47,7 +47,7 @@ class FirstGameHints {
     this.shown.add(mark ?? type);
     const { anchor, x, y, layer } = HINTS[type];
     this.node = appendToScene(this.prefab, layer);
-    this.node.get(Sprite)!.frame = frame;
+    this.node.need(Sprite).frame = frame;
     this.node.anchor(anchor[0], anchor[1]);
     this.node.place(x, y);
   }

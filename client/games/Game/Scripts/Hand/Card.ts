@@ -130,8 +130,8 @@ export class Card extends HandCards {
   /** A button beside the hand. Unlike a listener, its action also serves the tutorial's copy of the button. */
   private takeOver(name: string, picture: string, click: keyof Card): Button {
     const node = this.node.parent!.find(name)!;
-    const button = node.get(Button)!;
-    GameSceneUtil.dress(node.get(Sprite)!, picture);
+    const button = node.need(Button);
+    GameSceneUtil.dress(node.need(Sprite), picture);
     button.click = new Action(this, click);
     return button;
   }

@@ -153,7 +153,7 @@ export abstract class HandCards extends Component {
   }
 
   protected createCard(info: CardInfo): CardControl {
-    return this.CardPrefab.create().get(CardControl)!.initCard(info);
+    return this.CardPrefab.create().need(CardControl).initCard(info);
   }
 
   /** Moves a card to its place in the row; the others make room when it arrives. */

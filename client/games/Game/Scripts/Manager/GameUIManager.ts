@@ -90,7 +90,7 @@ export class GameUIManager extends TableEffects {
   }
 
   showCardTips(card: CardInfo): void {
-    const tip = this.node.first(CardTip) ?? this.put(this.cardTipsPrefab, { x: 0, y: -168 }).get(CardTip)!;
+    const tip = this.node.first(CardTip) ?? this.put(this.cardTipsPrefab, { x: 0, y: -168 }).need(CardTip);
     tip.initCardTip(card);
   }
 

@@ -83,7 +83,7 @@ export abstract class TableEffects extends Component {
     this.removeZado();
     AudioUtil.playAudio(AudioName.GetZado, true);
     this.zadoNode = this.put(this.otherZadoPrefab, seat);
-    const clips = this.zadoNode.get(ClipPlayer)!;
+    const clips = this.zadoNode.need(ClipPlayer);
     if (await clips.play("zado_zm_in")) clips.play("zado_zm_cx");
   }
 
@@ -210,7 +210,7 @@ export abstract class TableEffects extends Component {
 
   private getCard(at: Point, scale: number, type = CardType.Back, owner = 0): Node {
     const card = this.put(this.cardNodePool.get() ?? this.cardPrefab, at);
-    const control = card.get(CardControl)!;
+    const control = card.need(CardControl);
     control.canTouch = false;
     card.scale = scale;
     CardImageGetter.setCardImage(type, control.cardSprite, owner);

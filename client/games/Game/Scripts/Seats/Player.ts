@@ -110,7 +110,7 @@ export class Player extends Component {
     tween(this.portrait)
       .to(0.3, { scale: isCurrent ? 1.18 : 1 }, { easing: "backOut" })
       .start();
-    if (isCurrent) this.node.get(ClipPlayer)!.play("currentGamerChange");
+    if (isCurrent) this.node.need(ClipPlayer).play("currentGamerChange");
   }
 
   /** A dead player who leaves stays grey. */

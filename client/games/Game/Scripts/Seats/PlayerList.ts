@@ -44,7 +44,7 @@ export class PlayerList extends Component {
     this.counter = counter;
     const gamers = GameStore.getGamerSeat();
     for (const [index, gamer] of gamers.slice(0, seatPositions(gamers.length).length).entries()) {
-      const seat = this.playerPrefab.create().get(Player)!;
+      const seat = this.playerPrefab.create().need(Player);
       seat.init(gamer, index);
       this.node.append(seat.node);
       this.playerMap.set(seat.uid, seat);
@@ -106,7 +106,7 @@ export class PlayerList extends Component {
 
   showChooseTargetView(type: CardType, count = 1): void {
     this.hideChooseTargetView();
-    this.choice = this.choosePlayerMask.create().get(TargetChoice)!;
+    this.choice = this.choosePlayerMask.create().need(TargetChoice);
     this.node.append(this.choice.node);
     this.choice.open([...this.playerMap.values()], type, count);
   }

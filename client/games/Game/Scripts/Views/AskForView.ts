@@ -33,7 +33,7 @@ export class AskForView extends Component {
     hideOtherView();
     this.playCardUid = asker;
     this.askForUserTips.text = `${name} 向你索要，请选一张牌`;
-    const cards = hand.map((info) => this.cardPrefab.create().get(CardControl)!.initCard(info));
+    const cards = hand.map((info) => this.cardPrefab.create().need(CardControl).initCard(info));
     for (const card of cards) card.isInAskForView = true;
     this.row = new CardRow(this.cardListLayout);
     this.row.add(...cards);

@@ -26,7 +26,7 @@ export class MatePutBackZado extends Component {
   }
 
   onEnterAnimationCompleted(): void {
-    this.node.get(ClipPlayer)!.play("putBackZadoLoop");
+    this.node.need(ClipPlayer).play("putBackZadoLoop");
   }
 
   hide(): void {

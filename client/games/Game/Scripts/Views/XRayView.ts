@@ -30,7 +30,7 @@ export class XRayView extends Component {
   }
 
   onEnterAnimationCompleted(): void {
-    this.node.get(ClipPlayer)!.play("xray02");
+    this.node.need(ClipPlayer).play("xray02");
   }
 
   hide(): void {

@@ -55,7 +55,7 @@ export class ZadoView extends Component {
   }
 
   onEnterAnimationCompleted(): void {
-    this.node.get(ClipPlayer)!.play("zado_cx");
+    this.node.need(ClipPlayer).play("zado_cx");
   }
 
   onDisarmZado(): void {

@@ -24,7 +24,7 @@ export class CardTouch extends Component {
   private readonly answer = new Latest(this);
 
   private get ctrl(): CardCtrl {
-    return this.node.get(CardCtrl)!;
+    return this.node.need(CardCtrl);
   }
 
   override onLoad(): void {

@@ -40,7 +40,7 @@ export class BombEffect extends Component {
     if (gameData.state !== GameState.Over && !goesOn()) return void (this.isPending = false);
     const overlay = await this.sequence.of(spawn("Prefab/effect/playerOutEffect", this.playerOutRoot));
     if (overlay === GONE) return;
-    if (overlay && (await this.sequence.of(overlay.get(PlayerOutEffect)!.show())) === GONE) return;
+    if (overlay && (await this.sequence.of(overlay.need(PlayerOutEffect).show())) === GONE) return;
     this.cancel();
     if (gameData.state === GameState.Over) return UIManger.instance?.showGameOver();
     gameData.resetScore();

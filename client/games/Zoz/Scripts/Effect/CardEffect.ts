@@ -155,7 +155,7 @@ export class CardEffect extends Component {
     const effect = await spawn("Prefab/effect/cardKindEffect", this.cardPlayEffectRoot);
     if (!effect) return;
     audioUtils.playSound(`card_type_${type}`);
-    await playOnce(effect.get(Skeleton)!, animation, app.gameData.getSpineSpeed());
+    await playOnce(effect.need(Skeleton), animation, app.gameData.getSpineSpeed());
     effect.destroy();
   }
 

@@ -30,7 +30,7 @@ export class ExchangeCardTestCtrl extends Component {
     this.root.destroyChildren();
     for (const face of FACES) {
       const node = this.cardTest.create();
-      node.get(CardTestCtrl)!.init(face);
+      node.need(CardTestCtrl).init(face);
       this.root.append(node);
     }
   }

@@ -9,7 +9,7 @@ export class Danmu_DUMP extends Component {
   speed = 37.5;
 
   setData(title: string, content: string, color: number): void {
-    this.node.get(Label)!.text = `${title}：${content}`;
+    this.node.need(Label).text = `${title}：${content}`;
     this.node.color = color;
     const row = Math.floor(Math.random() * ROWS) - (ROWS - 1) / 2;
     this.node.place(stage.size.width / 2, row * ROW_HEIGHT);

@@ -20,7 +20,7 @@ export class ImageComponent extends Component {
   async setUrl(avatarUrl: string): Promise<void> {
     if (avatarUrl === this.url) return;
     this.url = avatarUrl;
-    const sprite = this.node.get(Sprite)!;
+    const sprite = this.node.need(Sprite);
     const [small] = processAvatarUrl(avatarUrl, host().userAgent);
     if (small) await AssetUtil.setRemoteSpriteFrame(sprite, small);
     else await setSpriteLocalUrl(sprite, "ui/game/pic_avatar_default");

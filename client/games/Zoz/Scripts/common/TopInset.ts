@@ -14,7 +14,7 @@ export class TopInset extends Component {
   }
 
   private fit(): void {
-    const widget = this.node.get(Widget)!;
+    const widget = this.node.need(Widget);
     widget.top = stage.size.width / stage.size.height < TALL ? this.inset : 0;
     widget.arrange();
   }

@@ -121,7 +121,7 @@ export class Friend extends BaseTab {
 
   onListRender(row: Node, index: number): void {
     const people = this.peopleOf(this.currentTab);
-    row.get(FriendListItem)!.initNormalItem(people.rows[index]!, this.currentTab, index);
+    row.need(FriendListItem).initNormalItem(people.rows[index]!, this.currentTab, index);
     people.reached(index);
   }
 
@@ -181,7 +181,7 @@ export class Friend extends BaseTab {
 }
 
 function inset(node: Node, top: number, bottom: number): void {
-  const widget = node.get(Widget)!;
+  const widget = node.need(Widget);
   Object.assign(widget, { top, bottom });
   widget.arrange();
 }

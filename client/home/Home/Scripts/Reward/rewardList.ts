@@ -22,7 +22,7 @@ export function layOutRewards<T>(
 
 /** Centres the cells when they do not fill the list. */
 function centre({ width, height }: Node, count: number, { node, content }: ScrollView): void {
-  const layout = content!.get(Layout)!;
+  const layout = content!.need(Layout);
   const across = Math.min(count, layout.columns);
   const down = Math.ceil(count / layout.columns);
   layout.left = (node.width - across * (width + layout.gapX) + layout.gapX) / 2;

@@ -60,7 +60,7 @@ export class ChallengeMode extends Component {
     StorageUtil.setItem(StorageType.ChallengeShinedToday, true);
     this.challengeOpenTag
       .find("Svga")!
-      .get(SVGARender)!
+      .need(SVGARender)
       .init(animation, { loop: 1, destroyAfterStop: false, onComplete: () => show(false) });
   }
 }

@@ -61,7 +61,7 @@ export class Find extends BaseTab {
 
   /** A window that is higher than the board has the board in its middle. */
   private centre(): void {
-    const layout = this.scroller.content!.get(Layout)!;
+    const layout = this.scroller.content!.need(Layout);
     layout.top = 0;
     layout.arrange();
     layout.top = Math.max(0, (this.scroller.node.height - layout.node.height) / 2);

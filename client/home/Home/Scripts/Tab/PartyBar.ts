@@ -65,7 +65,7 @@ export class PartyBar extends Component {
       this.topNode.active = part < 1;
       this.topNode.opacity = 255 - part * 255;
     }
-    this.partyRefreshBtn.get(Button)!.interactable = part > 0;
+    this.partyRefreshBtn.need(Button).interactable = part > 0;
     this.partyRefreshBtn.opacity = part > 0 ? 255 : 0;
   }
 

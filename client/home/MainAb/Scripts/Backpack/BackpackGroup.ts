@@ -24,7 +24,7 @@ export class BackpackGroup extends Component {
     for (const owned of items) {
       const item = itemPrefab.create();
       this.grid.node.append(item);
-      item.get(BackpackItem)!.init(type, owned);
+      item.need(BackpackItem).init(type, owned);
     }
   }
 }

@@ -27,7 +27,7 @@ export class BackpackItem extends Component {
     this.desc.text = expire ? termOf(expire) : `x${count}`;
     this.inUse.active = !!in_use;
     // A gift has no dialog.
-    this.node.get(Button)!.interactable = type !== DressType.GiftCard;
+    this.node.need(Button).interactable = type !== DressType.GiftCard;
     node.opacity = 0;
     if (type === DressType.Title) {
       const title = await PropUtil.renderTitle(goods.id, { width: node.width, height: node.height });

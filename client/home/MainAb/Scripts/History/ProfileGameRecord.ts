@@ -41,7 +41,7 @@ export class ProfileGameRecord extends Component {
   }
 
   onRenderGameRecord(row: Node, index: number): void {
-    row.get(GameRecordItem)!.init(this.gameRecordList[index]!, this.uid);
+    row.need(GameRecordItem).init(this.gameRecordList[index]!, this.uid);
   }
 
   /** A refused change puts the box back, so that it never promises a history that is still open. */

@@ -43,7 +43,7 @@ export class ProfileGift extends Component {
 
   onRenderGiftItem(cell: Node, index: number): void {
     const { gift, count } = this.gifts.answer![index]!;
-    cell.get(GiftWallSingleItem)!.setup(gift, count);
+    cell.need(GiftWallSingleItem).setup(gift, count);
   }
 
   private showGuardians(info: AnswerOf<"/user/get_gift_info">): void {

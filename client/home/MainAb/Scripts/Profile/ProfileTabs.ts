@@ -28,9 +28,9 @@ export class ProfileTabs extends Component {
     this.currentTab = index;
     for (const [at, tab] of this.tabs.entries()) {
       const look = Number(at === index);
-      tab.get(Sprite)!.frame = this.tabBgFrames[look]!;
+      tab.need(Sprite).frame = this.tabBgFrames[look]!;
       const { color, outline } = LETTERS[look]!;
-      const label = tab.children[0]!.get(Label)!;
+      const label = tab.children[0]!.need(Label);
       label.node.color = color;
       label.outline = outline;
       const content = this.tabContentNodes[at];

@@ -15,7 +15,7 @@ export class TextFolder extends Component {
   setText(text: string, maxLines = 2): void {
     this.lines = Util.safeStrBreak(text, this.label.node.width, this.label);
     this.maxLines = maxLines;
-    this.arrow.active = this.node.get(Button)!.interactable = this.lines.length > maxLines;
+    this.arrow.active = this.node.need(Button).interactable = this.lines.length > maxLines;
     this.draw();
   }
 

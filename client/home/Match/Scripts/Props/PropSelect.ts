@@ -33,6 +33,6 @@ export class PropSelect extends Component {
     this.propList.append(slot);
     // The add slot stays the last.
     this.propList.append(this.btnAdd);
-    return slot.get(MatchPropItem)!;
+    return slot.need(MatchPropItem);
   }
 }

@@ -30,7 +30,7 @@ export class PointTrack extends Component {
       const { reward, points, status } = stage[index] ?? {};
       slot.show(reward?.[0], ({ num }) => `x${num}`);
       this.goals[index]!.text = String(points ?? "");
-      slot.node.get(Button)!.interactable = status === DailyStatus.Claimable;
+      slot.node.need(Button).interactable = status === DailyStatus.Claimable;
       slot.node.find("dot")!.active = status === DailyStatus.Claimable;
       slot.node.find("tick")!.active = status === DailyStatus.Claimed;
       slot.icon.node.opacity = status === DailyStatus.Claimed ? 122 : 255;

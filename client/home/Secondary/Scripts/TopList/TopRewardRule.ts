@@ -32,7 +32,7 @@ export class TopRewardRule extends UIView {
 
   private text(text: string): Node {
     const node = copyNode(this.textNode);
-    node.get(Label)!.text = text;
+    node.need(Label).text = text;
     return node;
   }
 }

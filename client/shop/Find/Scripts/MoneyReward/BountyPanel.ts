@@ -77,7 +77,7 @@ export class BountyPanel extends Component {
 
   private dress({ text, plate }: { text: string; plate: Plate }, isClock: boolean): void {
     const [green, dark, grey, orange] = this.plates;
-    this.button.node.get(Sprite)!.frame = { green, dark, grey, orange }[plate];
+    this.button.node.need(Sprite).frame = { green, dark, grey, orange }[plate];
     this.action.text = text;
     this.action.fontSize = isClock ? 40 : 28;
     this.action.node.color = isClock ? 0xffd93b : 0xffffff;

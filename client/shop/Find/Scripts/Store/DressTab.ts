@@ -94,6 +94,6 @@ export class DressTab extends Component {
   }
 
   onRenderList(row: Node, index: number): void {
-    row.get(DressItem)!.init(this.rows[index]!);
+    row.need(DressItem).init(this.rows[index]!);
   }
 }

@@ -30,7 +30,7 @@ export class RingTab extends Component {
   }
 
   onRenderRingList(row: Node, index: number): void {
-    row.get(RingItem)!.setData(this.rings[index]!.id);
+    row.need(RingItem).setData(this.rings[index]!.id);
   }
 }
 

@@ -57,7 +57,7 @@ async function showCountdown({ id }: Goods, { area }: Showcase): Promise<void> {
   enlarge(area, avatar);
   area.append(countdown);
 
-  const ring = countdown.get(SpineProgressBar)!;
+  const ring = countdown.need(SpineProgressBar);
   if (skin) ring.updateSpineDatas(skin.urls);
   tween(ring)
     .set({ progress: 1 })

@@ -18,7 +18,7 @@ export class KeyCount extends Component {
   }
 
   private render(): void {
-    this.node.get(Label)!.text = `${this.prefix}${Account.getKeyNum()}${this.suffix}`;
+    this.node.need(Label).text = `${this.prefix}${Account.getKeyNum()}${this.suffix}`;
   }
 }
 

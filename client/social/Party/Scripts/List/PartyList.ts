@@ -80,7 +80,7 @@ export class PartyList extends Component {
     if (!row.parent) this.list.append(row);
     row.active = true;
     row.y = -ROW_STEP * index - ROW_HEIGHT / 2;
-    row.get(PartyItem)!.setData(this.rooms[index]!);
+    row.need(PartyItem).setData(this.rooms[index]!);
     this.shown.set(index, row);
   }
 

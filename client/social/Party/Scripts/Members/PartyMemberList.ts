@@ -38,7 +38,7 @@ export class PartyMemberList extends UIView {
   }
 
   onRenderMember(row: Node, index: number): void {
-    const [item, uid] = [row.get(PartyMemberItem)!, this.members[index]!];
+    const [item, uid] = [row.need(PartyMemberItem), this.members[index]!];
     item.setUid(uid);
     if (this.btnKick.active) item.showRadio(this.selectedUids.has(uid));
   }

@@ -22,6 +22,6 @@ export class PartyEnterEffectMsgList extends Component {
     if (rid !== PartyStore.rid) return;
     const banner = this.msgItemPrefab.create();
     this.node.append(banner);
-    banner.get(EnterEffect)!.setData({ svgaUrl: svga, text: `${sendNick} 进来了` });
+    banner.need(EnterEffect).setData({ svgaUrl: svga, text: `${sendNick} 进来了` });
   }
 }

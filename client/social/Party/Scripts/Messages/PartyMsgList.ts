@@ -26,7 +26,7 @@ export class PartyMsgList extends Component {
 
   /** A row fades as it leaves at the top, so that no line stands there cut in half. The newest one stays. */
   override lateUpdate(): void {
-    const { dragging, offset, maxOffset, content } = this.node.get(ScrollView)!;
+    const { dragging, offset, maxOffset, content } = this.node.need(ScrollView);
     if (maxOffset.y - offset.y < LINE.height) this.isReading = false;
     else if (dragging) this.isReading = true;
     if (!content) return;
@@ -41,7 +41,7 @@ export class PartyMsgList extends Component {
 
   onRenderMsg(item: Node, index: number): void {
     const message = PartyStore.msgList[index];
-    if (message) item.get(PartyMsgItem)!.render(message);
+    if (message) item.need(PartyMsgItem).render(message);
   }
 
   private onMessage({ sendUid = 0 }: RoomMessage): void {
@@ -76,7 +76,7 @@ export class PartyMsgItem extends Component {
       return;
     }
     this.node.append(line);
-    line.get(PartyBaseMsg)!.setData(message);
+    line.need(PartyBaseMsg).setData(message);
     this.node.height = line.height;
     line.x = line.anchorX * line.width - this.node.anchorX * this.node.width;
   }

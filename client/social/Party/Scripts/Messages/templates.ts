@@ -53,7 +53,7 @@ export class PartySender extends Component {
     this.ownerTag.active = isOwner;
     AssetUtil.setSpriteFrame(this.charm, `Texture/Level/charm_${getCharmLevel(user?.charm)}`, "Common");
     this.nickname.fit();
-    this.node.get(Layout)!.arrange();
+    this.node.need(Layout).arrange();
   }
 
   onOpenUserInfo(): void {

@@ -23,7 +23,7 @@ export class PartyMusicCheckList extends Component {
   }
 
   onRenderItem(row: Node, index: number): void {
-    row.get(PartyMusicCheckItem)!.setData(this.listData[index]!);
+    row.need(PartyMusicCheckItem).setData(this.listData[index]!);
   }
 
   private renderMusicList(): void {

@@ -62,7 +62,7 @@ export class PartyMusicChooseList extends Component {
   }
 
   onRenderItem(row: Node, index: number): void {
-    row.get(PartyMusicChooseItem)!.setData(this.listData[index]!);
+    row.need(PartyMusicChooseItem).setData(this.listData[index]!);
   }
 
   private getFavSong(): void {

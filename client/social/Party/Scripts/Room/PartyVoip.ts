@@ -64,6 +64,6 @@ async function connect(channel: string): Promise<boolean> {
 function draw(button: Node, frames: SpriteFrame[], isOn: boolean, isDisabled: boolean): void {
   const [on, off, onPressed, offPressed, disabled] = frames;
   const [normal, pressed] = isDisabled ? [disabled, disabled] : isOn ? [on, onPressed] : [off, offPressed];
-  button.get(Sprite)!.frame = normal ?? null;
-  button.get(Button)!.pressedFrame = pressed ?? null;
+  button.need(Sprite).frame = normal ?? null;
+  button.need(Button).pressedFrame = pressed ?? null;
 }

@@ -16,7 +16,7 @@ export class PartyEmojiList extends UIView {
   override onLoad(): void {
     for (const face of ConfigStore.getEmojiList()) {
       const item = this.emojiPrefab.create();
-      item.get(PartyEmojiItem)!.setData(face);
+      item.need(PartyEmojiItem).setData(face);
       this.emojiList.append(item);
     }
     react(this, () => PartyStore.isSit, this.onSeatChange, { atOnce: false });

@@ -60,7 +60,7 @@ export class PartySeat extends Component {
     }
     this.user.active = uid > 0;
     this.bg.node.active = uid <= 0;
-    if (uid) this.user.get(PartySeatUser)!.setUser(uid);
+    if (uid) this.user.need(PartySeatUser).setUser(uid);
   }
 
   /** What the empty seat's button calls. */

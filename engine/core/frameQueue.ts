@@ -5,7 +5,7 @@ import type { Node } from "./node";
  * The work that nodes and components queue for the frame. It is a module of its own so that they need not import
  * the stage.
  */
-export const frameWork = {
+export const frameQueue = {
   /** Live nodes whose `marks` are not empty; whoever paints empties both. */
   changed: [] as Node[],
   /** Nodes whose picture must go: destroyed, detached or switched off. */
