@@ -1,6 +1,7 @@
 import { readFileSync } from "node:fs";
 import { createRequire } from "node:module";
 import { Resvg } from "@resvg/resvg-js";
+import { animals } from "tools/art/kit/heads";
 
 interface Icons {
   width: number;
@@ -32,12 +33,14 @@ function draw(name: string, kind: string): Buffer | null {
   if (!icon) return null;
   if (kind === "frame") return wreath(icon.body, icons.width);
   const onGround = kind === "avatar";
+  const head = onGround ? animals[name] : undefined;
+  const body = head ? `<g transform="scale(${icons.width / head.width})">${head.svg}</g>` : icon.body;
   const edge = onGround ? 4 : 0;
   const [width, height] = [icons.width + 2 * edge, icons.height + 2 * edge];
   const colour = GROUNDS[name.length % GROUNDS.length];
   const ground = `<rect x="${-edge}" y="${-edge}" width="${width}" height="${height}" fill="${colour}"/>`;
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200"
-    viewBox="${-edge} ${-edge} ${width} ${height}">${onGround ? ground : ""}${icon.body}</svg>`;
+    viewBox="${-edge} ${-edge} ${width} ${height}">${onGround ? ground : ""}${body}</svg>`;
   return Buffer.from(new Resvg(svg, NO_FONTS).render().asPng());
 }
 
