@@ -21,7 +21,9 @@ import { FAINT, Text } from "./text";
 
 const $ = wire(StandingRow);
 export const placeFrames = [1, 2, 3].map((rank) => `Common|Texture/Ranking/place_${rank}`);
-const [ROW_HEIGHT, SCORE_COLOR] = [112, 0xd9690f];
+const ROW_HEIGHT = 112;
+/** Can be read on the yellow of the player's own row, too. */
+export const SCORE_COLOR = 0xb8480c;
 
 interface RowProps extends Omit<NodeProps, "size"> {
   width?: number;

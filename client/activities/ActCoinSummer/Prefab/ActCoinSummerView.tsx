@@ -35,7 +35,7 @@ function Milestones(): Content {
       {taskCheckinConfig.map(({ checkIns, caption, reward }, at) => (
         <node name={`milestone${checkIns}`} x={at * 138 - 166}>
           <RewardCell reward={reward} size={104} y={84} />
-          <Text text={caption} bold fontSize={19} size={[136, 28]} y={12} />
+          <Text text={caption} bold fontSize={20} lineHeight={21} size={[136, 44]} y={9} />
           <Picture frame={`${theme}|Texture/Poster/pill`} sliced size={[84, 44]} y={-38}>
             <Text text={`${checkIns}次`} title fontSize={24} />
           </Picture>

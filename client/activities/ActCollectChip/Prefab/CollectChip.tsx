@@ -49,7 +49,7 @@ function Wheel(): Content {
         <Picture name="prize" frame="Common|Texture/panel_white" sliced size={[146, 146]} {...place}>
           <ChipRewardItem ref={lottery.cells} />
           <node ref={prize.rewardShower} name="icon" size={[96, 96]} y={16} />
-          <Text label={prize.rewardNum} bold fontSize={19} lineHeight={20} size={[126, 40]} y={-42} />
+          <Text label={prize.rewardNum} bold fontSize={20} lineHeight={21} size={[130, 42]} y={-42} />
           <Picture
             ref={prize.receivedMask}
             name="received"

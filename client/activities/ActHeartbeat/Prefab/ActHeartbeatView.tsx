@@ -21,7 +21,7 @@ const boxNote = (rare: string) => `每收到一个该礼物\n可概率从10钻�
 function GiftBox({ box, text }: { box: ShownReward; text: string }): Content {
   return (
     <Picture name="giftBox" frame="Common|Texture/row" sliced size={[WIDTH, 190]}>
-      <RewardCell reward={box} size={120} named x={-232} y={18} />
+      <RewardCell reward={box} size={116} named x={-232} y={26} />
       <Note text={text} width={470} align="left" x={84} y={2} />
     </Picture>
   );

@@ -56,7 +56,7 @@ function Rank(): Content {
           <node x={(at - 1.5) * 160}>
             <Text text={places} bold fontSize={24} color={0xe0562c} y={150} />
             {prizes[at]!.map((reward, row) => (
-              <RewardCell reward={reward} size={112} named y={70 - row * 158} />
+              <RewardCell reward={reward} size={104} named y={78 - row * 164} />
             ))}
           </node>
         ))}

@@ -104,8 +104,8 @@ export default prefab(
     </Section>
     <Section theme={theme} title="礼物上新">
       {[0, 1].map(() => (
-        <node size={[WIDTH, 172]}>
-          <RewardRow row={$.newGiftRows} size={132} gap={50} named canPreview={false} y={20} />
+        <node size={[WIDTH, 188]}>
+          <RewardRow row={$.newGiftRows} size={132} gap={50} named canPreview={false} y={28} />
         </node>
       ))}
     </Section>

@@ -26,7 +26,7 @@ export default prefab(
         <Picture name={date} sprite={$.dateCells} sliced size={[104, 172]} x={(at - 2.5) * 108} y={138}>
           <Text text={name} bold fontSize={22} y={58} />
           <RewardCell reward={reward} size={84} y={2} />
-          <Text text={`2月${date.slice(2)}日`} fontSize={19} y={-56} />
+          <Text text={`2月${date.slice(2)}日`} fontSize={20} y={-56} />
         </Picture>
       ))}
       <node ref={$.today} name="today">

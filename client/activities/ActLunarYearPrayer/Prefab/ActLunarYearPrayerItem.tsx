@@ -32,7 +32,7 @@ export default prefab(
     <Text
       name="lab_nickname"
       label={$.labNickname}
-      fontSize={17}
+      fontSize={20}
       color={0x8a4a3a}
       {...fromLeft}
       x={76}

@@ -16,7 +16,7 @@ export default prefab(
   { lanternFrames: KINDS.map((kind) => texture(`lantern_${kind}`)) },
   <PosterPopup theme={theme} title="放灯祈愿" height={760}>
     <Picture name="lantern" sprite={$.sprLantern} scale={0.85} x={-110} y={240} />
-    <Text label={$.labLanternName} title fontSize={44} color={0xffd93b} x={66} y={244} />
+    <Text label={$.labLanternName} bold fontSize={42} x={66} y={244} />
     <Picture frame="Common|Texture/input" sliced size={[540, 84]} y={106}>
       <node name="wishBox" size={[490, 60]} color={INK}>
         <EditBox
@@ -34,7 +34,7 @@ export default prefab(
       <Layout gapX={10} fitContent />
       <node name="choice" size={CELL}>
         <ChoiceGround size={CELL} />
-        <RewardCell size={108} ground={null} named y={18} />
+        <RewardCell size={100} ground={null} named y={26} />
       </node>
     </node>
     <TextButton

@@ -78,7 +78,7 @@ export default prefab(
             y={at < 3 ? 106 : -192}
           >
             <Text name="goal" bold fontSize={26} color={0xc93a30} y={114} />
-            <RewardCell kind={ActCustomRewardItem} size={116} named y={32} />
+            <RewardCell kind={ActCustomRewardItem} size={104} named y={42} />
             <PictureButton name="btn" size={[148, 64]} y={-98} click={$.onTouchReceive} data={String(at)} />
           </Picture>
         ))}

@@ -69,8 +69,8 @@ export default prefab(
       </Section>
       <Section theme={theme} title="祝福奖励">
         <Note text="活动期间每日前往情侣小窝点击祝福可获得随机奖励" />
-        <node size={[WIDTH, 164]}>
-          <RewardRow row={$.blessRewards} size={124} gap={30} named y={18} />
+        <node size={[WIDTH, 184]}>
+          <RewardRow row={$.blessRewards} size={124} gap={30} named y={28} />
         </node>
         <Note
           text={

@@ -69,7 +69,7 @@ export function ShopCell(): Content {
   return (
     <Picture name="goods" frame="Common|Texture/row" sliced size={[315, 280]}>
       <ActPlayPairsGoods />
-      <RewardCell name="reward_render" cell={$.reward} size={128} named y={50} />
+      <RewardCell name="reward_render" cell={$.reward} size={116} named y={62} />
       <Picture
         ref={$.badges}
         name="icon_limit"

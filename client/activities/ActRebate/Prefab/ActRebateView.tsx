@@ -45,7 +45,7 @@ export default prefab(
           <Text text={`${yuan}元`} bold fontSize={23} y={-40} />
         </Picture>
       ))}
-      <Text text="累计充值解锁礼包" title fontSize={34} color={0xffe36e} y={20} />
+      <Text text="累计充值解锁礼包" bold fontSize={32} y={20} />
       <node ref={$.giftPanel} name="gifts" size={[640, 256]} y={-150}>
         <Layout gapX={8} fitContent />
         <Picture name="gift" frame="Common|Texture/row" sliced size={[156, 256]}>

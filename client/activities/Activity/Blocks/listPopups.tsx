@@ -1,4 +1,13 @@
-import { prefab, RichText, wire, type ComponentProps, type Content, type Label, type Wire } from "engine";
+import {
+  Layout,
+  prefab,
+  RichText,
+  wire,
+  type ComponentProps,
+  type Content,
+  type Label,
+  type Wire,
+} from "engine";
 import { EmptyTip, LoopBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
 import { FAINT, INK, Text } from "client/Common/Blocks/text";
@@ -82,12 +91,15 @@ export function LogSheet({
       titleLabel={titleLabel}
       empty={empty}
       heading={summary}
-      rowHeight={124}
+      rowHeight={112}
     >
       <ActScoreLogRow {...row} />
-      <Text name="lab_time" label={$.labTime} fontSize={21} color={FAINT} {...left} y={38} />
-      <node name="lab_desc" color={INK} {...left} y={-12}>
-        <RichText ref={$.labDesc} fontSize={26} lineHeight={30} maxWidth={ROW_WIDTH - 48} images={images} />
+      <node name="lines" size={[ROW_WIDTH, 60]}>
+        <Layout kind="column" gapY={4} fitContent />
+        <Text name="lab_time" label={$.labTime} fontSize={21} color={FAINT} {...left} />
+        <node name="lab_desc" color={INK} {...left}>
+          <RichText ref={$.labDesc} fontSize={26} lineHeight={30} maxWidth={ROW_WIDTH - 48} images={images} />
+        </node>
       </node>
     </ListSheet>
   );

@@ -2,7 +2,7 @@ import { Button, Layout, wire, type Content, type Node, type NodeProps, type Wir
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { placeFrames } from "client/Common/Blocks/ranking";
+import { placeFrames, SCORE_COLOR } from "client/Common/Blocks/ranking";
 import { RewardCell } from "client/Common/Blocks/rewards";
 import { FAINT, Text } from "client/Common/Blocks/text";
 import { ActGoodsItem } from "../Scripts/ActGoodsItem";
@@ -112,7 +112,7 @@ export function RankRow({
         label={$.rankScore}
         bold
         fontSize={25}
-        color={0xe0562c}
+        color={SCORE_COLOR}
         align="right"
         size={[width - 436, 60]}
         x={202}
@@ -131,11 +131,11 @@ export function GoodsCell({ children, ...node }: Omit<RowProps, "width">): Conte
       <ActGoodsItem
         stateSpriteFrames={["Activity|Texture/State/sold_out", "Activity|Texture/State/exchange"]}
       />
-      <RewardCell cell={$.reward} size={116} named y={74} />
+      <RewardCell cell={$.reward} size={104} named y={84} />
       <Picture name="buy" size={[138, 58]} sprite={$.stateSprite} y={-80}>
         <Button click={$.onBuyGoods} />
       </Picture>
-      <Text label={$.remainBuyCountLabel} fontSize={19} color={FAINT} y={-122} />
+      <Text label={$.remainBuyCountLabel} fontSize={20} color={FAINT} y={-122} />
       {children}
     </Picture>
   );

@@ -1,4 +1,5 @@
 import { BlockInput, Button, prefab, Widget, wire } from "engine";
+import { Fox } from "client/Common/Blocks/fox";
 import { ScrollBox } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
@@ -17,7 +18,10 @@ export default prefab(
   {},
   <node name="ActivityPage" size={[750, 1334]}>
     <WidgetCanvas left={0} right={0} top={0} bottom={0} />
-    <Page ref={$.header} name="bare" title="活动" back={$.close} />
+    <Page ref={$.header} name="bare" title="活动" back={$.close}>
+      <Fox y={-60} />
+      <Text text="这里啥也没有～" bold fontSize={32} y={-120} />
+    </Page>
     <node ref={$.bodies} name="bodies">
       <Widget left={0} right={0} top={0} bottom={0} />
     </node>

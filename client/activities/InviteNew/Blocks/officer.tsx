@@ -29,8 +29,8 @@ function Milestone({ number, x, y }: { number: number; x: number; y: number }): 
         size={[184, 150]}
         y={10}
       />
-      <node ref={$cell.rewardShower} name="icon" size={[number === MARKERS.length ? 150 : 84, 84]} y={36} />
-      <Text label={$cell.rewardNum} bold fontSize={22} size={[168, 30]} y={-20} />
+      <node ref={$cell.rewardShower} name="icon" size={[number === MARKERS.length ? 150 : 74, 74]} y={42} />
+      <Text label={$cell.rewardNum} bold fontSize={21} lineHeight={22} size={[172, 44]} y={-16} />
       <Picture sprite={$cell.btnState} frame="InviteNew|Texture/Img/locked_sm" y={-62} />
       <Picture ref={$cell.receivedIcon} frame="InviteNew|Texture/tick" x={72} y={66} active={false} />
     </node>

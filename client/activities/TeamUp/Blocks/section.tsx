@@ -81,14 +81,14 @@ export function Showcase({
   const step = Math.min(size + 60, WIDTH / rewards.length);
   const above = headings ? 42 : 0;
   return (
-    <node name="showcase" size={[WIDTH, size + 40 + above]}>
+    <node name="showcase" size={[WIDTH, size + 56 + above]}>
       {rewards.map((reward, at) => (
         <RewardCell
           reward={reward}
           size={size}
           named
           x={(at - (rewards.length - 1) / 2) * step}
-          y={20 - above / 2}
+          y={28 - above / 2}
         >
           {headings && <Text text={headings[at]!} bold fontSize={24} color={0xe0562c} y={size / 2 + 22} />}
         </RewardCell>

@@ -32,7 +32,7 @@ export function GridLayer(): Content {
             <VEzevGrid ref={$.grids} gridId={gridId} />
             <Sprite ref={$grid.sprBg} frame="DiziVive|Texture/Game/grid5" />
             <Picture name="type" y={8} sprite={$grid.sprType} />
-            <Text name="name" bold fontSize={19} x={28 * side} y={-34} label={$grid.labType} />
+            <Text name="name" bold fontSize={20} x={28 * side} y={-34} label={$grid.labType} />
             <node ref={$grid.zadoLayout} name="zadoLayout" x={-14 * side} y={50} />
           </node>
         );

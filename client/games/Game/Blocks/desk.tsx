@@ -102,7 +102,7 @@ export function CardCounter(): Content {
     <node name="CardCounter" x={-338} y={-76}>
       <node name="CardRecord" active={false}>
         <CardRecord ref={$game.cardRecordComponent} />
-        <Picture name="plate" frame="Common|Texture/row_cream" sliced size={[706, 66]} anchor={[0, 0.5]} />
+        <Picture name="plate" frame="Common|Texture/row_cream" sliced size={[706, 74]} anchor={[0, 0.5]} />
         {CardRecordTypeOrder.map((type, index) => (
           <node name={CardTypeName[type - 1]} x={62 + index * STEP}>
             <Picture
@@ -110,10 +110,10 @@ export function CardCounter(): Content {
               frame={`Common|Texture/CardEmblem/${CardTypeName[type - 1]}`}
               size={[30, 30]}
               x={-8}
-              y={12}
+              y={15}
             />
-            <Text name="name" text={CardTitle[type]!.slice(0, 2)} fontSize={17} y={-15} />
-            <Text name="count" bold color={0xd8452f} fontSize={24} x={15} y={12} label={$record.cardsLabel} />
+            <Text name="name" text={CardTitle[type]!.slice(0, 2)} fontSize={20} y={-16} />
+            <Text name="count" bold color={0xd8452f} fontSize={24} x={15} y={15} label={$record.cardsLabel} />
           </node>
         ))}
       </node>
