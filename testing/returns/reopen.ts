@@ -1,6 +1,7 @@
 import type { UIName } from "client/Scripts/UI2/UIOptions";
 import type { TestGame } from "../play";
 import { REFUSAL } from "../wander/mishaps";
+import { lookAt, type Look } from "./look";
 
 export type Pages = readonly (readonly [name: UIName, params: unknown])[];
 
@@ -13,6 +14,14 @@ export function pagesOf({ services, scene }: TestGame): Pages | null {
   const records = services.uiManager["stack"].records.filter(({ name }) => name !== "TabRoot");
   if (scene !== "Home" || !records.length || records.some(({ name }) => PLACES.includes(name))) return null;
   return records.map(({ name, params }) => [name, params]);
+}
+
+/** What they alone show: a new day brings popups of its own. */
+export function lookAtPages(game: TestGame, pages: Pages): Look {
+  const names = pages.map(([name]) => name as string);
+  return lookAt(game).filter(({ place, says }) =>
+    place === "view" ? names.includes(says) : names.includes(place.split("/")[0]!),
+  );
 }
 
 /** Closes and opens them. Gives what the server was asked meanwhile; `refused` are refused once. */

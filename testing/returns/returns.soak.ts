@@ -7,7 +7,7 @@ import { tellsOfMishap } from "../wander/mishaps";
 import { isAwayFromLobby, isPlaying, misplacements } from "../wander/whereabouts";
 import { disturbances } from "./disturbances";
 import { changes, livelyPlaces, lookAt, movements, type Look } from "./look";
-import { pagesOf, reopen, type Pages } from "./reopen";
+import { lookAtPages, pagesOf, reopen, type Pages } from "./reopen";
 
 const files = import.meta.glob<Moments>("../../client/**/*.moments.ts", { eager: true, import: "default" });
 const all = Object.values(files).flatMap(Object.entries) as [name: string, moment: Moment][];
@@ -60,26 +60,27 @@ soak(
 
 /** Over midnight, and with its first answers refused. */
 async function openAnew(game: TestGame, pages: Pages, lively: Set<string>, report: Report): Promise<void> {
+  const look = () => lookAtPages(game, pages);
   const evening = new Date();
   // A new week has popups of its own, which come when the home page is on top.
   if (evening.getDay() === SUNDAY) evening.setDate(evening.getDate() + 1);
   vi.setSystemTime(evening.setHours(23, 59, 0));
   await reopen(game, pages);
-  const first = lookAt(game);
+  const first = look();
   const asked = await reopen(game, pages);
   // Some differ each time, as a drawn card does.
-  for (const { place } of changes(first, lookAt(game))) lively.add(place);
+  for (const { place } of changes(first, look())) lively.add(place);
 
   await game.advance(new Date().setHours(24, 0, 0) - Date.now() + OVERNIGHT);
-  const overnight = lookAt(game);
+  const overnight = look();
   await reopen(game, pages);
   // An activity may have ended.
   if (!pages.every(([name]) => game.services.uiManager.getUI(name))) return;
-  const fresh = lookAt(game);
+  const fresh = look();
   report("midnight", changes(overnight, fresh));
 
   await reopen(game, pages, asked);
   await game.advance(RETRIED);
-  report("refusals", changes(lookAt(game), fresh));
+  report("refusals", changes(look(), fresh));
   for (const error of game.surprises) if (tellsOfMishap(error)) game.allowError(error);
 }
