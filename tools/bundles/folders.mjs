@@ -38,7 +38,7 @@ export function bundleFolder(name, client = clientFolder) {
 
 /**
  * What a bundle's bundle.json says. `parents` are the bundles whose scripts it may import. `members` are further
- * bundles made from the recipes in this folder, each with the paths of its prefabs.
+ * bundles made from the recipes in this folder, each with the paths of its prefabs, where "*" is the member's name.
  *
  * @param {string} folder
  * @returns {{ parents: string[], members: Record<string, string[]> }}

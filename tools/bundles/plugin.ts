@@ -134,7 +134,7 @@ async function ownPrefabs(folder: string): Promise<string[]> {
 function memberPrefabs(folder: string, name: string): string[] {
   const maker = `import(${text(join(folder, "members.prefabs.tsx"))})`;
   const made = (path: string) => `({ default: module.default(${text(name)}, ${text(path)}) })`;
-  const paths = settingsOf(folder).members[name]!;
+  const paths = settingsOf(folder).members[name]!.map((path) => path.replaceAll("*", name));
   return paths.map((path) => `${text(path)}: () => ${maker}.then((module) => ${made(path)})`);
 }
 

@@ -16,7 +16,7 @@ import type { Tier } from "../Scripts/tiers";
 const $ = wire(RebateView);
 const ROW_HEIGHT = 196;
 
-interface RebateMember {
+export interface RebateMember {
   theme: Theme;
   tiers: readonly Tier[];
   rulePopup: UINameFor;

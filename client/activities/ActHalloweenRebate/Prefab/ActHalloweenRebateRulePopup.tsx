@@ -1,4 +1,0 @@
-import { rulePopup } from "client/activities/Activity/Blocks/popups";
-import { rebateRules } from "client/activities/Rebate/Scripts/rules";
-
-export default rulePopup("ActHalloweenRebate", rebateRules);

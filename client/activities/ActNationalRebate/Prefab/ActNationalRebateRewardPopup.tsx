@@ -1,3 +1,0 @@
-import { rewardPopup } from "client/activities/Activity/Blocks/popups";
-
-export default rewardPopup("ActNationalRebate");

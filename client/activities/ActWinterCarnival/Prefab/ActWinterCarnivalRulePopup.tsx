@@ -1,4 +1,0 @@
-import { rulePopup } from "client/activities/Activity/Blocks/popups";
-import { carnivalRules } from "client/activities/Carnival/Scripts/rules";
-
-export default rulePopup("ActWinterCarnival", carnivalRules());
