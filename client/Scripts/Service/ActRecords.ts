@@ -47,7 +47,7 @@ export interface ActivityConfig extends Period {
   bottom_img?: string;
 }
 
-/** `Own` is the record whose shape belongs to one activity, or to one family of them. */
+/** `Own` is the record whose shape belongs to one activity, or to several of one make. */
 export interface ActivityItem<Own = unknown> extends Period {
   /** The text on its tab. */
   name: string;

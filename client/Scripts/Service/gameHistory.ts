@@ -27,7 +27,7 @@ interface Gains {
 }
 
 /** One game in a player's history. */
-export interface GameRecord extends Gains {
+export interface HistoryEntry extends Gains {
   game_id: number;
   game_name: string;
   match_type: string;
@@ -49,7 +49,7 @@ declare module "client/Scripts/Service/RouteTable" {
   interface RouteTable {
     "/game_api/get_user_game_record": {
       fields: { target_uid: number };
-      answer: { show_select_box: boolean; show_record: boolean; game_record: GameRecord[] };
+      answer: { show_select_box: boolean; show_record: boolean; game_record: HistoryEntry[] };
     };
     "/game_api/get_game_detail": {
       fields: { target_uid: number; game_id: number };
@@ -58,7 +58,7 @@ declare module "client/Scripts/Service/RouteTable" {
     /** The history from the game at `offset` on. */
     "/user/get_user_game_record": {
       fields: { target_uid: number; offset: number };
-      answer: { game_record: GameRecord[] };
+      answer: { game_record: HistoryEntry[] };
     };
     "/user/get_game_detail": {
       fields: { target_uid: number; record_id: number };

@@ -1,6 +1,6 @@
 import { BetLevelName } from "client/Scripts/Service/ConstantName";
 import { ReportNames } from "client/Scripts/Service/DisplayNames";
-import { RecordModeName, type GameRecord, type PlayerRecord } from "client/Scripts/Service/gameHistory";
+import { RecordModeName, type HistoryEntry, type PlayerRecord } from "client/Scripts/Service/gameHistory";
 import { Refusal, type Call, type Routes } from "server/feature";
 import { Replays } from "server/features/classic/replays";
 import type { FinishedGame } from "server/table/hooks";
@@ -67,7 +67,7 @@ function detailOf(call: Pick<Call, "world" | "uid">, owner: number, rid: number)
 function recordOf(
   { rid, mode, matchType, betLevel, startedAt, outcomes }: FinishedGame,
   uid: number,
-): GameRecord {
+): HistoryEntry {
   const start_time = Math.floor(startedAt / 1000);
   return {
     ...gainsOf(outcomes.find((outcome) => outcome.uid === uid)!),

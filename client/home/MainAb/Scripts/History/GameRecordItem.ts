@@ -2,7 +2,7 @@ import { component, Component, type Label, type Node, type Sprite, type SpriteFr
 import { Api } from "client/Scripts/Service/Api";
 import { MatchType } from "client/Scripts/Service/Constant";
 import { DisplayNames, ReportNames } from "client/Scripts/Service/DisplayNames";
-import { matchTypeNamed, type GameRecord } from "client/Scripts/Service/gameHistory";
+import { matchTypeNamed, type HistoryEntry } from "client/Scripts/Service/gameHistory";
 import { Account } from "client/Scripts/Store/Account";
 import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -30,11 +30,11 @@ export class GameRecordItem extends Component {
   spriteRecord!: Sprite;
   sprFrameRecord!: SpriteFrame;
   sprFrameCheck!: SpriteFrame;
-  private gameRecord!: GameRecord;
+  private gameRecord!: HistoryEntry;
   private targetUid = 0;
 
   /** `uid` is whose history it is. */
-  init(record: GameRecord, uid: number): void {
+  init(record: HistoryEntry, uid: number): void {
     this.gameRecord = record;
     this.targetUid = uid;
     const { game_name, match_type, bet_level, rank, game_date, coin_change, xp_change } = record;

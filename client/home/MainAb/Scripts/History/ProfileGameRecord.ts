@@ -1,7 +1,7 @@
 import { component, Component, type Layout, type Node, type Toggle } from "engine";
 import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
-import type { GameRecord } from "client/Scripts/Service/gameHistory";
+import type { HistoryEntry } from "client/Scripts/Service/gameHistory";
 import { inject, InjectionKeys } from "client/Scripts/Service/Injection";
 import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import { Account } from "client/Scripts/Store/Account";
@@ -18,7 +18,7 @@ export class ProfileGameRecord extends Component {
   recordVisibilityToggle!: Toggle;
   bottomLayout!: Layout;
   private uid = 0;
-  private gameRecordList: GameRecord[] = [];
+  private gameRecordList: HistoryEntry[] = [];
   private readonly history = new Need(this, () => Api.getGameRecord({ target_uid: this.uid }), this.show, {
     tells: true,
   });
