@@ -53,7 +53,7 @@ export function Star({
           <node name="partner" x={x}>
             <PlayerFace ref={$.partners} longestName={3} />
             <Avatar avatar={partner.avatar} size={46} click={wire(AvatarComp).onOpenLoverHome} />
-            <Text label={partner.nickname} bold fontSize={20} color={0xffffff} y={-37} />
+            <Text label={partner.nickname} bold fontSize={20} color={0xffffff} size={[64, 26]} y={-37} />
           </node>
         ))}
       </node>

@@ -108,7 +108,9 @@ export function PassPopup({ name, size, title: [text, ribbon, style], children }
         <Styled as={style} text={text} title fontSize={42} y={8} />
       </Skinned>
       {children}
-      <Text text="点击空白处关闭" fontSize={24} color={0xd8d0e0} y={-size[1] / 2 - 34} />
+      <Picture name="hint" frame="Common|Texture/pill" sliced size={[230, 44]} y={-size[1] / 2 - 34}>
+        <Text text="点击空白处关闭" fontSize={24} color={0xffffff} />
+      </Picture>
     </Skinned>
   );
 }

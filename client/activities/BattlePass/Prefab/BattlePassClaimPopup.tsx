@@ -16,8 +16,10 @@ export default prefab(
     <RewardTitle text="购买成功" y={310} />
     <Pack node={$.icon30} yuan={30} />
     <Pack node={$.icon68} yuan={68} />
-    <Text label={$.labDes30} text="高级奖励已解锁" title fontSize={36} y={-160} />
-    <Text label={$.labDes68} text="高级奖励已解锁，限定奖励已发放" title fontSize={36} y={-160} />
+    <Picture name="caption" frame="Common|Texture/pill" sliced size={[620, 68]} y={-160}>
+      <Text label={$.labDes30} text="高级奖励已解锁" bold fontSize={34} color={0xffffff} />
+      <Text label={$.labDes68} text="高级奖励已解锁，限定奖励已发放" bold fontSize={34} color={0xffffff} />
+    </Picture>
     <TextButton name="close" text="去领奖" size={[320, 100]} y={-280} click={$.close} />
   </node>,
 );
