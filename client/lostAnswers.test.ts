@@ -135,10 +135,11 @@ test.each(Object.entries(places))(
     await reach(game);
     const view = list ? game.find(list).first(game.engine.ScrollView)! : null;
     // The second time with the next page of rows.
-    for (let time = 0; view && time < 3; time++) {
-      view.scrollToBottom();
+    const toEnd = async () => {
+      view?.scrollToBottom();
       await game.settle();
-    }
+    };
+    for (let time = 0; time < 3; time++) await toEnd();
     const look = () => [view?.offset.y, chosen && game.shows(chosen)];
     const before = look();
     expect(view?.offset.y).not.toBe(0);

@@ -48,7 +48,7 @@ const catIn = (mood: readonly [string, string], over?: string) =>
 
 /** The cat's face in another coat, with other ears. */
 function friend(coat: Coat, [top, ear]: [top: number, ear: string], over?: string): Picture {
-  const { leftEar, rightEar, ...limbs } = cat(coat).limbs;
+  const { leftEar: _left, rightEar: _right, ...limbs } = cat(coat).limbs;
   const head = headOf(limbs, ["open", "smile"], over);
   return portrait({ ...head, svg: both(ear) + head.svg }, top);
 }
