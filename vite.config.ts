@@ -13,7 +13,7 @@ const { module: tools } = await runnerImport<typeof import("./tools/bundles/inde
 const kinds = process.env["SOAK_SHARE"] ? "soak" : "{test,soak}";
 
 export default defineConfig({
-  plugins: [tools.bundles(), tools.splitting(), tools.compileAhead, tabs],
+  plugins: [tools.bundles(), tools.splitting(), tools.compileAhead, tools.fetchAhead, tabs],
   resolve,
   // A bundle that asks for a package later must not reload the page.
   optimizeDeps: {

@@ -1,7 +1,4 @@
 import * as kit from "tools/art/kit";
 
-/** The light behind a reward. */
-export default {
-  "Texture/rays": kit.rays(),
-  "Texture/glow": kit.glow(),
-} satisfies kit.Art;
+/** The light behind a reward. The loading overlay has it too, so each start downloads it. */
+export default { "Texture/rays": kit.rays() } satisfies kit.Art;

@@ -4,7 +4,6 @@ import type { Plugin, Rolldown } from "vite";
 import { root } from "./cache";
 import { recipeKindOf } from "./files";
 import { forTests, objection } from "./imports.mjs";
-import { fetchInTurn } from "./fetchInTurn";
 
 /** Bytes, compressed, that a player may have to download up to the home page. Sounds come on top. */
 export const budget = { script: 450_000, all: 2_000_000 };
@@ -33,17 +32,6 @@ const libraries = {
 const manifests = ["FirstScene", "Font", "Animation", "Common", "Prefab", "Preload"];
 
 const early = [...Object.keys(libraries), ...Object.keys(wayIn), ...manifests];
-
-/** What the page asks for ahead, in the order in which the player sees it. Only new players start without the home page. */
-const ahead = {
-  pictures: [/^FirstScene$/, /^FirstScene-art/],
-  rest: [
-    ...[/^Scripts$/, /^(LoadScene|Common)$/, /^LoadScene-art/, /^Common-(art|light)/],
-    ...[/^(Font|Animation|Prefab|Preload)$/, /^Preload-/, /^Home$/, /^styles/],
-    // The letters of the loading and the home page: the typeface's last pieces hold the most frequent ones.
-    /^(lilita-one-latin|zcool-kuaile-(11[5-9]|latin))-.*\.woff2$/,
-  ],
-};
 
 /** Cuts the production build into script files, and stops it when one holds what it must not. */
 export function splitting(): Plugin {
@@ -86,17 +74,6 @@ export function splitting(): Plugin {
       }
     },
 
-    /** Keeps the line busy while the first scripts run. */
-    transformIndexHtml: {
-      order: "post",
-      handler: (html, { bundle = {} }) => {
-        const [pictures, rest] = [ahead.pictures, ahead.rest].map((kinds) =>
-          JSON.stringify(filesOf(bundle, kinds).filter((file) => !html.includes(file))),
-        );
-        return [{ tag: "script", children: `(${fetchInTurn})(${pictures}, ${rest})`, injectTo: "head" }];
-      },
-    },
-
     writeBundle(_options, bundle) {
       const sizes = new Map<string, number>();
       for (const { name, code } of earlyFiles(bundle)) {
@@ -132,15 +109,6 @@ function staysHome(id: string): boolean {
   if (path.includes("node_modules/")) return false;
   const isRecipe = path.startsWith("client/") && recipeKindOf(path) !== null;
   return isRecipe || /^(tools|server|e2e)\//.test(path) || forTests.test(path);
-}
-
-function filesOf(bundle: Rolldown.OutputBundle, kinds: RegExp[]): string[] {
-  const files = Object.values(bundle);
-  const namesOf = (file: (typeof files)[number]) => (file.type === "chunk" ? [file.name] : file.names);
-  const found = kinds.flatMap((kind) =>
-    files.filter((file) => namesOf(file).some((name) => kind.test(name))),
-  );
-  return [...new Set(found)].map(({ fileName }) => `./${fileName}`);
 }
 
 function earlyFiles(bundle: Rolldown.OutputBundle): Rolldown.OutputChunk[] {

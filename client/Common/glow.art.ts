@@ -1,0 +1,3 @@
+import * as kit from "tools/art/kit";
+
+export default { "Texture/glow": kit.glow() } satisfies kit.Art;
