@@ -4,8 +4,11 @@ import { Screen } from "../Screen";
 import { misplacements } from "./whereabouts";
 
 const LOOK_MS = 1000;
-/** Seconds for which a player puts up with a change of scene, and with the rest. Late answers are there by then. */
-const [CHANGE, MOMENT] = [30, 12];
+/**
+ * Seconds for which a player puts up with a change of scene, with a question whose answer the server has not taken (it
+ * is sent again), and with the rest.
+ */
+const [CHANGE, ANSWER, MOMENT] = [30, 25, 12];
 const RUN_OUT = /（0s?）|\(0s?\)/;
 
 /** What a player may see for a moment, while one thing leads to another, and not for long. Looks once a second. */
@@ -36,7 +39,10 @@ export class Patience {
     const isStarted = !["", "First", "Loading"].includes(game.scene);
     const faults = new Map<string, number>();
     if (game.isChangingScene) faults.set("a change of scene", CHANGE);
-    else if (isStarted && game.online) for (const fault of faultsOf(game)) faults.set(fault, MOMENT);
+    else if (isStarted && game.online) {
+      for (const fault of faultsOf(game)) faults.set(fault, MOMENT);
+      for (const text of game.texts()) if (RUN_OUT.test(text)) faults.set(`"${text}" has run out`, ANSWER);
+    }
     for (const fault of lasting.keys()) if (!faults.has(fault)) lasting.delete(fault);
     for (const [fault, limit] of faults) {
       const seconds = (lasting.get(fault) ?? 0) + 1;
@@ -57,6 +63,5 @@ function faultsOf(game: TestGame): string[] {
     if (node.active && !isSeen(node)) faults.push(`${name} is open and cannot be seen`);
   const turn = uiManager["queue"]["current"];
   if (turn && !(turn.popup && isSeen(turn.popup))) faults.push("popups wait for a view that cannot be seen");
-  for (const text of screen.texts()) if (RUN_OUT.test(text)) faults.push(`"${text}" has run out`);
   return faults;
 }
