@@ -154,3 +154,9 @@ export class Button extends Component {
     node.stretch(this.ownScale.x * this.swollen, this.ownScale.y * this.swollen);
   }
 }
+
+declare module "../core/eventTables" {
+  interface NodeEvents {
+    click: [Button];
+  }
+}

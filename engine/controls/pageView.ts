@@ -93,3 +93,10 @@ export class PageView extends ScrollView {
     this.node.emit("page-turned", this);
   }
 }
+
+declare module "../core/eventTables" {
+  interface NodeEvents {
+    "page-turning": [PageView];
+    "page-turned": [PageView];
+  }
+}

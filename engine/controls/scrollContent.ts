@@ -133,3 +133,9 @@ export abstract class ScrollContent extends Component {
     this.watched?.off("resized", this.resized, this);
   }
 }
+
+declare module "../core/eventTables" {
+  interface NodeEvents {
+    scrolling: [ScrollContent];
+  }
+}

@@ -303,3 +303,14 @@ export class ScrollView extends ScrollContent {
     else this.put(this.kept(!!this.drag || this.speed.x !== 0 || this.speed.y !== 0));
   }
 }
+
+declare module "../core/eventTables" {
+  interface NodeEvents {
+    "scroll-began": [ScrollView];
+    "scroll-ended": [ScrollView];
+    "bounce-top": [ScrollView];
+    "bounce-bottom": [ScrollView];
+    "bounce-left": [ScrollView];
+    "bounce-right": [ScrollView];
+  }
+}

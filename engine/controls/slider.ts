@@ -73,3 +73,9 @@ export class Slider extends Component {
     if (this.bar) this.bar.progress = this.progress_;
   }
 }
+
+declare module "../core/eventTables" {
+  interface NodeEvents {
+    slide: [Slider];
+  }
+}

@@ -78,3 +78,9 @@ export class ToggleGroup extends Component {
     for (const toggle of this.toggles) if (toggle !== except) toggle.check(false);
   }
 }
+
+declare module "../core/eventTables" {
+  interface NodeEvents {
+    toggle: [Toggle];
+  }
+}

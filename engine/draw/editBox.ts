@@ -171,3 +171,15 @@ function startWithin(room: number, text: string, font: FontStyle): string {
 }
 
 let focused: EditBox | null = null;
+
+declare module "../core/eventTables" {
+  interface NodeEvents {
+    "editing-did-began": [EditBox];
+    "editing-did-ended": [EditBox];
+    "editing-return": [EditBox];
+    "text-changed": [EditBox];
+  }
+  interface StageEvents {
+    editing: [EditBox | null];
+  }
+}

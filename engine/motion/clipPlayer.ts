@@ -96,3 +96,9 @@ export class ClipPlayer extends Component {
     return clip ?? nothing;
   }
 }
+
+declare module "../core/eventTables" {
+  interface NodeEvents {
+    "clip-finished": [clip: string];
+  }
+}

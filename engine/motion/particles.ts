@@ -162,3 +162,9 @@ function along(
   const index = Math.min(Math.floor(place), values.length - 2);
   return index < 0 ? values[0]! : mix(values[index]!, values[index + 1]!, place - index);
 }
+
+declare module "../core/eventTables" {
+  interface NodeEvents {
+    "particles-finished": [];
+  }
+}
