@@ -27,6 +27,7 @@ export class PlayerList extends Component {
 
   /** By uid, in seat order. */
   readonly playerMap = new Map<number, Player>();
+  private positions: readonly Point[] = [];
   private choice: TargetChoice | null = null;
   /** The card counter. On a short screen it would cover the topmost seats. */
   private counter: Node | null = null;
@@ -43,7 +44,8 @@ export class PlayerList extends Component {
     this.clear();
     this.counter = counter;
     const gamers = GameStore.getGamerSeat();
-    for (const [index, gamer] of gamers.slice(0, seatPositions(gamers.length).length).entries()) {
+    this.positions = seatPositions(gamers.length);
+    for (const [index, gamer] of gamers.slice(0, this.positions.length).entries()) {
       const seat = this.playerPrefab.create().need(Player);
       seat.init(gamer, index);
       this.node.append(seat.node);
@@ -56,9 +58,8 @@ export class PlayerList extends Component {
   private place(): void {
     const ceiling = this.counter?.active ? this.counter.worldBox.y : Infinity;
     const highest = ceiling - this.node.worldPosition.y - SEAT_RADIUS;
-    const positions = seatPositions(GameStore.getGamer().length);
     for (const [index, { node }] of [...this.playerMap.values()].entries()) {
-      const { x, y } = positions[index]!;
+      const { x, y } = this.positions[index]!;
       node.place(x, Math.min(y, highest));
     }
   }
