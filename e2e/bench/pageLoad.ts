@@ -2,9 +2,10 @@ import type { Browser } from "playwright-core";
 import { GameServer } from "server/index";
 import { budget, kB } from "tools/bundles/splitting";
 import { measureDownload } from "tools/dev/size";
-import { GamePage } from "../gamePage";
 import { buildPage } from "./built";
 import { percentile, type Figure } from "./measure";
+import { SlowLine } from "./slowLine";
+import { visitTwice, type Visit } from "./visits";
 
 const ROUNDS = 9;
 /** In milliseconds. */
@@ -20,15 +21,9 @@ export async function pageLoad(browser: Browser): Promise<Figure[]> {
   const times = { cold: [] as number[], warm: [] as number[] };
   try {
     for (let round = 0; round < ROUNDS; round++) {
-      const game = await GamePage.open(browser, "about:blank", { patience: 60_000 });
-      await game.page.addInitScript(noteTimeToHome);
-      for (const kind of ["cold", "warm"] as const) {
-        await game.page.goto(address);
-        times[kind].push(await game.until(() => game.page.evaluate<number>("window.timeToHome"), "home"));
-        await game.disappears("Transition");
-        await game.page.goto("about:blank");
-      }
-      await game.page.close();
+      const [cold, warm] = await visitTwice({ browser, address });
+      times.cold.push(cold.home);
+      times.warm.push(warm.home);
     }
   } finally {
     server.close();
@@ -49,15 +44,50 @@ export async function pageLoad(browser: Browser): Promise<Figure[]> {
   return [load("cold"), load("warm"), download];
 }
 
-/** Runs in the page. Notes the milliseconds from the navigation until the home tab is painted and takes touches. */
-function noteTimeToHome(): void {
-  const page = globalThis as { client?: { place(path: string): object | null }; timeToHome?: number };
-  const look = () => {
-    const { client } = page;
-    if (!client?.place("Canvas/BaseLayer/TabRoot/TabContent/Home") || client.place("Transition/shield"))
-      requestAnimationFrame(look);
-    // The game's own callback for this frame comes later, and paints.
-    else setTimeout(() => (page.timeToHome = Math.round(performance.now())));
-  };
-  look();
+const PHONE = { bitsPerSecond: 1_600_000, latency: 150, slowdown: 4 };
+const PHONE_ROUNDS = 5;
+
+/** The same on a phone far from the city. "phone:log" also lists what came over its line, in order. */
+export async function phoneLoad(browser: Browser, only?: string): Promise<Figure[]> {
+  const server = new GameServer(await buildPage("game"));
+  const line = new SlowLine(new URL(await server.listen()), PHONE);
+  const address = await line.listen();
+  const visits: [Visit, Visit][] = [];
+  try {
+    for (let round = 0; round < PHONE_ROUNDS; round++) {
+      const after = async () => {
+        await line.quiet();
+        if (only && round === 0) console.log(line.log());
+        line.arrivals.length = 0;
+      };
+      const visit = visitTwice({ browser, address, after, slowdown: PHONE.slowdown });
+      visits.push(await visit);
+    }
+  } finally {
+    line.close();
+    server.close();
+  }
+  const figure = (name: string, goal: number, times: number[]): Figure => ({
+    name: `On a phone's line, ${name}`,
+    value: `${percentile(times, 0.5)} ms; the median of ${times.join(", ")}`,
+    goal: `${goal} ms`,
+    holds: percentile(times, 0.5) < goal,
+  });
+  return [
+    figure(
+      "the first picture",
+      2500,
+      visits.map(([first]) => first.picture),
+    ),
+    figure(
+      "a usable home page",
+      7500,
+      visits.map(([first]) => first.home),
+    ),
+    figure(
+      "the home page of a second visit",
+      3000,
+      visits.map(([, second]) => second.home),
+    ),
+  ];
 }

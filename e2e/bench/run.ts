@@ -9,7 +9,7 @@ import { fullRoom } from "./fullRoom";
 import { tenGames } from "./leftovers";
 import type { Figure } from "./measure";
 import { slowestViews } from "./openings";
-import { pageLoad } from "./pageLoad";
+import { pageLoad, phoneLoad } from "./pageLoad";
 import { rodUroTable } from "./rodUroTable";
 
 /** `only` is what follows a colon on the command line. */
@@ -24,6 +24,7 @@ function fromSources(measure: (browser: Browser, address: string) => ReturnType<
 
 const measures: Record<string, Measure> = {
   load: pageLoad,
+  phone: phoneLoad,
   views: slowestViews,
   leftovers: tenGames,
   engine: fromSources(engineAlone),
@@ -35,7 +36,8 @@ const measures: Record<string, Measure> = {
 };
 
 const HELP = `npm run bench -- [${Object.keys(measures).join("] [")}]
-Without a name it measures all. "views:Shop|^Club" takes only the views whose names match.`;
+Without a name it measures all. "views:Shop|^Club" takes only the views whose names match, "phone:log" lists what came
+over the line.`;
 
 /** Prints the figures of the named measures as they come. Answers whether every goal holds. */
 export async function bench(names: string[]): Promise<boolean> {
