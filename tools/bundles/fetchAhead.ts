@@ -8,6 +8,8 @@ const order = [
     ...[/^(Font|Animation|Prefab|Preload)$/, /^Preload-/, /^Home$/, /^styles/],
     // The letters of the loading and the home page: the typeface's last pieces hold the most frequent ones.
     /^(lilita-one-latin|zcool-kuaile-(11[5-9]|latin))-.*\.woff2$/,
+    // They travel while the player signs in. Only who is new sees something else first.
+    /^Home-(art|Spine|hangUp)/,
   ],
 ];
 

@@ -1,10 +1,12 @@
 import { expect, test } from "vitest";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import { Wardrobes } from "server/economy";
 import { Matching } from "server/features/match/matching";
 import { Teams } from "server/features/match/teams";
 import { play } from "testing";
 
 const STATE = "/user_api/get_game_state_v2";
+const FRAME = 3001;
 const REPAIR = /确定修复吗/;
 const busy = { code: 500, msg: "服务器维护中" };
 const signedOut = { code: 401, msg: "登录已失效" };
@@ -27,6 +29,19 @@ test("every start asks for the catalogue once, whether one is stored or not", as
   expect(askings()).toBe(1);
   await game.reload();
   expect(askings()).toBe(2);
+});
+
+test("on a new device the player's frame is shown as soon as the catalogue has come", async () => {
+  const game = await play({
+    prepare(world, { uid, faults }) {
+      world.part(Wardrobes).of(uid).add(FRAME);
+      world.part(Wardrobes).of(uid).putOn(FRAME);
+      faults.plan("/config/get_config", { delay: 4000 });
+    },
+  });
+  const frame = "TopNode/avatarBoxNode";
+  expect(game.shows(frame)).toBe(false);
+  await game.until(frame);
 });
 
 test("a late bind, one failed question for the state and a team that is gone do not keep the player out", async () => {
