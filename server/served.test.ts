@@ -23,9 +23,8 @@ test("every route that the client declares or asks for is served", () => {
 
 test("every request that the client can put on the socket is answered", () => {
   const asked = [
-    ...written(/\bthis\.match\(\s*"(\w+)"/g).map((stem) => `kmatch.${stem}Rsp`),
     ...written(/\baskRoom\(\s*"(\w+)"/g).map((stem) => `tmproom.${stem}Rsp`),
-    ...written(/\bask\(\s*"(\w+\.\w+)"/g).map((stem) => `${stem}Rsp`),
+    ...written(/\bask\(\s*\w+,\s*"(\w+\.\w+)"/g).map((stem) => `${stem}Rsp`),
     ...written(/"(\w+\.\w+Rsp)"/g),
   ];
   const answered = new Set([...requests.keys()].map((key) => key.split(" ")[1]));
