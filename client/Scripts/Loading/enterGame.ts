@@ -32,22 +32,20 @@ export async function enterGame(ahead?: Promise<unknown>): Promise<void> {
 
 async function showFirstScene(ahead?: Promise<unknown>): Promise<void> {
   const state = zozSocket.isMock ? null : await fetchState();
-  void updateCatalogue(ahead);
+  if (!ConfigStore.wasStored) void fetchCatalogue(ahead);
   if (state) await restore(state);
   if (!AssetUtil.curScene) await AssetUtil.switchScene(state ? "Home" : "Game");
+  // Its ten requests would have held up the scene, which reads the stored catalogue until the new one has arrived.
+  if (ConfigStore.wasStored) void ConfigStore.updateConfigInfo();
 }
 
-/**
- * Its ten requests would hold up the socket, and the pictures of the first scene. Screens read the stored catalogue
- * until the new one has arrived.
- */
-async function updateCatalogue(ahead?: Promise<unknown>): Promise<void> {
+/** On a new device it travels after the pictures of the first scene, while the loading bar runs to its end. */
+async function fetchCatalogue(ahead?: Promise<unknown>): Promise<void> {
   await ahead;
   await ConfigStore.updateConfigInfo();
-  // Without a stored one, the player's own frame could not be shown yet.
+  // The player's own frame could not be shown yet.
   const { avatar_box = 0 } = Account.getUserInfo();
-  if (!ConfigStore.wasStored)
-    systemEvents.emit(CustomMessage.updateDressChange, DressType.AvatarBox, avatar_box);
+  systemEvents.emit(CustomMessage.updateDressChange, DressType.AvatarBox, avatar_box);
 }
 
 function connectSocket(): Promise<void> {
