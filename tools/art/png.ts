@@ -14,7 +14,10 @@ export async function encodePng({ width, height, data }: Pixels): Promise<Buffer
   head.writeUInt32BE(height, 4);
   head.set([8, 6, 0, 0, 0], 8); // 8 bits, RGBA, no interlace
   const signature = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);
-  const body = await promisify(deflate)(filtered(width * 4, height, data), { level: 9 });
+  // Flat drawings mostly pack best as they are, soft ones as differences.
+  const rows = [filtered(width * 4, height, data, [0]), filtered(width * 4, height, data, [0, 1, 2])];
+  const bodies = await Promise.all(rows.map((bytes) => promisify(deflate)(bytes, { level: 9, memLevel: 9 })));
+  const body = bodies.reduce((best, other) => (other.length < best.length ? other : best));
   return Buffer.concat([signature, chunk("IHDR", head), chunk("IDAT", body), chunk("IEND", Buffer.alloc(0))]);
 }
 
@@ -27,10 +30,10 @@ function chunk(type: string, body: Buffer): Buffer {
   return Buffer.concat([length, named, check]);
 }
 
-/** Each row as it is, or as the difference from the row above or the pixel before: whichever packs best. */
-function filtered(stride: number, height: number, data: Uint8Array): Uint8Array {
+/** Each row as it is (0), or as the difference from the pixel before (1) or the row above (2): whichever packs best. */
+function filtered(stride: number, height: number, data: Uint8Array, filters: number[]): Uint8Array {
   const out = new Uint8Array((stride + 1) * height);
-  const tries = [0, 1, 2].map((filter) => ({ filter, row: new Uint8Array(stride) }));
+  const tries = filters.map((filter) => ({ filter, row: new Uint8Array(stride) }));
   for (let y = 0; y < height; y++) {
     const start = y * stride;
     let best = tries[0]!;
