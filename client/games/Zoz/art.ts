@@ -117,6 +117,6 @@ export default {
   "ui/settle_popup/leave": stamp("grey", "离开"),
   "ui/settle_popup/one_more": kit.pill("green", 108, 32),
   "ui/settle_popup/teamItem_0": kit.row("white"),
-  "ui/settle_popup/teamItem_1": kit.row("yellow"),
+  "ui/settle_popup/teamItem_1": stack(kit.row(), kit.faded(0.6, kit.row("yellow"))),
   "ui/settle_popup/share": kit.signButton("share", "blue", 88),
 } satisfies kit.Art;

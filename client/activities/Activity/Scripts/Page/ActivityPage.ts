@@ -170,8 +170,9 @@ export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string
     this.header.active = !view;
     const isOver = item.end_time_sec < Date.now() / 1000;
     this.overMark.active = isOver;
-    // Its buttons must not look as if they still sold something.
-    if (view) (view.node.get(Grey) ?? view.node.add(Grey)).enabled = isOver;
+    // Its buttons must not look as if they still sold something; only the way back does not end.
+    for (const part of view?.node.children ?? [])
+      if (part.name !== "header") (part.get(Grey) ?? part.add(Grey)).enabled = isOver;
   }
 
   private centreTab(seconds: number): void {
