@@ -1,10 +1,13 @@
 import { getLevelUpNeedXp } from "client/Scripts/Store/account/levels";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { BOTS, botTraits, isBot } from "./bots";
+import { Refusal } from "./feature";
 
 export type Player = UserInfo;
 
 const FIRST_NEWCOMER = 30_000_001;
+/** The socket carries uids in 32 bits. */
+const LAST_UID = 2 ** 31 - 1;
 
 /** A newcomer starts with nothing and gets the tutorial. Every other uid has played for a while. */
 export function isNewcomer(uid: number): boolean {
@@ -51,6 +54,7 @@ export class Players {
   }
 
   get(uid: number): UserInfo {
+    if (uid > LAST_UID) throw new Refusal(500, "用户不存在");
     let player = this.records.get(uid);
     if (!player) {
       player = newPlayer(uid);

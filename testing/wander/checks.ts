@@ -70,9 +70,9 @@ export async function disagreements(game: TestGame): Promise<string[]> {
   const { account, uiManager } = game.services;
   const { team_info, party_info, game_info } = game.world.whereabouts(game.uid);
   const tables: Record<string, number> = { Game: GameStore.getRid(), Zoz: ZozStaticData.rid };
-  const pairs: Record<string, [client: unknown, server: unknown]> = {
-    room: [PartyStore.roomInfo.rid, party_info.rid],
-  };
+  const pairs: Record<string, [client: unknown, server: unknown]> = {};
+  // The page stays until the player has read that the room is gone.
+  if (!game.shows("房间已解散")) pairs["room"] = [PartyStore.roomInfo.rid, party_info.rid];
   // A table may be on screen without a game of the player's: a result, a replay, a friend's game or the tutorial.
   if (game_info.rid) pairs["game"] = [tables[game.scene] ?? 0, game_info.rid];
   // A table shows no purse and no team; the home scene asks for both when the player returns.

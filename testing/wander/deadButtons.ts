@@ -9,7 +9,7 @@ const IDLE: [name: RegExp, why: string][] = [
   [/^JoinRoomAlert: .*\/(key\d|delete)/, "The number may be full, or empty"],
   [/^Setting: .*\/version/, "It takes three taps, and a player who may switch servers"],
   [/^MonthlyCardAlert: supreme\/plans/, "The only plan is always the chosen one"],
-  [/\/btn_send 发送$/, "Nothing may have been typed"],
+  [/\/(btn_)?send 发送$/, "Nothing may have been typed"],
 ];
 
 /** Taps the button. It may ignore a tap that comes too soon, and a tab one that comes while it is the chosen one. */

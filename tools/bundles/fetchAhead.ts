@@ -19,7 +19,8 @@ export const fetchAhead: Plugin = {
   apply: "build",
   transformIndexHtml: {
     order: "post",
-    handler: (html, { bundle = {} }) => {
+    handler: (html, { bundle = {}, path }) => {
+      if (path !== "/index.html") return html;
       const groups = order.map((kinds) => filesOf(bundle, kinds));
       return [{ tag: "script", children: `(${ahead})(${JSON.stringify(groups)})`, injectTo: "head" }];
     },
@@ -47,7 +48,11 @@ function ahead(groups: string[][]): void {
       const addresses = groups.map((files) => files.map((file) => new URL(file, document.baseURI).href));
       // The page is too busy with the scripts to ask in time.
       const code = new Blob([`onmessage = ${fetchInTurn}`], { type: "text/javascript" });
-      new Worker(URL.createObjectURL(code)).postMessage(addresses);
+      try {
+        new Worker(URL.createObjectURL(code)).postMessage(addresses);
+      } catch {
+        // Where workers are forbidden, nothing comes ahead: the game asks for each file when it needs it.
+      }
       // The graphics card takes its time to wake up. The game asks for the same context.
       document.querySelector("canvas")?.getContext("webgl2", { antialias: true, stencil: true });
     };

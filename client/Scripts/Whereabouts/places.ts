@@ -52,24 +52,26 @@ async function bringLobby(): Promise<void> {
   if (view && TeamStore.teamInfo.tid !== tid) await bringLobby();
 }
 
-let looksForMates = false;
+/** The home page on which the player looks for mates. */
+let searched: { readonly valid: boolean } | null = null;
 
 /** True while the player has left the lobby for the party rooms on the home page. He comes back from the next page there. */
 export function isLookingForMates(): boolean {
-  return looksForMates;
+  return !!searched?.valid;
 }
 
 /** Whether the player is in a team, and stands on the home page without a way back to its lobby. */
 export function hasLostLobby(): boolean {
   const home = uiManager.getUI(UI.TabRoot);
-  if (!TeamStore.teamInfo.tid || looksForMates || !home?.node.active) return false;
+  if (!TeamStore.teamInfo.tid || isLookingForMates() || !home?.node.active) return false;
   return !uiManager.getUI(ownLobby());
 }
 
 /** Leads to the party rooms on the home page. The player stays in his team. */
 export function showPartyRooms(): void {
-  looksForMates = true;
+  const home = uiManager.getUI(UI.TabRoot);
+  searched = home ?? null;
   uiManager.backTo(UI.TabRoot);
-  uiManager.getUI(UI.TabRoot)?.whileEnabled.atEnd(() => (looksForMates = false));
+  home?.whileEnabled.atEnd(() => (searched = null));
   ZozEmitter.emit(CustomMessage.ScrollToParty);
 }
