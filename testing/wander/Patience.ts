@@ -38,7 +38,8 @@ export class Patience {
     if (this.isExcusing) return;
     const isStarted = !["", "First", "Loading"].includes(game.scene);
     const faults = new Map<string, number>();
-    if (game.isChangingScene) faults.set("a change of scene", CHANGE);
+    // A start that fails says so, and offers the repair for as long as the player likes.
+    if (isStarted && game.isChangingScene) faults.set("a change of scene", CHANGE);
     else if (isStarted && game.online) {
       for (const fault of faultsOf(game)) faults.set(fault, MOMENT);
       for (const text of game.texts()) if (RUN_OUT.test(text)) faults.set(`"${text}" has run out`, ANSWER);

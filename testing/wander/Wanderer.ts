@@ -8,7 +8,7 @@ import { disagreements, garbledTexts, isBuried, isWorthTelling } from "./checks"
 import { placeOf, pointOn, sightOf, type Control, type Sight } from "./controls";
 import { Curiosity } from "./Curiosity";
 import { isDead } from "./deadButtons";
-import { tellsOfMishap } from "./mishaps";
+import { calmDown, tellsOfMishap } from "./mishaps";
 
 const TYPED = [
   "",
@@ -119,6 +119,9 @@ export class Wanderer {
 
   async reload(): Promise<void> {
     this.note("reloads");
+    // Without a line the start would only say so, and a mishap may still be on its way.
+    calmDown(this.game);
+    if (this.isDisturbed) await this.game.advance(5000);
     await this.game.reload({ upTo: "greeted" });
   }
 

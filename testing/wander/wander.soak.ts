@@ -56,11 +56,7 @@ async function walk(game: TestGame, wanderer: Wanderer, patience: Patience, chan
         wanderer.isDisturbed = true;
         await patience.excuse(() => befall(game));
       }
-      if (isSearching(game) && chance.happens(0.1)) {
-        // Without a line the start would only say so.
-        calmDown(game);
-        await wanderer.reload();
-      }
+      if (isSearching(game) && chance.happens(0.1)) await wanderer.reload();
       await wanderer.step();
     }
     calmDown(game);
