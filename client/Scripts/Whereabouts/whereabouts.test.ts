@@ -121,11 +121,13 @@ test("a busy server costs nobody the team", async () => {
   game.faults.plan("kmatch.SyncTeamRsp", { ...busy, times: 2 });
   await game.reload();
   await game.until(() => game.top === "Match", { within: 10_000 });
-  game.faults.plan("kmatch.ExitTeamRsp", { ...busy, times: 1 });
+  game.faults.plan("kmatch.ExitTeamRsp", { ...busy, times: 2 });
   await game.tap("Match/back");
   await game.until(() => game.top === "Match", { within: 3000 });
   expect(game.toasts).toEqual(["服务器繁忙"]);
+  game.faults.plan("kmatch.ExitTeamRsp", { ...busy, times: 1 });
   await game.tap("Match/back");
+  await game.advance(3000);
   expect([game.top, game.world.whereabouts(game.uid).team_info.tid]).toEqual(["TabRoot", 0]);
 });
 

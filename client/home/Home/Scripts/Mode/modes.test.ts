@@ -67,7 +67,7 @@ test("the way into a party game shows since when the player waits, and leads int
 
 test("leaving it ends the search, if there is one; a search that goes on brings the page back", async () => {
   const game = await play();
-  game.faults.plan("tmproom.CancelMatchRsp", { refuse: { code: 500, msg: "稍后再试" }, times: 1 });
+  game.faults.plan("tmproom.CancelMatchRsp", { refuse: { code: 500, msg: "稍后再试" }, times: 2 });
   await game.open("VEzevMatch", { roomType: RodUro });
   await game.tap("VEzevMatch/back");
   expect([game.top, game.asked("tmproom.CancelMatchRsp")]).toEqual(["TabRoot", 0]);
