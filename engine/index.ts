@@ -72,7 +72,7 @@ export * from "./portable";
 export { copyLook, copyNode } from "./prefab/copy";
 export { prefab, type Prefab } from "./prefab/prefab";
 export type { Content, NodeProps } from "./prefab/spec";
-export { Action, wire, type Wire } from "./prefab/wire";
+export { Action, wire, type Ref, type Wire } from "./prefab/wire";
 export { storage } from "./storage";
 export { BlockInput } from "./touch/blockInput";
 export { letTouchesThrough } from "./touch/find";

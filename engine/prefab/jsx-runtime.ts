@@ -1,5 +1,5 @@
 import type { Asset } from "../assets/asset";
-import type { Action, Wire } from "./wire";
+import type { Action, Wire, Ref } from "./wire";
 import { Component } from "../core/component";
 import type { ConcreteClass } from "../core/registry";
 import { flatten, type Content, type NodeProps, type Source } from "./spec";
@@ -50,7 +50,7 @@ type FieldsOf<T> = {
   [K in keyof T as K extends keyof Component ? never : IsMethod<T[K]> extends true ? never : K]?: Given<T[K]>;
 };
 
-export type ComponentProps<T> = FieldsOf<T> & { enabled?: boolean; ref?: Wire<T | T[]> };
+export type ComponentProps<T> = FieldsOf<T> & { enabled?: boolean; ref?: Ref<T> };
 
 // oxlint-disable-next-line typescript/no-namespace
 export namespace JSX {

@@ -2,7 +2,7 @@ import type { ComponentProps } from "./jsx-runtime";
 import type { Component } from "../core/component";
 import type { Node } from "../core/node";
 import type { ConcreteClass } from "../core/registry";
-import type { Wire } from "./wire";
+import type { Ref } from "./wire";
 import { createNode } from "./create";
 import { flatten, type Content, type NodeProps, type NodeSpec } from "./spec";
 
@@ -20,7 +20,7 @@ export interface Prefab<T extends Component = any> {
     props: NodeProps &
       Omit<ComponentProps<T>, "ref"> & {
         /** Where `ref` takes the root node, this takes the component on it. */
-        component?: Wire<T | T[]>;
+        component?: Ref<T>;
         children?: Content;
       },
   ): NodeSpec;

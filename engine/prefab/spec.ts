@@ -1,7 +1,7 @@
 import type { Component } from "../core/component";
 import type { Node } from "../core/node";
 import type { ConcreteClass } from "../core/registry";
-import type { Wire } from "./wire";
+import type { Ref } from "./wire";
 
 /** Where a tag stands in its file, for messages about it. */
 export interface Source {
@@ -11,7 +11,7 @@ export interface Source {
 
 export interface NodeProps {
   name?: string;
-  ref?: Wire<Node | Node[]>;
+  ref?: Ref<Node>;
   x?: number;
   y?: number;
   size?: readonly [width: number, height: number];

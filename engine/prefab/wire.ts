@@ -2,6 +2,9 @@ import type { Component } from "../core/component";
 import type { ComponentClass } from "../core/registry";
 import { guarded } from "../core/report";
 
+/** A field for the one, or a list that it joins. */
+export type Ref<X> = Wire<X | X[]>;
+
 /**
  * A named place in a component: a field to fill, or a method to call. Names instead of closures, because live
  * nodes get copied and the copy's names must lead into the copy.

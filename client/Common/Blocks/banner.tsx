@@ -1,4 +1,4 @@
-import { Layout, PageView, wire, type Content, type NodeProps, type Wire } from "engine";
+import { Layout, PageView, wire, type Content, type NodeProps, type Ref } from "engine";
 import { MaskPro } from "client/Scripts/Component/MaskPro";
 import { Swiper } from "client/Scripts/Component/Swiper";
 import { Picture } from "./picture";
@@ -8,7 +8,7 @@ interface BannerProps extends NodeProps {
   /** The radius of the corners. */
   round?: number;
   /** The field that takes the swiper; give it its pictures with `setData`. */
-  swiper?: Wire<Swiper | Swiper[]>;
+  swiper?: Ref<Swiper>;
 }
 
 /** Pictures that turn by themselves. A tap sends "swiperClicked" up the tree. */

@@ -1,11 +1,11 @@
-import { ProgressBar, wire, type Content, type NodeProps, type Wire } from "engine";
+import { ProgressBar, wire, type Content, type NodeProps, type Ref } from "engine";
 import { Picture } from "./picture";
 
 /** What the groove shows around its fill, on each side. */
 const RIM = 5;
 
 interface BarProps extends Omit<NodeProps, "size"> {
-  bar: Wire<ProgressBar | ProgressBar[]>;
+  bar: Ref<ProgressBar>;
   width: number;
   height?: number;
   fill?: "orange" | "green";

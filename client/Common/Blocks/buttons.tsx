@@ -1,4 +1,4 @@
-import { Button, type Content, type Label, type NodeProps, type Wire } from "engine";
+import { Button, type Content, type Label, type NodeProps, type Wire, type Ref } from "engine";
 import { Picture, type PictureProps } from "./picture";
 import { Text } from "./text";
 
@@ -11,7 +11,7 @@ interface ButtonProps {
   click?: Click;
   data?: string;
   /** The field that takes the button itself. */
-  button?: Wire<Button | Button[]>;
+  button?: Ref<Button>;
 }
 
 export interface TextButtonProps extends Omit<NodeProps, "color">, ButtonProps {
@@ -20,7 +20,7 @@ export interface TextButtonProps extends Omit<NodeProps, "color">, ButtonProps {
   /** Another plate than the common ones. */
   frame?: string;
   fontSize?: number;
-  label?: Wire<Label | Label[]>;
+  label?: Ref<Label>;
   children?: Content;
 }
 

@@ -1,4 +1,4 @@
-import { Widget, wire, type Content, type NodeProps, type Wire } from "engine";
+import { Widget, wire, type Content, type NodeProps, type Ref } from "engine";
 import { IMChatBubble } from "client/Scripts/Component/IMChatBubble";
 import { SVGARender } from "client/Scripts/Lib/SVGASupport/SVGARender";
 import { Picture } from "./picture";
@@ -13,7 +13,7 @@ const corners = [
 
 interface ChatBubbleProps extends NodeProps {
   /** The field that takes the widget. */
-  bubble: Wire<IMChatBubble | IMChatBubble[]>;
+  bubble: Ref<IMChatBubble>;
   children?: Content;
 }
 

@@ -1,4 +1,4 @@
-import { Button, wire, type Content, type NodeProps, type Wire } from "engine";
+import { Button, wire, type Content, type NodeProps, type Ref } from "engine";
 import { TeamAvatarComp } from "client/Scripts/Component/TeamAvatarComp";
 import { TeamPowerBuff } from "client/Scripts/Component/TeamPowerBuff";
 import { PictureButton } from "./buttons";
@@ -12,7 +12,7 @@ interface ClanEmblemProps extends Omit<NodeProps, "size"> {
   /** Takes no taps, as part of a larger button. */
   still?: boolean;
   /** The field that takes the widget. */
-  emblem?: Wire<TeamAvatarComp | TeamAvatarComp[]>;
+  emblem?: Ref<TeamAvatarComp>;
 }
 
 /** A clan's emblem; a tap opens its page. */
@@ -41,7 +41,7 @@ export function ClanEmblem({
 export function PowerBuff({
   buff,
   ...node
-}: Omit<NodeProps, "size"> & { buff?: Wire<TeamPowerBuff | TeamPowerBuff[]> }): Content {
+}: Omit<NodeProps, "size"> & { buff?: Ref<TeamPowerBuff> }): Content {
   const $ = wire(TeamPowerBuff);
   const desc = (name: string, text: string) => (
     <Picture

@@ -1,4 +1,14 @@
-import { Layout, Mask, ScrollView, wire, type Content, type Node, type NodeProps, type Wire } from "engine";
+import {
+  Layout,
+  Mask,
+  ScrollView,
+  wire,
+  type Content,
+  type Node,
+  type NodeProps,
+  type Wire,
+  type Ref,
+} from "engine";
 import { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import { HeaderHaze } from "client/Scripts/Component/HeaderHaze";
 import { List } from "client/Scripts/Component/List/List";
@@ -16,7 +26,7 @@ interface ScrollBoxProps extends NodeProps {
   /** Set where rows scroll on the open sky: they fade out at the upper edge. */
   fades?: boolean;
   /** The field that takes the scroll view. */
-  scrollView?: Wire<ScrollView | ScrollView[]>;
+  scrollView?: Ref<ScrollView>;
   /** Further components of the box itself. */
   parts?: Content;
   children?: Content;
@@ -71,7 +81,7 @@ interface ListBoxProps extends ScrollBoxProps {
   /** Another kind of list, as that of chats. */
   kind?: new () => List;
   /** The field that takes the list itself. */
-  list?: Wire<List | List[]>;
+  list?: Ref<List>;
 }
 
 /** A list of any length; its children stand in front of the rows. */
@@ -122,7 +132,7 @@ export function LoopBox({ list, parts, ...box }: LoopBoxProps): Content {
 }
 
 interface EmptyTipProps extends NodeProps {
-  node: Wire<Node | Node[]>;
+  node: Ref<Node>;
   picture: string;
   text: string;
 }

@@ -1,4 +1,13 @@
-import { Widget, wire, type Content, type Label, type NodeProps, type Sprite, type Wire } from "engine";
+import {
+  Widget,
+  wire,
+  type Content,
+  type Label,
+  type NodeProps,
+  type Sprite,
+  type Wire,
+  type Ref,
+} from "engine";
 import { CoverScreen } from "client/Scripts/Component/CoverScreen";
 import { PageLayout } from "client/Scripts/Component/PageLayout";
 import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
@@ -16,7 +25,7 @@ const BAR_ROOM = 24;
 interface PageProps extends NodeProps {
   title?: string;
   /** The field that takes the title's label. */
-  label?: Wire<Label | Label[]>;
+  label?: Ref<Label>;
   back?: Click;
   background?: string;
   /** One node to the left of the menu button: a help button, say. */
@@ -38,7 +47,7 @@ interface PageProps extends NodeProps {
   /** Set on pages above the home scene's tab bar. */
   hasTabBar?: boolean;
   /** The field that takes the layout, to change its margins later. */
-  layout?: Wire<PageLayout | PageLayout[]>;
+  layout?: Ref<PageLayout>;
   children?: Content;
 }
 

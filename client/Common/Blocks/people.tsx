@@ -1,4 +1,4 @@
-import { Button, Skeleton, wire, type Content, type NodeProps, type Wire } from "engine";
+import { Button, Skeleton, wire, type Content, type NodeProps, type Ref } from "engine";
 import { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { Badge } from "client/Scripts/Component/Badge";
 import { Currency } from "client/Scripts/Component/Currency";
@@ -12,7 +12,7 @@ interface AvatarProps extends Omit<NodeProps, "size"> {
   /** The diameter with the ring, in design units; an avatar frame reaches a little further. */
   size?: number;
   /** The field that takes the widget. */
-  avatar?: Wire<AvatarComp | AvatarComp[]>;
+  avatar?: Ref<AvatarComp>;
   /** What a tap does, in place of opening the profile; null for nothing. */
   click?: Click | null;
   children?: Content;
@@ -44,7 +44,7 @@ export function VipBadge({
   mine = false,
   badge,
   ...node
-}: Omit<NodeProps, "size"> & { mine?: boolean; badge?: Wire<Badge | Badge[]> }): Content {
+}: Omit<NodeProps, "size"> & { mine?: boolean; badge?: Ref<Badge> }): Content {
   return (
     <node name="Badge" size={[92, 48]} {...node}>
       <Badge ref={badge} autoLoad={mine} />
@@ -69,7 +69,7 @@ interface CurrencyBarProps extends Omit<NodeProps, "size"> {
   width?: number;
   gap?: number;
   /** The field that takes the bar. */
-  currency?: Wire<Currency | Currency[]>;
+  currency?: Ref<Currency>;
   /** What a tap on coins or diamonds does, in place of opening the store. */
   more?: Click;
 }

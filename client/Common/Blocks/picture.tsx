@@ -1,4 +1,4 @@
-import { Sprite, type Content, type NodeProps, type Wire } from "engine";
+import { Sprite, type Content, type NodeProps, type Ref } from "engine";
 
 export interface PictureProps extends NodeProps {
   /** "Bundle|path"; without one the picture is set later. */
@@ -8,7 +8,7 @@ export interface PictureProps extends NodeProps {
   /** Only the disc in the middle of the picture, with a soft edge. */
   round?: boolean;
   /** The field that takes the sprite itself. */
-  sprite?: Wire<Sprite | Sprite[]>;
+  sprite?: Ref<Sprite>;
   children?: Content;
 }
 

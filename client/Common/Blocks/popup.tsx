@@ -1,4 +1,4 @@
-import { BlockInput, type Content, type Label, type NodeProps, type Wire } from "engine";
+import { BlockInput, type Content, type Label, type NodeProps, type Ref } from "engine";
 import { CoverScreen } from "client/Scripts/Component/CoverScreen";
 import { PictureButton, type Click } from "./buttons";
 import { Picture } from "./picture";
@@ -7,7 +7,7 @@ import { Text } from "./text";
 interface PopupProps extends NodeProps {
   title?: string;
   /** The field that takes the title's label. */
-  label?: Wire<Label | Label[]>;
+  label?: Ref<Label>;
   size: readonly [width: number, height: number];
   close?: Click;
   children?: Content;

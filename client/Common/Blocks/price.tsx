@@ -1,11 +1,11 @@
-import { Button, Layout, wire, type Content, type NodeProps, type Wire } from "engine";
+import { Button, Layout, wire, type Content, type NodeProps, type Ref } from "engine";
 import { Price } from "../Scripts/Price";
 import type { Click } from "./buttons";
 import { Picture } from "./picture";
 import { Text } from "./text";
 
 interface PriceButtonProps extends NodeProps {
-  price?: Wire<Price | Price[]>;
+  price?: Ref<Price>;
   /** Without it a tap goes to what the button lies on. */
   click?: Click;
   data?: string;

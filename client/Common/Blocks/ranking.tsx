@@ -7,6 +7,7 @@ import {
   type Content,
   type NodeProps,
   type Wire,
+  type Ref,
 } from "engine";
 import { CoverScreen } from "client/Scripts/Component/CoverScreen";
 import { PlatformVisible } from "client/Scripts/PlatformShare/PlatformVisible";
@@ -28,7 +29,7 @@ export const SCORE_COLOR = 0xb8480c;
 interface RowProps extends Omit<NodeProps, "size"> {
   width?: number;
   /** The field that takes the row. */
-  row?: Wire<StandingRow | StandingRow[]>;
+  row?: Ref<StandingRow>;
   nameLength?: number;
   hasVipColors?: boolean;
   /** The score counts coins. */

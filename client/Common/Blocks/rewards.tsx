@@ -1,4 +1,4 @@
-import { Layout, Widget, wire, type Content, type NodeProps, type Wire } from "engine";
+import { Layout, Widget, wire, type Content, type NodeProps, type Ref } from "engine";
 import type { ShownReward } from "client/Scripts/Service/ActReward";
 import { ActCustomRewardItem } from "../Scripts/Reward/ActCustomRewardItem";
 import { ActRewardItem } from "../Scripts/Reward/ActRewardItem";
@@ -23,7 +23,7 @@ interface CellLook {
 
 interface RewardCellProps extends Omit<NodeProps, "size">, CellLook {
   /** The field that takes the cell. */
-  cell?: Wire<ActRewardItem | ActRewardItem[]>;
+  cell?: Ref<ActRewardItem>;
   /** In place of `cell`: a fixed reward, which a tap shows large. */
   reward?: ShownReward;
   /** A class derived from the cell's. */
@@ -88,7 +88,7 @@ export function RewardCell({
 
 interface RewardRowProps extends Omit<NodeProps, "size">, CellLook {
   /** The field that takes the row. */
-  row: Wire<ActRewardRow | ActRewardRow[]>;
+  row: Ref<ActRewardRow>;
   gap?: number;
   canPreview?: boolean;
 }

@@ -1,4 +1,4 @@
-import { Label, type Content, type NodeProps, type Wire } from "engine";
+import { Label, type Content, type NodeProps, type Ref } from "engine";
 
 /** Dark letters on light ground. */
 export const INK = 0x5a3622;
@@ -23,7 +23,7 @@ interface TextProps extends NodeProps {
   lineHeight?: number;
   bold?: boolean;
   /** The field that takes the label itself. */
-  label?: Wire<Label | Label[]>;
+  label?: Ref<Label>;
   children?: Content;
 }
 

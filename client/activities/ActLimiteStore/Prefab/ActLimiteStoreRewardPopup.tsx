@@ -1,4 +1,4 @@
-import { Layout, prefab, wire, type Content, type NodeProps, type Wire } from "engine";
+import { Layout, prefab, wire, type Content, type NodeProps, type Ref } from "engine";
 import { PosterPopup } from "client/activities/Activity/Blocks/popups";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Glory } from "client/Common/Blocks/glory";
@@ -39,15 +39,7 @@ function Sheet({
   );
 }
 
-function Row({
-  row,
-  side,
-  y,
-}: {
-  row: Wire<ActRewardRow | ActRewardRow[]>;
-  side: number;
-  y: number;
-}): Content {
+function Row({ row, side, y }: { row: Ref<ActRewardRow>; side: number; y: number }): Content {
   return (
     <node name="rewards" size={[side, side]} y={y}>
       <ActRewardRow ref={row} canPreview={false} />

@@ -1,4 +1,4 @@
-import { Button, Skeleton, Sprite, Widget, wire, type Content, type NodeProps, type Wire } from "engine";
+import { Button, Skeleton, Sprite, Widget, wire, type Content, type NodeProps, type Ref } from "engine";
 import { PlayerFace } from "client/activities/TeamUp/Scripts/PlayerFace";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
@@ -24,10 +24,7 @@ export function Night({ size, ...node }: NodeProps & { size: readonly [number, n
 }
 
 /** Without `star` it is the root of a prefab, which brings the component. */
-export function Star({
-  star,
-  ...node
-}: NodeProps & { star?: Wire<ActLoveSkyStar | ActLoveSkyStar[]> }): Content {
+export function Star({ star, ...node }: NodeProps & { star?: Ref<ActLoveSkyStar> }): Content {
   return (
     <node name="star" size={[164, 164]} {...node}>
       {star && <ActLoveSkyStar ref={star} />}

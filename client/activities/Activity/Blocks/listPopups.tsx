@@ -6,7 +6,7 @@ import {
   type ComponentProps,
   type Content,
   type Label,
-  type Wire,
+  type Ref,
 } from "engine";
 import { EmptyTip, LoopBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
@@ -24,7 +24,7 @@ const SUMMARY_HEIGHT = 64;
 interface ListSheetProps {
   theme: Theme;
   title: string;
-  titleLabel?: Wire<Label | Label[]>;
+  titleLabel?: Ref<Label>;
   /** The text in place of a list without rows. */
   empty?: string;
 }

@@ -1,4 +1,4 @@
-import { BlockInput, prefab, wire, type Content, type Label, type NodeProps, type Wire } from "engine";
+import { BlockInput, prefab, wire, type Content, type Label, type NodeProps, type Ref } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Glory } from "client/Common/Blocks/glory";
 import { ScrollBox } from "client/Common/Blocks/lists";
@@ -16,7 +16,7 @@ interface PosterPopupProps extends Omit<NodeProps, "size"> {
   theme: Theme;
   title: string;
   /** The field that takes the title, where code writes it. */
-  titleLabel?: Wire<Label | Label[]>;
+  titleLabel?: Ref<Label>;
   /** The popup's height in design units; its width is 640. */
   height: number;
   hasClose?: boolean;

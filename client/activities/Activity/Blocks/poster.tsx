@@ -11,7 +11,7 @@ import {
   type Node,
   type NodeProps,
   type ScrollView,
-  type Wire,
+  type Ref,
 } from "engine";
 import { swing } from "client/Common/Blocks/loops";
 import { PictureButton, type Click } from "client/Common/Blocks/buttons";
@@ -55,13 +55,13 @@ const float = swing("y", { seconds: 3.2, from: 0, to: 12 });
 interface PosterProps extends NodeProps {
   theme: Theme;
   /** Takes the label under the slogan, for `periodText` or a countdown. */
-  time?: Wire<Label | Label[]>;
+  time?: Ref<Label>;
   hasRules?: boolean;
   /** Stays above the tabs while the rest scrolls; it holds the page's main button. */
   footer?: Content;
   /** The gap between the children, which stand in a column under the headline and need a size. */
   gap?: number;
-  scrollView?: Wire<ScrollView | ScrollView[]>;
+  scrollView?: Ref<ScrollView>;
   /** Further components of the scroll view: a `LoopList`, whose rows follow the children. */
   parts?: Content;
   /** Further components of the poster itself. */
@@ -213,7 +213,7 @@ export function Ribbon({
   text,
   label,
   ...node
-}: NodeProps & { theme: Theme; text: string; label?: Wire<Label | Label[]> }): Content {
+}: NodeProps & { theme: Theme; text: string; label?: Ref<Label> }): Content {
   return (
     <Picture
       name="ribbon"
@@ -232,7 +232,7 @@ export function Counter({
   label,
   width = 340,
   ...node
-}: NodeProps & { label: Wire<Label | Label[]>; width?: number }): Content {
+}: NodeProps & { label: Ref<Label>; width?: number }): Content {
   return (
     <Picture name="counter" frame="Common|Texture/pill" sliced size={[width, 52]} {...node}>
       <Text label={label} bold fontSize={27} color={0xffe9a0} size={[width - 36, 40]} y={-1} />
@@ -244,7 +244,7 @@ interface SwitchProps extends NodeProps {
   /** Called with the toggle that was turned on, which is named "toggle1", "toggle2" … */
   changed: Click;
   /** The first is on. `dot` takes a red dot, which begins hidden. */
-  sides: readonly { text: string; dot?: Wire<Node | Node[]> }[];
+  sides: readonly { text: string; dot?: Ref<Node> }[];
 }
 
 /** Tabs that switch between the parts of one poster. */

@@ -1,4 +1,4 @@
-import { Button, Layout, wire, type Content, type Node, type NodeProps, type Wire } from "engine";
+import { Button, Layout, wire, type Content, type Node, type NodeProps, type Ref } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
@@ -30,7 +30,7 @@ export function TaskRow({
   titleWidth = width - 390,
   children,
   ...node
-}: TaskProps & { kind?: new () => ActTaskItem; row?: Wire<ActTaskItem | ActTaskItem[]> }): Content {
+}: TaskProps & { kind?: new () => ActTaskItem; row?: Ref<ActTaskItem> }): Content {
   const $ = wire(ActTaskItem);
   return (
     <node name="task" size={[width, ROW.height]} {...node}>
@@ -77,7 +77,7 @@ export function TaskList({
   titleWidth,
   children,
   ...node
-}: TaskProps & { list: Wire<Node | Node[]>; kind?: new () => ActTaskItem }): Content {
+}: TaskProps & { list: Ref<Node>; kind?: new () => ActTaskItem }): Content {
   return (
     <node ref={list} name="tasks" size={[width, ROW.height]} anchor={[0.5, 1]} {...node}>
       <Layout kind="column" gapY={ROW.gap} fitContent />
@@ -95,7 +95,7 @@ export function RankRow({
   ground = "Common|Texture/row",
   children,
   ...node
-}: RowProps & { row?: Wire<ActRankItem | ActRankItem[]>; ground?: string }): Content {
+}: RowProps & { row?: Ref<ActRankItem>; ground?: string }): Content {
   const $ = wire(ActRankItem);
   const left = -width / 2;
   const names = { bold: true, fontSize: 24, align: "left", size: [150, 34], x: left + 341 } as const;

@@ -1,4 +1,4 @@
-import { Button, prefab, RichText, wire, type Content, type Label, type NodeProps, type Wire } from "engine";
+import { Button, prefab, RichText, wire, type Content, type Label, type NodeProps, type Ref } from "engine";
 import { PosterPopup } from "client/activities/Activity/Blocks/popups";
 import {
   Counter,
@@ -30,7 +30,7 @@ const YS = [190, 22, -146, -304];
 
 interface GridPageProps {
   theme: Theme;
-  time?: Wire<Label | Label[]>;
+  time?: Ref<Label>;
   captions: { grid: string; finale: string; flip: string; enjoy: string; enjoyed: string };
   description: string;
   /** What the finale can bring, each with a word under it. */

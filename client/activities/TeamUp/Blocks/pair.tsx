@@ -1,4 +1,4 @@
-import { wire, type ComponentProps, type Content, type NodeProps, type Wire } from "engine";
+import { wire, type ComponentProps, type Content, type NodeProps, type Ref } from "engine";
 import { Counter, themed, type Theme } from "client/activities/Activity/Blocks/poster";
 import { PictureButton, TextButton, type Click, type TextButtonProps } from "client/Common/Blocks/buttons";
 import { Avatar } from "client/Common/Blocks/people";
@@ -19,7 +19,7 @@ export const { whileSingle, whilePaired } = panel;
 
 interface PairCardProps {
   theme: Theme;
-  pair: Wire<PairPanel | PairPanel[]>;
+  pair: Ref<PairPanel>;
   /** Before the points: "游玩值：". */
   caption: string;
   /** The picture between the two. */
@@ -101,10 +101,7 @@ export function ClaimButton({ size = [176, 68], ...node }: Omit<NodeProps, "colo
 }
 
 /** A task with up to three rewards under its text. */
-export function OfferRow({
-  row,
-  ...props
-}: ComponentProps<PairTask> & { row: Wire<PairTask | PairTask[]> }): Content {
+export function OfferRow({ row, ...props }: ComponentProps<PairTask> & { row: Ref<PairTask> }): Content {
   return (
     <Picture name="offer" frame="Common|Texture/row" sliced size={[WIDTH, 196]}>
       <PairTask ref={row} {...props} />

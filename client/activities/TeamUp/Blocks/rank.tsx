@@ -1,4 +1,4 @@
-import { wire, type ComponentProps, type Content, type NodeProps, type Wire } from "engine";
+import { wire, type ComponentProps, type Content, type NodeProps, type Ref } from "engine";
 import { FooterGround, type Theme } from "client/activities/Activity/Blocks/poster";
 import { RankRow } from "client/activities/Activity/Blocks/rows";
 import { ActRankItem } from "client/activities/Activity/Scripts/People/ActRankItem";
@@ -40,7 +40,7 @@ function Step({ place, x, height }: { place: 1 | 2 | 3; x: number; height: numbe
 interface RankBoardProps extends ComponentProps<PairRank> {
   theme: Theme;
   title: string;
-  rank: Wire<PairRank | PairRank[]>;
+  rank: Ref<PairRank>;
   /** False on a poster that has an `OwnRankBar`. */
   hasOwnRow?: boolean;
 }

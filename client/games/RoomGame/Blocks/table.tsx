@@ -6,7 +6,7 @@ import {
   type ConcreteClass,
   type Content,
   type NodeProps,
-  type Wire,
+  type Ref,
 } from "engine";
 import { Picture } from "client/Common/Blocks/picture";
 import { SpineProgressBar } from "client/Scripts/Component/SpineProgressBar";
@@ -36,7 +36,7 @@ const WORN_RING = 76;
 interface CountdownProps extends Omit<NodeProps, "size"> {
   /** The diameter of the plain ring. */
   size: number;
-  countdown: Wire<SeatCountdown | SeatCountdown[]>;
+  countdown: Ref<SeatCountdown>;
 }
 
 /** The time left, as a ring around an avatar. */

@@ -1,13 +1,11 @@
-import { wire, type Content, type Node, type Sprite, type Wire } from "engine";
+import { wire, type Content, type Node, type Sprite, type Wire, type Ref } from "engine";
 import { PictureButton, type Click } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { RedDot } from "../Scripts/RedDot";
 
-type Ref = Wire<Node | Node[]>;
-
 /** A plain red dot. */
-export function Dot({ node, x, y }: { node: Ref; x: number; y: number }): Content {
+export function Dot({ node, x, y }: { node: Ref<Node>; x: number; y: number }): Content {
   return <Picture ref={node} name="dot" frame="Common|Texture/dot" x={x} y={y} active={false} />;
 }
 
@@ -29,7 +27,7 @@ interface ModeProps {
   click: Click;
   /** The button's `HomeMode`. */
   data: number;
-  sprite?: Wire<Sprite | Sprite[]>;
+  sprite?: Ref<Sprite>;
   children?: Content;
 }
 
@@ -48,8 +46,8 @@ interface EntryProps {
   text: string;
   icon: string;
   click: Click;
-  node?: Ref;
-  dot?: Ref;
+  node?: Ref<Node>;
+  dot?: Ref<Node>;
   active?: boolean;
   children?: Content;
 }

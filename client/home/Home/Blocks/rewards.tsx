@@ -1,4 +1,4 @@
-import type { Content, Node, ScrollView, Wire } from "engine";
+import type { Content, Node, ScrollView, Ref } from "engine";
 import { TextButton, type Click } from "client/Common/Blocks/buttons";
 import { Glory, RewardTitle } from "client/Common/Blocks/glory";
 import { ScrollBox } from "client/Common/Blocks/lists";
@@ -9,8 +9,8 @@ export function RewardList({
   list,
   receive,
 }: {
-  alone: Wire<Node | Node[]>;
-  list: Wire<ScrollView | ScrollView[]>;
+  alone: Ref<Node>;
+  list: Ref<ScrollView>;
   receive: Click;
 }): Content {
   return (

@@ -1,11 +1,11 @@
-import { ClipPlayer, type Content, type Node, type Wire } from "engine";
+import { ClipPlayer, type Content, type Node, type Ref } from "engine";
 import { breathe } from "client/start/Animation";
 import { TextButton, type TextButtonProps } from "client/Common/Blocks/buttons";
 
 const size = [420, 132] as const;
 
 type Props = Pick<TextButtonProps, "name" | "text" | "color" | "label" | "click" | "data"> & {
-  node: Wire<Node | Node[]>;
+  node: Ref<Node>;
 };
 
 /** The lobby's large button: start, ready or cancel. */

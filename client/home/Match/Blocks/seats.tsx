@@ -1,4 +1,4 @@
-import { Button, ClipPlayer, Skeleton, wire, type Content, type NodeProps, type Wire } from "engine";
+import { Button, ClipPlayer, Skeleton, wire, type Content, type NodeProps, type Ref } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
@@ -31,7 +31,7 @@ export const atTable = [
   { x: 268, y: -76 },
 ] as const;
 
-type FoxProps = Pick<NodeProps, "y" | "scale"> & { fox?: Wire<Skeleton | Skeleton[]> };
+type FoxProps = Pick<NodeProps, "y" | "scale"> & { fox?: Ref<Skeleton> };
 
 /** The fox. What is drawn after it hides its lower half. */
 export function Fox({ fox, ...place }: FoxProps): Content {

@@ -1,4 +1,4 @@
-import { ClipPlayer, prefab, Widget, wire, type Content, type Label, type Wire } from "engine";
+import { ClipPlayer, prefab, Widget, wire, type Content, type Label, type Ref } from "engine";
 import { Page } from "client/Common/Blocks/page";
 import { CurrencyBar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
@@ -86,7 +86,7 @@ function Operations(): Content {
 }
 
 /** A line of text under the main button or the clock. */
-function Note({ label }: { label: Wire<Label | Label[]> }): Content {
+function Note({ label }: { label: Ref<Label> }): Content {
   return (
     <Picture name="note" frame="Common|Texture/pill_cream" sliced size={[284, 46]} y={-88}>
       <Text bold fontSize={26} size={[256, 36]} y={1} label={label} />

@@ -1,4 +1,4 @@
-import { wire, type Content, type NodeProps, type Wire } from "engine";
+import { wire, type Content, type NodeProps, type Ref } from "engine";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { Tooltip } from "client/Scripts/Component/Tooltip";
@@ -7,10 +7,7 @@ import { GiftCountTooltip } from "../Scripts/FindMate/GiftCountTooltip";
 const $ = wire(GiftCountTooltip);
 
 /** The bubble with a chooser's bid; its tip points down. */
-export function Bid({
-  tooltip,
-  ...node
-}: NodeProps & { tooltip: Wire<GiftCountTooltip | GiftCountTooltip[]> }): Content {
+export function Bid({ tooltip, ...node }: NodeProps & { tooltip: Ref<GiftCountTooltip> }): Content {
   return (
     <node name="tooltip" size={[64, 36]} active={false} {...node}>
       <GiftCountTooltip ref={tooltip} />

@@ -1,4 +1,4 @@
-import { Graphics, wire, type Content, type NodeProps, type Wire } from "engine";
+import { Graphics, wire, type Content, type NodeProps, type Wire, type Ref } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
@@ -15,7 +15,7 @@ interface SeatProps extends Omit<NodeProps, "size"> {
   /** The picture's diameter. */
   size?: number;
   /** The field that takes the widget. */
-  seat?: Wire<PartySeat | PartySeat[]>;
+  seat?: Ref<PartySeat>;
   /** Shows the occupant's name below it. */
   nickname?: boolean;
   /** The text below the seat while it is empty. */

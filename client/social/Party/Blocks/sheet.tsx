@@ -1,11 +1,11 @@
-import { Widget, type Content, type Label, type NodeProps, type Wire } from "engine";
+import { Widget, type Content, type Label, type NodeProps, type Ref } from "engine";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 
 interface SheetProps extends Omit<NodeProps, "size"> {
   title?: string;
   /** The field that takes the title's label. */
-  label?: Wire<Label | Label[]>;
+  label?: Ref<Label>;
   height: number;
   children?: Content;
 }

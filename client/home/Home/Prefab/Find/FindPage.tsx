@@ -1,4 +1,14 @@
-import { ClipPlayer, Layout, prefab, wire, type Content, type Node, type Sprite, type Wire } from "engine";
+import {
+  ClipPlayer,
+  Layout,
+  prefab,
+  wire,
+  type Content,
+  type Node,
+  type Sprite,
+  type Wire,
+  type Ref,
+} from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { ScrollBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
@@ -22,8 +32,8 @@ interface CardProps {
   textX?: number;
   fontSize?: number;
   click: Wire<() => unknown>;
-  dot?: Wire<Node | Node[]>;
-  sprite?: Wire<Sprite | Sprite[]>;
+  dot?: Ref<Node>;
+  sprite?: Ref<Sprite>;
   children?: Content;
 }
 

@@ -1,4 +1,4 @@
-import { Layout, prefab, wire, type Content, type Node, type Wire } from "engine";
+import { Layout, prefab, wire, type Content, type Node, type Ref } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
@@ -21,7 +21,7 @@ interface StakeProps {
   match: MatchType;
   stake: BetLevel;
   width: number;
-  node?: Wire<Node | Node[]>;
+  node?: Ref<Node>;
 }
 
 function Stake({ match, stake, width, node }: StakeProps): Content {
@@ -57,12 +57,12 @@ function Stake({ match, stake, width, node }: StakeProps): Content {
 
 interface RowProps {
   name: string;
-  node?: Wire<Node | Node[]>;
+  node?: Ref<Node>;
   picture: string;
   match: MatchType;
   heading: string;
   text: string;
-  textNode?: Wire<Node | Node[]>;
+  textNode?: Ref<Node>;
   children: Content;
 }
 

@@ -9,6 +9,7 @@ import {
   type Label,
   type Node,
   type Wire,
+  type Ref,
 } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Page } from "client/Common/Blocks/page";
@@ -73,7 +74,7 @@ const idle = (y: number) =>
 const clips = { open: open(-50, 1.1), idle: idle(-50), open_3v3: open(60, 0.98), idle_3v3: idle(60) };
 
 interface NoteProps {
-  node: Wire<Node | Node[]>;
+  node: Ref<Node>;
   text?: string;
   label?: Wire<Label>;
   children?: Content;
