@@ -28,7 +28,7 @@ import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Need } from "client/Scripts/Utils/need";
 import { showRows } from "client/Scripts/Utils/util/nodes";
 import { receiveInviteReward } from "./InviteRewardPreview";
 import type { RecommendInvitees } from "./RecommendInvitees";
@@ -79,20 +79,20 @@ export class InviteLottery extends Component {
   selfRankComp!: StandingRow;
 
   private tasks = new Map<number, InviteTask>();
-  private readonly loading = new Latest(this);
+  private readonly info = new Need(this, () => ApiInviteNew.getInviteInfo(), this.show);
 
   override onLoad(): void {
     StorageUtil.setItem(StorageType.InviteNewFlagShowed, true);
     this.luckyBagRewards.show(luckeyBagRewardConfig);
     this.treasureBoxRewards.show(treasureBoxRewardConfig);
     onShareReported(this, () => this.updateData());
-    this.updateData();
   }
 
-  async updateData(): Promise<void> {
-    const answer = await this.loading.of(ApiInviteNew.getInviteInfo());
-    if (answer === GONE || answer[0]) return;
-    const [, info] = answer;
+  updateData(): Promise<void> {
+    return this.info.ask();
+  }
+
+  private async show(info: InviteActInfo): Promise<void> {
     this.tasks = new Map(info.weekly_task_array.map((task) => [task.task_id, task]));
     this.renderTasks();
     this.recommended.offer(info.invite_friends);

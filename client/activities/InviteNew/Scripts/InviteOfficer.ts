@@ -3,11 +3,12 @@ import { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
 import { DailyShare } from "client/Scripts/PlatformShare/PlatformShare";
 import type { ActReward } from "client/Scripts/Service/ActReward";
 import { ApiInviteNew } from "client/Scripts/Service/ApiInviteNew";
-import { milestones, RewardState } from "client/Scripts/Service/inviteRecords";
+import { milestones, RewardState, type InviteActInfo } from "client/Scripts/Service/inviteRecords";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { mergeArraysById } from "client/Scripts/Utils/ArrayFns";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 import type { InviteOfficerProgress } from "./InviteOfficerProgress";
 import { formatRewardNum, receiveInviteReward } from "./InviteRewardPreview";
 
@@ -19,9 +20,9 @@ export class InviteOfficer extends Component {
   progress!: InviteOfficerProgress;
   rewardList: InviteOfficerReward[] = [];
 
-  override async onLoad(): Promise<void> {
-    const [error, info] = await ApiInviteNew.getInviteInfo();
-    if (error || !this.valid) return;
+  protected readonly info = new Need(this, () => ApiInviteNew.getInviteInfo(), this.show);
+
+  private show(info: InviteActInfo): void {
     const records = mergeArraysById(milestones, info.pm_task_array, "task_id");
     for (const [index, cell] of this.rewardList.entries()) cell.show({ ...records[index]! });
     this.progress.setProgress(info.pm_task_array.filter(({ state }) => state !== RewardState.LOCKED).length);

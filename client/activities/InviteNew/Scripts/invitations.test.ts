@@ -83,3 +83,10 @@ test("invitations fill boxes, milestones and the rank, which pays at the week's 
   world.calendar.endWeek();
   expect(world.part(Backpacks).of(uid).giftCards).toMatchObject({ 2011: 3, 2006: 1 });
 });
+
+test("a busy server leaves the invitations' page empty only until it is asked again", async () => {
+  const busy = { refuse: { code: 500, msg: "忙" }, times: 2 };
+  const game = await play({ prepare: (_, { faults }) => faults.plan("/act_api/get_invite_act_info", busy) });
+  await game.open("InviteNew");
+  await game.until("开启大福袋进度：0/5", { within: 10_000 });
+});
