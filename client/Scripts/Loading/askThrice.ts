@@ -8,20 +8,36 @@ const PAUSE_MS = 1000;
 
 type Answered<Answer> = Extract<Answer, readonly [error: null, ...rest: unknown[]]>;
 
-/** For what the start cannot do without: a busy server is asked up to three times. `call` names the request in the log. */
+/** The last answer of up to three, each a little later than the one before. */
+export async function tryThrice<Answer>(
+  ask: () => Promise<Answer>,
+  isGood: (answer: Answer) => boolean,
+): Promise<Answer> {
+  for (let attempt = 1; ; attempt++) {
+    const answer = await ask();
+    if (attempt === ATTEMPTS || isGood(answer)) return answer;
+    await sleep(PAUSE_MS * attempt);
+  }
+}
+
+/** For what the start cannot do without, since a server may be busy. `call` names the request in the log. */
 export async function askThrice<Answer extends readonly [error: ApiError | null, ...rest: unknown[]]>(
   call: string,
   failure: string,
   ask: () => Promise<Answer>,
 ): Promise<Answered<Answer>> {
-  for (let attempt = 1; ; attempt++) {
-    const answer = await ask();
-    const [error] = answer;
-    if (!error) return answer as Answered<Answer>;
-    const message = error.getMessage();
-    console.error(failure, message);
-    aliLogger.log(LogScope.LOGIN, { call: `Api.${call}`, msg: failure, data: message });
-    if (attempt === ATTEMPTS) throw new LoginError(message, error.getCode(), `api.${call}`, error);
-    await sleep(PAUSE_MS * attempt);
-  }
+  const isGood = ([error]: Answer) => {
+    if (error) report(call, failure, error);
+    return !error;
+  };
+  const answer = await tryThrice(ask, isGood);
+  const [error] = answer;
+  if (error) throw new LoginError(error.getMessage(), error.getCode(), `api.${call}`, error);
+  return answer as Answered<Answer>;
+}
+
+function report(call: string, failure: string, error: ApiError): void {
+  const message = error.getMessage();
+  console.error(failure, message);
+  aliLogger.log(LogScope.LOGIN, { call: `Api.${call}`, msg: failure, data: message });
 }

@@ -6,6 +6,7 @@ import { runHooks } from "client/Scripts/hooks";
 import type { LoginResult } from "client/Scripts/MiniPlatform/hostTypes";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
+import { isUnanswered } from "client/Scripts/Service/ApiError";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
@@ -14,7 +15,7 @@ import { Auth } from "client/Scripts/Utils/Auth";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { creditInviter } from "client/Scripts/Whereabouts/links";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
-import { askThrice } from "./askThrice";
+import { askThrice, tryThrice } from "./askThrice";
 import { LoginError } from "./LoginError";
 
 /** Signs in at the host, then fetches what everything after needs: the player's record and the server's settings. */
@@ -44,7 +45,9 @@ async function loginProduction(): Promise<void> {
   if (Account.isLogin() && platform.isNative) return;
   const query = platform.launchOptions?.query ?? {};
   const options = { act_id: Number(query["act_id"]) || 0, inviter: Number(query["inviter"]) || 0 };
-  const [error, record] = await platform.login(options).catch(failed);
+  // Each attempt has a new code of the host, which a server takes only once.
+  const attempt = () => platform.login(options).catch(failed);
+  const [error, record] = await tryThrice(attempt, ([error]) => !isUnanswered(error));
   if (!error) return Account.setAuthInfo(record);
   await uiUtil.showConfirm({ title: "登录失败", desc: error.message, showCancel: false, modal: true });
   throw new LoginError(error.message, error.code, error.stage ?? "api", error);

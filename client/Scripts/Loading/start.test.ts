@@ -56,10 +56,14 @@ test("a late bind, one failed question for the state and a team that is gone do 
   expect([game.top, game.online]).toEqual(["TabRoot", true]);
 });
 
-test("a busy server at the sign-in does not end the start", async () => {
+test("neither a lost line nor a busy server at the sign-in ends the start", async () => {
   const game = await play({
-    prepare: (_, { faults }) => faults.plan("/user/get_user_info", { refuse: busy, times: 2 }),
+    prepare(_, { faults }) {
+      faults.plan("/user_api/test_generate_sid", { drop: true, times: 2 });
+      faults.plan("/user/get_user_info", { refuse: busy, times: 2 });
+    },
   });
+  game.expectError("http.error");
   game.expectError("获取用户信息失败");
   expect([game.top, game.loads]).toEqual(["TabRoot", 1]);
 });

@@ -27,3 +27,8 @@ export class ApiError extends Error {
     return `code = ${this.code}, message = ${this.message}`;
   }
 }
+
+/** Whether a request got no answer, so that the next one may get it. */
+export function isUnanswered(failure: unknown): boolean {
+  return failure instanceof ApiError && (failure.code === NETWORK_FAILED || failure.code === TIMED_OUT);
+}
