@@ -1,3 +1,4 @@
+import { unchecked } from "client/preview/unchecked";
 import type { UIName } from "client/Scripts/UI2/UIOptions";
 import type { Game } from "./index";
 import { firstWord, type Moment, type TakePicture } from "./moments";
@@ -41,5 +42,5 @@ export async function perform(
 
 /** The moment of a view that has none of its own. */
 export function plainly(view: UIName, params?: unknown): Moment {
-  return { run: (game) => game.open(view, params) };
+  return { run: (game) => game.open(view, unchecked(params)) };
 }

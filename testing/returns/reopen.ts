@@ -1,3 +1,4 @@
+import { unchecked } from "client/preview/unchecked";
 import type { UIName } from "client/Scripts/UI2/UIOptions";
 import type { TestGame } from "../play";
 import { REFUSAL } from "../wander/mishaps";
@@ -34,7 +35,7 @@ export async function reopen(game: TestGame, pages: Pages, refused: string[] = [
   const before = game.requests.length;
   for (const name of refused) game.faults.plan(name, { refuse: REFUSAL, times: 1 });
   for (const [name, params] of pages) {
-    const open = () => game.finish(uiManager.open(name, params as never)).catch(() => null);
+    const open = () => game.finish(uiManager.open(name, unchecked(params))).catch(() => null);
     // A page may say that it did not load, and the player taps again.
     if (!(await open()) && refused.length) await open();
     await game.settle();

@@ -88,7 +88,7 @@ test("in a view that is still on its way in, everything is placed for where it w
   stage.scene!.place(375, 812);
   uiManager.init();
   // A page that slides in from the right, a dialog that pops up, a sheet that rises from below.
-  for (const name of ["LoverHome", "ActRewardPreviewer", "ActLoveActionBlessRecords"] as const) {
+  for (const name of ["LoverHome", "VipNameplatePreview", "ActLoveActionBlessRecords"] as const) {
     const { bundle, prefab: path } = UIOptions[name];
     const manifest = async () => ({ name: bundle, sheets: [], frames: {}, sounds: {}, files: {} });
     installBundles({ [bundle]: { manifest, prefabs: { [path]: async () => ({ default: Page }) } } });

@@ -1,7 +1,9 @@
 import { reply, type Reply } from "./reply";
 
-/** Opens a view by its name; 0, or why it did not open. */
-export type OpenPage = (view: "Backpack" | "Store" | "Profile", params?: unknown) => Promise<number>;
+type Fields = Readonly<Record<string, string>>;
+
+/** Opens a view; 0, or why it did not open. A profile takes a uid, and the others the link's fields as they are. */
+export type OpenPage = (view: "Backpack" | "Store" | "Profile", params?: number | Fields) => Promise<number>;
 
 const ADDRESS = /^nubixdeeplink:\/\/([a-z_]+)\/?(?:\?([^#\s]*))?$/;
 const views = { my_packet: "Backpack", shop: "Store", user_info: "Profile" } as const;
@@ -36,7 +38,7 @@ export async function followLink(url: unknown): Promise<Reply> {
   }
 }
 
-function fieldsOf(query: string): Record<string, string> {
+function fieldsOf(query: string): Fields {
   const pairs = query.split("&").filter(Boolean);
   const fields = pairs.map((pair) => {
     const end = pair.includes("=") ? pair.indexOf("=") : pair.length;

@@ -2,6 +2,7 @@ import type { Component } from "engine";
 import { provide } from "client/FirstScene/scripts/services";
 import { GamePlayType } from "client/Scripts/Service/Constant";
 import { ReportNames } from "client/Scripts/Service/DisplayNames";
+import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { ZozStaticData } from "client/Scripts/ZozAdaptor/ZozStaticData";
 import { GameStore } from "./GameStore";
 import { TeamStore } from "./TeamStore";
@@ -20,10 +21,14 @@ export const SceneType = {
 } as const;
 export type SceneType = (typeof SceneType)[keyof typeof SceneType];
 
+type PageToShow =
+  | { uiName: UINameFor; params?: undefined }
+  | { uiName: "NewbieTaskList" | "ReturnTaskList"; params: { animate: boolean } };
+
 /** Which kind of screen the player is in, and who plays there. */
 class AppContextStore {
   /** The view that the home page opens once it has loaded. */
-  pageToShow: { uiName: string; params?: unknown } | null = null;
+  pageToShow: PageToShow | null = null;
   /** The lobby is to offer the first-charge pack. */
   showFirstChargePackPop = false;
   /** The open screens, the newest last. */

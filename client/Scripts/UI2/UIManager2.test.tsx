@@ -6,6 +6,7 @@ import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { hooks } from "client/Scripts/hooks";
 import { ConfirmEvent } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
+import { unchecked } from "client/preview/unchecked";
 import { standIn } from "client/standIn";
 import { NOT_LOADED } from "./UIOpening";
 import { UI, UIOptions, type UIName } from "./UIOptions";
@@ -76,7 +77,7 @@ beforeEach(() => {
 });
 
 async function opened(name: UIName, params?: unknown): Promise<Node | null | undefined> {
-  const view = uiManager.open(name, params);
+  const view = uiManager.open(name, unchecked(params));
   await advance(500);
   const answer = await view;
   return answer && answer.node;
@@ -144,8 +145,8 @@ test("a view without its prefab is an error, and says so only to whoever asked f
 });
 
 test("queued views come one after another, past one that fails", async () => {
-  data["CheckIn"] = { answer: false };
-  for (const name of ["Welcome", "CheckIn", "DailyTask"] as const) uiManager.openInQueue(name);
+  data["Setting"] = { answer: false };
+  for (const name of ["Welcome", "Setting", "DailyTask"] as const) uiManager.openInQueue(name);
   await advance(500);
   expect(shown()).toEqual(["Welcome"]);
   uiManager.close("Welcome");
@@ -154,8 +155,8 @@ test("queued views come one after another, past one that fails", async () => {
 });
 
 test("a turn of the queue needs a popup that can be seen", async () => {
-  data["CheckIn"] = { ms: 10_000 };
-  for (const name of ["CheckIn", "Store", "Welcome", "DailyTask"] as const) uiManager.openInQueue(name);
+  data["Setting"] = { ms: 10_000 };
+  for (const name of ["Setting", "Store", "Welcome", "DailyTask"] as const) uiManager.openInQueue(name);
   await advance(2900);
   expect(shown()).toEqual([]);
   await advance(1000);
@@ -164,10 +165,10 @@ test("a turn of the queue needs a popup that can be seen", async () => {
   await advance(500);
   expect(shown().toSorted()).toEqual(["DailyTask", "Vip"]);
   await advance(7000);
-  expect(uiManager.findRecord("CheckIn")).toBeUndefined();
+  expect(uiManager.findRecord("Setting")).toBeUndefined();
   uiManager.close("DailyTask");
   await advance(500);
-  expect(shown().toSorted()).toEqual(["CheckIn", "Vip"]);
+  expect(shown().toSorted()).toEqual(["Setting", "Vip"]);
 });
 
 test("a view that opens by itself does not come over a page that the player has opened meanwhile", async () => {

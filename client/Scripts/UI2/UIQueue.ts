@@ -15,7 +15,7 @@ interface Queued {
   name: string;
   /** A page may stay for long, so its turn ends when it is on screen. */
   isPage: boolean;
-  /** It waits once more when the view is ready to be shown, which is at once unless its turn has passed. */
+  /** Calls `untilTurn` when the view is ready to be shown. That waits only if the turn has passed meanwhile. */
   open(untilTurn: Wait): Promise<Node | null>;
 }
 

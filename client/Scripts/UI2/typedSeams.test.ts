@@ -1,11 +1,12 @@
 import { expectTypeOf, test } from "vitest";
 import { gameEvents, systemEvents, type Component, type Node, type TouchEvent } from "engine";
+import type { Rewards } from "client/activities/Activity/Scripts/ActRewardPopup";
 import type { Confirm } from "client/Scripts/Component/Confirm";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import type { UIManager } from "./UIManager2";
-import { UI } from "./UIOptions";
+import { UI, type UIName } from "./UIOptions";
 import type { UINameFor } from "./UIViews";
 
 // The compiler is the judge here (`npm run check`): none of these functions is ever called.
@@ -36,6 +37,24 @@ test("views are opened with their own parameters, and answer with their own clas
     openRules(UI.ActLoveSkyRule);
     // @ts-expect-error this one needs parameters
     openRules(UI.InviteJoinAlert);
+    const openRewards = (popup: UINameFor<Rewards>, rewards: Rewards) => uiManager.open(popup, rewards);
+    openRewards(UI.ActCoinSummerRewardPopup, []);
+    // @ts-expect-error this one takes no rewards
+    openRewards(UI.ActLoveSkyRule, []);
+  });
+});
+
+test("a view whose name is known only at run time takes what all that it may be take", () => {
+  void ((uiManager: UIManager, any: UIName, one: "ModeNew" | "InviteJoinAlert", list: "Mode" | "ModeNew") => {
+    // @ts-expect-error some views need parameters
+    uiManager.open(any);
+    // @ts-expect-error no parameters suit every view
+    uiManager.open(any, { type: 1 });
+    // @ts-expect-error one of the two needs parameters
+    uiManager.open(one);
+    // @ts-expect-error one of the two takes none
+    uiManager.open(list, { type: 1 });
+    uiManager.open(list);
   });
 });
 

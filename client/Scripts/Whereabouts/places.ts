@@ -14,12 +14,12 @@ export function closePlace(name: UIName): void {
   uiManager.closeFrom(name, PLACES);
 }
 
-export function closeLobby(): void {
+function closeLobby(): void {
   for (const lobby of LOBBIES) closePlace(lobby);
 }
 
 /** The page of the player's team, by its kind of match. */
-function ownLobby(): UIName {
+function ownLobby() {
   const { matchType } = TeamStore.teamInfo;
   if (TeamHelper.isRoom(matchType)) return UI.Room;
   return TeamHelper.isChallenge(matchType) ? UI.ChallengeAlert : UI.Match;
@@ -39,15 +39,17 @@ export function openLobby(): Promise<void> {
   return (opening ??= bringLobby().finally(() => (opening = null)));
 }
 
-/** It waits for its turn: a team without a lobby could not be left. */
+/** Waits until the lobby can open: without it the player could not leave the team. */
 async function bringLobby(): Promise<void> {
   const { tid, matchType } = TeamStore.teamInfo;
   if (!tid) return closeLobby();
   const lobby = ownLobby();
-  const params = lobby === UI.ChallengeAlert ? { matchType } : undefined;
-  if (uiManager.isUIActive(lobby, params)) return;
+  const isContest = lobby === UI.ChallengeAlert;
+  if (uiManager.isUIActive(lobby, isContest ? { matchType } : undefined)) return;
   closeLobby();
-  const view = await uiManager.openWhenFree(lobby, params as never);
+  const view = await (isContest
+    ? uiManager.openWhenFree(lobby, { matchType })
+    : uiManager.openWhenFree(lobby));
   // Meanwhile the player may have left, or gone to another team.
   if (view && TeamStore.teamInfo.tid !== tid) await bringLobby();
 }
@@ -56,7 +58,7 @@ async function bringLobby(): Promise<void> {
 let searched: { readonly valid: boolean } | null = null;
 
 /** True while the player has left the lobby for the party rooms on the home page. He comes back from the next page there. */
-export function isLookingForMates(): boolean {
+function isLookingForMates(): boolean {
   return !!searched?.valid;
 }
 

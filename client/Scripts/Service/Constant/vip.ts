@@ -13,20 +13,23 @@ export enum PrivilegeId {
   RechargeRebate = 12,
 }
 
-interface VipPrivilege {
+interface VipPrivilege<View extends string> {
   id: PrivilegeId;
   name: string;
   iconActive: string;
   iconInactive: string;
   /** The view that shows it. */
-  previewPageId: string;
+  previewPageId: View;
   /** Held only by those who spent enough diamonds in the current period. */
   isPlus?: boolean;
   levelThreshold?: number;
   diamondThreshold?: number;
 }
 
-export const VipPrivileges: readonly VipPrivilege[] = [
+/** Keeps the views' names, so that whoever opens one of them is checked. */
+const listed = <View extends string>(rows: readonly VipPrivilege<View>[]) => rows;
+
+export const VipPrivileges = listed([
   {
     id: PrivilegeId.Badge,
     name: "尊贵铭牌",
@@ -123,7 +126,7 @@ export const VipPrivileges: readonly VipPrivilege[] = [
     iconInactive: "充值返利-灰",
     previewPageId: "VipRebatePreview",
   },
-];
+]);
 
 /** By VIP level; `cost` is what the level takes in diamonds beyond the one before. */
 export const VipPrivilegeConfig: readonly { privileges: readonly PrivilegeId[]; cost: number }[] = [

@@ -1,9 +1,26 @@
-import type { CoupleRecord } from "client/Scripts/Component/coupleView";
 import type { ActReward } from "../ActReward";
-import type { DivorceProposalState, MarryProposalState } from "../Enums";
+import type { DivorceProposalState, MarryProposalState, MarryState } from "../Enums";
 import { request } from "../http";
 import type { MailJump } from "../mail";
 import type { FieldsOf } from "../RouteTable";
+
+/** How things stand between a player and the partner, as the server tells it. */
+export interface CoupleRecord {
+  marry_info: {
+    state: MarryState;
+    uid: number;
+    mate_uid: number;
+    cur_ring: number;
+    ring_list?: number[];
+    bg_img?: string;
+    bless_value?: number;
+    marry_day_count?: number;
+  };
+  propose_info?: { id?: number; send_uid: number; recv_uid: number; ring_id: number };
+  divorce_info?: { send_uid: number };
+  /** The sum of both partners' guard values. */
+  love_value?: number;
+}
 
 /** What the mail of a proposal carries. */
 export interface ProposalRecord extends MailJump {

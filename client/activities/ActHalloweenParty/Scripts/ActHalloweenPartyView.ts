@@ -1,12 +1,12 @@
 import { component, markup, RichText, Sprite, type Label, type Node, type TouchEvent } from "engine";
 import { ActView, periodText } from "client/activities/Activity/Scripts/ActView";
 import { announce } from "client/activities/Activity/Scripts/announce";
-import { jumps } from "client/activities/Activity/Scripts/Task/gameJumps";
+import { jumps, type Jump } from "client/activities/Activity/Scripts/Task/gameJumps";
+import { jumpTo } from "client/activities/Activity/Scripts/Task/jumpTo";
 import { showTaskState } from "client/activities/Activity/Scripts/Task/stateButton";
 import { TaskState } from "client/Scripts/Service/Constant";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
-import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
+import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import type { PartyRecord } from "./records";
 
@@ -22,7 +22,7 @@ const rowTexts = [
 ];
 
 /** By task id. */
-const JUMPS: Record<number, { jump_url: UIName; jump_params: object }> = {
+const JUMPS: Record<number, Jump> = {
   1: jumps.classic,
   2: jumps.rodUro,
   101: jumps.classic,
@@ -45,7 +45,7 @@ export class ActHalloweenPartyView extends ActView<PartyRecord> {
   async onTouchTask(_touch: TouchEvent, row: string): Promise<void> {
     const task = this.actData.task_array_1[Number(row)]!;
     const jump = JUMPS[task.task_id];
-    if (task.state === TaskState.UNFINISHED && jump) uiManager.open(jump.jump_url, jump.jump_params);
+    if (task.state === TaskState.UNFINISHED && jump) await jumpTo(jump, this.actData.act_id);
     if (task.state !== TaskState.FINISHED) return;
     const answer = await this.claim(task.task_id);
     if (!answer) return;

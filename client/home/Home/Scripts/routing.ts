@@ -1,7 +1,7 @@
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
+import { UI } from "client/Scripts/UI2/UIOptions";
 import { Auth } from "client/Scripts/Utils/Auth";
 import { followLink, USER_BUTTON } from "client/Scripts/Whereabouts/links";
 import { showWhereabouts } from "client/Scripts/Whereabouts/whereabouts";
@@ -23,6 +23,7 @@ async function openPageToShow(): Promise<boolean> {
   const page = AppContext.pageToShow;
   if (!page) return false;
   AppContext.pageToShow = null;
-  await uiManager.openWhenFree(page.uiName as UIName, page.params);
+  if (page.params) await uiManager.openWhenFree(page.uiName, page.params);
+  else await uiManager.openWhenFree(page.uiName);
   return true;
 }

@@ -2,6 +2,7 @@ import { component, Component } from "engine";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { unchecked } from "../../unchecked";
 
 const said = (what: unknown) => UIUtil.getInstance().toast(JSON.stringify(what));
 
@@ -13,7 +14,7 @@ export class ViewDemo extends Component {
   }
 
   async init({ view, params }: { view?: UIName; params?: object }): Promise<void> {
-    if (view) await uiManager.open(view, params);
+    if (view) await uiManager.open(view, unchecked(params));
   }
 
   async onChoose(): Promise<void> {

@@ -1,7 +1,6 @@
 import { component, Component, type Label, type Node, type Sprite } from "engine";
 import { VipPrivileges, type PrivilegeId } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 
 /** A privilege on the VIP page; a tap previews it. */
@@ -23,7 +22,7 @@ export class VipBasePrivilegeItem extends Component {
   }
 
   onPreview(): void {
-    uiManager.open(this.privilege.previewPageId as UINameFor);
+    uiManager.open(this.privilege.previewPageId);
   }
 }
 

@@ -1,6 +1,6 @@
 import { component, Component, type Button, type Label, type Node } from "engine";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
-import type { CoupleRecord } from "client/Scripts/Component/coupleView";
+import type { CoupleRecord } from "client/Scripts/Service/routes/lover";
 import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";

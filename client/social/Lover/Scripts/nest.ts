@@ -1,4 +1,4 @@
-import type { CoupleRecord } from "client/Scripts/Component/coupleView";
+import type { CoupleRecord } from "client/Scripts/Service/routes/lover";
 import { Api } from "client/Scripts/Service/Api";
 import type { Result } from "client/Scripts/Service/http";
 import { inject, InjectionKeys } from "client/Scripts/Service/Injection";

@@ -1,30 +1,21 @@
 import { component, Component, type Label, type Node, type NodeEvent, type Sprite } from "engine";
 import { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
 import type { RewardPreview } from "client/Common/Scripts/Reward/ActRewardPreviewer";
-import { ActShare } from "client/Scripts/PlatformShare/PlatformShare";
 import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
 import type { ShownReward } from "client/Scripts/Service/ActReward";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
-import { GamePlayType, TaskState } from "client/Scripts/Service/Constant";
+import { TaskState } from "client/Scripts/Service/Constant";
 import type { ClaimAnswer } from "client/Scripts/Service/routes/activityTable";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
+import { UI } from "client/Scripts/UI2/UIOptions";
 import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { openNest } from "client/Scripts/Utils/openNest";
 import { showReceived } from "client/Scripts/Utils/showReceived";
 import { showRows } from "client/Scripts/Utils/util/nodes";
-import { showPartyRooms } from "client/Scripts/Whereabouts/places";
 import { EventType } from "../events";
+import { jumpTo } from "./jumpTo";
 import { statePictures } from "./stateButton";
-
-/** The jump keys that stand for a view with its parameters. */
-const shortcuts: Record<string, [view: UIName, params: object]> = {
-  quarrow: [UI.Mode, { type: GamePlayType.Diru }],
-  angry_cat: [UI.ModeNew, { type: GamePlayType.Angry }],
-  pay: [UI.Store, { tab: "Resource" }],
-};
 
 /** One task: a tap leads to where it is done, or claims it. */
 @component("ActTaskItem")
@@ -92,15 +83,11 @@ export class ActTaskItem extends Component {
     uiManager.open(this.rewardPreviewer, { rewardArray: [event.data], taskState: TaskState.UNFINISHED });
   }
 
-  /** `key` is "party_room", "share", "LoverHome" with a uid, a shortcut or a view's name. */
+  /** `key` is a word of its own, such as "party_room", or a view's name. */
   @noRepeat()
   async jump(key: string, params?: unknown): Promise<void> {
     this.node.dispatch("ActTaskLeads");
-    if (key === "share") ActShare.share(this.actData.act_id);
-    else if (key === "LoverHome") await openNest((params as { uid: number }).uid);
-    else if (shortcuts[key]) await uiManager.open(...shortcuts[key]);
-    else if (key !== "party_room") await uiManager.open(key as UIName, params);
-    else showPartyRooms();
+    await jumpTo({ jump_url: key, jump_params: params }, this.actData.act_id);
   }
 
   /** Only the request; a refusal is toasted. */

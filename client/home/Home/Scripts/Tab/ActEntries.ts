@@ -14,7 +14,7 @@ import { GiftPackStatus } from "client/Scripts/Service/Interface";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
+import { UI } from "client/Scripts/UI2/UIOptions";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need, type Answer } from "client/Scripts/Utils/need";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -22,7 +22,7 @@ import { homeSequence } from "../homeSequence";
 import { tapsOn } from "../track";
 
 interface Entry extends SwiperEntry {
-  extra: { pageName: UIName; actId?: number; params?: object };
+  extra: { pageName: "ActPage"; actId: number } | { pageName: "ActGiftPackView" | "ShareForCard" };
 }
 
 interface Offers {
@@ -113,11 +113,11 @@ export class ActEntries extends Component {
   }
 
   private onEntryClicked({ data }: NodeEvent): void {
-    const { pageName, actId, params } = (data as Entry).extra;
-    uiManager.open(pageName, params);
-    if (pageName !== UI.ActPage) return;
+    const { extra } = data as Entry;
+    if (extra.pageName !== UI.ActPage) return void uiManager.open(extra.pageName);
+    uiManager.open(UI.ActPage, { targetActId: extra.actId });
     track("活动");
-    thinkingDataUtil.track(TDEvent.ClickActivity, { activity_id: actId, source: "首页" });
+    thinkingDataUtil.track(TDEvent.ClickActivity, { activity_id: extra.actId, source: "首页" });
   }
 
   /** Opens the next activity notice that is due today. A player in the newbie guide gets none. */
@@ -155,7 +155,7 @@ function entriesOf({ isSelling, activities, limitedPack }: Offers): Entry[] {
   const entries: Entry[] = activities.map(({ act_id, entry_img, reddot_num }) => ({
     img: entry_img,
     reddot: reddot_num,
-    extra: { pageName: UI.ActPage, actId: act_id, params: { targetActId: act_id } },
+    extra: { pageName: UI.ActPage, actId: act_id },
   }));
   const invitations = Account.getNewbieTaskInfo()?.invite_task_array ?? [];
   if (invitations.some(({ state }) => state !== TaskState.CLAIMED) && !platform.isNative) {

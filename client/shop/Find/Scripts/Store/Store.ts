@@ -16,7 +16,7 @@ import type { RingTab } from "./RingTab";
 export type StoreTab = "Resource" | "Ring" | "Dress" | "Prop" | "Team";
 
 export interface StoreParams {
-  /** "Coin" and "Diamond" mean "Resource". */
+  /** "Coin" and "Diamond" mean "Resource", and so does whatever else a link may name. */
   tab?: StoreTab | "Coin" | "Diamond";
   subTab?: StoreRingSubTab | null;
 }
@@ -54,8 +54,8 @@ export class Store extends UIView<StoreParams | undefined> {
   }
 
   private onTabChange({ tab: wanted = "Resource", subTab }: StoreParams): void {
-    const isCurrency = wanted === "Resource" || wanted === "Coin" || wanted === "Diamond";
-    const tab = !isCurrency ? wanted : this.IAPVisible ? "Resource" : "Ring";
+    const known = this.tabViews.some(({ name }) => name === wanted) ? (wanted as StoreTab) : "Resource";
+    const tab = known === "Resource" && !this.IAPVisible ? "Ring" : known;
     if (tab === this.tab) return;
     this.tab = tab;
     for (const button of this.tabButtons) button.find("on")!.active = button.name === tab;

@@ -61,9 +61,9 @@ export class NoticeItem extends Component {
       case MailExtraType.ACT_INVITE_SUCCESS:
         return jump.received ? uiManager.open(UI.ActPage) : this.claim(id, jump);
       case MailExtraType.MARRIAGE_PROPOSE:
-        return openProposal(UI.LoverProposeMarriage, jump);
+        return isUndecided(jump) && uiManager.open(UI.LoverProposeMarriage, jump as ProposalRecord);
       case MailExtraType.MARRIAGE_BREAK:
-        return openProposal(UI.LoverProposeDivorce, jump);
+        return isUndecided(jump) && uiManager.open(UI.LoverProposeDivorce, jump as DivorceRecord);
       case MailExtraType.MARRIAGE_USE_RING:
         // The server is asked: the player's own record does not know yet that a proposal was accepted.
         return openNest(Account.getUid(), this);
@@ -103,12 +103,11 @@ function jumpText(jump: MailJump | null): string {
   return jump.received ? "奖励已领取 >" : "领取奖励 >";
 }
 
-/** A proposal to part has the same states as one to marry. */
-function openProposal(view: "LoverProposeMarriage" | "LoverProposeDivorce", jump: MailJump): unknown {
-  const { state, expire_time = Infinity } = jump;
+/** Toasts what has become of a proposal. One to part has the same states as one to marry. */
+function isUndecided({ state, expire_time = Infinity }: MailJump): boolean {
   if (state !== MarryProposalState.Waiting)
-    return uiManager.toast(state === MarryProposalState.Agree ? "已接受" : "已拒绝");
-  return Date.now() / 1000 > expire_time
-    ? uiManager.toast("已过期")
-    : uiManager.open(view, jump as ProposalRecord | DivorceRecord);
+    uiManager.toast(state === MarryProposalState.Agree ? "已接受" : "已拒绝");
+  else if (Date.now() / 1000 > expire_time) uiManager.toast("已过期");
+  else return true;
+  return false;
 }
