@@ -143,16 +143,17 @@ export async function resultOf<T>(request: Promise<T>): Promise<Result<T>> {
   }
 }
 
+/** Runs while the app is back and may still be renewing its connection. */
+let timer: ReturnType<typeof setTimeout> | undefined;
+/** The connection was lost since the last answers. The very first one has missed nothing. */
+let hasMissed = false;
+
 /** Everything on screen asks again, as when a new day has begun. */
 export function askAgain(): void {
   clearTimeout(timer);
   hasMissed = false;
   for (const need of seen) need.refresh();
 }
-
-let timer: ReturnType<typeof setTimeout> | undefined;
-/** The first connection of all has missed nothing. */
-let hasMissed = false;
 
 ZozEmitter.on(NetStateEvents.Disconnect, () => (hasMissed = true));
 ZozEmitter.on(NetStateEvents.ReconnectSuccess, () => hasMissed && isInFront() && askAgain());

@@ -26,7 +26,7 @@ export async function showTable({ gameType, rid }: TableGame): Promise<void> {
   if (!name || rid <= 0) return;
   const begin = () => {
     takeSeat(gameType, rid);
-    // It was meant for the way home that this game has cut short.
+    // The player is not on his way home any more.
     AppContext.pageToShow = null;
   };
   await enterScene({ name, subject: `${OWN} ${rid}`, begin });

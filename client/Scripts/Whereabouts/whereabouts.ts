@@ -22,13 +22,13 @@ import { isTableOf, showTable, type TableGame } from "./table";
 // pushes and by its answer to the question for the state; what it said last stands in the stores. Whatever moves the
 // player or closes pages ends with `showWhereabouts`.
 
-/** In milliseconds; the longest pause between two questions for the state comes after ten of them. */
+/** Milliseconds between two questions for the state. The pause grows by the first figure each time, up to the second. */
 const [PAUSE, LONGEST_PAUSE] = [3000, 30_000];
 
 /** A game of the player's that has begun, until the screen shows it. One in a party room has the type `Party`. */
 let begun: TableGame | null = null;
 
-/** Leads to a game of the player's that has begun, as soon as the present scene allows it. */
+/** The player's game begins: brings him there as soon as the present scene allows it. */
 export function goToGame(game: TableGame): Promise<void> {
   noteMove();
   begun = game;
@@ -72,14 +72,14 @@ let start: Promise<unknown> = Promise.resolve();
 let calls = 0;
 let isFollowing = false;
 
-/** The start asks by itself, so all other questions come after it. */
+/** The start asks for the state by itself. Until it is through, `followServer` waits. */
 export function followAfter(wayIn: Promise<unknown>): void {
   start = Promise.allSettled([wayIn]);
 }
 
 /**
- * Asks the server where the player is, until it answers, and brings the screen there. After a reconnect, a return of
- * the app, and every command that moves the player and got no answer.
+ * Asks the server where the player is, until it answers, and brings the screen there. Called after a reconnect, a return
+ * of the app, and a failed request that may have moved the player all the same.
  */
 export async function followServer(): Promise<void> {
   const call = ++calls;
@@ -99,12 +99,12 @@ async function follow(isWanted: () => boolean): Promise<void> {
   }
 }
 
-/** For a push from a team or room in which the player is not known to be: a lost answer may have said so. */
+/** For a push from a team or room that the player is not known to be in: the answer that let him in may be lost. */
 export function findPlayer(): void {
   if (!isMoving() && !isFollowing) void followServer();
 }
 
-/** An answer that the player has overtaken by another move is dropped, and the server is asked again. */
+/** The state as the server knows it. If the player has moved while it was on its way, the server is asked again. */
 export async function askState(): ReturnType<typeof Api.getUserGameState> {
   for (;;) {
     const moves = movesSoFar();
@@ -155,7 +155,7 @@ async function followRoom(state: GameState): Promise<boolean> {
     closePlace(UI.Party);
     PartyStore.leaveRoom();
   }
-  // Where the player is in no room any more, the room's service says so, and he reads it.
+  // If the player has been put out of his room, `syncRoomInfo` tells him.
   if (PartyStore.rid) await PartyStore.syncRoomInfo();
   else await PartyStore.recoverRoom(rid);
   if (wasSearching && PartyStore.roomInfo.isGaming) begun ??= found;

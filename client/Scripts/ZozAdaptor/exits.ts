@@ -1,10 +1,9 @@
-import { noteMove } from "./moves";
+import { doubtPlace, noteMove } from "./moves";
 import { isUnanswered, SocketError } from "./SocketError";
-import { NetStateEvents, ZozEmitter } from "./ZozEmitter";
 
 type Exit = () => Promise<unknown>;
 
-/** Those that the server may not have carried out, each with the number of its refusals. */
+/** Exits that the server may not have carried out, each with the number of its refusals. */
 const open = new Map<Exit, number>();
 
 /**
@@ -18,20 +17,16 @@ export async function sendExit(exit: Exit): Promise<void> {
   try {
     await exit();
     open.delete(exit);
-  } catch (refusal) {
-    if (!isUnanswered(refusal)) close(exit, refusal instanceof SocketError && !refusals);
-    throw refusal;
+  } catch (error) {
+    // The first refusal may come from a server that is only busy. A second one means that the player is out already.
+    if (error instanceof SocketError && !isUnanswered(error) && !refusals) {
+      open.set(exit, 1);
+      doubtPlace();
+    } else if (!isUnanswered(error)) open.delete(exit);
+    throw error;
   } finally {
     noteMove();
   }
-}
-
-/** A server that was only busy still has the player. One that refuses twice let him out before. */
-function close(exit: Exit, isFirstRefusal: boolean): void {
-  if (!isFirstRefusal) return void open.delete(exit);
-  open.set(exit, 1);
-  // First the caller deals with it.
-  setTimeout(() => ZozEmitter.emit(NetStateEvents.MoveFailed), 0);
 }
 
 /** Sends the open exits again; false if one is lost again. */

@@ -22,12 +22,12 @@ const commands: ReadonlySet<string> = new Set<MessageName>([
 let count = 0;
 let underWay = 0;
 
-/** Changes with everything that moves the player. What the server said about him before that is outdated. */
+/** Grows whenever the player moves. What the server has said about his place before a move is out of date. */
 export function movesSoFar(): number {
   return count;
 }
 
-/** True while such a request waits for its answer. */
+/** True while a request that moves the player waits for its answer. */
 export function isMoving(): boolean {
   return underWay > 0;
 }
@@ -40,26 +40,30 @@ export function noteMove(): void {
 const LATE = 5000;
 
 /**
- * For each request. When one that moves the player fails, he may be elsewhere than the client believes: a server that
- * refuses may have a reason that the client missed, and one that does not answer may still carry it out.
+ * The player may be elsewhere than the screen says, so the server is asked. Whoever has sent the request deals with its
+ * failure first.
+ */
+export function doubtPlace(ms = 0): void {
+  setTimeout(() => ZozEmitter.emit(NetStateEvents.MoveFailed), ms);
+}
+
+/**
+ * Called for each request. When one that moves the player is refused, the server may know something that the client has
+ * missed; when it gets no answer, the server may still carry it out.
  */
 export async function watchMove(typeUrl: string, answer: Promise<unknown>): Promise<void> {
   if (!commands.has(typeUrl)) return;
   noteMove();
   underWay++;
-  const failure = await answer.then(
-    () => null,
-    (refusal: unknown) => ({ refusal }),
-  );
+  const [outcome] = await Promise.allSettled([answer]);
   underWay--;
   noteMove();
-  if (!failure) return;
-  // First the caller deals with it.
-  for (const ms of isUnanswered(failure.refusal) ? [0, LATE] : [0])
-    setTimeout(() => ZozEmitter.emit(NetStateEvents.MoveFailed), ms);
+  if (outcome.status === "fulfilled") return;
+  doubtPlace();
+  if (isUnanswered(outcome.reason)) doubtPlace(LATE);
 }
 
-/** For an answer that nobody waits for any more: only now it is certain that the command has been carried out. */
+/** For an answer that nobody waits for any more. Only now it is certain that the server has dealt with the request. */
 export function noteLateAnswer(action: string): void {
   if (!commands.has(action.replace(/Rsp$/, "Req"))) return;
   noteMove();

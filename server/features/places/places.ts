@@ -64,7 +64,7 @@ export class Places {
     if (this.isPlaying(uid)) throw new Refusal(GAME_GONE, OWN_GAME);
   }
 
-  /** As friends and clan mates see it who would like to invite this player. */
+  /** What friends and clan mates see of the player before they invite him. */
   stateOf(uid: number): FriendState {
     if (!this.world.online().includes(uid)) return FriendState.Offline;
     return this.isPlaying(uid) ? FriendState.InGame : FriendState.Online;
@@ -94,7 +94,7 @@ export class Places {
     this.world.part(Rooms).of(uid)?.leaveGame(uid);
   }
 
-  /** Whoever goes on to something else has seen enough of the last game. */
+  /** The player goes on to something else, and leaves a table that he only stayed at to see the results. */
   private leaveResults(uid: number): void {
     const table = this.world.part(Games).tableOf(uid);
     if (!table?.isPlaying(uid)) table?.leave(uid);

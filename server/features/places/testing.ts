@@ -6,7 +6,7 @@ export type Request = Extract<MessageName, `${"kmatch" | "tmproom" | "cgame"}.${
 
 const services = { kmatch: "match", tmproom: "tmproom", cgame: "quarrow" };
 
-/** What the socket does with a player's request, without one. `rid` is the party room that the client says it is in. */
+/** Handles a player's request as if it had come over the socket. `rid` is the party room that the client says it is in. */
 export function ask<R extends Request>(
   world: World,
   uid: number,
