@@ -4,8 +4,8 @@ import { FooterGround, Poster, themed, type Theme } from "client/activities/Acti
 import type { Rewards } from "client/activities/Activity/Scripts/ActRewardPopup";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
-import { RewardCell } from "client/Common/Blocks/rewards";
 import { INK, Text } from "client/Common/Blocks/text";
+import { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
 import { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { CarnivalCell, CarnivalItem } from "../Scripts/CarnivalItem";
@@ -163,7 +163,7 @@ function TextPlate({
 }
 
 function TrackCell({ ground, hasRim, ...node }: NodeProps & { ground: string; hasRim: boolean }): Content {
-  const $ = wire(CarnivalCell);
+  const [$, gift] = [wire(CarnivalCell), wire(ActRewardItem)];
   const size = [200, 160] as const;
   return (
     <node size={size} y={6} {...node}>
@@ -176,7 +176,11 @@ function TrackCell({ ground, hasRim, ...node }: NodeProps & { ground: string; ha
         <Picture name="coin" frame="Common|Texture/coin" size={[76, 76]} />
       </node>
       <Text name="lab_count" label={$.labCount} title fontSize={30} y={-38} />
-      <RewardCell name="spr_gift" cell={$.gift} size={136} ground={null} y={4} />
+      <node name="spr_gift" size={[136, 136]} y={4}>
+        <ActRewardItem ref={$.gift} />
+        <node ref={gift.rewardShower} name="icon" size={[110, 110]} y={10} />
+        <Text name="count" label={gift.rewardNum} title fontSize={30} y={-42} />
+      </node>
       {hasRim ? (
         <Picture ref={$.rim} name="rim" frame="Carnival|Texture/rim" sliced size={size} />
       ) : (
