@@ -28,8 +28,8 @@ export default prefab(
     {levelOffers.map(({ count }, index) => (
       <Skinned as="btn_chooseLevel" x={(index - 1) * 202} y={-202}>
         <Toggle ref={$.options} click={$.onSelectToggle} data={String(index)} />
-        <Styled as="lab_chooseLevel" text={`买${count}级`} title fontSize={34} y={3} />
         <Skinned as="btn_chooseLevelMask" ref={wire(Toggle).mark} />
+        <Styled as="lab_chooseLevel" text={`买${count}级`} title fontSize={34} y={3} />
       </Skinned>
     ))}
     <SkinnedButton
