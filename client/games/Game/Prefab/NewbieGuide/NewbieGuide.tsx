@@ -37,12 +37,21 @@ export default prefab(
     </Picture>
     <node ref={$.nodeContainer} name="highlights" />
     <node ref={$.tipsBox} name="tips">
-      <Picture name="plate" frame="Common|Texture/popup" sliced size={[640, 140]} x={24} />
-      <Picture name="fox" frame="Game|Texture/Guide/teacher" x={-286} y={14}>
+      <Picture name="plate" frame="Common|Texture/popup" sliced size={[640, 120]} x={24} />
+      <Picture name="fox" frame="Game|Texture/Guide/teacher" scale={0.8} x={-298}>
         <Loop seconds={2} tracks={{ angle: through(0, 2, 6, -2, 6) }} />
       </Picture>
-      <Text name="lesson" bold fontSize={31} lineHeight={42} size={[510, 96]} x={56} label={$.mainLabel} />
-      <Text name="prompt" title fontSize={34} color={0xffe95c} y={-100} x={220} label={$.tipsLabel}>
+      <Text
+        name="lesson"
+        bold
+        fontSize={30}
+        lineHeight={37}
+        size={[530, 80]}
+        x={46}
+        y={4}
+        label={$.mainLabel}
+      />
+      <Text name="prompt" title fontSize={34} color={0xffe95c} y={-92} x={220} label={$.tipsLabel}>
         <Loop seconds={1.2} tracks={{ scale: through(0, 1.2, 1, 1.08, 1) }} />
       </Text>
     </node>

@@ -90,11 +90,11 @@ export default prefab(
       name="plate"
       frame="Common|Texture/pill"
       sliced
-      size={[142, 38]}
+      size={[148, 38]}
       y={-74}
       sprite={$.nickNameBgSprite}
     >
-      <Text name="NickName" bold color={0xffffff} fontSize={22} size={[124, 30]} label={$.nickNameLabel} />
+      <Text name="NickName" bold color={0xffffff} fontSize={22} size={[138, 30]} label={$.nickNameLabel} />
     </Picture>
     <Picture name="CardCount" size={[50, 50]} x={48} y={-32} sprite={$.cardCountBg}>
       <Text name="count" title fontSize={28} y={1} label={$.cardCountLabel} />

@@ -1,6 +1,6 @@
 import { CardType } from "client/Scripts/Service/Constant";
 import { Command, GameState } from "client/Scripts/Service/Enums";
-import { choose, dragCard, drawCard, leave, press, read, tap, watch } from "./lessons";
+import { choose, dragCard, drawCard, leave, press, read, tap, UNDER_SEATS, watch } from "./lessons";
 import type { Script } from "./script";
 import { card, NOBODY, OPPONENTS, ScriptedTable } from "./ScriptedTable";
 
@@ -56,7 +56,7 @@ export const Example: Script = {
     read("上面是四位对手，左下角是你\n大家轮流出牌或摸牌", 30, "Canvas/PlayerList"),
     read(
       "牌堆里有4颗炸弹，拆不掉就出局\n活到最后的人获胜！",
-      260,
+      UNDER_SEATS,
       "Canvas/Desk/Desk/DrawDeck_w",
       "点击开始游戏",
     ),
@@ -80,11 +80,11 @@ export const Example: Script = {
     dragCard("上家把炸弹放到哪里了？\n拖出【透视】看一看", 170),
     tap("好险！最上面就是炸弹", -270, { x: 90, y: -410 }),
     dragCard("拖出【转向】\n把炸弹还给上家", 120),
-    watch("没有【拆除】，一位对手出局啦", -200),
+    watch("没有【拆除】，一位对手出局啦", -336),
     dragCard("他们预言后都跳过，下一张是炸弹\n用【甩锅】让别人去摸", 70),
     choose("这位对手的【拆除】用完了\n就甩给Ta！", { x: 120, y: 410 }),
     drawCard("风平浪静，手牌也不多了\n摸一张牌吧"),
-    tap("摸到一张新牌\n点一下，看看它有什么用", -200, { x: 70, y: -430 }),
-    leave("你已经学会啦！\n回到首页，来一局真正的对战吧", 260),
+    tap("摸到一张新牌\n点一下，看看它有什么用", -40, { x: 70, y: -430 }),
+    leave("你已经学会啦！\n回到首页，来一局真正的对战吧"),
   ],
 };

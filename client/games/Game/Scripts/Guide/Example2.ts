@@ -58,7 +58,7 @@ export const Example2: Script = {
     drawCard("把这张【交换】摸过来吧"),
     dragCard("再下一张就是炸弹\n用【双倍甩锅】送给牌少的人", -20),
     choose("Ta的手牌最少，就选Ta", VICTIMS_SEAT),
-    { ...leave("对手摸到炸弹出局，练习完成！\n去对战里大显身手吧", 260), task_id: PRACTICE_TASK },
+    { ...leave("对手摸到炸弹出局，练习完成！\n去对战里大显身手吧"), task_id: PRACTICE_TASK },
     tap("点自己的头像，把锅甩给自己", -360, { x: -280, y: -190 }),
   ],
 };

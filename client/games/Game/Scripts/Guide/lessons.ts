@@ -7,6 +7,8 @@ import type { GuideStep } from "./script";
 const OUT_OF_VIEW = { x: 375, y: -1000 };
 const HAND_ROW = -430;
 const DISCARD_PILE = { x: 150, y: 30 };
+/** Between the piles and the name plates of the seats above; the tip box just fits. */
+export const UNDER_SEATS = 221;
 
 /** The table goes on by itself. */
 export function watch(mainText: string, y: number): GuideStep {
@@ -44,14 +46,14 @@ export function choose(mainText: string, seat: Point): GuideStep {
 
 /** The card at `x` goes onto the discard pile. */
 export function dragCard(mainText: string, x: number): GuideStep {
-  return { ...tap(mainText, 226, { x, y: HAND_ROW }), targetPosition: DISCARD_PILE };
+  return { ...tap(mainText, UNDER_SEATS, { x, y: HAND_ROW }), targetPosition: DISCARD_PILE };
 }
 
 export function drawCard(mainText: string): GuideStep {
   return press(mainText, -40, "Canvas/TakeCard", { x: -78, y: -180 });
 }
 
-export function leave(mainText: string, y: number): GuideStep {
+export function leave(mainText: string): GuideStep {
   const exit = { x: -296, y: stage.size.height / 2 - menuButtonMiddle() - 22 };
-  return press(mainText, y, "Canvas/Header/NotRid", exit);
+  return press(mainText, UNDER_SEATS, "Canvas/Header/NotRid", exit);
 }
