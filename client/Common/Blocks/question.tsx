@@ -23,8 +23,10 @@ export function QuestionPanel({ bundle, question }: QuestionPanelProps): Content
       </Picture>
       <Picture ref={$.panel} name="panel" frame={picture("popup")} sliced size={[610, 500]}>
         <BlockInput />
-        <Picture ref={$.ribbon} name="ribbon" frame={picture("ribbon")} sliced size={[320, 84]} />
-        <Text name="title" title text="提示" fontSize={42} size={[500, 64]} label={$.titleLabel} />
+        <Picture ref={$.ribbon} name="ribbon" frame={picture("ribbon")} sliced size={[320, 84]}>
+          <Text name="title" title fontSize={42} y={8} label={$.titleLabel} />
+        </Picture>
+        <Text name="heading" bold fontSize={38} size={[500, 56]} label={$.headingLabel} />
         <Text
           name="desc"
           bold

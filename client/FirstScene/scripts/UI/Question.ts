@@ -31,7 +31,10 @@ export interface QuestionOptions {
 export class Question extends Component {
   panel!: Node;
   ribbon!: Node;
+  /** On the ribbon. */
   titleLabel!: Label;
+  /** A long title. */
+  headingLabel!: Label;
   descLabel!: Label;
   cancelNode!: Node;
   cancelLabel!: Label;
@@ -49,8 +52,6 @@ export class Question extends Component {
 
   ask(options: QuestionOptions): void {
     const { title = "提示", showCancel = true, cancelSubText = "", modal = false } = options;
-    this.titleLabel.text = title;
-    this.titleLabel.node.active = !!title;
     this.descLabel.text = options.desc;
     this.cancelNode.active = showCancel;
     this.cancelLabel.text = options.cancelTxt ?? options.cancelText ?? "取消";
@@ -65,8 +66,10 @@ export class Question extends Component {
 
   /** The panel is as high as its text needs. */
   private arrange(title: string): void {
-    const { panel, ribbon, titleLabel, descLabel } = this;
+    const { panel, ribbon, titleLabel, headingLabel, descLabel } = this;
     const hasRibbon = title.length > 0 && title.length <= RIBBON_LETTERS;
+    titleLabel.text = hasRibbon ? title : "";
+    headingLabel.text = hasRibbon ? "" : title;
     descLabel.fit();
     const above = hasRibbon ? ABOVE.ribbon : title ? ABOVE.title : ABOVE.nothing;
     panel.height = above + descLabel.node.height + GAP + BUTTON_HEIGHT / 2 + BELOW;
@@ -74,7 +77,7 @@ export class Question extends Component {
     ribbon.active = hasRibbon;
     ribbon.width = 170 + 46 * title.length;
     ribbon.y = top - 6;
-    titleLabel.node.y = hasRibbon ? top + 2 : top - 78;
+    headingLabel.node.y = top - 78;
     descLabel.node.y = top - above - descLabel.node.height / 2;
     for (const button of [this.cancelNode, this.confirmNode]) button.y = BELOW - top;
   }
