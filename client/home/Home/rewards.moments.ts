@@ -8,7 +8,7 @@ const coins = {
   id: 0,
   name: "金币",
   name_zh: "金币 x200",
-  image: `${Settings.downloadDomain}icon/coin.png`,
+  image: `${Settings.downloadDomain}store/coins.png`,
   num: 200,
 };
 const diamonds = {
@@ -16,7 +16,7 @@ const diamonds = {
   id: 0,
   name: "钻石",
   name_zh: "钻石 x30",
-  image: `${Settings.downloadDomain}icon/gem-stone.png`,
+  image: `${Settings.downloadDomain}store/diamond.png`,
   num: 30,
 };
 

@@ -17,7 +17,7 @@ export default prefab(
     size={[216, 192]}
     click={$.onOpenRanks}
   >
-    <Text text="战队排行" title fontSize={28} x={-12} y={64} />
+    <Text text="战队排行" bold fontSize={27} x={-12} y={64} />
     <Picture frame="Common|Texture/next" size={[28, 28]} x={66} y={64} />
     {placeFrames.map((frame, place) => (
       <node name="row" y={22 - 40 * place}>

@@ -110,7 +110,7 @@ export default prefab(
         <Lesson picture="zado_3" title="坚持到最后" text="没有被炸出局的玩家获胜" />
       </Pages>
       <Pages swiper={$.angrySwiper}>
-        <Lesson picture="angry_1" title="别惹猫猫" text="大家轮流出牌，猫猫的愤怒值会越来越高" />
+        <Lesson picture="angry_1" title="别惹猫猫" text={"大家轮流出牌\n猫猫的愤怒值会越来越高"} />
         <Lesson picture="angry_2" title="猫猫爆炸" text="谁出的牌让愤怒值达到100，谁就出局" />
         <Lesson picture="angry_3" title="数字牌" text="增加猫猫的愤怒值" />
         <Lesson picture="angry_4" title="安抚牌" text="减少猫猫的愤怒值" />

@@ -107,8 +107,8 @@ export function TeamSeat({ index, isFoe = false, ...place }: SeatProps & { isFoe
         <Search index={index} />
       </Picture>
       <Avatar size={AVATAR} avatar={$.avatarComp} active={false} />
-      <Picture name="plate" frame="Common|Texture/pill_cream" sliced size={nameSize} y={NAME_Y}>
-        <Text bold fontSize={26} size={[156, 36]} y={1} label={$.nickname} />
+      <Picture name="plate" frame="Common|Texture/pill_cream" sliced size={[200, 44]} y={NAME_Y}>
+        <Text bold fontSize={26} size={[178, 36]} y={1} label={$.nickname} />
       </Picture>
       <Picture ref={$.prepareSprite} name="ready" frame="Match|Texture/ready" y={-58} active={false} />
     </node>

@@ -30,9 +30,9 @@ function Cloud({ y, size, seconds }: { y: number; size: number; seconds: number 
 function Tab({ icon, text }: { icon: string; text: string }): Content {
   return (
     <node ref={$.tabIcons} name={icon} size={[120, 80]}>
-      <Picture frame={`Home|Texture/Tab/tab_${icon}`} size={[54, 54]} y={10} />
-      <Text text={text} title fontSize={24} edge={3} y={-26} />
-      <CountDot dots={$.redDots} x={32} y={32} />
+      <Picture frame={`Home|Texture/Tab/tab_${icon}`} size={[54, 54]} y={15} />
+      <Text text={text} title fontSize={24} edge={3} y={-20} />
+      <CountDot dots={$.redDots} x={32} y={34} />
     </node>
   );
 }

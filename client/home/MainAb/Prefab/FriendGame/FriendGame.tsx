@@ -79,7 +79,7 @@ export default prefab(
       <Widget top={264} bottom={0} />
       <node name="head" size={[702, 84]}>
         <Widget top={10} />
-        <Text text="好友的房间" title fontSize={38} anchor={[0, 0.5]} x={-320} />
+        <Text text="好友的房间" bold fontSize={34} anchor={[0, 0.5]} x={-320} />
         <PictureButton
           name="refresh"
           frame="Common|Texture/disc_blue"

@@ -1,4 +1,4 @@
-import { prefab, Widget, wire, type Content } from "engine";
+import { Button, prefab, Widget, wire, type Content } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { ListBox } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
@@ -35,7 +35,7 @@ function Head(): Content {
     >
       <Widget top={0} />
       <Medal medal={$.medal} scale={0.52} x={-246} y={6} />
-      <Text title fontSize={46} anchor={[0, 0.5]} x={-146} y={52} label={$.tierLabel} />
+      <Text bold fontSize={42} anchor={[0, 0.5]} x={-144} y={52} label={$.tierLabel} />
       <Text bold fontSize={25} anchor={[0, 0.5]} x={-144} y={5} label={$.ruleLabel} />
       <PictureButton
         name="countdown"
@@ -49,12 +49,14 @@ function Head(): Content {
         <Text bold color={0xffffff} fontSize={26} label={$.timeLabel} />
         <Picture frame="Common|Texture/help" size={[44, 44]} x={122} />
       </PictureButton>
-      <PictureButton name="chat" frame="MainAb|Texture/GroupRank/chat" x={256} y={8} click={$.openChat}>
-        <Text text="小组聊天" title fontSize={24} y={-50} />
-        <Picture name="unread" frame="Common|Texture/badge" x={40} y={40}>
+      <node name="chat" size={[120, 140]} x={256} y={2}>
+        <Button click={$.openChat} />
+        <Picture frame="MainAb|Texture/GroupRank/chat" size={[96, 96]} y={18} />
+        <Text text="小组聊天" bold fontSize={25} y={-49} />
+        <Picture name="unread" frame="Common|Texture/badge" x={40} y={58}>
           <Text bold color={0xffffff} fontSize={22} size={[40, 28]} label={$.unreadLabel} />
         </Picture>
-      </PictureButton>
+      </node>
     </Picture>
   );
 }

@@ -80,7 +80,7 @@ export default prefab(
     <Picture name="sheet" frame="Common|Texture/sheet" sliced size={[750, 980]}>
       <Widget bottom={0} />
       <BlockInput />
-      <Text name="title" title fontSize={44} y={430} label={$.titleLabel} />
+      <Text name="title" bold fontSize={38} y={430} label={$.titleLabel} />
       <PictureButton name="close" frame="Common|Texture/close" x={314} y={430} click={$.close} />
       <Picture frame="Common|Texture/line" size={[700, 2]} y={382} />
       <ScrollBox name="messages" size={[720, 736]} y={12} parts={<ChatList ref={$.list} itemOffset={0} />} />

@@ -152,16 +152,11 @@ export default prefab(
         <Widget top={4} />
         <Text ref={$.tierNote} text="每周小组排名结算后更新" bold fontSize={26} color={FAINT} />
         <DateTabs />
-        <PictureButton
-          ref={$.ruleButton}
-          name="charm_reward"
-          frame="Secondary|Texture/TopList/reward"
-          x={292}
-          y={4}
-          click={$.onShowTopRewardRule}
-        >
-          <Text text="奖励" title fontSize={22} y={-28} />
-        </PictureButton>
+        <node ref={$.ruleButton} name="charm_reward" size={[90, 96]} x={292}>
+          <Button click={$.onShowTopRewardRule} />
+          <Picture frame="Secondary|Texture/TopList/reward" size={[56, 56]} y={14} />
+          <Text text="奖励" bold fontSize={24} y={-27} />
+        </node>
         <ScopeChooser />
       </node>
     </Picture>
