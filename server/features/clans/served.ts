@@ -13,9 +13,9 @@ function sheet(lines: Line[]): kit.Picture {
     `<text x="${x}" y="${y + 36}" ${more}>${words}</text>`;
   const drawn = lines.map((line, index) => {
     const y = index * STEP;
-    if (typeof line === "string") return text(line, 8, y, `font-size="26" fill="#5a3622"`);
+    if (typeof line === "string") return text(line, 8, y, `font-size="30" fill="#5a3622"`);
     if (!Array.isArray(line)) return text(line.heading, 8, y, `font-size="32" fill="#e8731a"`);
-    const style = `font-size="26" fill="#5a3622" text-anchor="middle"`;
+    const style = `font-size="30" fill="#5a3622" text-anchor="middle"`;
     const cells = line.map((cell, column) => text(cell, ((column + 0.5) * WIDTH) / line.length, y, style));
     return box(0, y + 2, WIDTH, STEP - 4, 14, index % 2 ? "#ffe6b8" : "#fff") + cells.join("");
   });

@@ -67,9 +67,10 @@ function Slot(): Content {
           label={wire(ActRewardItem).rewardName}
           bold
           fontSize={21}
+          lineHeight={22}
           verticalAlign="top"
-          size={[122, 40]}
-          y={-80}
+          size={[122, 44]}
+          y={-82}
         />
       </RewardCell>
       <Picture ref={$.emptyPlaceholder} name="empty" frame="ActGiftPack|Texture/empty">

@@ -29,13 +29,13 @@ export function CurrencyShelves(): Content {
         name="shelves"
         size={[700, 900]}
         gap={8}
-        ends={[20, 4]}
+        ends={[20, 2]}
         parts={<Widget top={0} bottom={46} />}
       >
         <Banner />
         <SubTabBar texts={["钻石", "金币"]} subTabs={$.subTabs} change={$.onResourceSubTabChange} />
         <node ref={$.views} name="diamonds" size={[684, 0]}>
-          <Layout kind="column" gapY={10} fitContent />
+          <Layout kind="column" gapY={6} fitContent />
           <Picture ref={$.firstRecharge} name="firstRecharge" frame={art("first_recharge")} />
           <Tip label={$.vipTip} />
           <Tip label={$.activityTip} />
@@ -84,7 +84,7 @@ function Banner(): Content {
 
 function Tip({ label }: { label: Wire<Label> }): Content {
   return (
-    <Picture name="tip" frame="Common|Texture/row" sliced size={[684, 52]} active={false}>
+    <Picture name="tip" frame="Common|Texture/row" sliced size={[684, 42]} active={false}>
       <Text label={label} bold fontSize={24} color={0xd9531a} size={[650, 36]} y={2} />
     </Picture>
   );

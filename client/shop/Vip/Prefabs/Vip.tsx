@@ -1,5 +1,6 @@
 import { Button, prefab, Widget, wire, type Content, type Label, type Wire } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
+import { Fox } from "client/Common/Blocks/fox";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
 import { FAINT, Text } from "client/Common/Blocks/text";
@@ -114,8 +115,8 @@ export default prefab(
               name="status"
               frame="Vip|Textures/plate"
               sliced
-              size={[156, 52]}
-              y={-100}
+              size={[156, 60]}
+              y={-104}
             >
               <Text
                 bold
@@ -123,13 +124,15 @@ export default prefab(
                 lineHeight={24}
                 color={0xffffff}
                 edge={3}
-                size={[144, 48]}
+                size={[146, 48]}
                 label={plus.statusLabel}
               />
             </Picture>,
           ]),
         )}
       </Picture>
+      {/* Only tall screens reach down to it. */}
+      <Fox mood="happy" scale={0.66} y={-1512} />
     </node>
   </Page>,
 );

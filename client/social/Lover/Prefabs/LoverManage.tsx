@@ -91,7 +91,7 @@ export default prefab(
         name="divorcing"
         frame="Common|Texture/pill"
         sliced
-        size={[480, 48]}
+        size={[446, 48]}
         y={108}
       >
         <Text text="申请解除关系中，请等待对方回复" bold fontSize={26} color={0xffffff} />

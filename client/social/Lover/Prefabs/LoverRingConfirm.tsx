@@ -12,7 +12,7 @@ export default prefab(
   {},
   <Popup name="LoverRingConfirm" size={[620, 700]}>
     <BlockInput />
-    <Text name="title" label={$.title} title fontSize={42} size={[530, 60]} y={268} />
+    <Text name="title" label={$.title} bold fontSize={38} size={[530, 60]} y={268} />
     <Picture ref={$.box} name="box" frame="Lover|Texture/box" sliced size={[290, 290]} y={66} />
     <node ref={$.ring} name="ring" size={[240, 240]} y={66} />
     <Text name="description" label={$.description} fontSize={28} size={[530, 44]} y={-130} />

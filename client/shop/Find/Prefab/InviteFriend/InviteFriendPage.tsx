@@ -162,7 +162,7 @@ export default prefab(
       <Picture name="board" frame="Common|Texture/panel" sliced size={[690, 400]}>
         <Layout kind="column" gapY={8} top={16} bottom={30} fitContent />
         <node name="head" size={[640, 150]}>
-          <Text text="喵币榜" title fontSize={40} anchor={[0, 0.5]} x={-306} y={40} />
+          <Text text="喵币榜" bold fontSize={38} anchor={[0, 0.5]} x={-306} y={40} />
           <Text
             text="根据本周累计消耗喵币排名"
             fontSize={24}

@@ -117,9 +117,10 @@ export default prefab(
         <DressTab ref={$.dressTab} />
         <ScrollBox
           name="strip"
-          size={[684, 60]}
+          size={[708, 60]}
           horizontal
           gap={10}
+          ends={12}
           scrollView={dress.strip}
           parts={<Widget top={36} />}
         >
