@@ -91,6 +91,11 @@ export class Game {
     return this.screen.texts(under === undefined ? under : this.find(under));
   }
 
+  /** The texts with letters lower than `height`, in the design's units. */
+  textsBelow(height: number): string[] {
+    return this.screen.textsBelow(height);
+  }
+
   shows(target: Target, where?: Where): boolean {
     return this.findAll(target, where).length > 0;
   }

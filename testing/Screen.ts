@@ -59,6 +59,18 @@ export class Screen {
     return text.replaceAll("\n", "").trim();
   }
 
+  /** The texts with letters lower than `height`, in the design's units. */
+  textsBelow(height: number): string[] {
+    const { Label, RichText } = this.engine;
+    return this.nodes().flatMap((node) => {
+      const { a, b } = node.worldMatrix;
+      const limit = height / Math.hypot(a, b);
+      const blocks = node.components.filter((one) => one instanceof Label || one instanceof RichText);
+      const runs = blocks.flatMap((block) => (block.enabled ? block.content.runs : []));
+      return runs.some(({ text, font }) => font.size < limit && text.trim()) ? this.textOf(node) : [];
+    });
+  }
+
   matches(target: Target, where: Where = {}): Node[] {
     const roots = where.in === undefined ? [undefined] : this.matches(where.in);
     const nodes = [...new Set(roots.flatMap((root) => this.nodes(root)))];

@@ -9,6 +9,9 @@ const REST_MS = 800;
 /** What a text says when its data is not what the view expects, or its tags stand outside a `markup` template. */
 export const GARBLED = /\b(undefined|null|NaN)\b|\[object |<\/(c|color)>|<img /;
 
+/** Letters of this height, in the design's units, are eight pixels high on the narrowest phones. */
+const LEGIBLE = 16;
+
 /** Runs a moment's script, and calls `expose` for each of its pictures; the label of a lone picture is empty. */
 export async function perform(
   game: Game,
@@ -25,6 +28,8 @@ export async function perform(
     isPromiseKept ||= isView(view) && game.services.uiManager.isUIActive(view);
     const garbled = game.texts().filter((text) => GARBLED.test(text));
     if (garbled.length) throw new Error(`The screen says ${JSON.stringify(garbled)}`);
+    const tiny = game.textsBelow(LEGIBLE);
+    if (tiny.length) throw new Error(`These are too small to read: ${JSON.stringify(tiny)}`);
     await expose(label);
     if (!toEnd) return;
     scrollToEnds(game);
