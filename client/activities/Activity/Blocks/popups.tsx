@@ -7,6 +7,7 @@ import { RewardPreview, RewardRow } from "client/Common/Blocks/rewards";
 import { Text } from "client/Common/Blocks/text";
 import { ActRewardPreviewer } from "client/Common/Scripts/Reward/ActRewardPreviewer";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { strBreak } from "client/Scripts/Utils/util/text";
 import { ActRewardPopup, TriggeredRewardPopup } from "../Scripts/ActRewardPopup";
 import { Ribbon, themed, type Theme } from "./poster";
 
@@ -51,12 +52,13 @@ export function PosterPopup({
   );
 }
 
-const RULE = { fontSize: 26, lineHeight: 40, width: 540, gap: 16, mostHeight: 810 };
+/** A line holds so many Chinese characters; digits take half the room. */
+const RULE = { fontSize: 26, lineHeight: 40, width: 540, perLine: 20.5, gap: 16, mostHeight: 810 };
 
 /** A whole prefab. Long rules scroll. */
 export function rulePopup(theme: Theme, rules: readonly string[], title = "活动规则") {
-  const { fontSize, lineHeight, width, gap, mostHeight } = RULE;
-  const lines = rules.reduce((sum, rule) => sum + Math.ceil((rule.length * fontSize) / width), 0);
+  const { fontSize, lineHeight, width, perLine, gap, mostHeight } = RULE;
+  const lines = rules.flatMap((rule) => strBreak(rule, perLine)).length;
   const height = Math.min(mostHeight, lines * lineHeight + rules.length * gap);
   return prefab(
     UIView,
