@@ -17,7 +17,7 @@ export default {
   }),
   "Texture/row": kit.nightPlate("#45307f", kit.tones.purple.body),
   "Texture/tag": kit.pill("orange", 132, 46),
-  "Texture/star": icon("glowing-star", 76),
+  "Texture/star": icon("star", 76),
   ...Object.fromEntries(
     ["jack-o-lantern", "bat", "skull", "candle", "spider-web"].map((name, row) => [
       `Texture/mark_${row}`,

@@ -34,6 +34,8 @@ export default prefab(
       label={$.labNickname}
       fontSize={20}
       color={0x8a4a3a}
+      align="left"
+      size={[110, 28]}
       {...fromLeft}
       x={76}
       y={17}

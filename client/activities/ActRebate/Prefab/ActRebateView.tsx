@@ -11,7 +11,7 @@ import { rebateTable } from "../Scripts/rebateTable";
 const theme = "ActRebate";
 const $ = wire(ActRebateView);
 const gift = wire(ActRebateGift);
-const BAR = { width: 590, left: -305 };
+const BAR = { width: 572, left: -296 };
 const button = { size: [142, 64], fontSize: 26, y: -82, click: gift.onTap } as const;
 
 export default prefab(
