@@ -48,7 +48,7 @@ function Wheel(): Content {
       {RewardPosArray.map((place) => (
         <Picture name="prize" frame="Common|Texture/panel_white" sliced size={[146, 146]} {...place}>
           <ChipRewardItem ref={lottery.cells} />
-          <node ref={prize.rewardShower} name="icon" size={[96, 96]} y={16} />
+          <node ref={prize.rewardShower} name="icon" size={[84, 84]} y={24} />
           <Text label={prize.rewardNum} bold fontSize={20} lineHeight={21} size={[130, 42]} y={-42} />
           <Picture
             ref={prize.receivedMask}
@@ -69,7 +69,7 @@ function Wheel(): Content {
         click={lottery.onLottery}
       />
       <node ref={lottery.catclaw} name="claw" active={false}>
-        <Picture frame={texture("claw")} x={56} y={-50} angle={20} />
+        <Picture frame={texture("claw")} x={58} y={56} angle={20} />
       </node>
       <Counter label={lottery.lotteryCountLabel} y={-386} />
     </node>
