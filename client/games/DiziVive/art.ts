@@ -139,7 +139,7 @@ export default {
   "Texture/Game/dust": picture(40, 40, outlined(circle(20, 20, 17, tones.brown.light), 2)),
   "Texture/Game/icon_fire": icon("fire", 30, 1.5),
   "Texture/Game/icon_big": stack(kit.disc("green", 40), at(0, -2, words("大", 23, "#fff", 2))),
-  "Texture/Game/icon_ready": stack(kit.pill("green", 84, 30), words("已准备", 19, "#fff", 2)),
+  "Texture/Game/icon_ready": stack(kit.pill("green", 88, 32), words("已准备", 22, ink, 0)),
   "Texture/Game/coin_flat": picture(
     60,
     34,

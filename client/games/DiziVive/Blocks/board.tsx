@@ -32,7 +32,7 @@ export function GridLayer(): Content {
             <VEzevGrid ref={$.grids} gridId={gridId} />
             <Sprite ref={$grid.sprBg} frame="DiziVive|Texture/Game/grid5" />
             <Picture name="type" y={8} sprite={$grid.sprType} />
-            <Text name="name" bold fontSize={20} x={28 * side} y={-34} label={$grid.labType} />
+            <Text name="name" bold fontSize={23} x={26 * side} y={-34} label={$grid.labType} />
             <node ref={$grid.zadoLayout} name="zadoLayout" x={-14 * side} y={50} />
           </node>
         );
@@ -119,7 +119,7 @@ function InfoPanel({ seat }: { seat: number }): Content {
         <Text
           name="lab_nickname"
           bold
-          fontSize={22}
+          fontSize={24}
           color={WHITE}
           align={inwards > 0 ? "left" : "right"}
           size={[150, 30]}
@@ -171,7 +171,7 @@ function InfoPanel({ seat }: { seat: number }): Content {
           y={-30}
           active={false}
         >
-          <Text name="lab_des" bold fontSize={28} color={WHITE} label={$.labDes} />
+          <Text name="lab_des" bold fontSize={32} color={WHITE} label={$.labDes} />
         </Picture>
         <PictureButton
           ref={$.btnAdd}

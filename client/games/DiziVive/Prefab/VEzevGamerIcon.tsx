@@ -31,7 +31,7 @@ export default prefab(
         x={-24}
         y={2}
       />
-      <Text name="level" bold fontSize={20} color={WHITE} x={10} y={1} label={$.labLevel} />
+      <Text name="level" bold fontSize={23} color={WHITE} x={10} y={1} label={$.labLevel} />
       <Picture ref={$.doubleDamageNode} name="fire" frame="DiziVive|Texture/Game/icon_fire" x={40} y={2} />
       <node name="spineDouble" x={40} y={2}>
         <Skeleton ref={$.spineDouble} data="DiziVive|Spine/double" />

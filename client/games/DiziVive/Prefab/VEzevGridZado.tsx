@@ -16,7 +16,7 @@ export default prefab(
       <BCZadoScanning ref={$.scanning} />
     </Picture>
     <Picture ref={$.iconZado} name="bomb" frame="DiziVive|Texture/Game/bomb" size={[28, 28]} x={-26} y={2} />
-    <Text name="level" bold fontSize={20} color={WHITE} edge={2} x={11} y={1} label={$.labLevel} />
+    <Text name="level" bold fontSize={23} color={WHITE} edge={2} x={11} y={1} label={$.labLevel} />
     <Picture ref={$.sprDoubleDamage} name="fire" frame="DiziVive|Texture/Game/icon_fire" y={2} />
     <Text ref={$.labAdd} name="add" text="+1" title fontSize={34} edgeColor={WHITE} active={false} />
   </node>,

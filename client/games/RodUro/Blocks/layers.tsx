@@ -77,7 +77,7 @@ export function ThemeLayer(): Content {
       <Picture name="sprCard" size={[180, 252]} scale={THEME_SCALE} sprite={$.sprCard} />
       <Picture ref={$.iconTip} name="iconTip" frame="RodUro|Texture/rule" size={[34, 34]} x={46} y={60} />
       <Picture ref={$.decsNode} name="decsNode" frame="Party|Texture/line" sliced size={[140, 38]} y={-92}>
-        <Text text="本轮主题牌" bold fontSize={22} color={0xffd241} />
+        <Text text="本轮主题牌" bold fontSize={24} color={0xffd241} />
       </Picture>
     </node>
   );
@@ -87,7 +87,7 @@ export function ThemeLayer(): Content {
 function Switches({ captions }: { captions: boolean }): Content {
   const $ = wire(RodUroSettingLayer);
   const pitch = captions ? 80 : 72;
-  const caption = (text: string) => captions && <Text text={text} fontSize={20} color={PALE} y={-50} />;
+  const caption = (text: string) => captions && <Text text={text} fontSize={22} color={PALE} y={-50} />;
   return (
     <>
       <Picture name="btn_audio" frame="RodUro|Texture/audio_on" x={-pitch * 2}>

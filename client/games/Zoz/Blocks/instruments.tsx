@@ -54,6 +54,7 @@ export function Gauge({ score }: { score: Wire<ScoreCtrl> }): Content {
               color={0xffffff}
               fontSize={68}
               edge={7}
+              size={[88, 84]}
               x={-180}
               y={2}
               label={$.scoreLabel}

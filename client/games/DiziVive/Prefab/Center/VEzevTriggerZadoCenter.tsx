@@ -24,20 +24,20 @@ const blink = clip({
 function Row(): Content {
   const $row = wire(VEzevZadoRow);
   return (
-    <Picture frame="Party|Texture/line" sliced size={[410, 56]} scale={0.75}>
+    <Picture frame="Party|Texture/line" sliced size={[410, 56]} scale={0.76}>
       <Text
         name="lab_nickname"
         bold
         align="left"
-        fontSize={29}
+        fontSize={31}
         color={WHITE}
-        size={[150, 40]}
+        size={[158, 40]}
         x={-114}
         label={$row.labNickname}
       />
       <Picture ref={$row.iconFrame} name="zado" frame="DiziVive|Texture/Game/plate" size={[104, 36]} x={18}>
         <Picture name="bomb" frame="DiziVive|Texture/Game/bomb" size={[40, 40]} x={-34} y={2} />
-        <Text name="lab_level" bold color={WHITE} edge={2} fontSize={27} x={16} label={$row.labLevel} />
+        <Text name="lab_level" bold color={WHITE} edge={2} fontSize={29} x={16} label={$row.labLevel} />
       </Picture>
       <Picture
         ref={$row.iconDoubleDamage}
@@ -72,7 +72,7 @@ export default prefab(
         <Line name="labTitle" lines={2} fontSize={26} color={GOLD} size={[280, 76]} label={$.labDes} />
       }
       row={<Row />}
-      height={42}
+      height={43}
     >
       <node ref={$.buttons} name="buttons" size={[FIELD, 76]}>
         <TextButton

@@ -10,7 +10,7 @@ import { RodUroGamerPanel } from "../../Scripts/Component/RodUroGamerPanel";
 import { RodUroSkinController } from "../../Scripts/Component/RodUroSkinController";
 
 const [$, $skin] = [wire(RodUroGamerPanel), wire(RodUroSkinController)];
-const figure = { bold: true, fontSize: 26, color: WHITE, y: -19 };
+const figure = { bold: true, fontSize: 29, color: WHITE, y: -19 };
 
 export default prefab(
   RodUroGamerPanel,
@@ -33,18 +33,18 @@ export default prefab(
         <node ref={$skin.infoPanel} name="infoPanel">
           {/* This offset centres the plate under the cat, mirrored or not. */}
           <Picture name="plate" frame="RodUro|Texture/plate" sliced size={[224, 88]} x={-49} y={-8}>
-            <node name="portrait" size={[76, 76]} x={-70}>
-              <Wave size={76} wave={$.soundWave} />
-              <Avatar size={70} avatar={$.avatarComp} />
-              <Countdown size={120} scale={0.74} countdown={$.countdown} />
+            <node name="portrait" size={[76, 76]} x={-74}>
+              <Wave size={72} wave={$.soundWave} />
+              <Avatar size={66} avatar={$.avatarComp} />
+              <Countdown size={120} scale={0.7} countdown={$.countdown} />
             </node>
             <Text
               name="labName"
               bold
-              fontSize={26}
+              fontSize={29}
               color={0xffe9a8}
-              size={[132, 34]}
-              x={38}
+              size={[136, 38]}
+              x={39}
               y={19}
               label={$.labName}
             />
@@ -56,11 +56,11 @@ export default prefab(
               ref={$.offlineOrTimeout}
               name="offlineOrTimeout"
               frame="RodUro|Texture/absent"
-              x={-70}
+              x={-74}
               y={52}
               active={false}
             >
-              <Text bold fontSize={24} color={WHITE} label={$.labOfflineOrTimeout} />
+              <Text bold fontSize={29} color={WHITE} label={$.labOfflineOrTimeout} />
             </Picture>
           </Picture>
         </node>
