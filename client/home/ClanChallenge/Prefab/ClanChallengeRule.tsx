@@ -5,7 +5,7 @@ import { CLEARED_TITLE } from "client/Scripts/Service/contestRules";
 import { UIView } from "client/Scripts/UI2/UIView2";
 
 const rules = [
-  "战队赛在*周末19:00-22:00*限时开放，报名无需金币。",
+  "*周末19:00-22:00*开放，报名免费。",
   "每位战队成员在周六、周日*各可参加一次*。",
   "比赛最多六轮，全部获胜可得*12积分*；中途失败则按获胜轮数获得积分。",
   "战队中积分*前30名*成员的积分之和为本周战队积分，每周排名，结算时发放奖励。",

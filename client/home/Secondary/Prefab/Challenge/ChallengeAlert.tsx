@@ -199,8 +199,8 @@ export default prefab(
     </node>
     <node ref={$.seatList} name="seats" size={[750, 190]} active={false}>
       <Widget bottom={-26} />
-      {[-190, 0, 190].map((x, index) => (
-        <TeamSeat index={index} x={x} y={16} scale={0.84} />
+      {[-200, 0, 200].map((x, index) => (
+        <TeamSeat index={index} x={x} y={23} scale={0.9} />
       ))}
     </node>
   </Page>,
