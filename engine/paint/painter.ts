@@ -1,5 +1,5 @@
 import type { Node } from "../core/node";
-import { AccessibilitySystem, Container, DOMPipe, EventSystem, extensions, WebGLRenderer } from "pixi.js";
+import { Container, WebGLRenderer } from "pixi.js";
 import "pixi.js/unsafe-eval";
 import "./batcher";
 import "./graphicsView";
@@ -27,8 +27,7 @@ export class Painter {
 
   async start(canvas: HTMLCanvasElement): Promise<void> {
     const { width, height } = canvas;
-    // These need a DOM, which not every host has; the engine handles touches itself.
-    extensions.remove(DOMPipe, AccessibilitySystem, EventSystem);
+    // PixiJS's further systems need a DOM, which not every host has; the engine handles touches itself.
     const options = { antialias: true, backgroundAlpha: 0, skipExtensionImports: true };
     await this.renderer.init({ canvas, context: openContext(canvas), width, height, ...options });
     canvas.addEventListener("webglcontextrestored", () => (this.stale = true));

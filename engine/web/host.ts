@@ -5,6 +5,7 @@ import { installCanvases, newPen, putPixels } from "../paint/canvases";
 import { drawPart } from "../paint/drawPart";
 import { freeTexture, uploadSoon } from "../paint/textures";
 import { openPage } from "./page";
+import { pictureAhead } from "./picturesAhead";
 import { decodeSound, playSound } from "./sound";
 import { textWidth } from "./text/fonts";
 import { openVideo } from "./video";
@@ -15,7 +16,8 @@ installCanvases(() => document.createElement("canvas"));
 /** The browser. Pictures are what the graphics card takes: bitmaps, images and canvases. */
 export const webHost: Host = {
   async loadImage(url) {
-    const fetched = await inWorker("fetchPicture", absolute(url));
+    const address = absolute(url);
+    const fetched = (await pictureAhead(address)) ?? (await inWorker("fetchPicture", address));
     const source = fetched instanceof Blob ? await paintedImage(fetched) : fetched;
     const image = { source, width: source.width, height: source.height };
     uploadSoon(image);

@@ -1,8 +1,8 @@
 import type { Plugin, Rolldown } from "vite";
 
-/** What the first scene shows, before all else that a player needs up to the home page, in the order in which he sees it. */
+/** The first scene's pictures, then all else that a player needs up to the home page, in the order in which he sees it. */
 const order = [
-  [/^FirstScene$/, /^FirstScene-art/],
+  [/^FirstScene-art/],
   [
     ...[/^Scripts$/, /^(LoadScene|Common)$/, /^LoadScene-art/, /^Common-(art|light)/],
     ...[/^(Font|Animation|Prefab|Preload)$/, /^Preload-/, /^Home$/, /^styles/],
@@ -22,10 +22,26 @@ export const fetchAhead: Plugin = {
     handler: (html, { bundle = {}, path }) => {
       if (path !== "/index.html") return html;
       const groups = order.map((kinds) => filesOf(bundle, kinds));
-      return [{ tag: "script", children: `(${ahead})(${JSON.stringify(groups)})`, injectTo: "head" }];
+      const children = `(${ahead})(${JSON.stringify(groups)})`;
+      return { html: largestFirst(html, bundle), tags: [{ tag: "script", children, injectTo: "head" }] };
     },
   },
 };
+
+/** The page's own connection is open already, and the others take a while: the largest script travels on the first. */
+function largestFirst(html: string, bundle: Rolldown.OutputBundle): string {
+  const sizeOf = (tag: string) => {
+    const file = Object.values(bundle).find(({ fileName }) => tag.includes(fileName));
+    return file?.type === "chunk" ? file.code.length : 0;
+  };
+  const scripts = /(?:\s*<(?:script type="module"|link rel="modulepreload")[^>]*>(?:<\/script>)?)+/;
+  return html.replace(scripts, (tags) =>
+    tags
+      .split(/(?=\s*<(?:script|link))/)
+      .toSorted((a, b) => sizeOf(b) - sizeOf(a))
+      .join(""),
+  );
+}
 
 function filesOf(bundle: Rolldown.OutputBundle, kinds: RegExp[]): string[] {
   const files = Object.values(bundle);
@@ -38,30 +54,55 @@ function filesOf(bundle: Rolldown.OutputBundle, kinds: RegExp[]): string[] {
   return [...new Set(found)].map(({ fileName }) => fileName);
 }
 
-/** Runs in the page, and begins when all but one of the first scripts are there. */
+/** Runs in the page. The worker begins when all but one of the first scripts are there. */
 function ahead(groups: string[][]): void {
+  const addresses = groups.map((files) => files.map((file) => new URL(file, document.baseURI).href));
+  const code = new Blob([`onmessage = ${fetchInTurn}`], { type: "text/javascript" });
+  let worker: Worker | undefined;
+  try {
+    // The page is too busy with the scripts to ask in time, or to start it later.
+    worker = new Worker(URL.createObjectURL(code));
+    worker.onerror = () => (worker = undefined);
+  } catch {
+    // Where workers are forbidden, nothing comes ahead: the game asks for each file when it needs it.
+  }
   const scripts = document.querySelectorAll<HTMLLinkElement>("[rel=modulepreload]");
   let missing = scripts.length;
   for (const script of scripts) {
     script.onload = () => {
       if (--missing !== 1) return;
-      const addresses = groups.map((files) => files.map((file) => new URL(file, document.baseURI).href));
-      // The page is too busy with the scripts to ask in time.
-      const code = new Blob([`onmessage = ${fetchInTurn}`], { type: "text/javascript" });
-      try {
-        new Worker(URL.createObjectURL(code)).postMessage(addresses);
-      } catch {
-        // Where workers are forbidden, nothing comes ahead: the game asks for each file when it needs it.
-      }
+      if (worker) begin(worker);
       // The graphics card takes its time to wake up. The game asks for the same context.
       document.querySelector("canvas")?.getContext("webgl2", { antialias: true, stencil: true });
     };
   }
 
-  async function fetchInTurn({ data }: MessageEvent<string[][]>): Promise<void> {
-    const fetchWhole = async (address: string) => (await fetch(address, { priority: "low" })).arrayBuffer();
+  /** The game finds the first scene's pictures unpacked: see `engine/web/picturesAhead`. */
+  function begin(worker: Worker): void {
+    const pictures = addresses[0]!.map((address) => {
+      const arrived = new Promise<ImageBitmap | null>((resolve) => {
+        worker.addEventListener("message", ({ data }: MessageEvent<[string, ImageBitmap | null]>) => {
+          if (data[0] === address) resolve(data[1]);
+        });
+        worker.addEventListener("error", () => resolve(null));
+      });
+      return [address, arrived] as const;
+    });
+    Object.assign(globalThis, { picturesAhead: new Map(pictures) });
+    worker.postMessage(addresses);
+  }
+
+  async function fetchInTurn({ data: [pictures, ...others] }: MessageEvent<string[][]>): Promise<void> {
+    const fetchWhole = async (address: string) => (await fetch(address, { priority: "low" })).blob();
+    const unpack = async (address: string) => {
+      const bitmap = await fetchWhole(address)
+        .then(createImageBitmap)
+        .catch(() => null);
+      postMessage([address, bitmap], { transfer: bitmap ? [bitmap] : [] });
+    };
+    await Promise.all(pictures!.map(unpack));
     // Whoever needs a file that did not come asks again, and reports.
-    for (const files of data) await Promise.allSettled(files.map(fetchWhole));
+    for (const files of others) await Promise.allSettled(files.map(fetchWhole));
     close();
   }
 }

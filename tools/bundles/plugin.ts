@@ -10,6 +10,7 @@ import { filesOf, kindOf, recipeKindOf } from "./files";
 import { bundleFolder, bundleFolders, clientFolder, settingsOf } from "./folders.mjs";
 
 const list = "virtual:bundles";
+const FIRST = "FirstScene";
 /** A bundle that takes longer is being drawn, not just read from the cache. */
 const SLOW_MS = 2000;
 
@@ -58,7 +59,8 @@ export function bundles(client = clientFolder, { withPreview = true } = {}): Plu
     async load(id) {
       if (id === `\0${list}`) return listModule(client, withPreview);
       if (!id.startsWith(`\0${list}/`)) return null;
-      const name = id.slice(list.length + 2);
+      const [name = "", part] = id.slice(list.length + 2).split("/");
+      if (part) return prefabsModule(client, name);
       const building = contents(name).then(buildBundle);
       if (this.environment.mode === "dev") void tellIfSlow(building, name, this.environment.logger);
       const { manifest, faults } = await building;
@@ -108,21 +110,38 @@ async function tellIfSlow(building: Promise<unknown>, name: string, logger: Logg
     logger.info(`  ${name} is drawn (${Math.round(ms / 1000)} s), and kept for the next time.`);
 }
 
-async function listModule(client: string, withPreview: boolean): Promise<string> {
+/**
+ * Every player downloads this list before the first picture, so what the bundles hold comes with their manifests. Only
+ * that of the first scene is at hand.
+ */
+function listModule(client: string, withPreview: boolean): string {
   const isWanted = (folder: string) => withPreview || !folder.startsWith(join(client, "preview"));
-  const lines = await Promise.all(
-    [...bundleFolders(client)]
-      .filter(([, folder]) => isWanted(folder))
-      .map(async ([name, folder]) => {
-        const isMember = basename(folder) !== name;
-        const pages = isMember ? memberPrefabs(folder, name) : await ownPrefabs(folder);
-        const index = join(folder, "index.ts");
-        const code = !isMember && existsSync(index) ? `, code: () => import(${text(index)})` : "";
-        const manifest = `() => import(${text(`${list}/${name}`)}).then((module) => module.default)`;
-        return `${text(name)}: { manifest: ${manifest}, prefabs: { ${pages.join(", ")} }${code} }`;
-      }),
-  );
-  return `export default {\n${lines.join(",\n")}\n};`;
+  const lines = [...bundleFolders(client)]
+    .filter(([, folder]) => isWanted(folder))
+    .map(([name, folder]) => {
+      const index = join(folder, "index.ts");
+      const code = basename(folder) === name && existsSync(index) ? `, () => import(${text(index)})` : "";
+      const manifest = name === FIRST ? "async () => first" : `() => import(${text(`${list}/${name}`)})`;
+      return `${text(name)}: source(${manifest}${code})`;
+    });
+  return `import * as first from ${text(`${list}/${FIRST}`)};
+const source = (open, code) => ({
+  code,
+  prefabs: {},
+  async manifest() {
+    const { default: manifest, prefabs } = await open();
+    Object.assign(this.prefabs, prefabs);
+    return manifest;
+  },
+});
+export default {\n${lines.join(",\n")}\n};`;
+}
+
+/** Apart from the manifest, for whoever asks what there is without having it drawn. */
+async function prefabsModule(client: string, name: string): Promise<string> {
+  const folder = bundleFolder(name, client);
+  const prefabs = basename(folder) === name ? await ownPrefabs(folder) : memberPrefabs(folder, name);
+  return `export default {\n${prefabs.join(",\n")}\n};`;
 }
 
 async function ownPrefabs(folder: string): Promise<string[]> {
@@ -162,7 +181,8 @@ function manifestModule(manifest: BundleManifest): string {
     `files: { ${table(files).join(", ")} }`,
     `skeletons: { ${triples.join(", ")} }`,
   ];
-  return `${imports.join("\n")}\nexport default {\n${body.join(",\n")}\n};`;
+  const prefabs = `export { default as prefabs } from ${text(`${list}/${name}/prefabs`)};`;
+  return `${imports.join("\n")}\n${prefabs}\nexport default {\n${body.join(",\n")}\n};`;
 }
 
 const text = JSON.stringify;

@@ -28,8 +28,11 @@ const libraries = {
   engine: /^engine\/(?!.*(styles\.ts|\.css)$)/,
 };
 
+/** PixiJS's touches, filters, page elements and sheets, for which the painter never asks. */
+const unused = /node_modules\/pixi\.js\/.*\/((browser|webworker)All|spritesheet\/init)\./;
+
 /** The bundles' lists of files that are needed on the way in. */
-const manifests = ["FirstScene", "Font", "Animation", "Common", "Prefab", "Preload"];
+const manifests = ["Font", "Animation", "Common", "Prefab", "Preload"];
 
 const early = [...Object.keys(libraries), ...Object.keys(wayIn), ...manifests];
 
@@ -58,6 +61,8 @@ export function splitting(): Plugin {
         build: { rolldownOptions: { checks, output: { codeSplitting: { groups: ranked } } } },
       };
     },
+
+    load: (id) => (unused.test(id) ? "" : null),
 
     buildEnd(error) {
       if (error) return;
