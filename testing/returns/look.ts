@@ -1,5 +1,6 @@
+import type { Node } from "engine";
 import type { TestGame } from "../play";
-import { Screen } from "../Screen";
+import { Screen, type Engine } from "../Screen";
 
 /** An open view, a shown text or a scrolled list. */
 interface Line {
@@ -25,11 +26,21 @@ export function lookAt(game: TestGame): Look {
     const text = screen.textOf(node).replace(CLOCK, "#:#").replace(SPAN, "#");
     const { x, y } = node.get(engine.ScrollView)?.offset ?? {};
     return [
-      ...(text ? [{ place, says: `"${text}"`, isText: true }] : []),
+      ...(text && isInWindow(node, engine) ? [{ place, says: `"${text}"`, isText: true }] : []),
       ...(x === undefined ? [] : [{ place, says: `${node.name} at ${Math.round(x)}, ${Math.round(y!)}` }]),
     ];
   });
   return [...views, ...shown];
+}
+
+/** A list keeps rows that it has drawn once, also where nobody sees them. */
+function isInWindow(node: Node, { ScrollView }: Engine): boolean {
+  const text = node.worldBox;
+  for (let at = node.parent; at; at = at.parent) {
+    const window = at.get(ScrollView)?.window?.worldBox;
+    if (window && (text.y >= window.y + window.height || text.y + text.height <= window.y)) return false;
+  }
+  return true;
 }
 
 /** Where something changes while nothing happens: clocks, tips, chats, a running game. */

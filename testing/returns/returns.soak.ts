@@ -9,7 +9,11 @@ import { disturbances } from "./disturbances";
 import { changes, livelyPlaces, lookAt, movements, type Look } from "./look";
 import { lookAtPages, pagesOf, reopen, type Pages } from "./reopen";
 
-const files = import.meta.glob<Moments>("../../client/**/*.moments.ts", { eager: true, import: "default" });
+/** While the game starts there are no pages yet. */
+const files = import.meta.glob<Moments>(["../../client/**/*.moments.ts", "!../../client/start/**"], {
+  eager: true,
+  import: "default",
+});
 const all = Object.values(files).flatMap(Object.entries) as [name: string, moment: Moment][];
 /** The moments that every `npm test` tries. */
 const ALWAYS = ["Store dress", "MoneyReward", "FriendApplyAlert"];
