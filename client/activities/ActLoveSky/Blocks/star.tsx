@@ -46,7 +46,7 @@ export function Star({ star, ...node }: NodeProps & { star?: Ref<ActLoveSkyStar>
       </Text>
       <node ref={$.avatarPanel} name="couple" size={[110, 46]}>
         <Widget bottom={-10} />
-        {[-34, 34].map((x) => (
+        {[-37, 37].map((x) => (
           <node name="partner" x={x}>
             <PlayerFace ref={$.partners} longestName={3} />
             <Avatar avatar={partner.avatar} size={46} click={wire(AvatarComp).onOpenLoverHome} />

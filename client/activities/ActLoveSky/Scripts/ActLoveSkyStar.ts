@@ -32,6 +32,9 @@ const SIZE_CONFIG = [
   { inner: 71, outer: 112, fontSize: 22 },
 ];
 
+/** In design units. Smaller letters cannot be read on a phone. */
+const SMALLEST_NAME = 20;
+
 /** A touch that moves more pixels than this drags the sky and is no tap. */
 const LONGEST_TAP = 20;
 
@@ -58,7 +61,7 @@ export class ActLoveSkyStar extends Component {
     this.shine(star.remain_diamond > 0);
     if (!size) return;
     this.starName.text = star.name;
-    this.starName.fontSize = size.fontSize;
+    this.starName.fontSize = Math.max(SMALLEST_NAME, size.fontSize);
     this.node.resize(size.outer * 2, size.outer * 2);
     this.partners[0]!.show(star.uid);
     this.partners[1]!.show(star.cp_uid);
