@@ -39,7 +39,7 @@ export function ListSheet({
 }: ListSheetProps & { heading?: Content; rowHeight: number; children?: Content }): Content {
   const strip = heading ? SUMMARY_HEIGHT : 0;
   return (
-    <PosterPopup {...popup} height={800}>
+    <PosterPopup {...popup} frame={list.frame} height={800}>
       <node y={306}>{heading}</node>
       <LoopBox
         name="list"

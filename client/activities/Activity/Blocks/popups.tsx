@@ -1,4 +1,13 @@
-import { BlockInput, prefab, wire, type Content, type Label, type NodeProps, type Ref } from "engine";
+import {
+  BlockInput,
+  prefab,
+  wire,
+  type Content,
+  type Label,
+  type Node,
+  type NodeProps,
+  type Ref,
+} from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Glory } from "client/Common/Blocks/glory";
 import { ScrollBox } from "client/Common/Blocks/lists";
@@ -21,6 +30,8 @@ interface PosterPopupProps extends Omit<NodeProps, "size"> {
   /** The popup's height in design units; its width is 640. */
   height: number;
   hasClose?: boolean;
+  /** The field that takes the frame. */
+  frame?: Ref<Node>;
   /** Lies behind the frame. */
   behind?: Content;
   children?: Content;
@@ -33,6 +44,7 @@ export function PosterPopup({
   titleLabel,
   height,
   hasClose = true,
+  frame,
   behind,
   children,
   ...node
@@ -42,7 +54,7 @@ export function PosterPopup({
       <BlockInput />
       {behind}
       <Picture name="crest" frame={themed(theme, "crest")} y={height / 2 + 96} />
-      <Picture name="frame" frame={themed(theme, "frame")} sliced size={[640, height]} />
+      <Picture ref={frame} name="frame" frame={themed(theme, "frame")} sliced size={[640, height]} />
       <Ribbon theme={theme} text={title} label={titleLabel} y={height / 2 - 8} />
       {children}
       {hasClose && (
