@@ -1,14 +1,18 @@
 import type { Chance } from "server/chance";
 import { Refusal } from "server/feature";
+import { Games } from "server/features/match/games";
 import type { Other } from "../Other";
 import type { TestGame } from "../play";
 import { actsOf } from "./acts";
-import { isWaiting } from "./whereabouts";
+import { shortenGames } from "./shortGames";
+import { hasPlayed, isPlaying, isWaiting } from "./whereabouts";
 
 const FRIENDS = [10_000_002, 10_000_003, 10_000_006];
 const BEAT_MS = 500;
-/** How likely somebody acts in a beat: mostly, while the player waits for others, and while he is on the way. */
-const [USUALLY, WAITING, ON_THE_WAY] = [0.008, 0.1, 0.3];
+/** How likely somebody acts in a beat: mostly, while the player plays, waits for others, and goes on elsewhere. */
+const [USUALLY, PLAYING, WAITING, ON_THE_WAY] = [0.008, 0.03, 0.1, 0.3];
+/** What leads the player to another place comes so many times as often as the rest. */
+const LEADING = 6;
 /** How likely another friend does the same some seconds later: two questions at once are more than twice one. */
 const ECHO = 0.4;
 const ECHO_MS = [500, 9000] as const;
@@ -16,6 +20,7 @@ const ECHO_MS = [500, 9000] as const;
 /** Other players, who do to the player whatever the game lets them, at any moment: also while the game starts. */
 export class Company {
   private readonly friends = new Map<number, Other>();
+  private readonly shortenGames: () => void;
 
   constructor(
     private readonly game: TestGame,
@@ -23,6 +28,7 @@ export class Company {
     private readonly note: (act: string) => void,
   ) {
     for (const uid of FRIENDS) game.world.players.set(uid, { coin: 1_000_000 });
+    this.shortenGames = shortenGames(game.world, chance);
   }
 
   /** From now on, until the test ends. */
@@ -32,17 +38,28 @@ export class Company {
 
   private beat(): void {
     const { chance } = this;
+    this.shortenGames();
+    this.takeSeats();
     if (!chance.happens(this.likelihood)) return;
-    const [uid, other] = chance.shuffled(FRIENDS);
-    const name = chance.pick(Object.keys(this.actsOf(uid!)));
-    void this.act(uid!, name);
-    if (chance.happens(ECHO)) setTimeout(() => this.act(other!, name), chance.between(...ECHO_MS));
+    const all = FRIENDS.flatMap((uid) => Object.keys(this.actsOf(uid)).map((name) => ({ uid, name })));
+    const { uid, name } = chance.weighted(all, (one) => (one.name.startsWith("starts") ? LEADING : 1));
+    const other = chance.pick(FRIENDS.filter((friend) => friend !== uid));
+    void this.act(uid, name);
+    if (chance.happens(ECHO)) setTimeout(() => this.act(other, name), chance.between(...ECHO_MS));
+  }
+
+  /** A game begins when all its players are there. Nobody moves for the friends but the server. */
+  private takeSeats(): void {
+    const games = this.game.world.part(Games);
+    for (const uid of FRIENDS) games.tableOf(uid)?.enter(uid);
   }
 
   private get likelihood(): number {
     const { game } = this;
-    if (["", "First", "Loading"].includes(game.scene) || game.isChangingScene) return ON_THE_WAY;
-    return isWaiting(game) ? WAITING : USUALLY;
+    const isStarting = ["", "First", "Loading"].includes(game.scene);
+    if (isStarting || game.isChangingScene || hasPlayed(game)) return ON_THE_WAY;
+    if (isWaiting(game)) return WAITING;
+    return isPlaying(game) ? PLAYING : USUALLY;
   }
 
   private actsOf(uid: number): ReturnType<typeof actsOf> {

@@ -57,6 +57,7 @@ export class Curiosity {
   /** The most promising first. */
   rank({ view, place, controls }: Sight): Control[] {
     const memories = controls.map((control) => this.memoryOf(control));
+    if (!this.pile.has(view)) for (const one of controls) if (one.isAnswer) this.forget(one);
     for (const one of this.pile.keys()) if (!one.valid || one === view) this.pile.delete(one);
     if (place === "TabRoot") this.home = memories;
     this.appraise(place);
@@ -93,6 +94,13 @@ export class Curiosity {
   /** No finger got at it. */
   missed(control: Control): void {
     this.memoryOf(control).reach *= 0.7;
+  }
+
+  /** What others ask leads elsewhere each time. */
+  private forget(answer: Control): void {
+    const memory = this.memoryOf(answer);
+    memory.tries = memory.family.dullness = memory.place.dullness = 0;
+    memory.appeal = this.appealOf(answer);
   }
 
   private appraise(place: string): void {
@@ -144,8 +152,9 @@ export class Curiosity {
   }
 
   /** With a little luck, so that each seed goes its own way. */
-  private appealOf({ kind, place, isExit }: Control): number {
-    const appeal = isExit ? EXIT_APPEAL : APPEAL[kind] * (this.isFavourite(place) ? 1 : ELSEWHERE);
+  private appealOf({ kind, place, isExit, isAnswer }: Control): number {
+    const isLiked = isAnswer || this.isFavourite(place);
+    const appeal = isExit ? EXIT_APPEAL : APPEAL[kind] * (isLiked ? 1 : ELSEWHERE);
     return appeal * (0.8 + 0.2 * this.chance.next());
   }
 }

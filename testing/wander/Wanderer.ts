@@ -2,6 +2,7 @@ import type { Point } from "engine";
 import { blankPng } from "engine/blankPng";
 import type { Chance } from "server/chance";
 import { Rooms } from "server/features/party/rooms";
+import { coverScreen } from "../disturb";
 import type { TestGame } from "../play";
 import { isView } from "../views";
 import { disagreements, garbledTexts, isBuried, isWorthTelling } from "./checks";
@@ -9,6 +10,7 @@ import { placeOf, pointOn, sightOf, type Control, type Sight } from "./controls"
 import { Curiosity } from "./Curiosity";
 import { isDead } from "./deadButtons";
 import { calmDown, tellsOfMishap } from "./mishaps";
+import { LOBBIES } from "./whereabouts";
 
 const TYPED = [
   "",
@@ -31,7 +33,7 @@ const ONWARD = /next|^Modal|确定|确认|知道了/i;
 /** Claims, draws and throws, whose tokens open the further views of an activity. */
 const REWARDING = /^\/(act_api|task_api)\/(?!.*get_)/;
 /** Here things happen while the player only looks on. */
-const LIVELY = new Set(["Match", "Room", "VEzevMatch", "Party"]);
+const LIVELY = new Set<string>([...LOBBIES, "VEzevMatch", "Party"]);
 /** How many steps a finding shows. */
 const TRAIL = Number(process.env["TRAIL"] ?? 10);
 /** Milliseconds after which late answers and reconnects are through. It takes 13 s to notice a lost heartbeat. */
@@ -123,6 +125,12 @@ export class Wanderer {
     calmDown(this.game);
     if (this.isDisturbed) await this.game.advance(5000);
     await this.game.reload({ upTo: "greeted" });
+  }
+
+  /** A page comes above everything for longer than a fault may last. */
+  async coverScreen(): Promise<void> {
+    this.note("a page covers everything");
+    await coverScreen(this.game, 15);
   }
 
   /** By taps alone, and first by those that look like a way out. */

@@ -1,5 +1,6 @@
 import { BetLevel, GamePlayType, GiftSource, MatchType, SendGiftType } from "client/Scripts/Service/Constant";
 import { tmproom, type kmatch } from "client/Scripts/Service/protobuf";
+import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import type { Chance } from "server/chance";
 import { seatOf, Teams } from "server/features/match/teams";
 import type { Room } from "server/features/party/room";
@@ -59,7 +60,7 @@ function callsTo(player: number, tid: number, chance: Chance): Acts {
 }
 
 function inTeam(team: kmatch.TeamInfo, player: number, uid: number): Acts {
-  const { tid } = team;
+  const { tid, matchType } = team;
   if (!seatOf(team, uid)) return { "joins the team": (friend) => friend.ask("kmatch.JoinTeamReq", { tid }) };
   const { seatNum } = seatOf(team, player)!;
   return {
@@ -68,8 +69,8 @@ function inTeam(team: kmatch.TeamInfo, player: number, uid: number): Acts {
     "asks for the player's seat": (friend) => friend.ask("kmatch.SwitchSeatReq", { tid, seatNum }),
     "stops the search": (friend) => friend.ask("kmatch.CancelMatchReq", { tid }),
     ...(team.owner === uid && {
-      "starts the search": (friend) => friend.ask("kmatch.StartMatchReq", { tid }),
-      "starts the room's game": (friend) => friend.ask("kmatch.StartGameReq", { tid }),
+      "starts the game": (friend) =>
+        friend.ask(TeamHelper.isRoom(matchType) ? "kmatch.StartGameReq" : "kmatch.StartMatchReq", { tid }),
       "throws the player out of the team": (friend) =>
         friend.ask("kmatch.KickUserReq", { tid, kickUid: player }),
     }),

@@ -78,10 +78,10 @@ export async function disagreements(game: TestGame): Promise<string[]> {
   // A table shows no purse and no team; the home scene asks for both when the player returns.
   if (game.scene === "Home") {
     pairs["team"] = [TeamStore.teamInfo.tid, team_info.tid];
-  }
-  if (game.scene === "Home" && !PRIZE_VIEWS.some((view) => uiManager.getUI(view))) {
-    pairs["coins"] = [account.getCoin(), game.me.coin];
-    pairs["diamonds"] = [account.getDiamond(), game.me.diamond];
+    if (!PRIZE_VIEWS.some((view) => uiManager.getUI(view))) {
+      pairs["coins"] = [account.getCoin(), game.me.coin];
+      pairs["diamonds"] = [account.getDiamond(), game.me.diamond];
+    }
   }
   const differences = Object.entries(pairs)
     .filter(([, [client, server]]) => client !== server)

@@ -25,6 +25,8 @@ export interface Control {
   place: string;
   /** It looks like a way out of its view. */
   isExit: boolean;
+  /** It belongs to a message, such as an invitation. */
+  isAnswer: boolean;
 }
 
 /** What the player has before them. */
@@ -63,7 +65,8 @@ function controlsOf(game: Game): Control[] {
     // An invitation on top leaves the view beneath it in use.
     const holder = records.findLast((one) => isWithin(node, one.node))?.name ?? place;
     const name = `${holder}: ${path.split("/").slice(-3).join("/")} ${caption}`.trim();
-    const within = view && (node === view.modal || isWithin(node, view.node)) ? owner : game.scene;
+    const isOnTop = !!view && (node === view.modal || isWithin(node, view.node));
+    const within = isOnTop ? owner : game.scene;
     // Each page of a swiper leads elsewhere.
     const page = kind === "part" ? node.get(game.engine.PageView)?.page : "";
     const look = `${within} ${path} ${caption || wordsOf(texts.join(""), 8)}${page}`;
@@ -72,7 +75,8 @@ function controlsOf(game: Game): Control[] {
     const family = `${within} ${path.replace(/\d/g, "")} ${handlerOf(game, node) ?? ""}`;
     const isNamedExit = kind === "button" && (EXIT_NAME.test(node.name) || EXIT_CAPTION.test(caption));
     const isExit = isNamedExit || node === closingModal;
-    const control = { kind, node, target: node, name, key, family, place, isExit };
+    const isAnswer = isOnTop && view.isMessage;
+    const control = { kind, node, target: node, name, key, family, place, isExit, isAnswer };
     return kind === "surface" ? [control, ...partsOf(control, screen)] : control;
   });
 }

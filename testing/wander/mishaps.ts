@@ -1,4 +1,4 @@
-import { coverScreen, leaveApp, turnPhone } from "../disturb";
+import { leaveApp, turnPhone } from "../disturb";
 import type { TestGame } from "../play";
 
 export const REFUSAL = { code: 500, msg: "服务器繁忙" };
@@ -45,7 +45,6 @@ export const mishaps: Record<string, (game: TestGame) => unknown> = {
   "the game is hidden for 100 s": (game) => leaveApp(game, 100),
   "the phone is turned for a while": (game) => turnPhone(game, 3),
   "the phone is unfolded for a while": (game) => turnPhone(game, 3, [700, 800]),
-  "a page covers everything for 20 s": (game) => coverScreen(game, 20),
 };
 
 export function calmDown(game: TestGame): void {

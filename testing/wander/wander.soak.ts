@@ -57,6 +57,7 @@ async function walk(game: TestGame, wanderer: Wanderer, patience: Patience, chan
         await patience.excuse(() => befall(game));
       }
       if (isSearching(game) && chance.happens(0.1)) await wanderer.reload();
+      if (hasPopup(game) && chance.happens(0.05)) await wanderer.coverScreen();
       await wanderer.step();
     }
     calmDown(game);
@@ -65,6 +66,10 @@ async function walk(game: TestGame, wanderer: Wanderer, patience: Patience, chan
     if (leg % 6 === 0) await wanderer.goHome();
     if (leg % 18 === 0) await comeBackLater(game, wanderer, chance);
   }
+}
+
+function hasPopup({ top, services }: TestGame): boolean {
+  return !!top && services.uiManager.currentRoute?.node.parent?.name === "PopupLayer";
 }
 
 /** On one of the next evenings, when the contests are open, or just before the week ends. */

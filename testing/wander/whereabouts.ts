@@ -1,15 +1,17 @@
 import { kmatch } from "client/Scripts/Service/protobuf";
 import type { UIName } from "client/Scripts/UI2/UIOptions";
+import { ClassicTables } from "server/features/classic/table";
+import { CatTables } from "server/features/duverIzu/table";
 import { Games } from "server/features/match/games";
 import { Teams } from "server/features/match/teams";
 import { Rooms } from "server/features/party/rooms";
 import { coverScreen } from "../disturb";
 import type { TestGame } from "../play";
 
-const LOBBIES: UIName[] = ["Match", "Room", "ChallengeAlert"];
+export const LOBBIES: readonly UIName[] = ["Match", "Room", "ChallengeAlert"];
 
 /** Where the server has the player; ids are 0 for nowhere. */
-function placeOf({ world, uid }: TestGame) {
+function standingOf({ world, uid }: TestGame) {
   const { game_info, party_info, match_info } = world.whereabouts(uid);
   const [team, room] = [world.part(Teams).of(uid), world.part(Rooms).of(uid)];
   return {
@@ -30,17 +32,31 @@ function placeOf({ world, uid }: TestGame) {
 }
 
 export function isSearching(game: TestGame): boolean {
-  return Object.values(placeOf(game).searches).some(Boolean);
+  return Object.values(standingOf(game).searches).some(Boolean);
 }
 
-/** For others: until a search ends, in a friend's team, or at the results. */
+/** Every card game that needs the player, also one that the server's answers do not name any more. */
+function cardGamesOf({ world, uid }: TestGame) {
+  const tables = [
+    ...world.part(ClassicTables)["entries"].values(),
+    ...world.part(CatTables)["entries"].values(),
+  ];
+  return tables.filter((table) => table.isPlaying(uid));
+}
+
+/** For others: until a search ends, or in a friend's team. */
 export function isWaiting(game: TestGame): boolean {
-  const { isGuest, table, isPlayingCards } = placeOf(game);
-  return isSearching(game) || isGuest || (table > 0 && !isPlayingCards);
+  return isSearching(game) || standingOf(game).isGuest;
+}
+
+/** Knocked out, or at the results. */
+export function hasPlayed(game: TestGame): boolean {
+  const { table, isPlayingCards } = standingOf(game);
+  return table > 0 && !isPlayingCards;
 }
 
 export function isPlaying(game: TestGame): boolean {
-  const { isPlayingCards, isPlayingInParty } = placeOf(game);
+  const { isPlayingCards, isPlayingInParty } = standingOf(game);
   return isPlayingCards || isPlayingInParty;
 }
 
@@ -49,12 +65,16 @@ export function isPlaying(game: TestGame): boolean {
  * `hasWayToLobby`.
  */
 export function misplacements(game: TestGame): string[] {
-  const { table, isPlayingCards, party, isPlayingInParty, searches } = placeOf(game);
+  const { table, isPlayingCards, party, isPlayingInParty, searches } = standingOf(game);
   const isOpen = (name: UIName) => !!game.services.uiManager.getUI(name);
   const isAtHome = game.scene === "Home";
-  const games = [isPlayingCards, isPlayingInParty, ...Object.values(searches)].filter(Boolean);
+  const cardGames = cardGamesOf(game);
+  const games = [...cardGames, isPlayingInParty, ...Object.values(searches)].filter(Boolean);
   const faults: Record<string, boolean> = {
     "the player is in two games, or searches for a second one": games.length > 1,
+    "a game waits for the player, who is not led to its table": cardGames.some((table) =>
+      table["awaited"].has(game.uid),
+    ),
     "an older game's results cover the running one": isPlayingCards && game.shows("GameOver"),
     "a game runs without its table": isAtHome && table > 0,
     "the party has neither page nor bubble":
@@ -67,7 +87,7 @@ export function misplacements(game: TestGame): string[] {
 /** Whoever looks for mates on the home page comes back to the lobby from the next page that he opens there. */
 export function isAwayFromLobby(game: TestGame): boolean {
   const hasLobby = LOBBIES.some((name) => game.services.uiManager.getUI(name));
-  return placeOf(game).team > 0 && game.top === "TabRoot" && !hasLobby;
+  return standingOf(game).team > 0 && game.top === "TabRoot" && !hasLobby;
 }
 
 export async function hasWayToLobby(game: TestGame): Promise<boolean> {
