@@ -5,6 +5,7 @@ import type { RoomEntry, VoiceEvent } from "client/Scripts/Lib/gme/VoiceEngine";
 import { stageClassic } from "server/features/classic/testing";
 import { stageDuverIzu } from "server/features/duverIzu/testing";
 import type { Room } from "server/features/party/room";
+import { Rooms } from "server/features/party/rooms";
 import { stageRoom } from "server/features/party/testing";
 import { play, type TestGame } from "testing";
 import { voiceFaults } from "testing/voice";
@@ -100,6 +101,16 @@ test.each(places)("a party room and %s do not meddle with each other's voice", a
       events.map(([event, , inRoom, inTeam]) => [event, channel === "派对" ? inRoom : inTeam]),
     );
   }
+});
+
+test("a room that is dismissed on the way to a table is not heard there", async () => {
+  const game = await play();
+  const room = await besideRoom(game, (one) => lobby(one, Diru, MatchType.Team));
+  stageDuverIzu(game.world, [game.uid]);
+  await game.until(() => game.isChangingScene);
+  game.world.part(Rooms).close(room, "房主离开");
+  await game.advance(8000);
+  expect([game.scene, game.shows("房间已解散"), await voiceFaults(game)]).toEqual(["Zoz", true, []]);
 });
 
 /** A voice service that notes who is in which room, and reports what the test has it report. */

@@ -8,6 +8,7 @@ import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { MsgType } from "client/Scripts/Store/RoomMessage";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
 import { isInFront } from "client/Scripts/Utils/inFront";
 import { voip } from "client/Scripts/Utils/Voip2";
 import { findPlayer } from "client/Scripts/Whereabouts/whereabouts";
@@ -80,11 +81,16 @@ async function onDismissed({ rid, owner, source }: tmproom.PushRoomDismiss): Pro
     uiManager.toast(desc);
     return PartyStore.leaveRoom();
   }
+  const leave = () => rid === PartyStore.rid && PartyStore.leaveRoom();
   voip.exitRoom(PartyStore.voipRid);
+  // Only the room's page stays until the player has read why it closes.
+  const page = uiManager.getUI(UI.Party);
+  if (page) page.node.whenGone(leave);
+  else leave();
   const notice = { title: "提示", desc, showCancel: false, confirmText: "我知道了", closeOnModalTap: false };
   // Without a dialog the player still reads why the room is gone.
   await uiManager.confirm({ ...notice, isMessage: true }).catch(() => uiManager.toast(desc));
-  if (rid === PartyStore.rid) PartyStore.leaveRoom();
+  leave();
 }
 
 async function onReconnected(): Promise<void> {
