@@ -80,8 +80,9 @@ export class VoiceButtons extends Component {
     voip.exitRoom(this.teamChannel);
     this.teamChannel = tid ? genVoipRid(tid, Game) : "";
     this.voipTabGame.active = !!tid;
-    if (!TeamHelper.isRoom(matchType) && !TeamHelper.is3v3(matchType) && !PartyStore.rid) return;
-    this.voIPChatNode.active = true;
+    const talks = TeamHelper.isRoom(matchType) || TeamHelper.is3v3(matchType) || !!PartyStore.rid;
+    this.voIPChatNode.active = talks;
+    if (!talks) return;
     const tab = PartyStore.rid ? (lastVoipTab ?? Party) : Game;
     this.join(tid ? tab : Party);
   }

@@ -1,4 +1,4 @@
-import { component, tween, type Label, type Node, type SpriteFrame, type TouchEvent } from "engine";
+import { Button, component, tween, type Label, type Node, type SpriteFrame, type TouchEvent } from "engine";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import type { Currency } from "client/Scripts/Component/Currency";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
@@ -50,7 +50,7 @@ export class FlipCardAlert extends UIView {
     if (!this.valid || this.deal.answer) return;
     // The cards can be turned all the same.
     await this.table.deal([]);
-    this.cardClickLock = false;
+    this.lockCards(false);
   }
 
   override onDestroy(): void {
@@ -60,10 +60,11 @@ export class FlipCardAlert extends UIView {
 
   async onCardOpen(_touch: TouchEvent, index: string): Promise<void> {
     if (this.cardClickLock) return;
-    this.cardClickLock = this.hasTapped = true;
+    this.hasTapped = true;
+    this.lockCards(true);
     const prize = await (platform.isPaymentPlatform ? flipForFree() : this.flipForVideo());
     if (!this.valid) return void (prize && Account.refreshBalances());
-    if (!prize) return void (this.cardClickLock = false);
+    if (!prize) return this.lockCards(false);
     this.won = { prize, card: this.table.cards[Number(index)]! };
     this.tenTimesButton.active = platform.isPaymentPlatform && prize.currency_type === CurrencyType.Coin;
     await this.table.reveal(Number(index), prize);
@@ -96,11 +97,16 @@ export class FlipCardAlert extends UIView {
   /** Cards that come when one has been turned already stay where they are. */
   private async layOut({ today_random_card_count, reward_cards = [] }: CardDeal): Promise<void> {
     if (this.hasTapped) return;
-    this.cardClickLock = true;
+    this.lockCards(true);
     this.buttons.active = false;
     this.showPrice(today_random_card_count);
     await this.table.deal(reward_cards);
-    this.cardClickLock = false;
+    this.lockCards(false);
+  }
+
+  private lockCards(isLocked: boolean): void {
+    this.cardClickLock = isLocked;
+    for (const { node } of this.table.cards) node.need(Button).interactable = !isLocked;
   }
 
   private showPrice(flipsToday: number): void {

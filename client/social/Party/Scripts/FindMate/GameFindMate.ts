@@ -1,12 +1,4 @@
-import {
-  component,
-  Component,
-  type Button,
-  type Label,
-  type Node,
-  type Sprite,
-  type SpriteFrame,
-} from "engine";
+import { Button, component, Component, type Label, type Node, type Sprite, type SpriteFrame } from "engine";
 import { FindMateStateText } from "client/Scripts/Service/ConstantName";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { SceneType, setScene } from "client/Scripts/Store/AppContext";
@@ -112,6 +104,9 @@ export class GameFindMate extends Component {
     // The round ends when the guest's seat is empty.
     if (!seatList[GUEST_SEAT]?.uid) FindMateStore.setFindMateInfo();
     [this.ownerSeat, this.guestSeat, ...this.seats].forEach((seat, index) => seat.setSeat(seatList[index]));
+    // Who sits already has nothing to learn from a chooser's seat.
+    for (const seat of this.seats.slice(0, CHOOSERS))
+      seat.bg.node.need(Button).interactable = PartyStore.isOwner || !PartyStore.isSit;
   }
 
   private onChooseInfoChange(): void {
@@ -123,7 +118,6 @@ export class GameFindMate extends Component {
   /** The server seats the choosers; nobody takes such a seat by a tap. */
   private onChooserSeatTap(seat: PartySeat): void {
     if (PartyStore.isOwner) seat.onEmptySeatClick();
-    else if (PartyStore.isSit) return;
     else if (FindMateStore.findMateInfo.state < WatcherSelect) uiManager.toast("观众选择阶段才可上麦");
     else uiManager.toast(chooserCount() >= CHOOSERS ? "互选区已满" : "请点击参与互选上麦");
   }
