@@ -2,12 +2,11 @@ import { unchecked } from "client/preview/unchecked";
 import type { UIName } from "client/Scripts/UI2/UIOptions";
 import type { TestGame } from "../play";
 import { REFUSAL } from "../wander/mishaps";
+import { PLACES } from "../wander/whereabouts";
 import { lookAt, type Look } from "./look";
 
 export type Pages = readonly (readonly [name: UIName, params: unknown])[];
 
-/** The player is somewhere here, so they cannot be closed and opened again: a restart leads back to them. */
-const PLACES: readonly string[] = ["Match", "Room", "ChallengeAlert", "Party", "VEzevMatch"];
 const SETTLED_MS = 3000;
 
 /** The pages and popups that can be opened anew; null where only a restart brings the screen back. */

@@ -10,7 +10,7 @@ import { placeOf, pointOn, sightOf, type Control, type Sight } from "./controls"
 import { Curiosity } from "./Curiosity";
 import { isDead } from "./deadButtons";
 import { calmDown, tellsOfMishap } from "./mishaps";
-import { LOBBIES } from "./whereabouts";
+import { PLACES } from "./whereabouts";
 
 const TYPED = [
   "",
@@ -32,8 +32,6 @@ const PHOTO = await blankPng({ width: 400, height: 300 });
 const ONWARD = /next|^Modal|确定|确认|知道了/i;
 /** Claims, draws and throws, whose tokens open the further views of an activity. */
 const REWARDING = /^\/(act_api|task_api)\/(?!.*get_)/;
-/** Here things happen while the player only looks on. */
-const LIVELY = new Set<string>([...LOBBIES, "VEzevMatch", "Party"]);
 /** How many steps a finding shows. */
 const TRAIL = Number(process.env["TRAIL"] ?? 10);
 /** Milliseconds after which late answers and reconnects are through. It takes 13 s to notice a lost heartbeat. */
@@ -187,7 +185,7 @@ export class Wanderer {
 
   private async linger(mustWait: boolean): Promise<void> {
     const { game, chance } = this;
-    const isLively = this.isAtTable || LIVELY.has(game.top);
+    const isLively = this.isAtTable || PLACES.includes(game.top);
     if (isLively && chance.happens(0.05)) await this.watch();
     else if (isLively && chance.happens(0.15)) await game.advance(chance.between(5000, 25_000));
     else if (mustWait || this.isAtTable || chance.happens(0.05))

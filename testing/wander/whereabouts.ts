@@ -8,7 +8,9 @@ import { Rooms } from "server/features/party/rooms";
 import { coverScreen } from "../disturb";
 import type { TestGame } from "../play";
 
-export const LOBBIES: readonly UIName[] = ["Match", "Room", "ChallengeAlert"];
+const LOBBIES: readonly UIName[] = ["Match", "Room", "ChallengeAlert"];
+/** The views of the places where a player can be. */
+export const PLACES: readonly string[] = [...LOBBIES, "Party", "VEzevMatch"];
 
 /** Where the server has the player; ids are 0 for nowhere. */
 function standingOf({ world, uid }: TestGame) {
