@@ -1,4 +1,5 @@
 import { component, Component, Label, type Node, type Prefab } from "engine";
+import { fillUp } from "client/Scripts/Utils/util/nodes";
 
 /** A running number is drawn in every third frame. */
 const updateFrame = 3;
@@ -26,7 +27,7 @@ export class AENumberChange extends Component {
     if (value === this.curNum) return;
     const { numParent } = this;
     const digits = [...String(Math.round(value))].toReversed();
-    while (numParent.children.length < digits.length) numParent.append(this.numPrefab.create());
+    fillUp(numParent, digits.length, () => this.numPrefab.create());
     for (const [place, node] of numParent.children.entries()) {
       const digit = digits[place];
       node.active = digit !== undefined;

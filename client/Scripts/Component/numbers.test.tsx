@@ -36,6 +36,15 @@ test("a number rolls to its end digit by digit, and hides the digits it no longe
   expect([shown(), number.numParent.children.length]).toEqual(["7", 5]);
 });
 
+test("a number that comes when its panel is gone is not drawn", () => {
+  const number = stage.scene!.add(AENumberChange);
+  number.numPrefab = prefab(Label, {}, <node />);
+  number.numParent = new Node("panel");
+  number.numParent.destroy();
+  number.setNum(100);
+  expect(number.numParent.children).toEqual([]);
+});
+
 test.each([
   [DAY, "剩1天0小时", "剩1天0小时"],
   [DAY - 1, "剩23:59:59", "剩23:59:57"],

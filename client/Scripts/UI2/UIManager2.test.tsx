@@ -97,11 +97,19 @@ test("a page hides what lies under it, and closing it brings that back", async (
   expect(calls.at(-1)).toBe("Backpack top");
 });
 
+const drawn = () => stage.scene!.ordered.flatMap((layer) => layer.ordered.map(({ name }) => name));
+
 test("a sheet that is opened from a popup lies above that popup and its backdrop", async () => {
   await opened("SearchAlert");
   await opened("Profile", 1);
-  const drawn = stage.scene!.ordered.flatMap((layer) => layer.ordered.map(({ name }) => name));
-  expect(drawn).toEqual(["ModalSearchAlert", "SearchAlert", "ModalProfile", "Profile"]);
+  expect(drawn()).toEqual(["ModalSearchAlert", "SearchAlert", "ModalProfile", "Profile"]);
+});
+
+test("so does one that is opened while a popup comes in by itself", async () => {
+  uiManager.openInQueue("Welcome");
+  await advance(100);
+  await opened("Profile", 1);
+  expect(drawn()).toEqual(["ModalWelcome", "Welcome", "ModalProfile", "Profile"]);
 });
 
 test("one opening at a time; one that takes too long answers null and still comes", async () => {

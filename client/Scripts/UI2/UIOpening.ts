@@ -57,7 +57,10 @@ export async function openView(opening: Opening): Promise<Node | null> {
     return null;
   }
   view?.onOpenAnimationEnd();
-  history.push({ name, params, node, modal, isMessage: option.isMessage });
+  const record = { name, params, node, modal, isMessage: option.isMessage };
+  history.push(record);
+  // A popup may have come in at the same time.
+  if (option.layer === UILayer.BaseLayer) drawOnTop(record, history, layers);
   if (option.animation === Animation.slide) standOnFloor(node);
   // The backdrop reacts only now, or the second tap of a double tap would close what the first one opened.
   if (modal && option.closeOnModalTap) closeOnTap(modal, node);

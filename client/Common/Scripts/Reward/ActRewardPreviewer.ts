@@ -6,6 +6,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { trunk } from "client/Scripts/Utils/ArrayFns";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
+import { fillUp } from "client/Scripts/Utils/util/nodes";
 import { ActRewardItem } from "./ActRewardItem";
 import { showCardSkinPanel } from "./cardSkinPanel";
 import { Mode, SCENE_PREVIEW } from "./rewardIcon";
@@ -65,7 +66,7 @@ export class ActRewardPreviewer<Params extends RewardPreview = RewardPreview> ex
   private showList(rewards: readonly ShownReward[]): void {
     const list = this.rewardListNode;
     const template = list.children[0]!;
-    while (list.children.length < rewards.length) list.append(copyNode(template));
+    fillUp(list, rewards.length, () => copyNode(template));
     template.active = rewards.length > 0;
     for (const [index, reward] of rewards.entries()) {
       const cell = list.children[index]!;

@@ -25,11 +25,16 @@ export function getChildComponent<T extends Component>(
   return node?.valid ? (node.find(childName)?.get(type) ?? null) : null;
 }
 
+/** Appends new children until there are `count`; a node that is gone takes none. */
+export function fillUp(node: Node, count: number, create: () => Node): void {
+  for (let missing = count - node.children.length; missing > 0; missing--) node.append(create());
+}
+
 /** Shows `count` children, copies of the first where there are too few. */
 export function initTransformChilds(node: Node, count: number): void {
   const first = node.children[0];
   if (!first) return;
-  while (node.children.length < count) node.append(copyNode(first));
+  fillUp(node, count, () => copyNode(first));
   showChilds(node, count);
 }
 
@@ -40,6 +45,7 @@ export function showRows<Row extends Component, Item>(
   items: readonly Item[],
   draw: (row: Row, item: Item, index: number) => unknown,
 ): void {
+  if (!list.valid) return;
   initTransformChilds(list, items.length);
   for (const [index, item] of items.entries()) draw(list.children[index]!.first(type)!, item, index);
 }

@@ -12,7 +12,9 @@ beforeEach(() => {
 /** A move takes a second to show, and `randValue` milliseconds to receive. That of player 0 fails. */
 function newQueue() {
   const log: string[] = [];
+  const owner = { valid: true };
   const queue = new PushQueue({
+    owner,
     exempt: [EXEMPT],
     onOverflow: () => log.push("overflow"),
     handlers: {
@@ -28,7 +30,7 @@ function newQueue() {
     },
   });
   queue.resume();
-  return { queue, log, move: (uid: number, randValue = 0) => queue.push(MOVE, { uid, randValue }) };
+  return { queue, owner, log, move: (uid: number, randValue = 0) => queue.push(MOVE, { uid, randValue }) };
 }
 
 test("pushes play one at a time in their order, also behind a slow or a failing one", async () => {
@@ -58,6 +60,16 @@ test("a stop drops the running push and all others; held ones wait for the resum
   queue.resume();
   await vi.runAllTimersAsync();
   expect(log).toEqual(["begin 1", "begin 4", "end 4"]);
+});
+
+test("a game that is gone plays nothing more, although its end is told only later", async () => {
+  const { owner, log, move } = newQueue();
+  move(1);
+  move(2);
+  await vi.advanceTimersByTimeAsync(100);
+  owner.valid = false;
+  await vi.runAllTimersAsync();
+  expect(log).toEqual(["begin 1"]);
 });
 
 test("the queue knows the game that is being shown, and the newest one that waits", async () => {

@@ -27,6 +27,8 @@ export interface PushQueueOptions {
   handlers: OperationRegistry;
   /** Pushes that do not count towards the limit of waiting ones. */
   exempt: readonly MessageName[];
+  /** Once it is destroyed, nothing is played any more. */
+  owner?: { readonly valid: boolean };
   onOverflow(): void;
 }
 
@@ -35,10 +37,12 @@ export class PushQueue<Info> {
   private mode: "stopped" | "holding" | "playing" = "stopped";
   private waiting: PushRecord<Info>[] = [];
   private running: PushRecord<Info> | null = null;
-  private steps = new MicroQueue();
+  private steps: MicroQueue;
   private lastReceived: Promise<unknown> = Promise.resolve();
 
-  constructor(private readonly options: PushQueueOptions) {}
+  constructor(private readonly options: PushQueueOptions) {
+    this.steps = new MicroQueue(options.owner);
+  }
 
   /** The game that is being shown: that of the running push, or else the adopted one. */
   getRunningGameInfo(adopted: Info | null): Info | null {
@@ -72,7 +76,7 @@ export class PushQueue<Info> {
   stop(): void {
     this.mode = "stopped";
     this.steps.drop();
-    this.steps = new MicroQueue();
+    this.steps = new MicroQueue(this.options.owner);
     this.lastReceived = Promise.resolve();
     this.waiting = [];
     this.running = null;

@@ -65,7 +65,11 @@ export abstract class RoomGameView<Info extends { rid: number }> extends Compone
   override async onLoad(): Promise<void> {
     endCurrentView?.();
     endCurrentView = this.atEnd(() => this.end());
-    this.queue = new PushQueue({ ...this.mode, onOverflow: () => this.stateSynchronization() });
+    this.queue = new PushQueue({
+      ...this.mode,
+      owner: this,
+      onOverflow: () => this.stateSynchronization(),
+    });
     for (const [key, prefab] of Object.entries(this.pooled))
       PoolMgr.ins.newNodePool(key, prefab, prefab.type);
     this.listen(this.node.first(AudienceLayer)!.node, "moved", this.adaptMsgList);
