@@ -106,10 +106,11 @@ test("a sheet that is opened from a popup lies above that popup and its backdrop
 });
 
 test("so does one that is opened while a popup comes in by itself", async () => {
-  uiManager.openInQueue("Welcome");
-  await advance(100);
-  await opened("Profile", 1);
-  expect(drawn()).toEqual(["ModalWelcome", "Welcome", "ModalProfile", "Profile"]);
+  uiManager.openInQueue("ActivityPop", unchecked(null));
+  while (!drawn().length) await advance(10);
+  await advance(50);
+  await opened("NewbieTaskList");
+  expect(drawn()).toEqual(["ModalActivityPop", "ActivityPop", "ModalNewbieTaskList", "NewbieTaskList"]);
 });
 
 test("one opening at a time; one that takes too long answers null and still comes", async () => {
