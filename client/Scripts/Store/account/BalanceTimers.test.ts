@@ -27,3 +27,18 @@ test("a left game is followed for ten minutes, also over a restart; after that o
   expect(fetchesIn(47 * MINUTE)).toBe(0);
   expect(fetchesIn(25 * 60 * MINUTE)).toBe(2);
 });
+
+test("while the server does not answer it is asked ever more seldom, but soon after a new change", () => {
+  vi.useFakeTimers();
+  const asked: number[] = [];
+  const timers = new BalanceTimers(() => {
+    asked.push(Math.round(performance.now() / 1000));
+    timers.answered(false);
+  });
+  timers.soon();
+  vi.advanceTimersByTime(60_000);
+  expect(asked).toEqual([3, 9, 21, 45]);
+  timers.soon();
+  vi.advanceTimersByTime(4000);
+  expect(asked.at(-1)).toBe(63);
+});

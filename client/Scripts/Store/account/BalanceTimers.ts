@@ -10,7 +10,9 @@ const DOUBT_MS = 120_000;
 
 /** Decides when the balances are fetched, for the changes that the server makes without a push. */
 export class BalanceTimers {
-  private pending: ReturnType<typeof setTimeout> | null = null;
+  private pending: ReturnType<typeof setTimeout> | undefined;
+  /** When the pending fetch begins, in ms since the epoch. */
+  private due = Infinity;
   private pause = SOON_MS;
   private following: ReturnType<typeof setTimeout> | undefined;
 
@@ -22,18 +24,14 @@ export class BalanceTimers {
     this.atMidnight();
   }
 
-  /** All calls until the fetch share that one fetch. */
   soon(): void {
-    this.pending ??= setTimeout(() => {
-      this.pending = null;
-      this.fetchBalances();
-    }, this.pause);
+    this.fetchIn(SOON_MS);
   }
 
   /** What came of a fetch. */
   answered(isDone: boolean): void {
     this.pause = isDone ? SOON_MS : Math.min(this.pause * 2, SELDOM_MS);
-    if (!isDone) this.soon();
+    if (!isDone) this.fetchIn(this.pause);
   }
 
   /** For a command without an answer: the server may carry it out later than the first fetch. */
@@ -51,6 +49,17 @@ export class BalanceTimers {
       this.soon();
       this.follow(until);
     }, FOLLOW_PAUSE_MS);
+  }
+
+  /** One fetch serves all who want one until then. */
+  private fetchIn(ms: number): void {
+    if (Date.now() + ms >= this.due) return;
+    clearTimeout(this.pending);
+    this.due = Date.now() + ms;
+    this.pending = setTimeout(() => {
+      this.due = Infinity;
+      this.fetchBalances();
+    }, ms);
   }
 
   private atMidnight(): void {

@@ -1,4 +1,4 @@
-import { component, Component, type EditBox, type Label, type Node } from "engine";
+import { Button, component, Component, type EditBox, type Label, type Node } from "engine";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -40,6 +40,8 @@ export class Requirement extends Component {
       text.width = BUBBLE.textWidth;
       label.fit();
     }
+    // An empty bubble invites everybody to the guest's seat.
+    this.node.need(Button).interactable = !hasGuest || mayEdit();
     const arrow = hasGuest && mayEdit() ? BUBBLE.arrow : 0;
     this.iconArrorRight.active = arrow > 0;
     this.iconArrorRight.x = BUBBLE.left + text.width + arrow * 0.8;
