@@ -1,6 +1,7 @@
 import { createServer, request as ask, type IncomingMessage, type ServerResponse } from "node:http";
 import { connect, type AddressInfo, type Socket } from "node:net";
 import type { Duplex } from "node:stream";
+import { buffer } from "node:stream/consumers";
 import { setTimeout as sleep } from "node:timers/promises";
 import { gzipSync } from "node:zlib";
 
@@ -76,14 +77,14 @@ export class SlowLine {
     const { method, headers, url = "/" } = question;
     const path = url.split("?", 1)[0]!;
     const { hostname, port } = this.target;
+    // Read to its end first, which fails when the page has gone meanwhile: half a question is never answered.
+    const body = await buffer(question);
     const reply = await new Promise<IncomingMessage>((resolve, reject) =>
-      question.pipe(
-        ask({ hostname, port, method, headers, path: url, agent: false }, resolve).on("error", reject),
-      ),
+      ask({ hostname, port, method, headers, path: url, agent: false }, resolve)
+        .on("error", reject)
+        .end(body),
     );
-    const chunks: Buffer[] = [];
-    for await (const chunk of reply as AsyncIterable<Buffer>) chunks.push(chunk);
-    let content: Buffer = Buffer.concat(chunks);
+    let content: Buffer = await buffer(reply);
     const fields = { ...reply.headers };
     if (method === "GET" && WORTH_PACKING.test(fields["content-type"] ?? "")) {
       content = this.packed.get(path) ?? gzipSync(content);
