@@ -27,6 +27,8 @@ const linesOf = (text: string, width: number) =>
 test.each([
   ["Chinese breaks anywhere", "今天天气很好", 30, ["今天天", "气很好"]],
   ["but not within a common word", "甜心蝴蝶结头像框", 60, ["甜心蝴蝶结", "头像框"]],
+  ["nor between a number and its unit", "每人每2小时", 40, ["每人每", "2小时"]],
+  ["nor within a date", "将在3月4日发", 40, ["将在", "3月4日发"]],
   ["no closing sign starts a line", "今天天，好。", 30, ["今天", "天，", "好。"]],
   ["no opening sign ends a line", "今天“好的吧”", 30, ["今天", "“好的", "吧”"]],
   ["words stay whole, blanks between lines go", "to be or not", 30, ["to be", "or not"]],

@@ -42,11 +42,13 @@ const flag = String.raw`[\u{1f1e6}-\u{1f1ff}]{2}`;
 const accent = String.raw`[\u0300-\u036f\u1ab0-\u1aff\u1dc0-\u1dff\u20d0-\u20ff\u302a-\u302f\u3099\u309a\ufe00-\ufe0f\ufe20-\ufe2f]`;
 const phrase = phrases.toSorted((a, b) => b.length - a.length).join("|");
 const atomPattern = new RegExp(
-  String.raw`\r?\n|[ \t]+|${letters}+(?:\u2019${letters}+)*|${phrase}|${flag}|${emoji}(?:\u200d${emoji})*|.${accent}*`,
+  String.raw`\r?\n|[ \t]+|\d+月\d+日|${letters}+(?:\u2019${letters}+)*|${phrase}|${flag}|${emoji}(?:\u200d${emoji})*|.${accent}*`,
   "gsu",
 );
 const wordStart = new RegExp(`^${letters}`);
 const phraseStart = /^[\u4e00-\u9fff]{2}/;
+const numberEnd = /\d$/;
+const unitStart = /^[\u4e00-\u9fff]/;
 const neverFirst = /^[!%),.:;>?\]}¢°·’”†‡›℃∶、。〃々〆〉》」』】〕〗〞ー﹐-﹒﹔-﹗！％），．：；？］｝～…—]/u;
 const neverLast = /[$([{£¥‘“〈《「『【〔〖〝﹙﹛﹝＄（［｛￡￥]$/u;
 
@@ -82,6 +84,7 @@ function sticksTo(before: Atom, atom: Atom): boolean {
   if (atom.kind === "blank" || atom.kind === "break") return false;
   if (before.kind === "blank" || before.kind === "break") return false;
   if (before.kind === "word" && atom.kind === "word") return true;
+  if (numberEnd.test(before.text) && unitStart.test(atom.text)) return true;
   return neverFirst.test(atom.text) || neverLast.test(before.text);
 }
 
