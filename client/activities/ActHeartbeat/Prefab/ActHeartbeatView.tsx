@@ -1,5 +1,5 @@
 import { markup, prefab, wire, type Content } from "engine";
-import { Poster, Switch } from "client/activities/Activity/Blocks/poster";
+import { FooterRoom, Poster, Switch } from "client/activities/Activity/Blocks/poster";
 import { CardButton, OfferRow, PairCard, whileSingle } from "client/activities/TeamUp/Blocks/pair";
 import { OwnRankBar, RankBoard, RankPrizes } from "client/activities/TeamUp/Blocks/rank";
 import { Column, Note, Section, Showcase, WIDTH } from "client/activities/TeamUp/Blocks/section";
@@ -34,6 +34,7 @@ export default prefab(
     theme={theme}
     root={<PosterTabs ref={$.tabs} />}
     footer={<OwnRankBar ref={tabs.firstParts} theme={theme} />}
+    hasFooterRoom={false}
   >
     <Switch changed={tabs.onSwitch} sides={[{ text: "心为你动" }, { text: "礼盒上新" }]} />
     <Column ref={tabs.firstParts} name="panel1">
@@ -86,6 +87,7 @@ export default prefab(
         step={9}
         lastPlace={101}
       />
+      <FooterRoom />
     </Column>
     <Column ref={tabs.secondParts} name="panel2" active={false}>
       <Section theme={theme} title="礼盒上新">

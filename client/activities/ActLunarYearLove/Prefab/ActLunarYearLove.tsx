@@ -1,5 +1,5 @@
 import { prefab, RichText, wire, type Content } from "engine";
-import { Poster, Switch } from "client/activities/Activity/Blocks/poster";
+import { FooterRoom, Poster, Switch } from "client/activities/Activity/Blocks/poster";
 import { TaskRow } from "client/activities/Activity/Blocks/rows";
 import { Shine } from "client/activities/Activity/Blocks/shine";
 import { OwnPreviewer } from "client/activities/Activity/Scripts/OwnPreviewer";
@@ -99,6 +99,7 @@ export default prefab(
   <Poster
     theme={theme}
     footer={<OwnRankBar ref={tabs.secondParts} theme={theme} active={false} />}
+    hasFooterRoom={false}
     root={
       <>
         <PosterTabs returnsToTop />
@@ -143,6 +144,7 @@ export default prefab(
         hidesUnscored
         hasOwnRow={false}
       />
+      <FooterRoom />
     </Column>
   </Poster>,
 );

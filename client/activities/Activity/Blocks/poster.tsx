@@ -47,6 +47,10 @@ export function themed(theme: Theme, picture: PosterPicture): string {
 export const DOCK_HEIGHT = 118;
 const FOOT = DOCK_HEIGHT + 32;
 const FOOTER_HEIGHT = 110;
+/** What a footer hides of the page that scrolls under it, also where its ground rises for small print. */
+const FOOTER_COVER = FOOTER_HEIGHT + 36;
+/** Between the parts of a page. */
+const GAP = 16;
 
 const view = wire(ActView);
 
@@ -59,6 +63,8 @@ interface PosterProps extends NodeProps {
   hasRules?: boolean;
   /** Stays above the tabs while the rest scrolls; it holds the page's main button. */
   footer?: Content;
+  /** False where only one tab has the footer: that tab ends in a `FooterRoom`. */
+  hasFooterRoom?: boolean;
   /** The gap between the children, which stand in a column under the headline and need a size. */
   gap?: number;
   scrollView?: Ref<ScrollView>;
@@ -77,7 +83,8 @@ export function Poster({
   time,
   hasRules = true,
   footer,
-  gap = 16,
+  hasFooterRoom = !!footer,
+  gap = GAP,
   scrollView,
   parts,
   root,
@@ -105,7 +112,7 @@ export function Poster({
         name="scroll"
         size={[750, 1334]}
         gap={gap}
-        ends={[0, FOOT + (footer ? FOOTER_HEIGHT : 0)]}
+        ends={[0, FOOT + (hasFooterRoom ? FOOTER_COVER : 0)]}
         scrollView={scrollView}
         parts={
           <>
@@ -166,6 +173,11 @@ function TitleBar({ theme }: { theme: Theme }): Content {
       <Text label={$.title} title fontSize={42} size={[330, 60]} y={68} />
     </Picture>
   );
+}
+
+/** Stands last in the column of a tab. */
+export function FooterRoom(): Content {
+  return <node name="footerRoom" size={[714, FOOTER_COVER - GAP]} />;
 }
 
 /** Keeps a footer's buttons apart from what scrolls under them. `rise` makes room for small print above them. */
