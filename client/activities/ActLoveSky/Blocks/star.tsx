@@ -46,11 +46,11 @@ export function Star({ star, ...node }: NodeProps & { star?: Ref<ActLoveSkyStar>
       </Text>
       <node ref={$.avatarPanel} name="couple" size={[110, 46]}>
         <Widget bottom={-10} />
-        {[-37, 37].map((x) => (
+        {[-40, 40].map((x) => (
           <node name="partner" x={x}>
             <PlayerFace ref={$.partners} longestName={3} />
             <Avatar avatar={partner.avatar} size={46} click={wire(AvatarComp).onOpenLoverHome} />
-            <Text label={partner.nickname} bold fontSize={20} color={0xffffff} size={[64, 26]} y={-37} />
+            <Text label={partner.nickname} bold fontSize={20} color={0xffffff} size={[78, 26]} y={-37} />
           </node>
         ))}
       </node>
@@ -64,7 +64,7 @@ export function Star({ star, ...node }: NodeProps & { star?: Ref<ActLoveSkyStar>
         y={30}
         active={false}
       >
-        <Text text={"点击该星光可获得钻\n石奖励。"} fontSize={20} lineHeight={27} align="left" x={8} y={2} />
+        <Text text={"点击该星光\n可获得钻石奖励。"} fontSize={20} lineHeight={27} align="left" x={8} y={2} />
       </Picture>
     </node>
   );
