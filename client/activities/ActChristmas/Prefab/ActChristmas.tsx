@@ -20,6 +20,7 @@ export default prefab(
     time={wire(ActChristmas).labelActTime}
     captions={{
       grid: "礼物盒拼图",
+      tasks: "拆盒任务",
       finale: "圣诞大礼",
       flip: "拆一个礼物盒",
       enjoy: "点击拆盒",

@@ -16,6 +16,7 @@ export default prefab(
     theme="ActMidAutumn"
     captions={{
       grid: "月饼翻翻乐",
+      tasks: "翻牌任务",
       finale: "花好月圆",
       flip: "点击翻牌",
       enjoy: "点击赏月",

@@ -1,18 +1,12 @@
 import { Button, prefab, RichText, wire, type Content, type Label, type NodeProps, type Ref } from "engine";
 import { PosterPopup } from "client/activities/Activity/Blocks/popups";
-import {
-  Counter,
-  FooterGround,
-  Panel,
-  Poster,
-  themed,
-  type Theme,
-} from "client/activities/Activity/Blocks/poster";
+import { Counter, FooterGround, Panel, Poster, type Theme } from "client/activities/Activity/Blocks/poster";
 import { ROW, TaskList } from "client/activities/Activity/Blocks/rows";
 import { Shine } from "client/activities/Activity/Blocks/shine";
 import { Bar } from "client/Common/Blocks/bar";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
+import { SCORE_COLOR } from "client/Common/Blocks/ranking";
 import { RewardCell } from "client/Common/Blocks/rewards";
 import { FAINT, Text } from "client/Common/Blocks/text";
 import type { RewardPreview } from "client/Common/Scripts/Reward/ActRewardPreviewer";
@@ -31,7 +25,7 @@ const YS = [190, 22, -146, -304];
 interface GridPageProps {
   theme: Theme;
   time?: Ref<Label>;
-  captions: { grid: string; finale: string; flip: string; enjoy: string; enjoyed: string };
+  captions: { grid: string; tasks: string; finale: string; flip: string; enjoy: string; enjoyed: string };
   description: string;
   /** What the finale can bring, each with a word under it. */
   showcase: readonly [ShownReward, string][];
@@ -137,11 +131,9 @@ export function GridPage({
           />
         </node>
       </Panel>
-      <Panel theme={theme} title="翻牌任务" height={tasksHeight}>
+      <Panel theme={theme} title={captions.tasks} height={tasksHeight}>
         <TaskList list={$.taskWrap} kind={GridTask} y={tasksHeight / 2 - 56}>
-          <Picture frame={themed(theme, "pill")} sliced size={[136, 50]} x={70} y={2}>
-            <Text label={wire(GridTask).chances} title fontSize={26} />
-          </Picture>
+          <Text label={wire(GridTask).chances} bold fontSize={26} color={SCORE_COLOR} x={70} y={2} />
         </TaskList>
       </Panel>
     </Poster>
