@@ -11,7 +11,7 @@ const row = <InviteeRow scene="成双大作战" remind="ActPlayPairs|Texture/btn
 export default prefab(
   ActInviteList,
   {},
-  <PosterPopup theme="ActPlayPairs" title="我的邀请" height={800}>
+  <PosterPopup theme="ActPlayPairs" title="我的邀请" frame={$.frame} height={800}>
     <ListBox list={$.list} row={row} render={$.onListRender} size={[580, 690]} gap={10} y={-12} />
     <EmptyTip node={$.emptyTip} picture="Activity|Texture/nobody" text="暂无邀请列表" />
   </PosterPopup>,

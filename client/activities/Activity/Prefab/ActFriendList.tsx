@@ -31,7 +31,7 @@ const row = (
 export default prefab(
   ActFriendList,
   { actionBtnSpriteFrames: ["Activity|Texture/State/ask", "Activity|Texture/State/give"] },
-  <Popup name="ActFriendList" title="选择好友" size={[660, 860]} close={$.close}>
+  <Popup ref={$.frame} name="ActFriendList" title="选择好友" size={[660, 860]} close={$.close}>
     <BlockInput />
     <ListBox list={$.list} row={row} render={$.onListRender} size={[580, 750]} gap={10} y={-14} />
     <EmptyTip node={$.emptyTip} picture="Activity|Texture/nobody" text="还没有好友, 快去添加好友吧~" />

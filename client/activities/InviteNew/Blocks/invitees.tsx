@@ -41,7 +41,7 @@ export function inviteeListPrefab(view: typeof InviteeList) {
     view,
     {},
     <node name="InviteeList">
-      <Popup name="panel" title="我的邀请" label={$.title} size={[640, 820]} close={$.close}>
+      <Popup ref={$.frame} name="panel" title="我的邀请" label={$.title} size={[640, 820]} close={$.close}>
         <BlockInput />
         <ListBox
           name="list"

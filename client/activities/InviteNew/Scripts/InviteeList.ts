@@ -1,21 +1,26 @@
 import { component, type Label, type Node } from "engine";
+import { FittingPopup } from "client/Common/Scripts/FittingPopup";
 import type { List } from "client/Scripts/Component/List/List";
 import { ApiInviteNew } from "client/Scripts/Service/ApiInviteNew";
 import type { InviteeRow } from "client/Scripts/Service/inviteRecords";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { withRecords } from "client/Scripts/Store/withRecords";
-import { UIView } from "client/Scripts/UI2/UIView2";
 import { Need, type Answer } from "client/Scripts/Utils/need";
 import { InviteeItem } from "./InviteeItem";
 
 /** Those whom the player has brought to the game: this week, or ever. */
 @component("InviteeList")
-export class InviteeList extends UIView<{ isWeekly?: boolean } | undefined> {
+export class InviteeList extends FittingPopup<{ isWeekly?: boolean } | undefined> {
   title!: Label;
   inviteList!: List;
   emptyWrap!: Node;
 
   private readonly invitees = new Need(this, () => this.fetchWithRecords(), this.show);
+
+  override async beforeEnter(): Promise<boolean> {
+    await this.invitees.ask();
+    return true;
+  }
 
   override onLoad(): void {
     this.title.text = this.isWeekly ? "我的邀请" : "我的进度";
@@ -33,6 +38,7 @@ export class InviteeList extends UIView<{ isWeekly?: boolean } | undefined> {
   private show({ length }: readonly InviteeRow[]): void {
     this.emptyWrap.active = !length;
     this.inviteList.numItems = length;
+    this.fit();
   }
 
   protected fetch(isWeekly: boolean) {

@@ -1,10 +1,10 @@
 import { component, type Node, type NodeEvent, type SpriteFrame } from "engine";
+import { FittingPopup } from "client/Common/Scripts/FittingPopup";
 import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import type { Person } from "client/Scripts/Service/routes/friend";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
@@ -13,7 +13,7 @@ import { ActUserItem } from "./ActUserItem";
 
 /** Picks the friend to ask for a chip, or to give one to. */
 @component("ActFriendList")
-export class ActFriendList extends UIView<{ actId: number; chipId: number; isAsk: boolean }> {
+export class ActFriendList extends FittingPopup<{ actId: number; chipId: number; isAsk: boolean }> {
   list!: List;
   emptyTip!: Node;
   /** The button's pictures: for asking, then for giving. */
@@ -21,10 +21,12 @@ export class ActFriendList extends UIView<{ actId: number; chipId: number; isAsk
 
   private friends: Person[] = [];
 
-  protected readonly need = new Need(this, () => Api.getFriendStatus_V2(), this.show, {
-    tells: true,
-    spins: true,
-  });
+  protected readonly need = new Need(this, () => Api.getFriendStatus_V2(), this.show, { tells: true });
+
+  override async beforeEnter(): Promise<boolean> {
+    await this.need.ask();
+    return true;
+  }
 
   override onLoad(): void {
     this.listen(this.node, "ActionBtnClicked", this.onActionBtnClicked);
@@ -34,6 +36,7 @@ export class ActFriendList extends UIView<{ actId: number; chipId: number; isAsk
     this.friends = friends ?? [];
     this.list.numItems = this.friends.length;
     this.emptyTip.active = !this.friends.length;
+    this.fit();
   }
 
   onListRender(node: Node, index: number): void {

@@ -8,12 +8,12 @@ import {
   type SpriteFrame,
 } from "engine";
 import { actOnInvitee, gamesText } from "client/Common/Scripts/invitees";
+import { FittingPopup } from "client/Common/Scripts/FittingPopup";
 import type { List } from "client/Scripts/Component/List/List";
 import { ActShare } from "client/Scripts/PlatformShare/PlatformShare";
 import type { ActInviteeData } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { MyInviteStatus } from "client/Scripts/Service/Constant";
-import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
 import { ActUserItem } from "./ActUserItem";
@@ -22,7 +22,7 @@ const MOST_LISTED = 20;
 
 /** Those whom the player has brought into an activity. */
 @component("ActInviteList")
-export class ActInviteList extends UIView<{ actId: number }> {
+export class ActInviteList extends FittingPopup<{ actId: number }> {
   list!: List;
   emptyTip!: Node;
 
@@ -32,13 +32,19 @@ export class ActInviteList extends UIView<{ actId: number }> {
     this,
     () => ApiAct.getInviteInfo(this.route.params.actId, 0, MOST_LISTED),
     this.show,
-    { tells: true, spins: true },
+    { tells: true },
   );
+
+  override async beforeEnter(): Promise<boolean> {
+    await this.need.ask();
+    return true;
+  }
 
   private show({ invitees }: { invitees?: ActInviteeData[] | null }): void {
     this.invitees = invitees ?? [];
     this.list.numItems = this.invitees.length;
     this.emptyTip.active = !this.invitees.length;
+    this.fit();
   }
 
   onListRender(node: Node, index: number): void {
