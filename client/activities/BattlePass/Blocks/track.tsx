@@ -14,7 +14,9 @@ const ROW_HEIGHT = 130;
 /** The shut wings overlap a little, so that nothing behind them shows. */
 const WING = [360, 220] as const;
 /** The height at the top of the list where the rows pass behind the door, in design units. */
-const DOORWAY = 226;
+const DOORWAY = 230;
+/** The doorway lies so far over what adjoins it: else the rows would show through the seams. */
+const OVERLAP = 4;
 
 const pulse = swing("opacity", { seconds: 1.2, from: 255, to: 90 });
 
@@ -32,12 +34,12 @@ export function Track(): Content {
       />
       <Row />
       <Picture name="upperVeil" frame="BattlePass|Texture/veil" size={[750, 24]}>
-        <Widget top={DOORWAY} />
+        <Widget top={DOORWAY - OVERLAP} />
         <Style as="gradient_mask" />
       </Picture>
       <LowerVeil />
-      <Ground name="doorway" size={[750, DOORWAY]}>
-        <Widget top={0} />
+      <Ground name="doorway" size={[750, DOORWAY + OVERLAP]}>
+        <Widget top={-OVERLAP} />
         <BlockInput />
         <Skinned as="icon_battle" scale={0.75} />
       </Ground>

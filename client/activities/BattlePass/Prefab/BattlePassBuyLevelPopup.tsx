@@ -4,7 +4,7 @@ import { FAINT, Text } from "client/Common/Blocks/text";
 import { levelOffers } from "client/Scripts/BundleScripts/BattlePass/record";
 import { PopupCell } from "../Blocks/popupCell";
 import { PassPopup, Skinned, SkinnedButton, Styled } from "../Blocks/skinned";
-import { BattlePassBuyLevelPopup } from "../Scripts/Popups/BattlePassBuyLevelPopup";
+import { BattlePassBuyLevelPopup, COLUMNS } from "../Scripts/Popups/BattlePassBuyLevelPopup";
 
 const $ = wire(BattlePassBuyLevelPopup);
 
@@ -18,7 +18,7 @@ export default prefab(
   >
     <Styled as="lab_toLevel" label={$.labToLevel} bold fontSize={34} y={344} />
     <Skinned as="buy_level_frame" y={110}>
-      <LoopBox name="rewards" size={[560, 374]} columns={4} ends={10} list={$.loopList} />
+      <LoopBox name="rewards" size={[560, 374]} columns={COLUMNS} ends={10} list={$.loopList} />
       <Skinned as="icon_empty" ref={$.iconEmpty} y={26}>
         <Text text="暂无可解锁的奖励" color={FAINT} y={-96} />
       </Skinned>

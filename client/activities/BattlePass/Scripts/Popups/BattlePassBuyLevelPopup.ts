@@ -10,6 +10,9 @@ import { noRepeat } from "client/Scripts/Utils/decorators";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { rewardsBetween } from "./offers";
 
+/** How many rewards stand in a row. */
+export const COLUMNS = 4;
+
 /** Sells levels, and shows what they would bring. */
 @component("BattlePassBuyLevelPopup")
 export class BattlePassBuyLevelPopup extends UIView<{ data: BattlePassInfo }> {
@@ -54,6 +57,8 @@ export class BattlePassBuyLevelPopup extends UIView<{ data: BattlePassInfo }> {
     this.btnBuy.active = !isFullLevel;
     this.labMoney.text = `¥${GoodsId2Diamond[goodsId]! / HOST_UNITS_PER_YUAN}购买`;
     this.loopList.initData(rewards, this.itemPrefab, this.itemPrefab.size);
+    // The frame has room for two rows. A single one stands in its middle.
+    this.loopList.node.y = rewards.length > COLUMNS ? 0 : -this.itemPrefab.height / 2;
     this.iconEmpty.active = !rewards.length;
   }
 }
