@@ -25,7 +25,9 @@ export class ActPlayPairsTaskRow extends Component {
     this.labId.text = String(index + 1);
     this.labDesc.text = task.desc;
     this.labPoints.text = `+${getTaskScore(task.task_id)}积分`;
-    this.labToFinish.text = WAITING_TASKS.has(task.task_id) ? "待完成" : "去完成";
+    const isWaiting = WAITING_TASKS.has(task.task_id);
+    this.labToFinish.text = isWaiting ? "待完成" : "去完成";
+    Object.assign(this.btnToFinish.need(Button), { greyed: true, interactable: !isWaiting });
     this.btnToFinish.active = task.state === TaskState.UNFINISHED;
     this.btnReceive.active = task.state === TaskState.FINISHED;
     this.labReceived.active = task.state === TaskState.CLAIMED;

@@ -66,7 +66,7 @@ export default prefab(
             <CardButton ref={whileSingle} text="组队信息" color="green" click={$.onOpenInviterList}>
               <Picture ref={$.inviterRedPoints} name="dot" frame="Common|Texture/dot" x={90} y={26} />
             </CardButton>
-            <CardButton ref={whilePaired} text="解除组队" color="grey" click={$.onDismiss} />
+            <CardButton ref={whilePaired} text="解除组队" color="red" click={$.onDismiss} />
           </>
         }
       >
