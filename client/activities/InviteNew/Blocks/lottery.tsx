@@ -17,12 +17,13 @@ const RANKER = { width: 650, nameLength: 6, active: false };
 interface PrizeProps {
   task: TaskType;
   picture: string;
+  pictureY?: number;
   text: string;
   children?: Content;
 }
 
 /** A bag or a box: the daily one on the left, the weekly one on the right. */
-function Prize({ task, picture, text, children }: PrizeProps): Content {
+function Prize({ task, picture, pictureY = 14, text, children }: PrizeProps): Content {
   const isBig = task % 2 === 0;
   return (
     <Picture
@@ -35,7 +36,7 @@ function Prize({ task, picture, text, children }: PrizeProps): Content {
     >
       <Button click={$.onOpen} data={`${task}`} />
       <Text text={text} bold fontSize={26} y={116} />
-      <Picture frame={picture} scale={isBig ? 0.9 : 0.74} y={14} />
+      <Picture frame={picture} scale={isBig ? 0.9 : 0.74} y={pictureY} />
       <Picture name="state" frame="InviteNew|Texture/Img/locked" sprite={$.states} y={-102} />
       {children}
     </Picture>
@@ -118,7 +119,12 @@ export function LotteryTab({ tab }: { tab: Wire<Node[]> }): Content {
         <TextButton name="share" text="立即分享" size={[340, 92]} y={-588} click={$.onShare} />
       </Section>
       <Section name="boxes" title="邀请开宝箱" height={664}>
-        <Prize task={TaskType.DAILY_INVITE} picture="InviteNew|Texture/box_small" text="每邀请1位新玩家">
+        <Prize
+          task={TaskType.DAILY_INVITE}
+          picture="InviteNew|Texture/box_small"
+          pictureY={36}
+          text="每邀请1位新玩家"
+        >
           <Picture name="count" frame="Common|Texture/badge" sliced size={[230, 38]} y={-48} active={false}>
             <Text label={$.sTreasureBoxCount} bold color={0xffffff} fontSize={22} />
           </Picture>

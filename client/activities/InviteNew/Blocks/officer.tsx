@@ -30,7 +30,7 @@ function Milestone({ number, x, y }: { number: number; x: number; y: number }): 
         y={10}
       />
       <node ref={$cell.rewardShower} name="icon" size={[number === MARKERS.length ? 150 : 74, 74]} y={42} />
-      <Text label={$cell.rewardNum} bold fontSize={21} lineHeight={22} size={[172, 44]} y={-16} />
+      <Text label={$cell.rewardNum} bold fontSize={21} lineHeight={22} size={[160, 44]} y={-14} />
       <Picture sprite={$cell.btnState} frame="InviteNew|Texture/Img/locked_sm" y={-62} />
       <Picture ref={$cell.receivedIcon} frame="InviteNew|Texture/tick" x={72} y={66} active={false} />
     </node>
