@@ -47,17 +47,12 @@ export const horizons = {
     across(74, seed * 37)
       .map((x, i) => {
         const top = y - 70 - Math.abs(x - 340) * 0.24 - ((i * 7 + seed) % 4) * 20;
-        const windows = [0, 1, 2, 3].map((n) =>
-          box(
-            x + 14 + (n % 2) * 24,
-            top + 18 + (n >> 1) * 28,
-            12,
-            16,
-            3,
-            "#ffe9a0",
-            `fill-opacity="${(i + n) % 3 ? 0.75 : 0.15}"`,
-          ),
-        );
+        const windows = [0, 1, 2, 3].map((n) => {
+          const sill = top + 34 + (n >> 1) * 28;
+          const opacity = `fill-opacity="${(i + n) % 3 ? 0.75 : 0.15}"`;
+          // The hedge would cut one that lies lower.
+          return sill < y - 68 ? box(x + 14 + (n % 2) * 24, sill - 16, 12, 16, 3, "#ffe9a0", opacity) : "";
+        });
         return box(x, top, 66, 500, 6, fill) + windows.join("");
       })
       .join("") + hedge(y - 40, fill, seed),
