@@ -37,7 +37,6 @@ export function Seat({ size = 108, seat, nickname = false, caption, children, ..
   return (
     <node name="Seat" size={square} {...node}>
       <PartySeat ref={seat} />
-      <PartyEmojiShower ref={$.emojiShower} />
       <Wave size={size} wave={$.soundWave} />
       <PictureButton
         name="empty"
@@ -51,6 +50,9 @@ export function Seat({ size = 108, seat, nickname = false, caption, children, ..
       <node ref={$.user} name="user" size={square} active={false}>
         <PartySeatUser />
         <Avatar size={size} avatar={$user.avatarComp} click={$user.openUserInfo} />
+        <node name="face" size={square}>
+          <PartyEmojiShower ref={$.emojiShower} />
+        </node>
         {nickname && (
           <Text name="nickname" bold edge={2} edgeColor={0x241447} label={$user.nickname} {...below} />
         )}
