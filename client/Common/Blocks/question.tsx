@@ -46,7 +46,7 @@ export function QuestionPanel({ bundle, question }: QuestionPanelProps): Content
           label={$.cancelLabel}
           click={$.onClickCancel}
         >
-          <Text title fontSize={20} y={-26} label={$.cancelSubLabel} />
+          <Text title fontSize={20} y={-21} label={$.cancelSubLabel} />
         </TextButton>
         <TextButton
           ref={$.confirmNode}

@@ -10,13 +10,13 @@ const $ = wire(SaveAccount);
 export default prefab(
   SaveAccount,
   {},
-  <node name="SaveAccountAlert" size={[610, 640]}>
+  <node name="SaveAccountAlert" size={[610, 780]}>
     <Shade />
-    <Popup name="panel" title="保留账号" size={[610, 640]} close={$.reSelect}>
+    <Popup name="panel" title="保留账号" size={[610, 780]} close={$.reSelect}>
       <BlockInput />
       <node ref={$.chooseOne} name="one">
-        <AccountRow name="account" y={132} card={$.card} />
-        <node name="text" size={[500, 100]} y={-36} color={INK}>
+        <AccountRow name="account" y={160} card={$.card} />
+        <node name="text" size={[500, 100]} y={-24} color={INK}>
           <RichText
             text={markup`今后APP和微信小游戏都将登录此账号，<color=#F6617F>另一个账号将会被注销</color>`}
             fontSize={30}
@@ -34,7 +34,7 @@ export default prefab(
         size={[490, 200]}
         y={70}
       />
-      <TextButton name="confirm" text="确定" fontSize={38} size={[340, 96]} y={-190} click={$.onConfirm} />
+      <TextButton name="confirm" text="确定" fontSize={38} size={[340, 96]} y={-262} click={$.onConfirm} />
     </Popup>
   </node>,
 );
