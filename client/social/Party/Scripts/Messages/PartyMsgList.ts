@@ -4,8 +4,9 @@ import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import type { RoomMessage } from "client/Scripts/Store/RoomMessage";
+import { react } from "client/Scripts/Utils/observe";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
-import { LINE, PartyBaseMsg } from "./templates";
+import { LINE, lineWidth, PartyBaseMsg } from "./templates";
 
 const SCROLL_SECONDS = 0.25;
 /** A row is invisible once its padding is cut off, so that no text is. */
@@ -21,7 +22,7 @@ export class PartyMsgList extends Component {
   override onEnable(): void {
     this.whileEnabled.listen(ZozEmitter, CustomMessage.PartySendMsg, this.onMessage);
     this.whileEnabled.listen(this.node, "resized", () => this.showNewest(0));
-    this.showNewest(0);
+    react(this.whileEnabled, lineWidth, () => this.showNewest(0));
   }
 
   /** A row fades as it leaves at the top, so that no line stands there cut in half. The newest one stays. */
@@ -64,10 +65,13 @@ export class PartyMsgItem extends Component {
   /** By `MsgType`. */
   templates: Partial<Record<number, Prefab>> = {};
   shown: RoomMessage | null = null;
+  private lineWidth = 0;
 
   render(message: RoomMessage): void {
-    if (message === this.shown) return;
+    const width = lineWidth();
+    if (message === this.shown && width === this.lineWidth) return;
     this.shown = message;
+    this.lineWidth = width;
     this.node.destroyChildren();
     const line = this.templates[message.msgType]?.create();
     if (!line) {

@@ -12,7 +12,7 @@ import {
 import type { Badge } from "client/Scripts/Component/Badge";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
-import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { gameRooms, PartyStore } from "client/Scripts/Store/PartyStore";
 import type { RoomMessage } from "client/Scripts/Store/RoomMessage";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -22,8 +22,14 @@ import { getCharmLevel } from "client/Scripts/Utils/util/numbers";
 import { safeStrBreak } from "client/Scripts/Utils/util/text";
 
 /** Design units. */
-export const LINE = { width: 654, height: 45.36, padX: 16, padY: 8 };
+export const LINE = { width: 654, besideMusic: 532, height: 45.36, padX: 16, padY: 8 };
 export const GIFT_SIZE = 84;
+
+/** The greatest width of a line's text. In a game's room the music card lies over the right end of the lines. */
+export function lineWidth(): number {
+  const { isMusicWidgetOpen, roomType } = PartyStore.roomInfo;
+  return isMusicWidgetOpen && gameRooms.includes(roomType) ? LINE.besideMusic : LINE.width;
+}
 
 /** One line of a party room, on a plate that is as large as its content. Its anchor is the middle of its left edge. */
 export abstract class PartyBaseMsg extends Component {
@@ -72,7 +78,7 @@ export class PartyTextMsg extends PartyBaseMsg {
     senderWrap.show(sendUserInfo, `${sendNick}：`, !!sendUid && sendUid === PartyStore.roomInfo.owner);
     const blank = this.measure("| |") - this.measure("||");
     const indent = "\u00a0".repeat(Math.ceil(senderWrap.node.width / blank));
-    const width = this.measure(safeStrBreak(indent + msgContent, LINE.width, msg).join("\n"));
+    const width = this.measure(safeStrBreak(indent + msgContent, lineWidth(), msg).join("\n"));
     senderWrap.node.y = (msg.node.height - LINE.height) / 2;
     this.wrap(Math.max(width, senderWrap.node.width), msg.node.height);
   }
@@ -93,7 +99,7 @@ export class PartySysMsg extends PartyBaseMsg {
     const bell = markup`<img src='bell' height=32 align=center offset=-2/>`;
     fitTo(
       this.msg,
-      LINE.width,
+      lineWidth(),
       markup`${bell}<color=#ffd241>系统：</color><color=#ffffff>${msgContent}</color>`,
     );
     this.wrap(this.msg.node.width, this.msg.node.height);
@@ -109,7 +115,7 @@ export class PartyGiftMsg extends PartyBaseMsg {
   setData({ sendUid = 0, sendNick = "", msgContent = "", giftId = 0, giftDesc = "" }: RoomMessage): void {
     const name = markup`<color=#a7a1d0 click='openUserInfo' param='${sendUid}'>${sendNick}：</color>`;
     const [text, desc, picture] = [this.msg.node, this.giftDesc.node, this.giftImg.node];
-    fitTo(this.msg, LINE.width - GIFT_SIZE - LINE.padX, markup`${name}<color=#ffffff>${msgContent}</color>`);
+    fitTo(this.msg, lineWidth() - GIFT_SIZE - LINE.padX, markup`${name}<color=#ffffff>${msgContent}</color>`);
     this.giftDesc.text = giftDesc;
     this.giftDesc.fit();
     desc.active = !!giftDesc;
