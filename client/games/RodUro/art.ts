@@ -53,8 +53,8 @@ const logo = stack(
   at(0, 70, words(DisplayNames.RodUro, 116, "#ffd93b", 11)),
 );
 
-function soundSwitch(mark: string, isOn: boolean): kit.Picture {
-  const base = stack(disc(isOn ? "blue" : "grey", 68), at(0, -2, icon(mark, 40, 1.5)));
+function soundSwitch(mark: "sound" | "music", isOn: boolean): kit.Picture {
+  const base = stack(disc(isOn ? "blue" : "grey", 68), at(0, -2, glyph(mark, 44)));
   const bar = outlined(path("M18 14L53 49L49 53L14 18Z", tones.red.body), 2.5);
   return isOn ? base : stack(kit.grey(base), picture(68, 68, bar));
 }
@@ -105,10 +105,10 @@ export default {
   "Texture/leader": tag("orange", "队长"),
   "Texture/ready": kit.pill("green", 116, 36),
   "Texture/check": glyph("check", 24),
-  "Texture/audio_on": soundSwitch("speaker-high-volume", true),
-  "Texture/audio_off": soundSwitch("speaker-high-volume", false),
-  "Texture/bgm_on": soundSwitch("musical-note", true),
-  "Texture/bgm_off": soundSwitch("musical-note", false),
+  "Texture/audio_on": soundSwitch("sound", true),
+  "Texture/audio_off": soundSwitch("sound", false),
+  "Texture/bgm_on": soundSwitch("music", true),
+  "Texture/bgm_off": soundSwitch("music", false),
   "Texture/rule": kit.signButton("question", "orange", 68),
   "Texture/title_over": stack(
     room(520, 260),

@@ -17,7 +17,7 @@ export default {
   "Texture/Bounty/coins": kit.heap(kit.coin, 6),
   "Texture/Bounty/diamonds": kit.heap(kit.diamond, 5),
   "Texture/Bounty/swap_video": kit.icon("clapper-board", 52),
-  "Texture/Bounty/swap": kit.icon("counterclockwise-arrows-button", 52),
+  "Texture/Bounty/swap": kit.glyph("refresh", 52),
   "Texture/Bounty/panel_coin": kit.panel("yellow"),
   "Texture/Bounty/panel_diamond": kit.panel("blue"),
 } satisfies kit.Art;
