@@ -27,6 +27,15 @@ export default prefab(
         <PictureButton name="search" frame="Vip|Textures/search" x={268} click={$.onSearch} />
       </Picture>
       <Text text="请选择你的靓号" bold fontSize={34} y={304} />
+      <Text
+        text="下列号码将为你锁定5分钟，若有中意的号码请尽快选用，5分钟后这些号码可能会被其他用户选用；号码选择后不可更改。"
+        fontSize={25}
+        lineHeight={38}
+        color={FAINT}
+        align="left"
+        size={[630, 130]}
+        y={198}
+      />
       {Array.from({ length: 9 }, (_, index) => (
         <Picture
           name="offer"
@@ -35,22 +44,13 @@ export default prefab(
           size={[198, 112]}
           color={0xdacdff}
           x={((index % 3) - 1) * 216}
-          y={194 - Math.floor(index / 3) * 130}
+          y={34 - Math.floor(index / 3) * 130}
         >
           <VipUidItem ref={$.cells} />
           <Button />
           <Text bold fontSize={44} label={wire(VipUidItem).label} />
         </Picture>
       ))}
-      <Text
-        text="下列号码将为你锁定5分钟，若有中意的号码请尽快选用，5分钟后这些号码可能会被其他用户选用；号码选择后不可更改。"
-        fontSize={25}
-        lineHeight={38}
-        color={FAINT}
-        align="left"
-        size={[630, 130]}
-        y={-220}
-      />
       <TextButton
         name="refresh"
         text="换一批 5000金币"
