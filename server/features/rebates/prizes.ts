@@ -62,7 +62,7 @@ const festivals = Object.entries(looks).map(([season, look]) => ({
 
 export const prizes: Prizes = {
   gifts: [
-    prize.gift(2073, "惊喜礼盒", "wrapped-gift"),
+    prize.gift(2073, "尊享礼盒", "bottle-with-popping-cork"),
     prize.gift(2074, "至尊礼盒", "crown", 300),
     ...festivals.flatMap(({ ladder, marks, gift }) => {
       const [first, last] = [ladder[0]!, ladder.at(-1)!];

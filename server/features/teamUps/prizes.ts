@@ -19,7 +19,7 @@ export const prizes: Prizes = {
     box(2091, "永恒誓言礼盒", "heart-with-ribbon"),
     box(2092, "缪斯宇宙礼盒", "ringed-planet", 300),
     box(2250, "爱如潮水礼盒", "water-wave"),
-    box(2251, "唯爱一生礼盒", "heart-with-ribbon", 300),
+    box(2251, "唯爱一生礼盒", "sparkling-heart", 300),
     prize.gift(2075, "玫瑰之约", "bouquet", 520),
     prize.gift(2093, "相思红豆", "beans"),
     prize.gift(2094, "喜鹊传情", "bird", 200),
