@@ -50,6 +50,7 @@ function starred(text: string): Markup {
 
 interface RulesPopupProps {
   title: string;
+  height?: number;
   /** 76 high, between the title and the rules. */
   head?: Content;
   scrollView?: Wire<ScrollView>;
@@ -57,19 +58,19 @@ interface RulesPopupProps {
 }
 
 /** Rules to scroll through, for the prefab of any view. */
-export function RulesPopup({ title, head, scrollView, children }: RulesPopupProps): Content {
+export function RulesPopup({ title, height = 980, head, scrollView, children }: RulesPopupProps): Content {
   const room = head ? 84 : 0;
   return (
-    <Popup name="panel" title={title} size={[660, 980]}>
+    <Popup name="panel" title={title} size={[660, height]}>
       <BlockInput />
       {head && (
-        <node name="head" y={388}>
+        <node name="head" y={height / 2 - 102}>
           {head}
         </node>
       )}
       <ScrollBox
         name="rules"
-        size={[RULES_WIDTH + 10, 760 - room]}
+        size={[RULES_WIDTH + 10, height - 220 - room]}
         y={46 - room / 2}
         gap={18}
         ends={6}
@@ -77,7 +78,7 @@ export function RulesPopup({ title, head, scrollView, children }: RulesPopupProp
       >
         {children}
       </ScrollBox>
-      <TextButton name="close" text="我知道了" size={[300, 96]} y={-400} click={close} />
+      <TextButton name="close" text="我知道了" size={[300, 96]} y={90 - height / 2} click={close} />
     </Popup>
   );
 }

@@ -8,5 +8,5 @@ export default moments({
     await picture("members");
   },
   ClanChallengeRewardView: (game) => game.open("ClanChallengeRewardView"),
-  ClanChallengeRule: { run: (game) => game.open("ClanChallengeRule"), toEnd: true },
+  ClanChallengeRule: (game) => game.open("ClanChallengeRule"),
 });

@@ -4,6 +4,9 @@ import { Paragraphs, RulesPopup } from "client/Common/Blocks/rules";
 import { CLEARED_TITLE } from "client/Scripts/Service/contestRules";
 import { UIView } from "client/Scripts/UI2/UIView2";
 
+/** All of it shows without scrolling. */
+const HEIGHT = 1080;
+
 const rules = [
   "*周末19:00-22:00*开放，报名免费。",
   "每位战队成员在周六、周日*各可参加一次*。",
@@ -18,8 +21,8 @@ const rules = [
 export default prefab(
   UIView,
   {},
-  <node name="ClanChallengeRule" size={[660, 980]}>
-    <RulesPopup title="三人挑战赛说明">
+  <node name="ClanChallengeRule" size={[660, HEIGHT]}>
+    <RulesPopup title="三人挑战赛说明" height={HEIGHT}>
       <Paragraphs texts={rules} />
       <RewardCell reward={CLEARED_TITLE} size={140} />
     </RulesPopup>

@@ -8,6 +8,8 @@ import { ChallengeSpecAlert } from "../../Scripts/Challenge/popups";
 
 const $ = wire(ChallengeSpecAlert);
 
+const HEIGHT = 890;
+
 const rulesAround = (advance: string) => [
   `*每天20:00-23:00*开放，报名消耗${SIGN_UP_COINS}金币，*每日首次免费*。报名费计入你的奖励。`,
   advance,
@@ -36,9 +38,9 @@ function Tabs(): Content {
 export default prefab(
   ChallengeSpecAlert,
   {},
-  <node name="ChallengeSpecAlert" size={[660, 980]}>
+  <node name="ChallengeSpecAlert" size={[660, HEIGHT]}>
     <Shade />
-    <RulesPopup title="挑战赛规则" head={<Tabs />} scrollView={$.scrollView}>
+    <RulesPopup title="挑战赛规则" height={HEIGHT} head={<Tabs />} scrollView={$.scrollView}>
       {Object.values(tabs).map((texts) => (
         <node ref={$.tabContents} size={[RULES_WIDTH, 0]}>
           <Layout kind="column" gapY={18} fitContent />
