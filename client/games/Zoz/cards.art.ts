@@ -1,6 +1,6 @@
 import * as kit from "tools/art/kit";
 import { box, path, starPath } from "tools/art/kit/shapes";
-import catSpine from "./cat.skeletons";
+import { catHead } from "./cat.skeletons";
 
 const { at, cardFace, icon, resized, room, stack, words } = kit;
 const { width, height } = kit.cardSize;
@@ -18,12 +18,12 @@ const MOODS = [
 function numberCard(score: number, isPoni: boolean): kit.Picture {
   const heat = [0, 3, 7, 10].findIndex((highest) => score <= highest);
   const color = (["blue", "yellow", "orange", "red"] as const)[heat]!;
-  const cat = kit.headOf(catSpine["Spine/cat"].limbs, MOODS[heat]!);
+  const [eyes, mouth] = MOODS[heat]!;
   return stack(
     cardFace(color, room(1, 1)),
     at(score === 10 ? -4 : 0, -22, words(String(score), score === 10 ? 88 : 116, "#fff", 8)),
     at(-52, -88, words("+", 52, "#fff", 5)),
-    at(0, 74, isPoni ? icon("unicorn", 66) : resized(78, cat)),
+    at(0, 74, isPoni ? icon("unicorn", 66) : catHead(eyes, mouth, 78)),
   );
 }
 

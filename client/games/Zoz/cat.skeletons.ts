@@ -1,4 +1,4 @@
-import { icon, ink, picture, resized, words, type Picture } from "tools/art/kit";
+import { headOf, icon, ink, picture, resized, words, type Picture } from "tools/art/kit";
 import { box, circle, glowing, outlined, path, starPath } from "tools/art/kit/shapes";
 import { cat } from "tools/skeleton/cat";
 import { hinged, type LimbPose, type Movement, type Skeletons } from "tools/skeleton/recipe";
@@ -242,6 +242,10 @@ const heart = (x: number) => ({
   pictures: { heart: resized(70, icon("green-heart")) },
 });
 const HEARTS = ["left", "middle", "right"];
+
+/** The cat's head, `size` wide, with the eyes and mouth of those names. */
+export const catHead = (eyes: string, mouth: string, size: number): Picture =>
+  resized(size, headOf(limbs, [eyes, mouth]));
 
 export default {
   "Spine/cat": {

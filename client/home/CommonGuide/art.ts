@@ -1,6 +1,6 @@
 import deck from "client/Common/cards.art";
 import catDeck from "client/games/Zoz/cards.art";
-import catSpine from "client/games/Zoz/cat.skeletons";
+import { catHead } from "client/games/Zoz/cat.skeletons";
 import { CardType, CardTypeName } from "client/Scripts/Service/Constant/cards";
 import * as kit from "tools/art/kit";
 import { box, circle, path } from "tools/art/kit/shapes";
@@ -9,10 +9,6 @@ const { ink, tones } = kit;
 
 const face = (type: CardType) => (deck as kit.Art)[`Texture/Card/${CardTypeName[type - 1]}`]!;
 const catFace = (name: string) => (catDeck as kit.Art)[`card/${name}`]!;
-
-/** The head of the table's own cat, in that mood. */
-const cat = (eyes: string, mouth: string, size = 150) =>
-  kit.resized(size, kit.headOf(catSpine["Spine/cat"].limbs, [eyes, mouth]));
 
 const width = 560;
 const height = 400;
@@ -63,8 +59,13 @@ export default {
     scene("yellow", icon("skull", 110), icon("trophy", 190), icon("skull", 110)),
   ]),
   ...numbered("angry", [
-    scene("blue", cat("happy", "laugh", 140), cat("bored", "flat", 150), cat("glare", "hiss", 170)),
-    scene("red", cat("blaze", "roar", 190), icon("collision", 190)),
+    scene(
+      "blue",
+      catHead("happy", "laugh", 140),
+      catHead("bored", "flat", 150),
+      catHead("glare", "hiss", 170),
+    ),
+    scene("red", catHead("blaze", "roar", 190), icon("collision", 190)),
     scene("orange", card(catFace("card_1_5")), card(catFace("card_1_10"))),
     scene("green", card(catFace("card_2"))),
     scene("purple", card(catFace("card_3"))),

@@ -1,3 +1,4 @@
+import { catHead } from "client/games/Zoz/cat.skeletons";
 import * as kit from "tools/art/kit";
 import { box, circle, path } from "tools/art/kit/shapes";
 
@@ -91,7 +92,7 @@ export default {
     "orange",
     300,
     142,
-    game(at(-8, 6, face("pouting-cat", 186)), at(88, -56, face("anger-symbol", 74, 12))),
+    game(at(-8, 4, catHead("glare", "hiss", 210)), at(92, -64, face("anger-symbol", 70, 12))),
   ),
   "Texture/Mode/nobody": kit.stack(
     kit.room(300, 170),

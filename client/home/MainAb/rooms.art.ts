@@ -1,3 +1,4 @@
+import { catHead } from "client/games/Zoz/cat.skeletons";
 import * as kit from "tools/art/kit";
 import { circle, path } from "tools/art/kit/shapes";
 
@@ -44,7 +45,7 @@ export default {
     216,
     140,
     102,
-    things(at(-12, 6, kit.icon("pouting-cat", 142)), at(68, -42, turned(12, kit.icon("anger-symbol", 58)))),
+    things(at(-12, 6, catHead("glare", "hiss", 148)), at(68, -42, turned(12, kit.icon("anger-symbol", 58)))),
   ),
   "Texture/FriendGame/step_1": kit.icon("house-with-garden", 92),
   "Texture/FriendGame/step_2": kit.icon("input-numbers", 92),
