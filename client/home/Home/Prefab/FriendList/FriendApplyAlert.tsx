@@ -14,7 +14,7 @@ export default prefab(
   {},
   <node name="FriendApplyAlert" size={[680, 860]}>
     <Shade />
-    <Popup name="panel" title="好友申请" size={[680, 860]} close={$.close}>
+    <Popup ref={$.frame} name="panel" title="好友申请" size={[680, 860]} close={$.close}>
       <BlockInput />
       <ListBox
         name="people"

@@ -1,8 +1,8 @@
 import { component, type Node } from "engine";
+import { FittingPopup } from "client/Common/Scripts/FittingPopup";
 import type { List } from "client/Scripts/Component/List/List";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { Person } from "client/Scripts/Service/routes/friend";
-import { UIView } from "client/Scripts/UI2/UIView2";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { FriendListItem } from "./FriendListItem";
 import { Pages } from "client/Scripts/Utils/Pages";
@@ -10,7 +10,7 @@ import { applicants } from "./people";
 
 /** Lists the friend requests that the player has not answered. */
 @component("FriendApplyAlert")
-export class FriendApplyAlert extends UIView {
+export class FriendApplyAlert extends FittingPopup {
   list!: List;
   emptyTip!: Node;
   private readonly people = new Pages<Person>(this, () => this.show());
@@ -23,6 +23,7 @@ export class FriendApplyAlert extends UIView {
   private show(): void {
     this.emptyTip.active = !this.people.rows.length;
     this.list.numItems = this.people.rows.length;
+    this.fit();
   }
 
   onListRender(row: Node, index: number): void {

@@ -26,7 +26,7 @@ export default prefab(
   {},
   <node name="LikeRecordAlert" size={[650, 750]}>
     <Shade />
-    <Popup name="panel" title="点赞记录" size={[650, 750]} close={$.close}>
+    <Popup ref={$.frame} name="panel" title="点赞记录" size={[650, 750]} close={$.close}>
       <ListBox
         name="likes"
         size={[570, 630]}

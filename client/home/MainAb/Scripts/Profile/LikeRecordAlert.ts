@@ -1,4 +1,5 @@
 import { component, Component, type Label, type Node } from "engine";
+import { FittingPopup } from "client/Common/Scripts/FittingPopup";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
@@ -6,7 +7,6 @@ import type { Answer } from "client/Scripts/Utils/need";
 import type { Like } from "client/Scripts/Service/routes/profile";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { withRecords } from "client/Scripts/Store/withRecords";
-import { UIView } from "client/Scripts/UI2/UIView2";
 import { Pages } from "client/Scripts/Utils/Pages";
 import { Util } from "client/Scripts/Utils/Util";
 
@@ -16,7 +16,7 @@ type LikeRecord = Partial<UserInfo> & Like;
 
 /** Who has liked the player. */
 @component("LikeRecordAlert")
-export class LikeRecordAlert extends UIView {
+export class LikeRecordAlert extends FittingPopup {
   list!: List;
   emptyTip!: Node;
   private readonly likes = new Pages<LikeRecord>(this, () => this.show(), { fullPage: PAGE_SIZE });
@@ -33,6 +33,7 @@ export class LikeRecordAlert extends UIView {
   private show(): void {
     this.emptyTip.active = !this.likes.rows.length;
     this.list.numItems = this.likes.rows.length;
+    this.fit();
   }
 }
 
