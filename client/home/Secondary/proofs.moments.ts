@@ -1,10 +1,7 @@
 import { moments } from "testing/moments";
 
 export default moments({
-  "Report empty": (game) =>
-    game.open("Report", {
-      targetUser: { uid: 40_000_002, nickname: "橘子汽水", avatar: game.services.account.getAvatar()! },
-    }),
+  "Report empty": (game) => game.open("Report", { targetUser: game.world.players.get(40_000_002) }),
   async ImageCrop(game, picture) {
     const cropSize = { width: 636, height: 440 };
     await game.open("ImageCrop", { url: game.services.account.getAvatar()!, cropSize });

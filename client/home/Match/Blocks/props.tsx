@@ -23,7 +23,7 @@ const Slot = prefab(
   <PictureButton name="prop" size={SLOT} sprite={$slot.propBgSprite} click={$slot.onClickPropSelect}>
     <Picture name="picture" size={[60, 60]} sprite={$slot.propSprite} />
     <Picture name="mark" size={[34, 34]} x={30} y={30} sprite={$slot.selectSprite} />
-    <Text name="count" title fontSize={26} x={36} y={-26} anchor={[1, 0.5]} label={$slot.propNumLabel} />
+    <Text name="count" title fontSize={26} x={34} y={-22} anchor={[1, 0.5]} label={$slot.propNumLabel} />
   </PictureButton>,
 );
 
