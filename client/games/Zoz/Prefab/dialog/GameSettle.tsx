@@ -57,7 +57,7 @@ export default prefab(
       click={$.onOpenRecommendTeam}
     >
       <Picture frame="Common|Texture/TeamPowerLevel/level_1" size={[56, 66]} x={-264} y={4} />
-      <Text text="加入战队，和队友一起赢金币" title fontSize={34} y={3} />
+      <Text text="加入战队，和伙伴一起赢金币" title fontSize={34} y={3} />
       <Picture frame="Common|Texture/next" size={[52, 52]} x={270} y={3} />
     </PictureButton>
   </node>,
