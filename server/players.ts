@@ -95,11 +95,13 @@ function newPlayer(uid: number): UserInfo {
 }
 
 function regular(uid: number): Omit<UserInfo, "next_level_xp"> {
+  // The first newcomer would otherwise be the first player's double, who invites him.
+  const look = uid + Math.floor(uid / 10_000_000) - 1;
   return {
     uid,
     short_uid: 0,
-    nickname: `${NAMES[uid % NAMES.length]}${uid % 100}`,
-    avatar: `/files/avatar/${FACES[uid % FACES.length]}.png`,
+    nickname: `${NAMES[look % NAMES.length]}${uid % 100}`,
+    avatar: `/files/avatar/${FACES[look % FACES.length]}.png`,
     gender: 1 + (uid % 2),
     age: 22,
     level: 8,
