@@ -35,7 +35,7 @@ const row = (
 export default prefab(
   TeamApplyAlert,
   {},
-  <Dialog name="TeamApplyAlert" title="新成员申请" size={[680, 760]} close={$.close}>
+  <Dialog ref={$.frame} name="TeamApplyAlert" title="新成员申请" size={[680, 760]} close={$.close}>
     <ListBox name="rows" size={[610, 620]} y={-16} row={row} render={$.onRenderList} list={$.list} />
   </Dialog>,
 );

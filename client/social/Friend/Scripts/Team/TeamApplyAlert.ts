@@ -1,10 +1,10 @@
 import { component, type Label, type Node } from "engine";
+import { FittingPopup } from "client/Common/Scripts/FittingPopup";
 import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
 import { Verdict } from "client/Scripts/Service/clanRules";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { Person } from "client/Scripts/Service/routes/friend";
-import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Pages } from "client/Scripts/Utils/Pages";
@@ -14,12 +14,9 @@ import { PlayerRow } from "./PlayerRow";
 
 /** Those who want to join the player's clan. */
 @component("TeamApplyAlert")
-export class TeamApplyAlert extends UIView {
+export class TeamApplyAlert extends FittingPopup {
   list!: List;
-  private readonly applicants = new Pages<Person>(
-    this,
-    () => (this.list.numItems = this.applicants.rows.length),
-  );
+  private readonly applicants = new Pages<Person>(this, () => this.show());
 
   override onLoad(): void {
     this.listen(Emitter, CustomMessage.DealTeamApply, this.onAnswered);
@@ -28,6 +25,11 @@ export class TeamApplyAlert extends UIView {
       const [error, page] = await Api.getTeamApplyList(offset);
       return error ? [error, null] : [null, page ?? []];
     });
+  }
+
+  private show(): void {
+    this.list.numItems = this.applicants.rows.length;
+    this.fit();
   }
 
   onRenderList(row: Node, index: number): void {
