@@ -2,12 +2,8 @@ import type { Game } from "testing";
 import { moments } from "testing/moments";
 
 async function openPanel(game: Game): Promise<void> {
-  const people = [game.uid, 40_000_001, 40_000_002, 40_000_003].map((uid) => game.world.players.get(uid));
-  const [, userInfo, ...others] = people.map(({ uid, nickname }) => ({
-    uid,
-    nickname,
-    avatar: game.services.account.getAvatar()!,
-  }));
+  const people = [40_000_001, 40_000_002, 40_000_003].map((uid) => game.world.players.get(uid));
+  const [userInfo, ...others] = people.map(({ uid, nickname, avatar }) => ({ uid, nickname, avatar }));
   await game.open("GiftPanel", { userInfo: userInfo!, userInfoList: [userInfo!, ...others] });
 }
 
