@@ -11,8 +11,9 @@ import { routes } from "./routes";
 test("friends see each other's rooms, and who of them has time", () => {
   const world = new World();
   const [ann, bo, cy, di, stranger] = [10_000_001, 10_000_002, 10_000_003, 10_000_004, 10_000_005] as const;
+  const absent = 10_000_006;
   world.online = () => [ann, bo, cy, di, stranger];
-  for (const friend of [bo, cy, di]) world.part(Friends).join(ann, friend);
+  for (const friend of [bo, cy, di, absent]) world.part(Friends).join(ann, friend);
   const teams = world.part(Teams);
   const room = teams.create(bo, 1, 10, 0);
   teams.create(cy, 1, 2, 2);
@@ -32,9 +33,11 @@ test("friends see each other's rooms, and who of them has time", () => {
   const { friend_array } = ask("get_not_in_team_friend", ann) as {
     friend_array: { uid: number; status: FriendState }[];
   };
-  expect(friend_array.slice(0, 3).map(({ uid, status }) => [uid, status])).toEqual([
-    [di, FriendState.Online],
-    [bo, FriendState.InGame],
-    [expect.any(Number), FriendState.Offline],
+  const states = new Map(friend_array.map(({ uid, status }) => [uid, status]));
+  expect([di, bo, absent].map((uid) => states.get(uid))).toEqual([
+    FriendState.Online,
+    FriendState.InGame,
+    FriendState.Offline,
   ]);
+  expect(friend_array[0]!.uid).toBe(di);
 });

@@ -1,10 +1,12 @@
 import { FriendState } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
+import { isBot } from "server/bots";
 import { Refusal } from "server/feature";
 import { Games } from "server/features/match/games";
 import { membersOf, Teams } from "server/features/match/teams";
 import { Rooms } from "server/features/party/rooms";
 import { Searches } from "server/features/party/searches";
+import { doingOf } from "server/features/presence/doing";
 import { GAME_GONE } from "server/table/tables";
 import type { World } from "server/world";
 
@@ -64,8 +66,9 @@ export class Places {
     if (this.isPlaying(uid)) throw new Refusal(GAME_GONE, OWN_GAME);
   }
 
-  /** What friends and clan mates see of the player before they invite him. */
+  /** What friends and clan mates see of the player before they invite him. Bots are busy: they follow no invitation. */
   stateOf(uid: number): FriendState {
+    if (isBot(uid)) return doingOf(this.world, uid) ? FriendState.InGame : FriendState.Offline;
     if (!this.world.online().includes(uid)) return FriendState.Offline;
     return this.isPlaying(uid) ? FriendState.InGame : FriendState.Online;
   }
