@@ -96,7 +96,7 @@ function newPlayer(uid: number): UserInfo {
 
 function regular(uid: number): Omit<UserInfo, "next_level_xp"> {
   // The first newcomer would otherwise be the first player's double, who invites him.
-  const look = uid + Math.floor(uid / 10_000_000) - 1;
+  const look = uid + Math.floor(uid / 20_000_000);
   return {
     uid,
     short_uid: 0,

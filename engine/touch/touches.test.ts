@@ -1,5 +1,14 @@
 import { beforeEach, expect, test } from "vitest";
-import { BlockInput, letTouchesThrough, Mask, Node, stage, touches, type TouchEvent } from "engine";
+import {
+  BlockInput,
+  Component,
+  letTouchesThrough,
+  Mask,
+  Node,
+  stage,
+  touches,
+  type TouchEvent,
+} from "engine";
 import { isStray } from "./doubleTap";
 
 let scene: Node;
@@ -152,4 +161,16 @@ test("a finger lifted outside the node is told from a touch that was taken away"
     finish();
   }
   expect(released).toEqual([true, false, false]);
+});
+
+test("what is touched before its first frame has started", () => {
+  class Late extends Component {
+    override start() {
+      heard.push("begins");
+    }
+  }
+  square("new", 100, 100).add(Late);
+  touches.start(1, { x: 100, y: 100 });
+  stage.frame(0);
+  expect(heard).toEqual(["begins", "new start"]);
 });

@@ -1,4 +1,5 @@
 import type { Point } from "../core/geometry";
+import { startPending } from "../core/lifecycle";
 import type { Node } from "../core/node";
 import { stage } from "../core/stage";
 import { isOn, listenersAt } from "./find";
@@ -17,6 +18,8 @@ class Touches {
     if (!this.down.size) stage.events.on("frame-end", this.settle, this);
     const touch = new Touch(id, point, this.down);
     this.down.set(id, touch);
+    // A tap may come before the first frame of what it meets.
+    startPending();
     for (const node of listenersAt(stage.root, point)) {
       if (!node.live || !node.valid) continue;
       touch.take(node);

@@ -14,7 +14,7 @@ interface ButtonProps {
   button?: Ref<Button>;
 }
 
-export interface TextButtonProps extends Omit<NodeProps, "color">, ButtonProps {
+export interface ButtonPlateProps extends Omit<NodeProps, "color"> {
   text: string;
   color?: "orange" | "green" | "blue" | "red" | "grey";
   /** Another plate than the common ones. */
@@ -24,22 +24,19 @@ export interface TextButtonProps extends Omit<NodeProps, "color">, ButtonProps {
   children?: Content;
 }
 
-export function TextButton({
+/** A button's plate and text. By itself it stands in a button's place and says that there is nothing left to do. */
+export function ButtonPlate({
   text,
   color = "orange",
   frame = `Common|Texture/button_${color}`,
   size = [240, 88],
   fontSize = Math.round(size[1] * 0.4),
   label,
-  click,
-  data,
-  button,
   children,
   ...node
-}: TextButtonProps): Content {
+}: ButtonPlateProps): Content {
   return (
     <Picture frame={frame} sliced size={size} {...node}>
-      <Button ref={button} click={click} data={data} />
       <Text
         name="text"
         text={text}
@@ -51,6 +48,17 @@ export function TextButton({
       />
       {children}
     </Picture>
+  );
+}
+
+export type TextButtonProps = ButtonPlateProps & ButtonProps;
+
+export function TextButton({ click, data, button, children, ...plate }: TextButtonProps): Content {
+  return (
+    <ButtonPlate {...plate}>
+      <Button ref={button} click={click} data={data} />
+      {children}
+    </ButtonPlate>
   );
 }
 

@@ -4,7 +4,7 @@ import { Counter, FooterGround, Panel, Poster, type Theme } from "client/activit
 import { ROW, TaskList } from "client/activities/Activity/Blocks/rows";
 import { Shine } from "client/activities/Activity/Blocks/shine";
 import { Bar } from "client/Common/Blocks/bar";
-import { TextButton } from "client/Common/Blocks/buttons";
+import { ButtonPlate, TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { SCORE_COLOR } from "client/Common/Blocks/ranking";
 import { RewardCell } from "client/Common/Blocks/rewards";
@@ -121,14 +121,15 @@ export function GridPage({
             size={[320, 96]}
             click={$.onEnjoyMoon}
           />
-          <TextButton
+          <ButtonPlate
             ref={$.enjoyedNode}
             name="enjoyed"
             text={captions.enjoyed}
             color="grey"
             size={[320, 96]}
-            click={canRetry ? $.onEnjoyMoon : undefined}
-          />
+          >
+            {canRetry && <Button click={$.onEnjoyMoon} />}
+          </ButtonPlate>
         </node>
       </Panel>
       <Panel theme={theme} title={captions.tasks} height={tasksHeight}>

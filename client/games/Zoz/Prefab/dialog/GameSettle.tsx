@@ -1,5 +1,5 @@
 import { Layout, prefab, wire, type Content, type NodeProps } from "engine";
-import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
+import { ButtonPlate, PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
 import { Text } from "client/Common/Blocks/text";
@@ -39,7 +39,7 @@ export default prefab(
           <TextButton name="again" text="" size={[280, 88]} label={$.againLabels} click={$.onClickAgain} />
         </Holder>
         <Holder width={280} ref={$.againNodeGray}>
-          <TextButton name="againGrey" text="" color="grey" size={[280, 88]} label={$.againLabels} />
+          <ButtonPlate name="againGrey" text="" color="grey" size={[280, 88]} label={$.againLabels} />
         </Holder>
         <Holder width={88}>
           <PlatformVisible oppo={false} />
