@@ -5,7 +5,10 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 /** The list's least height in design units: with a row in it, and without any. */
 const [LEAST, EMPTY] = [150, 330];
 
-/** A popup that is as high as the rows of its list need, up to the height it was drawn with. */
+/**
+ * A popup that is as high as the rows of its list need, up to the height it was drawn with. Its rows are asked for in
+ * `beforeEnter`, so that it does not grow before the player's eyes.
+ */
 export abstract class FittingPopup<Params = undefined> extends UIView<Params> {
   /** What grows and shrinks around the list: its parent, or a picture beside it. */
   frame!: Node;

@@ -17,9 +17,8 @@ export class InviteeList extends FittingPopup<{ isWeekly?: boolean } | undefined
 
   private readonly invitees = new Need(this, () => this.fetchWithRecords(), this.show);
 
-  override async beforeEnter(): Promise<boolean> {
-    await this.invitees.ask();
-    return true;
+  override beforeEnter(): Promise<void> {
+    return this.invitees.ask();
   }
 
   override onLoad(): void {

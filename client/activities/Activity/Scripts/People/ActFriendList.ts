@@ -23,9 +23,8 @@ export class ActFriendList extends FittingPopup<{ actId: number; chipId: number;
 
   protected readonly need = new Need(this, () => Api.getFriendStatus_V2(), this.show, { tells: true });
 
-  override async beforeEnter(): Promise<boolean> {
-    await this.need.ask();
-    return true;
+  override beforeEnter(): Promise<void> {
+    return this.need.ask();
   }
 
   override onLoad(): void {

@@ -35,9 +35,8 @@ export class ActInviteList extends FittingPopup<{ actId: number }> {
     { tells: true },
   );
 
-  override async beforeEnter(): Promise<boolean> {
-    await this.need.ask();
-    return true;
+  override beforeEnter(): Promise<void> {
+    return this.need.ask();
   }
 
   private show({ invitees }: { invitees?: ActInviteeData[] | null }): void {

@@ -15,9 +15,12 @@ export class FriendApplyAlert extends FittingPopup {
   emptyTip!: Node;
   private readonly people = new Pages<Person>(this, () => this.show());
 
+  override beforeEnter(): Promise<void> {
+    return this.people.start(applicants);
+  }
+
   override onLoad(): void {
     this.listen(Emitter, CustomMessage.DealFriendApply, this.onApplyAnswered);
-    this.people.start(applicants);
   }
 
   private show(): void {

@@ -21,9 +21,12 @@ export class LikeRecordAlert extends FittingPopup {
   emptyTip!: Node;
   private readonly likes = new Pages<LikeRecord>(this, () => this.show(), { fullPage: PAGE_SIZE });
 
+  override beforeEnter(): Promise<void> {
+    return this.likes.start(likesFrom);
+  }
+
   override onLoad(): void {
     this.listen(this.list.node, "bounce-bottom", () => this.likes.more());
-    this.likes.start(likesFrom);
   }
 
   onListRender(row: Node, index: number): void {

@@ -18,13 +18,16 @@ export class TeamApplyAlert extends FittingPopup {
   list!: List;
   private readonly applicants = new Pages<Person>(this, () => this.show());
 
-  override onLoad(): void {
-    this.listen(Emitter, CustomMessage.DealTeamApply, this.onAnswered);
-    this.listen(this.list.node, "bounce-bottom", () => this.applicants.more());
-    this.applicants.start(async (offset) => {
+  override beforeEnter(): Promise<void> {
+    return this.applicants.start(async (offset) => {
       const [error, page] = await Api.getTeamApplyList(offset);
       return error ? [error, null] : [null, page ?? []];
     });
+  }
+
+  override onLoad(): void {
+    this.listen(Emitter, CustomMessage.DealTeamApply, this.onAnswered);
+    this.listen(this.list.node, "bounce-bottom", () => this.applicants.more());
   }
 
   private show(): void {
