@@ -31,11 +31,14 @@ export interface PageOptions {
 
 /** A wait ends as soon as it can, so only a test that fails takes this long. */
 const PATIENCE_MS = 90_000;
+/** The game takes a quicker second tap for half of a double tap, and drops it if something new has come up there. */
+const TAP_PAUSE_MS = 350;
 
 /** One open game in a browser: nodes are named by their path in the scene, as "Canvas/menu/start". */
 export class GamePage {
   /** What the page complained about, in its own words. */
   readonly errors: string[] = [];
+  private lastTap = 0;
 
   private constructor(
     readonly page: Page,
@@ -112,7 +115,9 @@ export class GamePage {
 
   async tap(path: string): Promise<void> {
     const { x, y } = centre(await this.appears(path));
+    await sleep(Math.max(0, this.lastTap + TAP_PAUSE_MS - performance.now()));
     await this.page.mouse.click(x, y, { delay: 40 });
+    this.lastTap = performance.now();
   }
 
   /** By so many page pixels. */
