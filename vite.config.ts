@@ -40,6 +40,8 @@ export default defineConfig({
   },
   test: {
     silent: "passed-only",
+    // Compiled modules are kept by their content; what a plugin makes up is read anew each time.
+    experimental: { fsModuleCache: true, fsModuleCachePath: ".cache/modules" },
     projects: [
       {
         extends: true,
