@@ -4,6 +4,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { ApiError } from "client/Scripts/Service/ApiError";
 import { provide, type Services } from "client/FirstScene/scripts/services";
 import type { Result } from "client/Scripts/Service/http";
+import { serverNow, setServerTime } from "client/Scripts/Service/serverTime";
 import { askAgain, Need, type NeedOptions } from "./need";
 
 const server = vi.fn<() => Promise<Result<string>>>();
@@ -44,6 +45,26 @@ test("a refused answer is told once and asked for after growing pauses, while th
   await advance(60_000);
   expect(server).toHaveBeenCalledTimes(4);
   expect(view.shown).toEqual(["hello"]);
+});
+
+test("what runs out or what others change is asked for again by itself, also when the phone's clock is wrong", async () => {
+  setServerTime(Date.now() + 3_600_000);
+  const end = serverNow() + 5000;
+  const offer = new Need(view, server, () => {}, { changesAt: () => end });
+  const partner = new Need(
+    view,
+    async () => [null, ++visits],
+    () => {},
+    { every: 10 },
+  );
+  let visits = 0;
+  view.text.drop();
+  stage.scene!.append(view.node);
+  server.mockClear();
+  await advance(4000);
+  const before = server.mock.calls.length;
+  await advance(55_000);
+  expect([server.mock.calls.length - before, offer.answer, partner.answer]).toEqual([1, "hello", 6]);
 });
 
 test("what came before the view opened is not asked for again at once; a later return asks", async () => {

@@ -2,6 +2,7 @@ import { gameEvents, type Component } from "engine";
 import { services } from "client/FirstScene/scripts/services";
 import { ApiError } from "client/Scripts/Service/ApiError";
 import type { Result } from "client/Scripts/Service/http";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { isInFront } from "./inFront";
 import { GONE, Latest } from "./latest";
@@ -16,7 +17,7 @@ const SPINNER_LIMIT_MS = 5000;
 /** An answer that lacks a part, such as the players' names, comes with the error: it is shown and asked for again. */
 export type Answer<T> = Result<T> | [error: ApiError, part: T];
 
-export interface NeedOptions {
+export interface NeedOptions<T = never> {
   /** A refusal is toasted while there is nothing to show. */
   tells?: boolean;
   /** The first answer is waited for under the spinner. */
@@ -25,6 +26,10 @@ export interface NeedOptions {
   once?: boolean;
   /** It is known already, so the first look needs no request. */
   known?: boolean;
+  /** Others change it and no push tells of that: it is asked for every so many seconds while it is in front. */
+  every?: number;
+  /** When the answer begins, ends or runs out, in ms of the server's clock: it is asked for again then. */
+  changesAt?(answer: T): number | undefined;
 }
 
 /** The needs of all that is on screen. */
@@ -55,7 +60,7 @@ export class Need<T> {
     /** Null when there is nothing to ask for at present. */
     private readonly request: () => Promise<Answer<T>> | null,
     private readonly show: (answer: T) => unknown,
-    private readonly options: NeedOptions = {},
+    private readonly options: NeedOptions<T> = {},
   ) {
     this.isDue = !options.known;
     this.newest = new Latest(owner);
@@ -122,9 +127,18 @@ export class Need<T> {
     this.isPending = false;
     const [error, answer] = result;
     if (error) this.retryLater();
-    else this.failures = 0;
+    else this.askWhenItChanges(answer);
     if (!error || answer !== null) await this.show.call(this.owner, (this.answer = answer as T));
     else if (isFirst && this.options.tells) services.uiManager.toast(error.getMessage());
+  }
+
+  private askWhenItChanges(answer: T): void {
+    this.failures = 0;
+    const { every = Infinity, changesAt } = this.options;
+    const left = ((changesAt?.(answer) ?? 0) - serverNow()) / 1000;
+    // A moment after the change, so that the server has made it.
+    const pause = Math.min(every, left > 0 ? left + 1 : Infinity);
+    if (pause < Infinity) this.owner.after(pause, this.retry);
   }
 
   private retryLater(): void {

@@ -1,6 +1,7 @@
 import { host, type HostSocket } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
+import { setServerTime } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { withResolvers, type Resolvers } from "client/Scripts/Utils/SyncPromise";
 import { ask, askGame } from "./ask";
@@ -139,8 +140,8 @@ export class ZozSocket extends MatchRequests {
     if (!this.isMock) this.heartbeat();
   }
 
-  bindUser(): Promise<SocketAnswer> {
-    return ask(this, "connector.BindUser", { secret: this.secret });
+  async bindUser(): Promise<void> {
+    setServerTime((await ask(this, "connector.BindUser", { secret: this.secret })).body.serverTimeMs);
   }
 
   /** The sign-in is no longer valid, so no further attempt would succeed. */
@@ -179,8 +180,8 @@ export class ZozSocket extends MatchRequests {
     ZozEmitter.emit(NetStateEvents.Reachable, reachable);
   }
 
-  reqHeartBeat(): Promise<SocketAnswer> {
-    return ask(this, "connector.Heartbeat", {});
+  async reqHeartBeat(): Promise<void> {
+    setServerTime((await ask(this, "connector.Heartbeat", {})).body.serverTimeMs);
   }
 
   reqZozHeartBeat(): Promise<unknown> {
