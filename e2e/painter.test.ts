@@ -9,6 +9,8 @@ import { build, preview } from "vite";
 import { launchBrowser } from "tools/dev/browser";
 import { GamePage } from "./gamePage";
 
+declare const splitOnce: () => Promise<number>;
+
 let folder: string;
 let server: PreviewServer;
 let browser: Browser;
@@ -93,6 +95,9 @@ test("everything looks right, also after the graphics card forgot all of it", as
     for (let frames = 0; frames < 3; frames++) await stage.nextFrameEnd();
   });
   expect(await differences(game)).toEqual([]);
+  // Whatever listens to a texture that stays is kept in memory by it.
+  const watchers = () => game.page.evaluate(() => splitOnce());
+  expect(await watchers()).toBe(await watchers());
   // The one picture that is missing on purpose is told once.
   expect(game.errors).toEqual([expect.stringMatching(/Home.Texture\/nothing/)]);
   await game.page.close();

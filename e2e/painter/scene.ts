@@ -14,6 +14,8 @@ import {
   stage,
   type Piece,
 } from "engine";
+import { textureOf } from "engine/paint/textures";
+import { Texture } from "pixi.js";
 import { exposeClient, type Client } from "engine/web/debug";
 import { startGame } from "engine/web/boot";
 import { drawPicture } from "./pictures";
@@ -166,6 +168,21 @@ await startGame({ canvas: screen });
 const cropped = await webCrop();
 show("cropped", (node) => sprite(node, { frame: cropped }));
 show("later", (node) => sprite(node)).active = false;
+
+declare global {
+  /** Paints a split picture for a moment, and answers how many then watch a texture that stays. */
+  var splitOnce: () => Promise<number>;
+}
+globalThis.splitOnce = async () => {
+  const node = new Node("moment");
+  node.add(SplitSprite).frame = picture;
+  scene.append(node);
+  await stage.nextFrameEnd();
+  node.destroy();
+  await stage.nextFrameEnd();
+  const staying = [textureOf(picture), Texture.WHITE];
+  return staying.reduce((sum, { source }) => sum + source.listenerCount("change"), 0);
+};
 
 stage.run(scene);
 await stage.nextFrameEnd();

@@ -68,9 +68,11 @@ class SplitSpriteView implements View {
 
   private bind(source: TextureSource): void {
     const { resources } = this.shader;
-    if (resources["uTexture"] === source) return;
-    // This listener must run before the shader's, which warns about a destroyed texture.
-    source.on("change", this.release);
+    const before = resources["uTexture"] as TextureSource;
+    if (before === source) return;
+    before.off("change", this.release);
+    // This listener must run before the shader's, which warns about a destroyed texture. The white one lives for ever.
+    if (source !== Texture.WHITE.source) source.on("change", this.release);
     resources["uTexture"] = source;
     resources["uSampler"] = source.style;
   }
@@ -82,7 +84,7 @@ class SplitSpriteView implements View {
   destroy(): void {
     this.bind(Texture.WHITE.source);
     this.display.destroy();
-    this.geometry.destroy();
+    this.geometry.destroy(true);
     this.shader.destroy();
   }
 }

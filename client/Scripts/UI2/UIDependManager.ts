@@ -5,8 +5,6 @@ import { Singleton } from "client/Scripts/Utils/Singleton";
 interface Depend {
   autoRelease: boolean;
   prefab: Asset;
-  /** The view made from it. */
-  node: Node;
 }
 
 /**
@@ -26,8 +24,9 @@ export class UIDependManager extends Singleton<UIDependManager>() {
     stage.events.on("before-scene", this.onAfterSceneLaunch, this);
   }
 
-  addDepend(record: Depend): void {
-    const { prefab, node } = record;
+  /** `node` is the view made from the prefab. Only the prefab is kept. */
+  addDepend(record: Depend, node: Node): void {
+    const { prefab } = record;
     // `whenGone` also covers a view that was dropped before it entered the scene.
     node.whenGone(() => {
       Trace.uiDependtrace("移除页面", prefab.address);

@@ -77,7 +77,7 @@ async function prepare({ name, params, option, history, askedAt, isWanted }: Ope
   node.name = name;
   if (option.blockInput && !node.get(BlockInput)) node.add(BlockInput);
   if (!option.isPersist) {
-    UIDependManager.ins.addDepend({ autoRelease: option.autoRelease, prefab, node });
+    UIDependManager.ins.addDepend({ autoRelease: option.autoRelease, prefab }, node);
   }
   const view: UIView<unknown> = node.get(UIView) ?? node.add(UIView);
   const from = history.opener;
