@@ -1,3 +1,4 @@
+import { gameEvents } from "engine";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 
 /** A JSON list in the player's folder; empty where the file is missing or damaged. */
@@ -23,5 +24,34 @@ export function writeList(path: string, rows: readonly unknown[]): boolean {
   } catch (error) {
     console.warn(`${path} cannot be written:`, error);
     return false;
+  }
+}
+
+const WRITE_INTERVAL_MS = 1000;
+
+/** Writes what changes often at most once a second, and what is still due when the app goes to the background. */
+export class SeldomWriter {
+  private lastTime = 0;
+  private delayed: ReturnType<typeof setTimeout> | null = null;
+
+  constructor(private readonly write: () => unknown) {
+    gameEvents.on("hide", () => this.flush());
+  }
+
+  soon(): void {
+    if (Date.now() - this.lastTime > WRITE_INTERVAL_MS) this.now();
+    else this.delayed ??= setTimeout(() => this.now(), WRITE_INTERVAL_MS);
+  }
+
+  /** Writes only what is due. */
+  flush(): void {
+    if (this.delayed) this.now();
+  }
+
+  now(): void {
+    if (this.delayed) clearTimeout(this.delayed);
+    this.delayed = null;
+    this.lastTime = Date.now();
+    this.write();
   }
 }

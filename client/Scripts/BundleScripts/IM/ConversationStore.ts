@@ -1,4 +1,4 @@
-import { gameEvents, systemEvents } from "engine";
+import { systemEvents } from "engine";
 import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { Result } from "client/Scripts/Service/http";
@@ -8,7 +8,7 @@ import { Account } from "client/Scripts/Store/Account";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { resultOf } from "client/Scripts/Utils/need";
-import { readList, writeList } from "client/Scripts/Utils/listFiles";
+import { readList, SeldomWriter, writeList } from "client/Scripts/Utils/listFiles";
 import { GroupStore } from "./GroupStore";
 import { SocketGroup } from "./Service/SocketChat";
 
@@ -35,15 +35,13 @@ export interface Conversation {
 
 /** The time of a clan in which nothing has been said: it sorts first. */
 const NO_MESSAGE_YET = Number.MAX_SAFE_INTEGER;
-const SAVE_INTERVAL_MS = 1000;
 
 /** The mailbox, the private chats and the clan's chat. Every change is saved, and told to list and red dot. */
 export class ConversationStore {
   private stored: Conversation[] | null = null;
   private groupCvsInfo: Conversation | null = null;
   private readonly groupAnswer = new Latest({ valid: true });
-  private lastSaveTime = 0;
-  private delayedSave: ReturnType<typeof setTimeout> | null = null;
+  private readonly writer = new SeldomWriter(() => writeList(filePath(), this.cvsArray));
 
   /** The newest first, as known now. */
   get conversations(): Conversation[] {
@@ -131,14 +129,8 @@ export class ConversationStore {
 
   /** A burst of changes is written once a second. */
   saveToFile(force = false): void {
-    if (!force && Date.now() - this.lastSaveTime <= SAVE_INTERVAL_MS) {
-      this.delayedSave ??= setTimeout(() => this.saveToFile(true), SAVE_INTERVAL_MS);
-      return;
-    }
-    if (this.delayedSave) clearTimeout(this.delayedSave);
-    this.delayedSave = null;
-    this.lastSaveTime = Date.now();
-    writeList(filePath(), this.cvsArray);
+    if (force) this.writer.now();
+    else this.writer.soon();
   }
 
   /** All but the clan's row, which is never taken from the file. */
@@ -150,7 +142,6 @@ export class ConversationStore {
       const empty = { msgType: chat.MsgType.Text, content: "", timeMs: Date.now(), unReadNum: 0 };
       rows.unshift({ cType: CSVType.System, uid: 0, ...empty });
     }
-    gameEvents.on("hide", () => this.saveToFile(true));
     return (this.stored = rows);
   }
 

@@ -1,7 +1,7 @@
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import type { group } from "client/Scripts/Service/protobuf";
-import { readList, writeList } from "client/Scripts/Utils/listFiles";
+import { readList, SeldomWriter, writeList } from "client/Scripts/Utils/listFiles";
 
 type Message = group.PushGroupMsg;
 
@@ -19,6 +19,17 @@ const DEFAULTS = {
 
 let openGroupId = 0;
 
+/** The chat that was read or written last, so that a new line costs no reading of its whole file. */
+let held: { gid: number; messages: Partial<Message>[] } = { gid: 0, messages: [] };
+const writer = new SeldomWriter(() => writeList(fileOf(held.gid), held.messages));
+
+function messagesOf(gid: number): Partial<Message>[] {
+  if (gid === held.gid) return held.messages;
+  writer.flush();
+  held = { gid, messages: readList<Message>(fileOf(gid)) };
+  return held.messages;
+}
+
 const fileOf = (gid: number) => `/group/${gid}.json`;
 const silentConfig = () => StorageUtil.getItem<Record<number, boolean>>(StorageType.ChatSilentConfig) ?? {};
 
@@ -30,7 +41,7 @@ export const GroupStore = {
 
   /** So many messages before the one with that offset, the oldest first; with offset 0 the last ones. */
   getMsg(gid: number, offset: number, count: number): Message[] {
-    const stored = readList<Message>(fileOf(gid));
+    const stored = messagesOf(gid);
     const end = offset ? stored.findIndex((message) => message.offset === offset) : stored.length;
     return stored.slice(Math.max(0, end - count), Math.max(0, end)).map(restore);
   },
@@ -41,14 +52,12 @@ export const GroupStore = {
 
   /** A push may have come, and been stored, before those that a lost connection had kept back. */
   saveMsg(gid: number, messages: readonly Message[]): void {
-    const stored = readList<Message>(fileOf(gid));
+    const stored = messagesOf(gid);
     const known = new Set(stored.map(({ offset }) => offset));
     const fresh = messages.filter(({ offset }) => !known.has(offset));
-    if (fresh.length)
-      writeList(
-        fileOf(gid),
-        [...stored, ...fresh].toSorted((a, b) => a.offset - b.offset),
-      );
+    if (!fresh.length) return;
+    held.messages = [...stored, ...fresh].toSorted((a, b) => a.offset! - b.offset!);
+    writer.soon();
   },
 
   isSilent: (gid: number) => !!silentConfig()[gid],

@@ -273,6 +273,11 @@ test("the files: damage is survived, a burst is written twice, and a player's nu
     [1, 2, 3],
     [],
   ]);
+  const lines = () => (JSON.parse(platform.readUserFile("/group/7.json")) as unknown[]).length;
+  for (let offset = 4; offset <= 20; offset++) GroupStore.saveMsg(7, [{ ...first!, offset }]);
+  expect(lines()).toBe(3);
+  await game.advance(1000);
+  expect(lines()).toBe(20);
 });
 
 test("the local logs of private messages read back what they wrote", async () => {
