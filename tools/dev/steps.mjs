@@ -2,7 +2,7 @@ import { spawn } from "node:child_process";
 import { root } from "./install.mjs";
 
 /**
- * Runs a program of the project's packages; its output comes out in one piece unless `live`.
+ * Runs `node` or a program of the project's packages; its output comes out in one piece unless `live`.
  *
  * @param {string} title
  * @param {string[]} command
@@ -12,7 +12,8 @@ import { root } from "./install.mjs";
 export async function step(title, command, { live = false, env = {} } = {}) {
   const start = performance.now();
   const [program, ...args] = command;
-  const child = spawn(`${root}node_modules/.bin/${program}`, args, {
+  const path = program === "node" ? process.execPath : `${root}node_modules/.bin/${program}`;
+  const child = spawn(path, args, {
     cwd: root,
     env: { ...process.env, FORCE_COLOR: process.stdout.isTTY ? "1" : "0", ...env },
     stdio: live ? "inherit" : ["ignore", "pipe", "pipe"],
@@ -27,12 +28,13 @@ export async function step(title, command, { live = false, env = {} } = {}) {
   return code === 0;
 }
 
-/** Types, lint and format, side by side. */
+/** Types, lint, format, and the modules that are written from the protocol, side by side. */
 export async function check() {
   const results = await Promise.all([
     step("types", ["tsc"]),
     step("lint", ["oxlint", "--deny-warnings"]),
     step("format", ["oxfmt", "--check"]),
+    step("protocol", ["node", "tools/protocol/generate.mjs", "--check"]),
   ]);
   return results.every(Boolean);
 }

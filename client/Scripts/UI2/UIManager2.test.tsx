@@ -275,6 +275,17 @@ test("a page that is open under a card comes to the top when it is asked for", a
   expect(shown()).toEqual(["Profile"]);
 });
 
+test("a popup that is asked for again is drawn above those that came after it", async () => {
+  const [first, second] = [await opened("SearchAlert", { type: 1 }), await opened("Profile", 1)];
+  const isAbove = (one: Node, other: Node) => {
+    const { children } = one.parent!;
+    return children.indexOf(one) > children.indexOf(other);
+  };
+  expect(isAbove(first!, second!)).toBe(false);
+  expect(await opened("SearchAlert", { type: 1 })).toBe(first);
+  expect(isAbove(first!, second!)).toBe(true);
+});
+
 test("a popup gives way to a slow page when that is there, wherever it lies by then", async () => {
   data["ActPage"] = { ms: 5000 };
   const popup = await opened("ActivityPop");

@@ -64,6 +64,21 @@ function boardOf(world: World, score: (uid: number) => number) {
   return ranked([...uids].map((uid) => ({ uid, score: score(uid) }))).slice(0, ROWS);
 }
 
+/** Yesterday's most charming player: found once a day, since the home page asks for it all the time. */
+class CharmStar {
+  private day = -1;
+  private uid = 0;
+
+  of(world: World): number {
+    const { today } = world.calendar;
+    if (this.day !== today) {
+      this.day = today;
+      this.uid = boardOf(world, (uid) => charmOn(world, today - 1, uid))[0]?.uid ?? 0;
+    }
+    return this.uid;
+  }
+}
+
 function powerOf(clan: Clan, period: Period): number {
   if (period === Period.AllTime) return clan.ranked.reduce((sum, { power }) => sum + power, 0);
   return period === Period.Previous ? clan.lastWeekPower : clan.weekPower;
@@ -122,8 +137,8 @@ export const listeners: Listeners = {
 
 export const additions: Additions = {
   homeStatus({ world }) {
-    const [star] = boardOf(world, (uid) => charmOn(world, world.calendar.today - 1, uid));
-    return star ? { charm_star: { avatar: world.players.get(star.uid).avatar } } : {};
+    const star = world.part(CharmStar).of(world);
+    return star ? { charm_star: { avatar: world.players.get(star).avatar } } : {};
   },
   userRecord({ world, uid, viewer }) {
     if (uid !== viewer) return {};

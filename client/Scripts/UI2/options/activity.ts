@@ -57,7 +57,7 @@ export const activityViews = mergeTables(
     ActCarnivalRewardPopup: popup<ActRewardPopup>({ animation: null, autoRelease: true }),
   }),
   within("ActChristmas", {
-    ActChristmasRewardPreview: popup<ActRewardPreviewer>({ autoRelease: true }),
+    ActChristmasRewardPreview: popup<ActRewardPreviewer>({ autoRelease: true, closeOnModalTap: false }),
     ActChristmasRule: popup({ autoRelease: true }),
     ActChristmasConfirm: popup<ActMidAutumnConfirm>({ autoRelease: true }),
   }),
