@@ -1,4 +1,4 @@
-import type { Plugin } from "vite";
+import type { Plugin } from "vitest/config";
 
 const OURS = /\/(client|engine)\/(?!.*\.test\.tsx?$).*\.tsx?$|^.virtual:(bundles|boot)/;
 
@@ -10,6 +10,10 @@ export const tabs: Plugin = {
   name: "tabs",
   enforce: "post",
   apply: () => !!process.env["VITEST"],
+  /** A module that gathers files by a pattern changes with them, though its own text stays: it is compiled each time. */
+  configureVitest({ experimental_defineCacheKeyGenerator: defineKey }) {
+    defineKey(({ sourceCode }) => (sourceCode.includes("import.meta.glob") ? false : undefined));
+  },
   transform(code, id) {
     if (!OURS.test(id) || id.includes("/node_modules/")) return null;
     const tied = code
