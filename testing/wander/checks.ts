@@ -1,3 +1,4 @@
+import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { GARBLED } from "../perform";
 import type { TestGame } from "../play";
 import { Screen } from "../Screen";
@@ -86,6 +87,8 @@ export async function disagreements(game: TestGame): Promise<string[]> {
   const differences = Object.entries(pairs)
     .filter(([, [client, server]]) => client !== server)
     .map(([what, [client, server]]) => `${what}: the client has ${client}, the server ${server}`);
+  if (game.device.storage.has(StorageType.PaidOrders))
+    differences.push("what was paid has not been delivered");
   if (!(await hasWayToLobby(game))) differences.push("the team has no lobby and no way back to it");
   return [...differences, ...(await voiceFaults(game))];
 }

@@ -25,6 +25,8 @@ export function checkMessage(message: string): boolean {
 
 /** The free card on hosts with ads, else the store. On iOS it sells no diamonds. */
 function offerMore(money: Money, { opensStore = money === "金币" }: Way = {}): void {
+  // The purse may have been wrong.
+  services.account.refreshBalancesSoon();
   if (platform.isAdPlatform) services.uiManager.open("FlipCard");
   else if (opensStore) services.uiManager.open("Store", { tab: "Resource" });
   else services.uiUtil.toStoreDiamondTab();

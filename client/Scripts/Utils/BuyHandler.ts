@@ -1,15 +1,16 @@
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
-import { Api } from "client/Scripts/Service/Api";
 import type { ApiError } from "client/Scripts/Service/ApiError";
-import { GoodsId2Desc, GoodsId2Diamond, OrderError, PayPlatform } from "client/Scripts/Service/Constant";
+import { GoodsId2Desc, GoodsId2Diamond, OrderError } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { clickInterval } from "./decorators";
 import { retryBuyAfterRecharge } from "./purchase/BuyRetry";
 import { checkIsSupportIOSMidasPayment, onIOSBuyGoods } from "./purchase/ios";
+import { forgetOrder, keepOrder, leaveOrder, newOrder, sendOrder, type Order } from "./purchase/orders";
 import { sendPayLog } from "./purchase/payLog";
+import { repeatLater, settleEarlierOrders, STILL_COMING } from "./purchase/repeatOrders";
 import { UIUtil } from "./UIUtil";
 import { sleep } from "./util/time";
 
@@ -38,7 +39,8 @@ export class BuyHandler {
       onIOSBuyGoods(goodsId, goodsDesc);
       return false;
     }
-    if (!(await verifyName(goodsId)) || !(await order(goodsId, buyQuantity))) return false;
+    if (!(await settleEarlierOrders(goodsId)) || !(await verifyName(goodsId))) return false;
+    if (!(await purchase(newOrder(goodsId, goodsDesc), buyQuantity))) return false;
     await Account.updateUserChargeInfo();
     log(goodsId, "Account.updateUserChargeInfo", "支付完成，用户充值信息已更新");
     return true;
@@ -71,35 +73,45 @@ async function verifyName(goodsId: number): Promise<boolean> {
 }
 
 /** Pays from the balance at the host, which is filled up first where it is short. */
-async function order(goodsId: number, buyQuantity?: number): Promise<boolean> {
+async function purchase(order: Order, buyQuantity?: number): Promise<boolean> {
+  const { goodsId } = order;
   const step = (msg: string, error?: ApiError | null, more?: object) => {
     const failure = error && { errCode: error.getCode(), errMsg: error.getMessage() };
     log(goodsId, "Api.createMiPay", msg, { ...more, ...failure });
   };
-  const settle = (error: ApiError | null, success: string, failure: string) => {
-    step(error ? failure : success, error);
-    if (error) uiManager.toast(error.getMessage());
-    return !error;
-  };
-  const device = platform.isIOSSystem ? PayPlatform.IOS : PayPlatform.Android;
-  const createMiPay = () => Api.createMiPay(goodsId, device, Account.getUid());
 
   step("调用后端支付接口");
-  const [first] = await createMiPay();
-  if (!first || !isBalanceShort(first)) return settle(first, "后端支付成功", "后端支付失败");
-  step("账户余额不足，准备调用支付平台充值", first);
-  if (!(await payAtHost(goodsId, buyQuantity))) return false;
+  const [refusal] = await sendOrder(order);
+  if (!refusal) return (step("后端支付成功"), true);
+  if (refusal.getCode() !== OrderError.BalanceNotEnough) {
+    step("后端支付失败", refusal);
+    uiManager.toast(refusal.getMessage());
+    return false;
+  }
+  step("账户余额不足，准备调用支付平台充值", refusal);
+  keepOrder(order);
+  if (!(await payAtHost(goodsId, buyQuantity))) return (forgetOrder(order), false);
+  keepOrder({ ...order, isPaid: true });
 
   step("支付平台充值后再次调用后端支付接口");
-  const [last] = await retryBuyAfterRecharge<ApiError, unknown>({
-    createMiPay,
-    isRetryable: isBalanceShort,
+  const [failure] = await retryBuyAfterRecharge<ApiError, unknown>({
+    createMiPay: () => sendOrder(order),
+    isRetryable: () => true,
     maxAttempts: 3,
     delayMs: 5000,
     wait: sleep,
     onRetry: ({ error, ...retry }) => step("支付平台充值后，后端支付余额仍不足，等待重试", error, retry),
   });
-  return settle(last, "支付平台充值后，后端支付成功", "支付平台充值后，后端支付仍失败");
+  if (!failure) {
+    forgetOrder(order);
+    step("支付平台充值后，后端支付成功");
+    return true;
+  }
+  step("支付平台充值后，后端支付仍失败", failure);
+  uiManager.toast(STILL_COMING);
+  leaveOrder(order);
+  repeatLater();
+  return false;
 }
 
 async function payAtHost(goodsId: number, buyQuantity = GoodsId2Diamond[goodsId]): Promise<boolean> {
@@ -126,10 +138,6 @@ async function payAtHost(goodsId: number, buyQuantity = GoodsId2Diamond[goodsId]
   step("支付平台充值失败", failure);
   uiManager.toast(failure.errMsg.replace("requestMidasPayment:fail", ""));
   return false;
-}
-
-function isBalanceShort(error: ApiError): boolean {
-  return error.getCode() === OrderError.BalanceNotEnough;
 }
 
 function log(goodsId: number, call: string, msg: string, more?: object): void {

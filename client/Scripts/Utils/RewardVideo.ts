@@ -2,13 +2,18 @@ import type { Component } from "engine";
 import type { RewardedVideoAd } from "client/Scripts/MiniPlatform/hostTypes";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import type { AdType } from "client/Scripts/Service/Constant";
+import type { Result } from "client/Scripts/Service/http";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { UIUtil } from "./UIUtil";
 
 /** The host's video screen takes this long to close; an earlier toast would be hidden by it. */
 const CLOSING_MS = 500;
 const NONE_LEFT = 1004;
 const LOAD_FAILED = "视频加载失败，稍后再试试吧~";
+
+/** Videos that were watched to their end, and whose reward the server has not granted yet. */
+const unrewarded = new Set<AdType>();
 
 /** A video advertisement that is worth a reward when it is watched to its end. */
 export class RewardVideo {
@@ -23,7 +28,7 @@ export class RewardVideo {
   }
 
   constructor(
-    adType: AdType,
+    private readonly adType: AdType,
     private readonly closeText = "看完视频才能获得奖励哦~",
   ) {
     this.ad = platform.createRewardedVideoAd(platform.getAdUnitId(adType));
@@ -43,6 +48,18 @@ export class RewardVideo {
       this.answer = resolve;
       this.play(ad);
     });
+  }
+
+  /**
+   * Shows a video and claims its reward. One that was watched counts until the reward was granted: after a refusal the
+   * next call claims at once, also from another page. Null where there is no reward, which the player has been told.
+   */
+  async earn<Reward>(claim: () => Promise<Result<Reward>>): Promise<(Reward & object) | null> {
+    if (!unrewarded.has(this.adType) && !(await this.seeVideo())) return null;
+    unrewarded.add(this.adType);
+    const reward = await granted(claim());
+    if (reward) unrewarded.delete(this.adType);
+    return reward;
   }
 
   clear(): void {

@@ -211,10 +211,11 @@ export class UIUtil extends Component {
   /** The ring in which the player can send the same gift again. */
   @noRepeat()
   async showGiftDoubleHit(order: GiftOrder): Promise<void> {
+    const screen = services.uiManager.currentRoute;
     if (!this.giftDoubleHitNode?.valid) {
       this.giftDoubleHitNode = await showPrefab("Gift", "Prefab/GiftDoubleHit");
     }
-    if (!this.giftDoubleHitNode) return;
+    if (!this.giftDoubleHitNode || services.uiManager.currentRoute !== screen) return;
     this.giftDoubleHitNode.active = true;
     this.giftDoubleHitNode.get<GiftDoubleHit>("GiftDoubleHit")!.init(order);
   }

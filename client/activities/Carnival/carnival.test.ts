@@ -14,12 +14,13 @@ test.each(carnivals)(
     reachRowTwo(member, game);
     await game.open("ActPage", { targetActId: member.id });
 
-    game.allowError(/服务器繁忙|奖励已领取|余额不足/);
+    game.allowError(/服务器繁忙|余额不足/);
     game.faults.plan("/act_api/recv_task_reward", { refuse: { code: 500, msg: "服务器繁忙" }, times: 1 });
     await game.tap("itemLeft", here);
     expect([game.toasts.at(-1), game.top, game.me.coin]).toEqual(["服务器繁忙", "ActPage", before.coin]);
 
     await game.tap("itemLeft", { ...here, times: 2 });
+    expect(game.toasts, "a second tap is not refused").toEqual(["服务器繁忙"]);
     await game.tap("开心收下");
     await game.tap("itemLeft", { ...here, nth: 1 });
     await game.tap("开心收下");

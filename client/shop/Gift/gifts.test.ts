@@ -37,6 +37,25 @@ test("the button that repeats a gift goes with the screen it was sent from", asy
   expect([game.shows("Mode"), game.shows("GiftDoubleHit")]).toEqual([false, false]);
 });
 
+test("a gift whose page was left before the answer has no button on the next one", async () => {
+  const game = await play();
+  await game.open("Mode", { type: GamePlayType.Diru });
+  await openPanel(game);
+  game.faults.plan(SEND, { delay: 3000, times: 1 });
+  await game.tap("赠送");
+  game.services.uiManager.backTo("TabRoot");
+  await game.advance(4000);
+  expect([game.asked(SEND), game.shows("GiftDoubleHit")]).toEqual([1, false]);
+});
+
+test("a card that was won lately can be given away at once", async () => {
+  const game = await play();
+  game.world.part(Backpacks).of(game.uid).giftCards = { 2001: 7 };
+  await openPanel(game);
+  await game.tap("背包", { in: "GiftPanel" });
+  expect(game.texts("shelves")).toEqual(["玫瑰", "x7"]);
+});
+
 test("a gift is paid once, reaches the chosen receiver, and is repeated while the ring lasts", async () => {
   const game = await play();
   const other = await game.other(STRANGER);

@@ -53,16 +53,19 @@ export class Pass {
   score = 0;
   stage = BattlePassStage.Normal;
   private readonly claimedLevels = new Set<number>();
+  /** The calendar's running number. */
+  private readonly month: number;
 
   constructor(
     private readonly world: World,
     private readonly uid: number,
-  ) {}
+  ) {
+    this.month = world.calendar.month;
+  }
 
   /** 202603 for March 2026. */
   get id(): number {
-    const { month } = this.world.calendar;
-    return Math.floor(month / 12) * 100 + (month % 12) + 1;
+    return Math.floor(this.month / 12) * 100 + (this.month % 12) + 1;
   }
 
   get level(): number {
@@ -78,8 +81,8 @@ export class Pass {
       reward_array: this.cells(),
       plus_reward: plusRewardsOf(this.edition),
       res_url: `/files/pass/${this.edition.skin}.zip`,
-      start_time_sec: calendar.startOfMonth(calendar.month),
-      end_time_sec: calendar.startOfMonth(calendar.month + 1),
+      start_time_sec: calendar.startOfMonth(this.month),
+      end_time_sec: calendar.startOfMonth(this.month + 1),
       score: this.score,
       stage: this.stage,
       week_score: this.week.points,
@@ -108,6 +111,11 @@ export class Pass {
     const finished = this.tasks().filter(({ state }) => state === TaskState.FINISHED);
     if (!finished.length) throw new Refusal(500, "暂无可领取的奖励");
     for (const { task_id } of finished) this.claim(task_id);
+  }
+
+  /** Takes what the levels have earned, for a pass that is over. */
+  claimLevels(): void {
+    for (const { task_id, state } of this.cells()) if (state === TaskState.FINISHED) this.claim(task_id);
   }
 
   unlock(stage: BattlePassStage): void {
@@ -160,6 +168,6 @@ export class Pass {
   }
 
   private get edition() {
-    return editionOf(this.world.calendar.month);
+    return editionOf(this.month);
   }
 }

@@ -15,6 +15,7 @@ import {
   type Task,
 } from "server/features/activities/mechanics";
 import { sendMail } from "server/features/mail/mailboxes";
+import { News } from "server/features/news/news";
 
 export const COLLECT_CHIP = 18;
 
@@ -112,11 +113,8 @@ export class ChipCollector extends Entrant {
   }
 
   private pushChip(): void {
-    const pushData = JSON.stringify({ chip_info: { id: this.findChip() } });
-    this.world.push(this.uid, "connector.PushCommCmd", {
-      cmdType: connector.CmdType.CT_GainReward,
-      pushData,
-    });
+    const chip_info = { id: this.findChip() };
+    this.world.part(News).command(this.uid, connector.CmdType.CT_GainReward, { chip_info });
   }
 }
 

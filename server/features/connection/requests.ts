@@ -1,4 +1,5 @@
 import { Refusal, type Handlers } from "server/feature";
+import { News } from "server/features/news/news";
 import { tokenOwner } from "server/sign";
 
 const conn: Handlers = {
@@ -6,6 +7,8 @@ const conn: Handlers = {
     const uid = tokenOwner(message.secret);
     if (!uid) throw new Refusal(401, "登录已失效，请重新登录");
     connection.uid = uid;
+    // After the answer.
+    world.timers.after(0, () => world.part(News).repeat(uid));
     return { serverTimeMs: world.calendar.now };
   },
   "connector.HeartbeatRsp": ({ world }) => ({ serverTimeMs: world.calendar.now }),

@@ -11,6 +11,7 @@ import { BOTS } from "server/bots";
 import { goods, grant, pay } from "server/economy";
 import { Refusal } from "server/feature";
 import { earnChallengePower } from "server/features/clans/powerRoutes";
+import { News } from "server/features/news/news";
 import { PerPlayer } from "server/perPlayer";
 import type { World } from "server/world";
 
@@ -26,6 +27,9 @@ export class Run {
   readonly rounds: ChallengeRoundReward[] = [];
   isDefeat = false;
   poolShare = 0;
+  hasQuit = false;
+  /** Set once it has been paid out: its result is told until the player has seen it. */
+  newsId: number | undefined;
 
   constructor(
     readonly kind: MatchType,
@@ -104,9 +108,8 @@ export class Contests {
   }
 
   isTimedOut(run: Run): boolean {
-    return (
-      !run.isDefeat && !run.isCleared && (run.day !== this.world.calendar.today || !this.isOpen(run.kind))
-    );
+    const isOpen = run.day === this.world.calendar.today && this.isOpen(run.kind);
+    return !run.isDefeat && !run.isCleared && (run.hasQuit || !isOpen);
   }
 
   isOver(run: Run): boolean {
@@ -121,6 +124,7 @@ export class Contests {
     const run = new Run(kind, world.calendar.today, kind === Clan3v3 ? 0 : this.priceFor(uid));
     if (kind !== Clan3v3) {
       if (last) this.payOut(uid, last);
+      world.part(News).drop(uid, last?.newsId);
       pay(world, uid, goods.coins(run.stake));
       world.part(FreeEntries).of(uid).isUsed = true;
     }
@@ -147,9 +151,13 @@ export class Contests {
     this.peaks.splice(PEAKS_KEPT);
   }
 
-  /** Ends a run and pays out its coins. */
+  /** Pays out the coins of a run that is over, once. The run stays until the player has seen its result. */
   payOut(uid: number, run: Run): void {
-    this.world.part(Runs).of(uid).delete(run.kind);
+    if (run.newsId) return;
+    const runs = this.world.part(Runs).of(uid);
+    run.newsId = this.world
+      .part(News)
+      .keep(uid, { settled: () => runs.get(run.kind) === run && runs.delete(run.kind) });
     if (run.total) grant(this.world, uid, goods.coins(run.total));
     if (run.rounds.length && !run.isDefeat) earnChallengePower(this.world, uid);
   }

@@ -19,7 +19,6 @@ export const routes: Routes = {
     }));
     return { challenge_infos, peak_user_infos: contests.peaks };
   },
-  // The client does not acknowledge a result, so a finished run is paid and deleted when it is first reported.
   "/challenge_api/get_my_challenge_status": ({ world, uid, fields }) => {
     const [contests, kind] = [world.part(Contests), kindOf(fields)];
     const run = contests.runOf(uid, kind);
@@ -30,6 +29,7 @@ export const routes: Routes = {
       round: run?.rounds.length ?? 0,
       history_round_reward: run?.rounds ?? [],
       pop_balance,
+      news_id: run?.newsId,
       user_total_reward: run?.total ?? 0,
       max_reward: contests.bestOf(kind, pop_balance ? undefined : run),
       is_time_out: !!run && contests.isTimedOut(run),
@@ -46,8 +46,10 @@ export const routes: Routes = {
     if (isPlaying(world, uid)) throw new Refusal(500, "正在游戏中，不能退出");
     const contests = world.part(Contests);
     const run = contests.runOf(uid, kindOf(fields));
-    if (run) contests.payOut(uid, run);
-    return { amount: run?.total ?? 0 };
+    if (!run) return { amount: 0 };
+    run.hasQuit = true;
+    contests.payOut(uid, run);
+    return { amount: run.total, news_id: run.newsId };
   },
 };
 

@@ -6,26 +6,29 @@ import { FirstBuyers, limitedPacks, packOnSale, weeklyPacks } from "./shelf";
 const firstCharge: PaidGoods = {
   id: GIFT_PACK_ID,
   yuan: 6,
-  refusal: ({ world, uid }) => (world.part(FirstBuyers).uids.has(uid) ? "礼包已购买" : undefined),
-  deliver({ world, uid }) {
-    world.part(FirstBuyers).uids.add(uid);
-    grant(world, uid, goods.coins(2000), goods.giftCard(2001, 99), goods.gameCard(14009));
+  offer({ world, uid }) {
+    const { uids } = world.part(FirstBuyers);
+    if (uids.has(uid)) return "礼包已购买";
+    return () => {
+      uids.add(uid);
+      grant(world, uid, goods.coins(2000), goods.giftCard(2001, 99), goods.gameCard(14009));
+    };
   },
 };
 
 const packs = [...weeklyPacks, ...limitedPacks].map(({ pack_id, goods_id, price }): PaidGoods => ({
   id: goods_id,
   yuan: price,
-  refusal({ world, uid }) {
+  offer({ world, uid }) {
     const pack = packOnSale(world, uid, pack_id);
     if (!pack) return "礼包已下架";
     if (pack.remain_count <= 0) return "礼包已购买";
-    return choicesOf(pack).every(Boolean) ? undefined : "请选择所有奖励";
-  },
-  deliver({ world, uid }) {
-    const pack = packOnSale(world, uid, pack_id)!;
-    pack.remain_count--;
-    grant(world, uid, ...contentOf(pack));
+    if (!choicesOf(pack).every(Boolean)) return "请选择所有奖励";
+    const content = contentOf(pack);
+    return () => {
+      pack.remain_count--;
+      grant(world, uid, ...content);
+    };
   },
 }));
 

@@ -1,6 +1,7 @@
 import { MonthlyCardType } from "client/Scripts/Service/Constant";
 import { PerPlayer } from "server/perPlayer";
 import type { World } from "server/world";
+import type { Order } from "./orders";
 
 interface MonthlyCard {
   /** The first day on which it no longer holds. */
@@ -11,8 +12,8 @@ interface MonthlyCard {
 /** What a player has bought with real money. */
 class Customer {
   yuanPaid = 0;
-  /** Goods for which the host's payment has been asked. */
-  readonly awaited = new Set<number>();
+  /** By the id that the client has given each. */
+  readonly orders = new Map<string, Order>();
   /** Recharges that the running rebate has counted. */
   rebatesUsed = 0;
   readonly cards: Record<MonthlyCardType, MonthlyCard> = {

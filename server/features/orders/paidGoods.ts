@@ -16,10 +16,13 @@ function diamondPack(id: DiamondGoodsId): PaidGoods {
   return {
     id,
     yuan: diamonds / 10,
-    deliver({ world, uid }) {
+    offer({ world, uid }) {
       const state = chargeState(world, uid);
-      grant(world, uid, goods.diamonds(diamonds + extraDiamonds(diamonds, getDiscount(state))));
-      if (state.cur_rebate_count < state.max_rebate_count) world.part(Customers).of(uid).rebatesUsed++;
+      const count = diamonds + extraDiamonds(diamonds, getDiscount(state));
+      return () => {
+        grant(world, uid, goods.diamonds(count));
+        if (state.cur_rebate_count < state.max_rebate_count) world.part(Customers).of(uid).rebatesUsed++;
+      };
     },
   };
 }
@@ -29,10 +32,12 @@ function monthlyPlans(type: MonthlyCardType): PaidGoods[] {
   return MonthlyCards[type].plans.map(({ goodsId, months, yuan }) => ({
     id: goodsId,
     yuan,
-    deliver({ world, uid }) {
-      const card = world.part(Customers).of(uid).cards[type];
-      card.endDay = Math.max(card.endDay, world.calendar.today) + months * MONTH_DAYS;
-    },
+    offer:
+      ({ world, uid }) =>
+      () => {
+        const card = world.part(Customers).of(uid).cards[type];
+        card.endDay = Math.max(card.endDay, world.calendar.today) + months * MONTH_DAYS;
+      },
   }));
 }
 

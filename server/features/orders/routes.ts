@@ -9,37 +9,32 @@ import type { Additions } from "server/additions";
 import { goods, grant, pay } from "server/economy";
 import { Refusal, type Routes } from "server/feature";
 import { chargeState, Customers, heldCard } from "./account";
-import type { Buyer, PaidGoods } from "./paid";
-
-const lists = import.meta.glob<PaidGoods[]>("../*/**/paidGoods.ts", { eager: true, import: "paidGoods" });
-
-function onSale(id: number, buyer: Buyer): PaidGoods {
-  const offers = Object.values(lists)
-    .flat()
-    .filter((offer) => offer.id === id);
-  const open = offers.find((offer) => !offer.refusal?.(buyer));
-  if (!open) throw new Refusal(500, offers[0]?.refusal?.(buyer) ?? "商品不存在");
-  return open;
-}
+import { openOrder } from "./orders";
 
 export const routes: Routes = {
-  /** No money moves here: the first order finds the balance short, and the next one finds it paid. */
+  /**
+   * No money moves here: an order finds the balance short at first, and paid when it comes again. One that has been
+   * delivered is answered again, since its answer may have been lost.
+   */
   "/order/create_mi_pay": ({ world, uid, fields }) => {
-    const offer = onSale(fields.whole("goods_id"), { world, uid });
     const customer = world.part(Customers).of(uid);
-    if (!customer.awaited.delete(offer.id)) {
-      customer.awaited.add(offer.id);
+    const id = fields.text("order_id");
+    const order = customer.orders.get(id);
+    if (!order) {
+      customer.orders.set(id, openOrder(fields.whole("goods_id"), { world, uid }));
       throw new Refusal(OrderError.BalanceNotEnough, "余额不足");
     }
-    offer.deliver({ world, uid });
-    customer.yuanPaid += offer.yuan;
-    world.report(uid, "paid", { goodsId: offer.id, yuan: offer.yuan });
+    if (order.isDelivered) return {};
+    order.deliver();
+    const { id: goodsId, yuan } = order.goods;
+    customer.yuanPaid += yuan;
+    world.report(uid, "paid", { goodsId, yuan });
     return {};
   },
 
   /** The link would come by the host's customer service, which the preview does not have. */
   "/order/send_goods_link": ({ world, uid, fields }) => {
-    onSale(fields.whole("goods_id"), { world, uid });
+    openOrder(fields.whole("goods_id"), { world, uid });
     return {};
   },
 

@@ -47,7 +47,6 @@ export const routes: Routes = {
   },
 };
 
-/** These refusals use code 400, since 500 sends the player to buy keys. */
 function chosen(boxes: Box[], id: number, count: number): Box {
   const box = boxes.find((one) => one.id === id);
   if (!box) throw new Refusal(400, "宝箱不存在");

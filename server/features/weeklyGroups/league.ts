@@ -3,6 +3,7 @@ import { connector } from "client/Scripts/Service/protobuf";
 import type { GroupRise, Tier, WeekResult } from "client/Scripts/Service/routes/group";
 import { goods, grant } from "server/economy";
 import { Refusal } from "server/feature";
+import { News } from "server/features/news/news";
 import { isNewcomer } from "server/players";
 import type { World } from "server/world";
 import { Group } from "./group";
@@ -15,8 +16,8 @@ const SEEDED_COINS = 420;
 /** All weekly groups. A week's first game for coins puts a player into one. */
 export class League {
   private readonly groups: Group[] = [];
-  /** Weekly results, kept until their player is online to receive them. */
-  private readonly results = new Map<number, WeekResult>();
+  /** The ids of the last results, as news. */
+  private readonly results = new Map<number, number>();
 
   constructor(private readonly world: World) {}
 
@@ -66,25 +67,20 @@ export class League {
         const diamonds = placeRewardsAt(group.tier).slice(rank - 1, rank);
         player.group_mmr = { ...player.group_mmr, ...latest_mmr };
         grant(this.world, uid, ...diamonds.map(goods.diamonds));
-        const rewards = diamonds.map((measure) => ({ measure }));
-        this.results.set(uid, {
+        const group_mmr_status: WeekResult = {
           week,
           group_id: group.id,
           mmr_status,
           latest_mmr,
           history_rank: rank,
-          rewards,
-        });
-        this.tellResult(uid);
+          rewards: diamonds.map((measure) => ({ measure })),
+        };
+        // Of two weeks that nobody has seen only the last one counts.
+        const news = this.world.part(News);
+        news.drop(uid, this.results.get(uid));
+        this.results.set(uid, news.command(uid, CT_GroupBalance, { group_mmr_status }));
       }
     }
-  }
-
-  tellResult(uid: number): void {
-    const group_mmr_status = this.results.get(uid);
-    if (!group_mmr_status || !this.world.online().includes(uid)) return;
-    this.results.delete(uid);
-    this.command(uid, CT_GroupBalance, { group_mmr_status });
   }
 
   private join(uid: number, week: number): Group {

@@ -12,7 +12,6 @@ const LONGEST_MESSAGE = 160;
 export const routes: Routes = {
   "/group/group_competition_info": ({ world, uid }) => {
     const league = world.part(League);
-    league.tellResult(uid);
     const running = league.of(uid);
     const group = running ?? league.lastWeekOf(uid);
     const rank = group?.rankOf(uid) ?? 0;

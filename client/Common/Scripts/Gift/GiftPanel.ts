@@ -10,7 +10,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { Need } from "client/Scripts/Utils/need";
+import { Need, resultOf } from "client/Scripts/Utils/need";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
 import type { ShownGift } from "./GiftListItem";
@@ -53,8 +53,13 @@ export class GiftPanel extends UIView<GiftPanelParams> {
     once: true,
   });
 
-  override beforeEnter(): Promise<void> {
-    return this.offer.ask();
+  /** Gift cards may have been won or bought since the backpack was last read. */
+  private readonly backpack = new Need(this, () => resultOf(Account.updateUserBackpackInfo()), this.stock, {
+    once: true,
+  });
+
+  override async beforeEnter(): Promise<void> {
+    await Promise.all([this.offer.ask(), this.backpack.ask()]);
   }
 
   override onLoad(): void {
@@ -162,9 +167,10 @@ export class GiftPanel extends UIView<GiftPanelParams> {
     if (error) this.refuse(error.getMessage());
     else {
       this.isSent = true;
+      const isHere = this.valid;
       this.close();
       // After the panel has closed, since the button belongs to the screen below.
-      UIUtil.getInstance().showGiftDoubleHit(order);
+      if (isHere) UIUtil.getInstance().showGiftDoubleHit(order);
     }
     await lock;
   }

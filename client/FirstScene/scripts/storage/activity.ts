@@ -1,4 +1,4 @@
-/** Activities and packs. */
+/** Activities, packs and purchases. */
 export const activityKeys = {
   ActivityRead: "activityRead",
   LastActAlertDate: "lastActAlertDate",
@@ -8,4 +8,6 @@ export const activityKeys = {
   ActLoveSkyStarTipShowed: "act_love_sky_star_tip_showed",
   FirstChargePackShowed: "first_charge_pack_showed",
   ActSort: "act_sort",
+  /** Orders that the host may have been paid for, and that the server has not delivered. */
+  PaidOrders: "paid_orders",
 } as const;

@@ -17,8 +17,12 @@ declare module "client/Scripts/Service/RouteTable" {
   }
 }
 
-/** Shows the chips that the player has just got. Those that come by a push are a message. */
-export function showChips(ids: readonly number[], options?: Partial<UIOption>): void {
+/** Shows the chips that the player has just got. Those that come by a push are a message. Null if it does not open. */
+export function showChips(ids: readonly number[], options?: Partial<UIOption>): Promise<unknown> {
   const rewardArray = ids.flatMap((id) => (ChipConfig[id] ? [{ ...ChipConfig[id], num: 1 }] : []));
-  uiManager.openInQueue(UI.ActRewardPreviewer, { rewardArray, taskState: TaskState.FINISHED }, options);
+  return uiManager.openInQueue(
+    UI.ActRewardPreviewer,
+    { rewardArray, taskState: TaskState.FINISHED },
+    options,
+  );
 }

@@ -1,4 +1,5 @@
 import { request } from "../http";
+import type { WithNewsId } from "../news";
 
 export interface ChallengeInfo {
   match_type: number;
@@ -23,12 +24,12 @@ export interface ChallengeRoundReward {
   reward: number;
 }
 
-export interface ChallengeStatus {
+export interface ChallengeStatus extends WithNewsId {
   is_sign_up: boolean;
   /** Rounds cleared. */
   round: number;
   history_round_reward: ChallengeRoundReward[];
-  /** The run is over, and this is the one time that the player is told. */
+  /** The run is over, and the player has not seen its result. */
   pop_balance: boolean;
   user_total_reward: number;
   max_reward: number;
@@ -49,7 +50,7 @@ declare module "client/Scripts/Service/RouteTable" {
     "/challenge_api/get_my_challenge_status": { fields: ContestKind; answer: ChallengeStatus };
     /** `reward` is what it has cost, and what the run begins with. */
     "/challenge_api/sign_up": { fields: ContestKind; answer: { reward: number } };
-    "/challenge_api/quit_challenge": { fields: ContestKind; answer: { amount: number } };
+    "/challenge_api/quit_challenge": { fields: ContestKind; answer: { amount: number } & WithNewsId };
   }
 }
 

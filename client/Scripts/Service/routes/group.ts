@@ -1,6 +1,7 @@
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import type { GroupStatus, Zone } from "../groupRules";
 import { request } from "../http";
+import type { WithNewsId } from "../news";
 
 export interface Tier {
   mmr: number;
@@ -57,7 +58,7 @@ export interface GroupRise {
   over_rank_info: RankInfo;
 }
 
-export interface WeekResult {
+export interface WeekResult extends WithNewsId {
   week: number;
   group_id: number;
   mmr_status: Zone;

@@ -47,7 +47,15 @@ declare module "client/Scripts/Service/RouteTable" {
       fields: { target_uid: number };
       answer: { dress_array?: { prop_type: DressType; prop_id: number }[] };
     };
-    "/order/create_mi_pay": { fields: { goods_id: number; client_platform: number }; answer: object };
+    "/order/create_mi_pay": {
+      fields: {
+        /** Made by the client. The server delivers an order once, however often it comes. */
+        order_id: string;
+        goods_id: number;
+        client_platform: number;
+      };
+      answer: object;
+    };
     "/order/send_goods_link": { fields: { goods_id: number }; answer: object };
     "/order/check_in": { fields: { card_type: number }; answer: { coin: number; diamond: number } };
     "/order/get_state": { answer: ChargeInfo };
@@ -69,8 +77,9 @@ export const storeRoutes = {
   takeOffDress: (propId: number) => request("/prop_api/take_off_dress", { prop_id: propId }),
   getInUseDress: (uid: number) => request("/prop_api/get_in_use_dress", { target_uid: uid }),
   buyPropV2: (propId: number) => request("/prop_api/buy_prop", { prop_id: propId }),
-  createMiPay: (goodsId: number, clientPlatform: number, uid: number) =>
+  createMiPay: (orderId: string, goodsId: number, clientPlatform: number, uid: number) =>
     request("/order/create_mi_pay", {
+      order_id: orderId,
       goods_id: goodsId,
       client_platform: clientPlatform,
       uid,

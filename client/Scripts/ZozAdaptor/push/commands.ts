@@ -6,6 +6,7 @@ import { runHooks } from "client/Scripts/hooks";
 import { LaunchUtil } from "client/Scripts/Loading/LaunchUtil";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { LastWeekSource } from "client/Scripts/Service/groupRules";
+import { isNews, noteShown, type WithNewsId } from "client/Scripts/Service/news";
 import { connector } from "client/Scripts/Service/protobuf";
 import type { GroupRise, WeekResult } from "client/Scripts/Service/routes/group";
 import { Account } from "client/Scripts/Store/Account";
@@ -22,7 +23,7 @@ import { vipUpgradeBarrage } from "./barrage";
 const { CmdType } = connector;
 
 /** The record of each command, by its type. */
-interface Data {
+interface Data extends WithNewsId {
   msg: string;
   group_rank_up: GroupRise;
   group_mmr_status: WeekResult;
@@ -41,13 +42,15 @@ const reactions: { [type in connector.CmdType]?: (data: Data) => unknown } = {
     if (AppContext.isZadoScene && !isSwitching()) ZozEmitter.emit(CustomMessage.RankChange, group_rank_up);
     else uiManager.openWhenFree(UI.GroupRankUp, { ...group_rank_up });
   },
-  [CmdType.CT_GroupBalance]: ({ group_mmr_status }) => {
+  [CmdType.CT_GroupBalance]: ({ group_mmr_status, news_id }) => {
     // Kept until the player has seen it.
-    const result = { ...group_mmr_status, showTip: LastWeekSource.Push } as const;
+    const result = { ...group_mmr_status, news_id, showTip: LastWeekSource.Push } as const;
     Account.setGroupRankResult(result);
     if (uiManager.isTopUI(UI.TabRoot)) uiManager.openWhenFree(UI.GroupRankLastWeekAlert, result);
   },
-  [CmdType.CT_GainReward]: ({ chip_info }) => showChips([chip_info.id], { isMessage: true }),
+  [CmdType.CT_GainReward]: async ({ chip_info, ...news }) => {
+    if (await showChips([chip_info.id], { isMessage: true })) noteShown(news);
+  },
   [CmdType.CT_VipUpgrade]: ({ avatar, uid, nick_name: nickname, vip_level }) => {
     UIUtil.getInstance().showGlobalBarrage(vipUpgradeBarrage({ avatar, uid, nickname }, vip_level));
   },
@@ -55,7 +58,7 @@ const reactions: { [type in connector.CmdType]?: (data: Data) => unknown } = {
 
 export function handlerCommCmdPush({ body }: SocketAnswer<"connector.PushCommCmd">): unknown {
   const data = safeJsonParse<Data | null>(body.pushData, null);
-  return data && reactions[body.cmdType as connector.CmdType]?.(data);
+  return data && isNews(data) && reactions[body.cmdType as connector.CmdType]?.(data);
 }
 
 /** Leaves voice and the party room, and shows the ban notice over a Loading scene that does not sign in. */

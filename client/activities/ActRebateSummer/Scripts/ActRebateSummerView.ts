@@ -3,6 +3,7 @@ import { announce } from "client/activities/Activity/Scripts/announce";
 import { RebateView } from "client/activities/Rebate/Scripts/RebateView";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GrayUtil } from "client/Scripts/Utils/GrayUtil";
 import { drawConfig, getDrawRewardIndex } from "./drawConfig";
 
@@ -27,6 +28,7 @@ export class ActRebateSummerView extends RebateView<SummerDraw> {
     for (const [slot, { index }] of drawConfig.entries()) this.masks[slot]!.active = !!rewards?.[index];
   }
 
+  @noRepeat()
   async onTouchDraw(): Promise<void> {
     const {
       act_id,

@@ -20,6 +20,9 @@ export abstract class ActView<Item extends ActivityItem = ActivityItem> extends 
   /** The last record. What a claim changes in it holds until the next one. */
   actData!: Item;
 
+  /** Tasks whose reward is on its way, or has come and is not drawn yet: another tap on them does nothing. */
+  private readonly claimed = new Set<number>();
+
   protected abstract draw(record: Item): unknown;
 
   /** Goes to a place that the activity has a name for. */
@@ -27,6 +30,7 @@ export abstract class ActView<Item extends ActivityItem = ActivityItem> extends 
 
   render(record: Item): unknown {
     this.actData = record;
+    this.claimed.clear();
     return this.draw(record);
   }
 
@@ -49,8 +53,12 @@ export abstract class ActView<Item extends ActivityItem = ActivityItem> extends 
     return answer;
   }
 
-  claim(taskId: number): Promise<ClaimAnswer | null> {
-    return this.send(ApiAct.receiveActTaskReward(this.actData.act_id, taskId));
+  async claim(taskId: number): Promise<ClaimAnswer | null> {
+    if (this.claimed.has(taskId)) return null;
+    this.claimed.add(taskId);
+    const answer = await this.send(ApiAct.receiveActTaskReward(this.actData.act_id, taskId));
+    if (!answer) this.claimed.delete(taskId);
+    return answer;
   }
 
   onTouchRule(): void {

@@ -61,6 +61,20 @@ test("tasks earn a level, the level a reward, and the dots follow", async () => 
   expect(game.top).toBe("BattlePassView");
 });
 
+test("quick taps on a slow line claim once, and nobody reads of a refusal", async () => {
+  const game = await play({ season });
+  winGames(game.world, game.uid, 8);
+  await enterPass(game);
+  await game.tap("任务");
+  game.device.network.latency = 800;
+  await game.tap("一键领取", { times: 2, settle: false });
+  // Between the answer and the next record.
+  await game.advance(1700);
+  if (game.shows("一键领取")) await game.tap("一键领取", { settle: false });
+  await game.advance(5000);
+  expect(game.toasts).toEqual(["领取成功"]);
+});
+
 test("levels and the limited pack are bought", async () => {
   const game = await play({ season });
   await enterPass(game);

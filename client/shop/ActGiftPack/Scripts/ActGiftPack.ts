@@ -45,11 +45,17 @@ export class ActGiftPack extends Component {
   async onBuy(): Promise<void> {
     const { pack, kind } = this;
     if (!choicesOf(pack).every(Boolean)) return uiManager.toast("请选择所有奖励");
+    const content = contentOf(pack);
+    if (!(await actGiftPackStore.refresh(pack))) return;
+    if (JSON.stringify(contentOf(pack)) !== JSON.stringify(content)) {
+      if (this.valid) this.setData(pack, kind);
+      return uiManager.toast("礼包内容已更新，请确认后再购买");
+    }
     const { pack_id, goods_id, price } = pack.pack_config;
     if (await BuyHandler.tryBuy(goods_id, price * HOST_UNITS_PER_YUAN, `${kind.word}${price}元礼包`)) {
       actGiftPackStore.updateRemainCount(pack_id, Math.max(0, pack.remain_count - 1));
       if (this.valid) this.showStock();
-      announce(kind.preview, { rewardList: contentOf(pack) });
+      announce(kind.preview, { rewardList: content });
     }
     if (platform.isIOSSystem) ActGiftPackEventBus.emit(ActGiftPackEventType.BUY_GIFT_PACK);
   }

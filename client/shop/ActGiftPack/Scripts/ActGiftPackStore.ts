@@ -1,5 +1,6 @@
 import { ApiAct } from "client/Scripts/Service/ApiAct";
-import type { GiftPack, RewardOption } from "client/Scripts/Service/giftPacks";
+import type { GiftPack, GiftPackInfo, RewardOption } from "client/Scripts/Service/giftPacks";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** Lists and cards show these very records, so a change here is seen by all of them. */
 class ActGiftPackStore {
@@ -7,9 +8,17 @@ class ActGiftPackStore {
 
   async getPackList() {
     const result = await ApiAct.getGiftPackInfo();
-    const [, info] = result;
-    this.packList = [...(info?.week_pack_info ?? []), ...(info?.time_limit_pack?.pack_list ?? [])];
+    const [error, info] = result;
+    if (!error) this.packList = packsOf(info);
     return result;
+  }
+
+  /** Brings a pack up to date: a choice whose answer was lost may have been made. False after a refusal. */
+  async refresh(pack: GiftPack): Promise<boolean> {
+    const info = await granted(ApiAct.getGiftPackInfo());
+    const { pack_id } = pack.pack_config;
+    if (info) Object.assign(pack, findPack(packsOf(info), pack_id));
+    return !!info;
   }
 
   getPackRewardOptions(packId: number): RewardOption[] {
@@ -27,8 +36,16 @@ class ActGiftPackStore {
   }
 
   private find(packId: number): GiftPack | undefined {
-    return this.packList.find(({ pack_config }) => pack_config.pack_id === packId);
+    return findPack(this.packList, packId);
   }
+}
+
+function packsOf({ week_pack_info = [], time_limit_pack }: GiftPackInfo): GiftPack[] {
+  return [...week_pack_info, ...(time_limit_pack?.pack_list ?? [])];
+}
+
+function findPack(packs: GiftPack[], packId: number): GiftPack | undefined {
+  return packs.find(({ pack_config }) => pack_config.pack_id === packId);
 }
 
 export const actGiftPackStore = new ActGiftPackStore();

@@ -18,7 +18,8 @@ const onIPhone: PlayOptions = {
 };
 
 function payOutside({ world, uid }: Game, goodsId: number): void {
-  paidGoods.find(({ id }) => id === goodsId)!.deliver({ world, uid });
+  const delivery = paidGoods.find(({ id }) => id === goodsId)!.offer({ world, uid });
+  if (typeof delivery === "function") delivery();
 }
 
 test("a first win brings the offer to the lobby, then to the home page; buying it opens the shop", async () => {

@@ -51,17 +51,17 @@ describe("real money", () => {
     expect(game.shows("firstRecharge")).toBe(false);
   });
 
-  test("after the payment an order is tried three times, 5 s apart, and only while the balance is short", async () => {
+  test("after the payment an order is tried three times, 5 s apart, before the player gets the page back", async () => {
     const game = await play();
     game.faults.plan(ORDER, { ...short, times: 4 });
     const start = Date.now();
-    expect([await buy(game), game.asked(ORDER), game.toasts.at(-1)]).toEqual([false, 4, "余额不足"]);
+    expect([await buy(game), game.asked(ORDER), game.toasts.at(-1)]).toEqual([
+      false,
+      4,
+      "支付成功，商品稍后到账，请勿重复支付",
+    ]);
     expect(Math.floor((Date.now() - start) / 5000)).toBe(2);
-
-    game.faults.plan(ORDER, { ...short, times: 1 });
-    expect([await buy(game), game.asked(ORDER)]).toEqual([true, 7]);
-    expect([await buy(game, 9999), game.asked(ORDER), game.toasts.at(-1)]).toEqual([false, 8, "商品不存在"]);
-    expect(game.world.players.get(game.uid).diamond).toBe(660);
+    expect([await buy(game, 9999), game.toasts.at(-1)]).toEqual([false, "商品不存在"]);
   });
 
   test("a payment that the host refuses is told in the host's words and credits nothing", async () => {
@@ -287,10 +287,13 @@ describe("treasure", () => {
     await game.open("TreasureAlert");
     await game.tap("茶屋宝箱");
     await game.until("4.5%");
+    game.faults.plan("/treasure/lottery", { refuse: { code: 500, msg: "服务器繁忙" }, times: 1 });
+    await game.tap("draw1/price");
+    expect(game.top, "a busy server sells no keys").toBe("TreasurePreview");
     await game.tap("draw10/price");
     await game.tap("pack100/price");
     await game.until("我的钥匙：115个");
-    expect(game.toasts).toEqual(["钥匙不足", "成功兑换100把钥匙"]);
+    expect(game.toasts).toEqual(["服务器繁忙", "钥匙不足", "成功兑换100把钥匙"]);
     await game.tap("KeyExchangeAlert/close");
     game.faults.plan("/treasure/lottery", { delay: 1000 });
     await game.tap("draw10/price", { times: 2 });

@@ -40,6 +40,16 @@ test("the winner is paid, makes a friend, and is taken home when the countdown e
   expect(table.has(game.uid)).toBe(false);
 });
 
+test("the results show the purse with the winnings, though its record was refused at first", async () => {
+  const game = await play();
+  const table = await doomedTable(game);
+  await blowUp(game, table, 1, 2, 3);
+  game.faults.plan("/user/get_user_info", { refuse: { code: 500, msg: "服务器繁忙" }, times: 1 });
+  await blowUp(game, table, 4);
+  await game.until("胜利");
+  expect(game.texts("GameOver")).toContain(String(game.me.coin));
+});
+
 test("a dead player learns their place, and may leave with what they have lost", async () => {
   const game = await play();
   await blowUp(game, await doomedTable(game), 1, 0);

@@ -41,11 +41,16 @@ export class GameEnd {
       await this.rankUp.finally(stop);
     }
     const progressBefore = Account.getLevelProgress();
-    await Promise.race([Account.updateUserInfo(), table.wait(RECORD_SECONDS)]);
+    await Promise.race([this.updateRecord(), table.wait(RECORD_SECONDS)]);
     const isSoughtBack = GameStore.isRecording && table.builds !== builds;
     if (!table.isOpen || isSoughtBack) return;
     table.ui.showGameOver(items, seconds, total_reward, Account.getLevelProgress() !== progressBefore);
     GameRecorderManager.ins.stop();
+  }
+
+  /** The purse and the level with what the game has brought. */
+  private async updateRecord(): Promise<void> {
+    for (let pause = 0.5; (await Account.updateUserInfo())[0]; pause *= 2) await this.table.wait(pause);
   }
 
   private async showGroupRankUp(rise: GroupRise): Promise<void> {

@@ -2,6 +2,7 @@ import { component, type Node } from "engine";
 import { memberStanding, StandingRow, type Standing } from "client/Common/Scripts/Ranking/StandingRow";
 import type { List } from "client/Scripts/Component/List/List";
 import { LastWeekSource } from "client/Scripts/Service/groupRules";
+import { noteShown } from "client/Scripts/Service/news";
 import type { WeekResult } from "client/Scripts/Service/routes/group";
 import { Account } from "client/Scripts/Store/Account";
 import { UI } from "client/Scripts/UI2/UIOptions";
@@ -49,6 +50,7 @@ export class LastWeekRankAlert extends UIView<Params> {
     const { params } = this.route;
     if (params.showTip !== LastWeekSource.Push) return this.close();
     Account.setGroupRankResult(null);
+    noteShown(params);
     this.replaceBy(UI.GroupRankResultAlert, params);
   }
 }

@@ -2,7 +2,6 @@ import { component, Component, systemEvents, type Label, type Node } from "engin
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { DailyShare } from "client/Scripts/PlatformShare/PlatformShare";
 import { Api } from "client/Scripts/Service/Api";
-import type { ApiError } from "client/Scripts/Service/ApiError";
 import { AdType, GamePlayType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { CARD_RECORDERS, RECORDER_SHARES_A_DAY } from "client/Scripts/Service/GameConfig";
@@ -67,13 +66,16 @@ export class CardRecorderOffer extends Component {
   private async onShareSuccess(): Promise<void> {
     if (!this.isSharing) return;
     this.isSharing = this.shareButton.active = false;
-    await claim(Api.shareForProp());
+    const { betLevel } = TeamStore.teamInfo;
+    if (await granted(Api.shareForProp())) await chooseRecorder(betLevel);
     if (this.valid) this.setPropGetterVisible();
   }
 
   private async earnByVideo(): Promise<void> {
-    if (!(await this.video.seeVideo())) return;
-    if ((await claim(Api.videoCardRecordReward(TeamStore.teamInfo.betLevel))) && this.valid) startMatching();
+    const { betLevel } = TeamStore.teamInfo;
+    if (!(await this.video.earn(() => Api.videoCardRecordReward(betLevel)))) return;
+    await chooseRecorder(betLevel);
+    if (this.valid) startMatching();
   }
 }
 
@@ -87,12 +89,9 @@ function isRecorderOffered(): boolean {
   );
 }
 
-/** False, and the player reads why, when the server gives no recorder. */
-async function claim(request: Promise<readonly [ApiError | null, unknown]>): Promise<boolean> {
-  const recorder = CARD_RECORDERS[TeamStore.teamInfo.betLevel]!;
-  if (!(await granted(request))) return false;
+/** Puts the recorder that has just been earned among the props for the next match. */
+async function chooseRecorder(betLevel: number): Promise<void> {
   // The device's last choice wins over the server's, and must not put this one away.
-  StorageUtil.setItem(propUseStatusKey(recorder), CHOSEN);
+  StorageUtil.setItem(propUseStatusKey(CARD_RECORDERS[betLevel]!), CHOSEN);
   await TeamStore.updateProps();
-  return true;
 }

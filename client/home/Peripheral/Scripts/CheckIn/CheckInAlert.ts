@@ -71,9 +71,10 @@ export class CheckInAlert extends UIView<CheckRecord> {
   @noRepeat()
   async onClickGetCoin(): Promise<void> {
     const { isDouble } = this;
-    if (isDouble && !(await (this.video ??= RewardVideo.of(this, AdType.Sign)).seeVideo())) return;
     if (this.toggle.checked) await this.reminder?.subscribe();
-    const record = await granted(Api.checkIn(isDouble, adPlatformCode()));
+    const checkIn = () => Api.checkIn(isDouble, adPlatformCode());
+    if (isDouble) this.video ??= RewardVideo.of(this, AdType.Sign);
+    const record = await (isDouble ? this.video!.earn(checkIn) : granted(checkIn()));
     if (!record) return;
     noteToday();
     await this.replaceBy(UI.RewardAlert, { isShowCurrency: true, ...gainOf(record) });

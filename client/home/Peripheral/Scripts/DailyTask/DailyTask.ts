@@ -98,8 +98,7 @@ export class DailyTask extends UIView {
 
   @noRepeat()
   private async watchVideo(): Promise<void> {
-    if (!(await this.rewardVideo.seeVideo())) return;
-    if (await granted(Api.sendVideoReward(VideoType.GetPoint))) await this.tasks.ask();
+    if (await this.rewardVideo.earn(() => Api.sendVideoReward(VideoType.GetPoint))) await this.tasks.ask();
   }
 }
 

@@ -3,6 +3,7 @@ import { MatchSeat } from "client/home/Match/Scripts/MatchSeat";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { MatchType } from "client/Scripts/Service/Constant";
 import type { Result } from "client/Scripts/Service/http";
+import { isNews, noteShown } from "client/Scripts/Service/news";
 import { kmatch } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
 import { StorageStore } from "client/Scripts/Store/StorageStore";
@@ -86,10 +87,13 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
     if (this.isClan) this.addRankPanel();
   }
 
-  /** The server tells a result once, so it is shown also when the lobby is gone by then. */
+  /** A result is shown also when the lobby is gone by then. */
   private async fetchContest(): Promise<Result<ContestState>> {
     const result = await fetchState(this.matchType);
-    if (result[1]?.pop_balance) this.settle(result[1]);
+    const [error, state] = result;
+    if (error || !state.pop_balance) return result;
+    if (!isNews(state)) return [null, withoutRun(state)];
+    this.settle(state);
     return result;
   }
 
@@ -137,6 +141,7 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
     if (!paid) return;
     this.back();
     if (paid.amount > 0) showCoins(paid.amount);
+    noteShown(paid);
   }
 
   /** False without a team. One that comes when the player has left the lobby is given up. */
@@ -185,7 +190,6 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
     this.clanChanllengeLink.append(prefab.create());
   }
 
-  /** The server tells the result once, so the player reads it also after he has left the lobby. */
   private async settle(state: ContestState): Promise<void> {
     await sleep(SETTLE_DELAY * 1000);
     await showResult(state);

@@ -5,6 +5,7 @@ import { ApiClanChallenge } from "client/Scripts/Service/ApiClanChallenge";
 import { GamePlayType, MatchType, PRIZE_TYPE } from "client/Scripts/Service/Constant";
 import { ROUNDS } from "client/Scripts/Service/contestRules";
 import type { Result } from "client/Scripts/Service/http";
+import { noteShown, type WithNewsId } from "client/Scripts/Service/news";
 import type { ChallengeStatus } from "client/Scripts/Service/routes/challenge";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -54,7 +55,7 @@ export async function signUp(kind: MatchType, before: ContestState): Promise<Con
 }
 
 /** Answers the coins that are paid out. */
-export function quit(kind: MatchType): Promise<{ amount: number } | null> {
+export function quit(kind: MatchType): Promise<({ amount: number } & WithNewsId) | null> {
   return granted(Api.quitChallenge(kindOf(kind)));
 }
 
@@ -71,12 +72,14 @@ export function withoutRun(state: ContestState): ContestState {
 /** Shows how the last run ended. After a time-out it resolves when the player has confirmed the dialog. */
 export async function showResult(state: ChallengeStatus): Promise<void> {
   const { round, user_total_reward: count, is_time_out, is_defeat } = state;
-  if (round >= ROUNDS) uiManager.openWhenFree(UI.ChallengeRewardAlert, state);
+  const isMessage = true;
+  if (round >= ROUNDS) await uiManager.openWhenFree(UI.ChallengeRewardAlert, state, { isMessage });
   else if (count && is_time_out) {
     const desc = `当前已挑战至第${round}轮，奖励为${count}金币`;
-    if (await uiManager.confirm({ title: "挑战赛已结束", desc, showCancel: false, confirmText: "领取奖励" }))
-      showCoins(count);
-  } else if (is_defeat) uiManager.openWhenFree(UI.ChallengeFailed, { round });
+    const question = { title: "挑战赛已结束", desc, showCancel: false, confirmText: "领取奖励", isMessage };
+    if (await uiManager.confirm(question)) showCoins(count);
+  } else if (is_defeat) await uiManager.openWhenFree(UI.ChallengeFailed, { round }, { isMessage });
+  noteShown(state);
 }
 
 export function showCoins(count: number): void {

@@ -118,8 +118,8 @@ export class FlipCardAlert extends UIView {
 
   private async flipForVideo(): Promise<Money | null> {
     const isFree = !this.todayRandomCardCount;
-    if (!isFree && !(await this.rewardVideo?.seeVideo())) return null;
-    const answer = await granted(Api.sendVideoReward(VideoType.FlipCard));
+    const flip = () => Api.sendVideoReward(VideoType.FlipCard);
+    const answer = await (isFree ? granted(flip()) : this.rewardVideo!.earn(flip));
     if (!answer) return null;
     const [amount, isCoin] = [answer.num, answer.type === RewardType.Coin];
     if (isCoin) Account.addCoin(amount);

@@ -80,11 +80,10 @@ export class MoneyReward extends UIView {
       if (!(await uiManager.confirm({ title: "更换提示", desc: "当前有正在进行的任务，更换后视为放弃" })))
         return;
     }
-    if (platform.isAdPlatform && !price && !(await this.rewardVideo.seeVideo())) return;
-    const [error, board] = await Api.getMoneyTaskInfo(true);
-    if (error) UIView.checkApiError(error);
-    else Account.addDiamond(-price);
-    if (!this.valid) return;
+    const isForVideo = platform.isAdPlatform && !price;
+    const swap = () => Api.getMoneyTaskInfo(true);
+    const board = await (isForVideo ? this.rewardVideo.earn(swap) : buy(swap(), price));
+    if (!this.valid || (isForVideo && !board)) return;
     this.board.answer = board ?? this.board.answer;
     const { seconds, distance } = SLIDE;
     for (const { node } of [this.coinPanel, this.diamondPanel]) {
@@ -102,4 +101,15 @@ export class MoneyReward extends UIView {
     this.cost.text = String(price);
     this.cost.node.parent!.active = price > 0;
   }
+}
+
+/** Null after a refusal. One for want of diamonds leads to more. */
+async function buy(
+  swap: ReturnType<typeof Api.getMoneyTaskInfo>,
+  price: number,
+): Promise<BountyBoard | null> {
+  const [error, board] = await swap;
+  if (error) UIView.checkApiError(error);
+  else Account.addDiamond(-price);
+  return board;
 }

@@ -4,8 +4,6 @@ import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { UIUtil } from "client/Scripts/Utils/UIUtil";
-import { TOO_FEW } from "./keys";
 
 /** Where the player gets more keys. */
 @component("KeyExchangeAlert")
@@ -13,11 +11,7 @@ export class KeyExchangeAlert extends UIView {
   /** There is no guard against repeats: tapping three times buys three packs. */
   async onBuyClick(_touch: TouchEvent, keys: string): Promise<void> {
     const [error, answer] = await Api.exchangeKey(Number(keys));
-    if (error) {
-      uiManager.toast(error.getMessage());
-      if (error.getCode() === TOO_FEW) UIUtil.getInstance().toStoreDiamondTab();
-      return;
-    }
+    if (error) return void UIView.checkApiError(error);
     uiManager.toast(`成功兑换${keys}把钥匙`);
     Account.setKeyNum(answer.box_key_num);
     Account.setDiamond(answer.diamond);

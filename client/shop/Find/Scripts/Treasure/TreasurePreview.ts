@@ -20,7 +20,7 @@ import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
-import { offerKeys, TOO_FEW } from "./keys";
+import { offerKeys } from "./keys";
 import { TreasurePreviewItem } from "./TreasurePreviewItem";
 
 export const DRAWS = [1, 10];
@@ -68,7 +68,7 @@ async function drawWithKeys(boxId: number, count: number): Promise<TreasureRewar
   const [error, answer] = await Api.lotteryTreasure(boxId, count);
   if (error) {
     uiManager.toast(error.getMessage());
-    if (error.getCode() === TOO_FEW) offerKeys();
+    if (error.getMessage().startsWith("钥匙不足")) offerKeys();
     return null;
   }
   Account.setKeyNum(answer.box_key_num);

@@ -25,6 +25,3 @@ export class KeyCount extends Component {
 export function offerKeys(): void {
   uiManager.open(platform.isPaymentPlatform ? UI.KeyExchangeAlert : UI.KeyWatchVideoAlert);
 }
-
-/** The error code for too few keys at a draw, and for too few diamonds at an exchange. */
-export const TOO_FEW = 500;
