@@ -5,6 +5,7 @@ import { CardType } from "client/Scripts/Service/Constant";
 import { CheckIns } from "server/features/checkIn/checkIns";
 import { Teams } from "server/features/match/teams";
 import { stageClassic } from "server/features/classic/testing";
+import type { Trouble } from "testing/hosts/SimulatedHost";
 import { compile, type Compiled } from "tools/packages/compile";
 import type { MiniHost } from "tools/packages/deployment";
 import { writeFolder } from "tools/packages/index";
@@ -29,7 +30,13 @@ beforeAll(async () => {
     await writeFile(join(rig.folder, `${name}.js`), await scriptOf(name));
 });
 
-async function launch(kind: MiniHost, { oldGraphics = false, limits = LIMITS }) {
+interface Device {
+  oldGraphics?: boolean;
+  limits?: typeof LIMITS;
+  trouble?: Trouble;
+}
+
+async function launch(kind: MiniHost, { oldGraphics = false, limits = LIMITS, trouble }: Device) {
   const { origin, server, browser } = rig;
   const { files, remote } = miniPackage(compiled, kind, { origin, appId: `app-of-${kind}` }, limits);
   await writeFolder(join(server.releases, kind), files);
@@ -40,6 +47,7 @@ async function launch(kind: MiniHost, { oldGraphics = false, limits = LIMITS }) 
     address: `${origin}/files/release/${kind}/`,
     paths: [...files.keys()],
     oldGraphics,
+    trouble,
   };
   await game.page.evaluate(`launch(${JSON.stringify(start)})`);
   const ask = <Name extends keyof Phone>(name: Name, ...args: Parameters<Phone[Name]>) =>
@@ -52,10 +60,14 @@ test.for([
   ["qq", { limits: CRAMPED }],
   ["bytedance", {}],
   ["oppo", { oldGraphics: true }],
+  ["wechat", { trouble: "lacks" }],
+  ["qq", { trouble: "fails" }],
+  ["bytedance", { trouble: "fails" }],
+  ["oppo", { trouble: "lacks" }],
 ] as const)(
-  "the package for %s signs in, shows the home page and plays a card",
+  "the package for %s signs in, shows the home page and plays a card, %j",
 
-  async ([kind, device]) => {
+  async ([kind, device]: readonly [MiniHost, Device]) => {
     const { world, sockets } = rig.server;
     const uid = world.players.byLoginCode(`code-of-${kind}`);
     const { game, ask } = await launch(kind, device);
@@ -78,8 +90,10 @@ test.for([
       await game.tap("Canvas/GiveCard");
       await game.appears("Canvas/Desk/DiscardPile/CardPrefab");
       expect(table.state.seats[0]!.hand).toEqual([]);
-      expect((await ask("asked", "audio.play")).length).toBeGreaterThan(0);
-      expect([await ask("faults"), game.errors]).toEqual([[], []]);
+      if (!device.trouble) expect((await ask("asked", "audio.play")).length).toBeGreaterThan(0);
+      // On a host that keeps no files the usual table serves.
+      const errors = game.errors.filter((error) => !(device.trouble && error.includes("下载场景失败")));
+      expect([await ask("faults"), errors]).toEqual([[], []]);
     } finally {
       await game.page.close();
     }

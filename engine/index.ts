@@ -57,6 +57,7 @@ export { Sprite, type Fill, type SizeMode, type SpriteKind } from "./draw/sprite
 export type { Outline, Shadow } from "./draw/textBlock";
 export { WebFrame } from "./draw/webFrame";
 export { host, installHost, RequestTimeout, type Host, type HostResponse, type HostSocket } from "./host";
+export { inTime } from "./inTime";
 export { clip, type Clip, type ClipEvent } from "./motion/clip";
 export { ClipPlayer } from "./motion/clipPlayer";
 export { easeInOut, type Ease, type Easing, type EasingName } from "./motion/easing";

@@ -34,6 +34,11 @@ export class LocalNetwork {
     this.answersHeld = new Promise((resolve) => setTimeout(resolve, ms));
   }
 
+  /** The device changes to another network: its sockets stay open on both sides, and carry nothing any more. */
+  change(): void {
+    for (const socket of this.sockets) socket.isLost = true;
+  }
+
   dropSockets(): void {
     for (const socket of [...this.sockets]) socket.close(LOST, "");
   }
@@ -97,6 +102,8 @@ class LocalSocket implements HostSocket {
   onerror: HostSocket["onerror"] = null;
   onclose: HostSocket["onclose"] = null;
   ended = (): unknown => undefined;
+  /** Nobody has told either side that the line is gone. */
+  isLost = false;
   private line: ReturnType<Backend["sockets"]["accept"]> | null = null;
 
   constructor(private readonly travel: (isForDevice: boolean) => Promise<void>) {}
@@ -131,6 +138,6 @@ class LocalSocket implements HostSocket {
   ): Promise<void> {
     const copy = new Uint8Array(frame);
     await this.travel(isForDevice);
-    if (this.readyState === OPEN) arrive(copy);
+    if (this.readyState === OPEN && !this.isLost) arrive(copy);
   }
 }

@@ -1,4 +1,4 @@
-import { SimulatedHost } from "testing/hosts/SimulatedHost";
+import { SimulatedHost, type Trouble } from "testing/hosts/SimulatedHost";
 import type { MiniHost } from "tools/packages/deployment";
 import { deviceOf } from "./device";
 import { MiniPackage } from "./MiniPackage";
@@ -11,15 +11,24 @@ export interface Launch {
   address: string;
   paths: string[];
   oldGraphics: boolean;
+  /** Of everything that the game can do without. */
+  trouble?: Trouble | undefined;
 }
+
+const NEEDED =
+  /^(login|request|connectSocket|loadSubpackage|create(Canvas|Image)|getFileSystemManager|\w+Sync|onTouch.*|socket\..*)$/;
 
 let host: SimulatedHost;
 let game: MiniPackage;
 
 /** What the page may ask of the host that runs in this worker. */
 const phone = {
-  async launch({ kind, address, paths, oldGraphics }: Launch, screen: OffscreenCanvas): Promise<void> {
-    host = new SimulatedHost(kind, (self) => deviceOf(self, () => game, screen, oldGraphics));
+  async launch(
+    { kind, address, paths, oldGraphics, trouble }: Launch,
+    screen: OffscreenCanvas,
+  ): Promise<void> {
+    const device = (self: SimulatedHost) => deviceOf(self, () => game, screen, oldGraphics);
+    host = new SimulatedHost(kind, device, (name) => (NEEDED.test(name) ? undefined : trouble));
     game = new MiniPackage(host, address, paths);
     await game.loadMain();
     leaveOnlyTheLanguage((text) => host.fault(text));

@@ -11,36 +11,59 @@ import { touches } from "../touch/touches";
 import { FONTS, makeReadable } from "./files";
 import { miniHost } from "./host";
 import { listenToFingers, listenToKeyboard } from "./input";
-import { runtime as findRuntime, type Runtime } from "./runtime";
+import { downloads, reports, requests } from "./lanes";
+import { ask, runtime as findRuntime, type Runtime } from "./runtime";
+import { listenToInterruptions } from "./sound";
+import { fitCanvas, followWindow, measure } from "./window";
 
 const DESIGN = { width: 750, height: 1334 };
 
 /** Runs the stage on the screen of a mini-game host. The host is installed before this returns its promise. */
 export async function startGame(): Promise<void> {
   const runtime = findRuntime();
-  const { screenWidth: width, screenHeight: height, pixelRatio } = runtime.getSystemInfoSync();
-  const canvas = Object.assign(runtime.createCanvas(), {
-    width: Math.round(width * pixelRatio),
-    height: Math.round(height * pixelRatio),
-  });
+  try {
+    await openScreen(runtime);
+  } catch (error) {
+    const content = "这台设备无法显示游戏，请更新应用后重试";
+    ask(runtime, "showModal", { title: "提示", content, showCancel: false }).catch(() => {});
+    throw error;
+  }
+}
+
+async function openScreen(runtime: Runtime): Promise<void> {
+  const canvas = runtime.createCanvas();
+  const window = measure(runtime);
+  fitCanvas(canvas, window);
   // The renderer listens for the loss of its context.
   canvas.addEventListener ??= () => {};
   installCanvases(() => runtime.createCanvas());
   installHost(miniHost(runtime));
   doWithoutPage(runtime);
-  stage.fit({ width, height }, DESIGN, true, false);
+  stage.fit(window, DESIGN, true, false);
   loadTitleFonts(runtime).catch((error: unknown) => report(error, "typeface"));
 
   const painter = new Painter();
   await painter.start(canvas);
   painter.resize(canvas.width, canvas.height);
   stage.events.on("resized", () => painter.resize(canvas.width, canvas.height));
+  followWindow(runtime, canvas, () => {
+    painter.resize(canvas.width, canvas.height);
+    // Resizing a canvas empties it.
+    painter.paint();
+  });
   listenToFingers(runtime);
   listenToKeyboard(runtime);
-  runtime.onShow((launch) => gameEvents.emit("show", launch));
+  listenToInterruptions();
+  runtime.onShow((launch) => {
+    for (const lanes of [requests, downloads, reports]) lanes.open();
+    gameEvents.emit("show", launch);
+  });
   runtime.onHide(() => {
+    for (const lanes of [requests, downloads]) lanes.close();
     touches.cancelAll();
     gameEvents.emit("hide");
+    // The last ones may still get through.
+    reports.close();
   });
   runFrames(painter);
 }

@@ -6,14 +6,18 @@ import { freeTexture, uploadSoon } from "../paint/textures";
 import { fromBase64 } from "../portable";
 import { loadBytes, makeReadable } from "./files";
 import { openSocket, request } from "./network";
-import { errorOf, hasOpenData, isWechat, type Runtime } from "./runtime";
+import { ask, errorOf, hasOpenData, isWechat, type Runtime } from "./runtime";
 import { openSharedCanvas } from "./sharedCanvas";
 import { loadSound, playSound } from "./sound";
+import { standard } from "./standard";
 import { openVideo } from "./video";
+
+/** For a `then`: whether the host could do it. */
+const ANSWERS = [() => true, () => false] as const;
 
 /** Any of the mini-game hosts. */
 export function miniHost(runtime: Runtime): Host {
-  const { platform, system } = runtime.getSystemInfoSync();
+  const { platform = "", system = "" } = runtime.getSystemInfoSync() ?? {};
   return {
     async loadImage(url) {
       await makeReadable(url);
@@ -45,7 +49,7 @@ export function miniHost(runtime: Runtime): Host {
     textWidth: measure,
     loadSound,
     playSound,
-    ...(isWechat() && runtime.createVideoDecoder && { openVideo }),
+    ...(isWechat() && "createVideoDecoder" in runtime && { openVideo }),
     ...(hasOpenData() && { openSharedCanvas }),
 
     async request(url, sent = {}) {
@@ -58,18 +62,29 @@ export function miniHost(runtime: Runtime): Host {
     userAgent: /ios/i.test(platform) ? `iPhone; ${system}` : `${platform}; ${system}`,
 
     /** On a host that cannot restart, the game exits and the player must start it again. */
-    restart: () => (runtime.restartMiniProgram ?? runtime.exitApplication)?.call(runtime),
+    async restart() {
+      for (const way of ["restartMiniProgram", "exitMiniProgram", "exitApplication"] as const) {
+        if (await ask(runtime, way, {}).then(...ANSWERS)) return;
+      }
+      const content = "请关闭游戏，然后重新打开";
+      await ask(runtime, "showModal", { title: "提示", content, showCancel: false }).then(...ANSWERS);
+    },
 
-    storage: {
-      // A missing key reads as an empty text.
-      getItem: (key) => (runtime.getStorageSync(key) as string) || null,
-      setItem: (key, text) => runtime.setStorageSync(key, text),
-      removeItem: (key) => runtime.removeStorageSync(key),
-      clear: () => runtime.clearStorageSync(),
-      key: (index) => runtime.getStorageInfoSync().keys[index] ?? null,
-      get length() {
-        return runtime.getStorageInfoSync().keys.length;
-      },
+    storage: "getStorageSync" in runtime ? storageOf(runtime) : standard.localStorage,
+  };
+}
+
+function storageOf(runtime: Runtime): Host["storage"] {
+  const keys = () => runtime.getStorageInfoSync()?.keys ?? [];
+  return {
+    // A missing key reads as an empty text.
+    getItem: (key) => (runtime.getStorageSync(key) as string | undefined) || null,
+    setItem: (key, text) => runtime.setStorageSync(key, text),
+    removeItem: (key) => runtime.removeStorageSync(key),
+    clear: () => runtime.clearStorageSync(),
+    key: (index) => keys()[index] ?? null,
+    get length() {
+      return keys().length;
     },
   };
 }

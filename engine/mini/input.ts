@@ -7,6 +7,9 @@ import { ask, type Runtime, type Touches } from "./runtime";
 
 /** The host wants a limit where the box has none. */
 const LONGEST_TEXT = 1000;
+/** A keyboard that has not told its end by then has gone without a word. */
+const LATEST_END_MS = 1000;
+const SOONEST_END_MS = 400;
 
 /** Turns the fingers on the screen into touches in the world. */
 export function listenToFingers(runtime: Runtime): void {
@@ -21,23 +24,54 @@ export function listenToFingers(runtime: Runtime): void {
   runtime.onTouchCancel(each((id) => touches.cancel(id)));
 }
 
-/** The host's keyboard has a line of its own, in which the player edits the text of the box. */
+/**
+ * The host's keyboard has a line of its own, in which the player edits the text of the box. It tells its end late and
+ * without a name, so the keyboard of the next box comes after it.
+ */
 export function listenToKeyboard(runtime: Runtime): void {
-  let edited: EditBox | null = null;
-  stage.events.on("editing", (box: EditBox | null) => {
-    edited = box;
-    const change = box ? ask(runtime, "showKeyboard", keyboardFor(box)) : ask(runtime, "hideKeyboard", {});
-    change.catch((failure: unknown) => {
+  let wanted: Keyboard | null = null;
+  let open: Keyboard | null = null;
+  let openedAt = 0;
+  let giveUp: ReturnType<typeof setTimeout> | undefined;
+
+  const show = (keyboard: Keyboard) => {
+    open = keyboard;
+    openedAt = Date.now();
+    ask(runtime, "showKeyboard", keyboardFor(keyboard.box)).catch((failure: unknown) => {
       console.warn("The keyboard:", failure);
-      box?.blur();
+      if (open === keyboard) ended();
     });
+  };
+  const ended = () => {
+    clearTimeout(giveUp);
+    const last = open;
+    open = null;
+    if (last && last === wanted) last.box.blur();
+    else if (wanted) show(wanted);
+  };
+  stage.events.on("editing", (box: EditBox | null) => {
+    wanted = box && { box };
+    if (wanted && !open) show(wanted);
+    if (wanted || !open) return;
+    ask(runtime, "hideKeyboard", {}).catch((failure: unknown) => console.warn("The keyboard:", failure));
+    clearTimeout(giveUp);
+    giveUp = setTimeout(ended, LATEST_END_MS);
   });
-  runtime.onKeyboardInput(({ value }) => edited?.enter(value));
+  const edited = () => (open === wanted ? wanted?.box : undefined);
+  runtime.onKeyboardInput(({ value }) => edited()?.enter(value));
   runtime.onKeyboardConfirm(({ value }) => {
-    edited?.enter(value);
-    edited?.confirm();
+    const box = edited();
+    box?.enter(value);
+    box?.confirm();
   });
-  runtime.onKeyboardComplete(() => edited?.blur());
+  runtime.onKeyboardComplete(() => {
+    // Nobody closes a keyboard while it still comes up: this is one more word of the one before.
+    if (open !== wanted || Date.now() - openedAt >= SOONEST_END_MS) ended();
+  });
+}
+
+interface Keyboard {
+  box: EditBox;
 }
 
 function keyboardFor({ text, maxLength, kind, returnKind }: EditBox) {

@@ -1,3 +1,5 @@
+import { lenient, type Lenient } from "./lenient";
+
 // What the engine expects of a mini-game host: one global object, and no page.
 
 /** An operation that answers by calling back. */
@@ -12,7 +14,8 @@ export interface FileManager {
   /** Throws when there is none. */
   accessSync(path: string): void;
   mkdirSync(path: string): void;
-  readdirSync(path: string): string[];
+  /** Some hosts answer nothing. */
+  readdirSync(path: string): string[] | undefined;
   rmdirSync(path: string, recursive: boolean): void;
   readFileSync(path: string): ArrayBuffer;
   readFileSync(path: string, encoding: "utf-8"): string;
@@ -78,10 +81,14 @@ export interface VideoDecoder {
 /** In the host's pixels, from the upper left. */
 export type Touches = { changedTouches: { identifier: number; clientX: number; clientY: number }[] };
 
-export interface Runtime {
+/** All that the engine calls of a host. */
+interface RuntimeApi {
   getSystemInfoSync(): {
     screenWidth: number;
     screenHeight: number;
+    /** The part of the screen that the game has, where that may differ. */
+    windowWidth?: number;
+    windowHeight?: number;
     pixelRatio: number;
     platform: string;
     system: string;
@@ -92,8 +99,10 @@ export interface Runtime {
   /** Answers the name of its family, or null. */
   loadFont(path: string): string | null;
   createInnerAudioContext(): MiniAudio;
-  createVideoDecoder?(options: { type: string }): VideoDecoder;
-  getOpenDataContext?(): { postMessage(message: object): void; canvas: { width: number; height: number } };
+  /** After a call or an alarm. */
+  onAudioInterruptionEnd: Told;
+  createVideoDecoder(options: { type: string }): VideoDecoder;
+  getOpenDataContext(): { postMessage(message: object): void; canvas: { width: number; height: number } };
   getFileSystemManager(): FileManager;
   loadSubpackage: Call<{ name: string }>;
   request: Call<
@@ -134,17 +143,22 @@ export interface Runtime {
 
   onShow: Told<{ scene: number; query: Record<string, string> }>;
   onHide: Told;
-  restartMiniProgram?(): void;
-  exitApplication?(): void;
-  openCustomerServiceConversation?(options: object): void;
+  onWindowResize: Told;
+  showModal: Call<{ title: string; content: string; showCancel: boolean }>;
+  restartMiniProgram: Call<object>;
+  exitMiniProgram: Call<object>;
+  exitApplication: Call<object>;
+  openCustomerServiceConversation(options: object): void;
 }
 
-const globals = globalThis as { tt?: Runtime; wx?: Runtime; qq?: object; qg?: Runtime };
+export type Runtime = Lenient<RuntimeApi>;
+
+const globals = globalThis as { tt?: RuntimeApi; wx?: RuntimeApi; qq?: object; qg?: RuntimeApi };
 
 export function runtime(): Runtime {
   const found = globals.tt ?? globals.wx ?? globals.qg;
   if (!found) throw new Error("This package runs in a mini-game host only");
-  return found;
+  return lenient(found);
 }
 
 /** True on WeChat itself, not on the hosts that also define a `wx` object. */
@@ -165,15 +179,19 @@ export function hostFlag(name: "isIOSHighPerformanceMode" | "isIOSHighPerformanc
 type Sent<Operation> = Operation extends (options: infer Options) => unknown ? Options : never;
 type Answered<Operation> = Sent<Operation> extends { success?(answer: infer Answer): void } ? Answer : never;
 
-/** An operation as a promise. It rejects with the host's failure, and where the host throws or lacks it. */
+/**
+ * An operation as a promise. It rejects with the host's failure, and where the host throws or lacks it. An answer without
+ * a record reads as an empty one.
+ */
 export function ask<Api, Name extends keyof Api & string>(
   api: Api,
   name: Name,
   options: NoInfer<Sent<Api[Name]> & object>,
 ): Promise<Answered<Api[Name]>> {
-  return new Promise((success, fail) =>
-    (api[name] as (options: object) => void)({ ...options, success, fail }),
-  );
+  return new Promise((resolve, fail) => {
+    const success = (answer: unknown) => resolve((answer ?? {}) as Answered<Api[Name]>);
+    (api[name] as (options: object) => void)({ ...options, success, fail });
+  });
 }
 
 /** Hosts fail with a record, or with nothing at all. */

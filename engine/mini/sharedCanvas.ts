@@ -9,13 +9,14 @@ import { runtime } from "./runtime";
  * lies, in the host's pixels from the upper left, and with null that it is not shown.
  */
 export function openSharedCanvas(size: Size): SharedCanvas {
-  const context = runtime().getOpenDataContext!();
-  const image = { source: Object.assign(context.canvas, size), ...size };
+  const context = runtime().getOpenDataContext();
+  // Without that script the view stays empty.
+  const image = { source: Object.assign(context?.canvas ?? runtime().createCanvas(), size), ...size };
   let told = "";
   const tell = (data: Rect | null) => {
     if (told === JSON.stringify(data)) return;
     told = JSON.stringify(data);
-    context.postMessage({ command: "viewport", data });
+    context?.postMessage({ command: "viewport", data });
   };
   return {
     image,

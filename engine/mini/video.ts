@@ -14,7 +14,7 @@ export function openVideo(
   _silent = true,
   looped = false,
 ): HostVideo {
-  const decoder = runtime().createVideoDecoder!({ type: "wemedia" });
+  const decoder = runtime().createVideoDecoder({ type: "wemedia" });
   const image: HostImage = { source: null, width: 0, height: 0 };
   let pen: CanvasRenderingContext2D | null = null;
   let held: VideoFrame | null = null;

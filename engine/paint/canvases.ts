@@ -26,7 +26,8 @@ export function pixelsOf({ width, height }: Size, draw: (pen: CanvasRenderingCon
   const settings = { willReadFrequently: true };
   const fits = width <= SCRATCH.width && height <= SCRATCH.height;
   const pen = fits ? (scratch ??= newPen(SCRATCH, settings)) : newPen({ width, height }, settings);
-  pen.resetTransform();
+  // Older hosts have no `resetTransform`.
+  pen.setTransform(1, 0, 0, 1, 0, 0);
   pen.clearRect(0, 0, width, height);
   draw(pen);
   return new Uint8Array(pen.getImageData(0, 0, width, height).data.buffer);

@@ -4,6 +4,8 @@ type Content = Uint8Array<ArrayBuffer>;
 export class MemoryDisk {
   readonly files = new Map<string, Content>();
   private readonly folders = new Set<string>();
+  /** In bytes. */
+  room = 200_000_000;
 
   constructor(root: string) {
     this.folders.add(root);
@@ -39,6 +41,10 @@ export class MemoryDisk {
   }
 
   write(path: string, content: Content): void {
+    const others = [...this.files].filter(([other]) => other !== path);
+    const used = others.reduce((sum, [, { length }]) => sum + length, 0);
+    if (used + content.length > this.room)
+      throw new Error("the maximum size of the file storage limit is exceeded");
     this.files.set(this.inFolder(path), content);
   }
 

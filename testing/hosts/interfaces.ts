@@ -76,7 +76,7 @@ function wechat(host: SimulatedHost): Operations {
   return {
     ...voiceChat(host, MUTE),
     ...events(host, "VoIPChatInterrupted ShareMessageToFriend ShareTimeline NeedPrivacyAuthorization"),
-    ...lacking("saveAppToDesktop createVideoDecoder"),
+    ...lacking("saveAppToDesktop createVideoDecoder exitApplication"),
     getGameLogManager: sync([{ commonInfo: "object" }], () => host.strict(gameLog(host), {}, "gameLog.")),
     login: later({}, () => ({ code: `code-of-${host.kind}` })),
     getMenuButtonBoundingClientRect: sync([], () => MENU_BUTTON),
@@ -92,7 +92,7 @@ function wechat(host: SimulatedHost): Operations {
     chooseMedia: later("object", () => ({ tempFiles: [] })),
     previewMedia: sync(["object"]),
     triggerGC: sync([]),
-    exitMiniProgram: sync([]),
+    exitMiniProgram: sync(["object|undefined"]),
     navigateToMiniProgram: sync(["object"]),
   };
 }
@@ -116,7 +116,7 @@ function qq(host: SimulatedHost): Operations {
     subscribeAppMsg: later({ subscribe: flag, tmplIds: "list|undefined" }),
     addRecentColorSign: later({ query: text }),
     createAddFriendButton: sync(["object"], overlay(host, "friendButton", "Tap")),
-    exitMiniProgram: sync([]),
+    exitMiniProgram: sync(["object|undefined"]),
     navigateToMiniProgram: sync(["object"]),
   };
 }
@@ -143,6 +143,7 @@ function byteDance(host: SimulatedHost): Operations {
   };
   return {
     ...events(host, "InviteStateChange"),
+    ...lacking("exitMiniProgram exitApplication"),
     login: later({ force: flag }, () => ({ code: "code-of-bytedance", anonymousCode: "anybody" })),
     getMenuButtonLayout: sync([], () => MENU_BUTTON),
     createInvitePanel: later({ query: "object", roomId: text, extra: { title: text } }),
@@ -156,10 +157,12 @@ function oppo(host: SimulatedHost): Operations {
   return {
     ...voiceChat(host, { ...MUTE, muteSpeakerPhone: flag }),
     ...events(host, "VoIPChatStatusChanged"),
-    ...lacking("restartMiniProgram offShow offHide onKeyboardHeightChange offKeyboardHeightChange"),
+    ...lacking(
+      "restartMiniProgram exitMiniProgram offShow offHide onKeyboardHeightChange offKeyboardHeightChange",
+    ),
     login: later({}, () => ({ data: { token: "code-of-oppo" } })),
     openCustomerServiceConversation: sync(["object"]),
-    exitApplication: sync([]),
+    exitApplication: sync(["object|undefined"]),
     hasShortcutInstalled: later({}, () => false),
     installShortcut: later({}),
     triggerGC: sync([]),

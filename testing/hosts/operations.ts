@@ -62,7 +62,7 @@ export function common(host: SimulatedHost): Operations {
   return {
     ...events(
       host,
-      "Show Hide Error UnhandledRejection NetworkStatusChange TouchStart TouchMove TouchEnd TouchCancel",
+      "Show Hide Error UnhandledRejection NetworkStatusChange WindowResize AudioInterruptionEnd TouchStart TouchMove TouchEnd TouchCancel",
     ),
     ...events(host, "KeyboardInput KeyboardConfirm KeyboardComplete KeyboardHeightChange"),
     getSystemInfoSync: sync([], () => ({ ...system, platform: "ios", system: "iOS 17", appName: "Douyin" })),
@@ -98,7 +98,7 @@ export function common(host: SimulatedHost): Operations {
     setKeepScreenOn: later({ keepScreenOn: flag }),
     vibrateShort: sync([{ type: text }]),
     vibrateLong: sync([]),
-    restartMiniProgram: sync([]),
+    restartMiniProgram: later({}),
   };
 }
 

@@ -40,6 +40,7 @@ export class FirstScene extends Component {
 
   override async start(): Promise<void> {
     if (shell()) await this.onHotUpdate();
+    EnterGuardMgr.ins.startAnew = () => this.onLoadBundle();
     EnterGuardMgr.ins.enterGame();
     await this.onLoadBundle();
   }

@@ -119,14 +119,14 @@ async function obtain({ name_en: name, zip }: SceneConfig): Promise<TableSkin> {
 async function read(name: string, folder: string): Promise<TableSkin> {
   const frames = new Map<string, SpriteFrame>();
   const fonts = new Map<string, PictureFont>();
-  const names = platform.readDir(folder).map((path) => platform.getFileNameFromPath(path));
+  // Not every host can list a folder.
   await Promise.all(
-    names.map(async (file) => {
-      if (!file.endsWith(".png")) return;
-      const path = `${folder}/${file}`;
+    pictureKeys.map(async (key) => {
+      const path = `${folder}/${key}.png`;
+      if (!platform.access(path)) return;
       const address = (await platform.getFileBlobUrl?.(path)) ?? path;
       const frame = await AssetsHandler.loadRemoteSpriteFrame(address).catch(() => null);
-      if (frame) frames.set(file.slice(0, -".png".length), frame);
+      if (frame) frames.set(key, frame);
     }),
   );
   for (const key of fontKeys) {

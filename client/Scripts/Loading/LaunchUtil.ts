@@ -40,7 +40,7 @@ export class LaunchUtil {
     }
     if (!stage.scene || this.isForbidden || Account.hasMultipleAccount()) return;
     const signingIn = services.loading.valid;
-    platform.launchOptions = options;
+    if (options) platform.noteStart(options);
     if ((platform.isQQ || platform.isByteDance) && signingIn) return;
     GameServerManager.ins.login();
     // The sign-in connects and follows the link itself.
@@ -49,7 +49,7 @@ export class LaunchUtil {
     setTimeout(() => this.releaseUserReqLock(), LOCK_MS);
     if (Account.isNewbie() && !this.playsAtOnce(options)) return;
     // A scripted game has no connection to renew, and a real one would replace its script.
-    if (!zozSocket.isMock || Number(options?.query?.["tid"])) await zozSocket.connect();
+    if (!zozSocket.isMock || Number(platform.launchOptions?.query["tid"])) await zozSocket.connect();
     if (options?.query) await followLink();
     this.checkShare();
   }
@@ -66,8 +66,10 @@ export class LaunchUtil {
 
   private static checkShare(): void {
     if (this.shareStartTime <= 0) return;
-    if (Date.now() - this.shareStartTime > SHARE_MS) systemEvents.emit(CustomMessage.DaylyShare);
-    else uiManager.toast("分享失败，请重试");
+    const isLong = Date.now() - this.shareStartTime > SHARE_MS;
+    // The player has been told already where the host cannot share.
+    if (platform.canShare && isLong) systemEvents.emit(CustomMessage.DaylyShare);
+    else if (platform.canShare) uiManager.toast("分享失败，请重试");
     this.shareStartTime = this.act_id = 0;
   }
 

@@ -26,6 +26,8 @@ export class Loading extends Component {
    * makes them.
    */
   companions: Prefab[] = [];
+  /** What holds for the whole run. A sign-in that failed is tried again in the same scene. */
+  private static isPrepared = false;
 
   override start(): void {
     // The scene's buttons lie over the loading overlay, except for a banned player.
@@ -36,6 +38,7 @@ export class Loading extends Component {
     if (!hasLoaded("uiUtil")) for (const { create } of this.companions) this.node.append(create());
     if (LaunchUtil.isForbidden) return;
     provide("loading", this);
+    EnterGuardMgr.ins.startAnew = () => this.onLoad();
     const overlay = TransitionUtil.getInstance();
     overlay.enableProgress(platform.isMiniGame);
     overlay.updateProgress(0.1);
@@ -71,6 +74,8 @@ export class Loading extends Component {
   }
 
   private initializeEnvironment(): void {
+    if (Loading.isPrepared) return;
+    Loading.isPrepared = true;
     gameEvents.on("show", handleOnShow);
     gameEvents.on("hide", handleOnHide);
     jsBridge.setRequestInterceptor((params) => ({ ...params, token: Account.getSid() }));

@@ -1,4 +1,12 @@
-import { bundles, SkeletonFiles, SpriteFrame, type Asset, type AssetClass, type Bundle } from "engine";
+import {
+  bundles,
+  inTime,
+  SkeletonFiles,
+  SpriteFrame,
+  type Asset,
+  type AssetClass,
+  type Bundle,
+} from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { LoginError } from "./LoginError";
@@ -14,8 +22,8 @@ export async function loadRequiredAssets(): Promise<void> {
   try {
     const bundle = await AssetsHandler.loadSubpackage("Preload");
     await Promise.all([
-      inTime("Spine", loadAssetType(bundle, "Spine", SkeletonFiles)),
-      inTime("Texture", loadAssetType(bundle, "Texture", SpriteFrame)),
+      loadInTime("Spine", loadAssetType(bundle, "Spine", SkeletonFiles)),
+      loadInTime("Texture", loadAssetType(bundle, "Texture", SpriteFrame)),
     ]);
   } catch (error) {
     const reason = error instanceof Error ? error.message : String(error);
@@ -46,11 +54,6 @@ async function loadAssetType(bundle: Bundle, directory: string, type: AssetClass
   return assets;
 }
 
-async function inTime<T>(name: string, loading: Promise<T>): Promise<T> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const limit = new Promise<never>((_, reject) => {
-    const late = () => reject(new LoginError(`资源加载超时: ${name}`, -102, "resource"));
-    timer = setTimeout(late, TIMEOUT_MS);
-  });
-  return await Promise.race([loading, limit]).finally(() => clearTimeout(timer));
+function loadInTime(name: string, loading: Promise<unknown>): Promise<unknown> {
+  return inTime(loading, TIMEOUT_MS, () => new LoginError(`资源加载超时: ${name}`, -102, "resource"));
 }

@@ -1,4 +1,5 @@
 import { guarded } from "engine";
+import { EnterGuardMgr } from "client/FirstScene/scripts/EnterGuard/EnterGuardMgr";
 import { Log } from "client/FirstScene/scripts/Log";
 import { aliLogger } from "client/FirstScene/scripts/AliLogger";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
@@ -49,6 +50,8 @@ async function loginProduction(): Promise<void> {
   const attempt = () => platform.login(options).catch(failed);
   const [error, record] = await tryThrice(attempt, ([error]) => !isUnanswered(error));
   if (!error) return Account.setAuthInfo(record);
+  // The time that the player takes to read this is not the game's.
+  EnterGuardMgr.ins.stopCountDown();
   await uiUtil.showConfirm({ title: "登录失败", desc: error.message, showCancel: false, modal: true });
   throw new LoginError(error.message, error.code, error.stage ?? "api", error);
 }

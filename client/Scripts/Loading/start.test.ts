@@ -68,15 +68,21 @@ test("neither a lost line nor a busy server at the sign-in ends the start", asyn
   expect([game.top, game.loads]).toEqual(["TabRoot", 1]);
 });
 
-test("a refused sign-in says why, then offers the repair", async () => {
+test("a refused sign-in says why and offers the repair; whoever declines that tries again until he is in", async () => {
   const game = await play({
     upTo: "first",
-    prepare: (_, { faults }) => faults.plan("/user_api/test_generate_sid", { refuse: busy }),
+    prepare: (_, { faults }) => faults.plan("/user_api/test_generate_sid", { refuse: busy, times: 2 }),
   });
-  await game.until(busy.msg);
-  await game.tap("Confirm/confirm");
-  await game.until(REPAIR);
-  expect(game.online).toBe(false);
+  for (let tries = 0; tries < 2; tries++) {
+    await game.until(busy.msg);
+    await game.tap("Confirm/confirm");
+    await game.until(REPAIR);
+    expect(game.online).toBe(false);
+    await game.tap("CustomPopup/cancel");
+    await game.tap("重试");
+  }
+  await game.until(() => game.top === "TabRoot");
+  expect(game.loads).toBe(1);
 });
 
 test("without the state no scene is entered", async () => {
@@ -87,6 +93,11 @@ test("without the state no scene is entered", async () => {
   game.expectError("恢复用户游戏状态失败");
   await game.until(REPAIR);
   expect(game.scene).toBe("Loading");
+
+  game.faults.clear();
+  await game.tap("CustomPopup/cancel");
+  await game.tap("重试");
+  await game.until(() => game.top === "TabRoot");
 });
 
 test("when a part of the game does not load, the repair starts it anew", async () => {

@@ -1,5 +1,4 @@
-import type { Node } from "engine";
-import { stage } from "engine";
+import { stage, type Node, type Size } from "engine";
 import { services } from "client/FirstScene/scripts/services";
 import type { CreateVoiceEngine } from "client/Scripts/Lib/gme/VoiceEngine";
 import type {
@@ -15,6 +14,7 @@ import type {
   LoginResult,
   MenuButton,
   ModalOptions,
+  NetworkStatus,
   OtherMiniProgram,
   Pair,
   PaymentError,
@@ -37,15 +37,29 @@ const inviteAllowScene = ["1007", "1008", "1036", "1044"];
  */
 export abstract class PlatformBase extends PlatformExtras {
   private options: LaunchOptions | null = null;
-  private capsule: MenuButton | null = null;
+  /** The link of the last start or return, as the host told it. */
+  private link = "";
+  private capsule: { window: Size; button: MenuButton } | null = null;
 
   /** Read from the host once. A return through another link replaces it. */
   get launchOptions(): LaunchOptions | null {
-    return (this.options ??= this.getLaunchOptionsSync());
+    if (!this.options) this.noteStart(this.getLaunchOptionsSync());
+    return this.options;
   }
 
-  set launchOptions(options: LaunchOptions | null | undefined) {
-    if (options) this.options = options;
+  /** A copy, since whoever follows a link crosses it out. Hosts may leave out the query. */
+  set launchOptions(options: Partial<LaunchOptions> | null | undefined) {
+    if (options) this.options = { ...options, scene: options.scene ?? 0, query: { ...options.query } };
+  }
+
+  /**
+   * Of a start or a return. Some hosts repeat the last link at each ordinary return, when it has been followed and the
+   * player has gone on.
+   */
+  noteStart(options: Partial<LaunchOptions> | null): void {
+    const link = JSON.stringify(options?.query ?? {});
+    if (!this.options || link !== this.link) this.launchOptions = options;
+    this.link = link;
   }
 
   get isAllowedInviteScene(): boolean {
@@ -53,9 +67,20 @@ export abstract class PlatformBase extends PlatformExtras {
     return inviteAllowScene.includes(String(this.getLaunchOptionsSync()?.scene));
   }
 
-  /** Drawn by the host over the upper right corner of every screen. */
+  /** Drawn by the host over the upper right corner of every screen. It moves with the window. */
   get menuButton(): MenuButton {
-    return (this.capsule ??= this.getMenuButtonBoundingClientRect());
+    if (this.capsule?.window === stage.host) return this.capsule.button;
+    const button = this.getMenuButtonBoundingClientRect();
+    // A host that has not drawn it yet reports zeros, and is asked again.
+    if (!button.width) return this.usualMenuButton;
+    this.capsule = { window: stage.host, button };
+    return button;
+  }
+
+  /** For a host that does not report its own. */
+  protected get usualMenuButton(): MenuButton {
+    const right = this.screenWidth - 10;
+    return { top: 8, bottom: 40, left: right - 87, right, width: 87, height: 32 };
   }
 
   /** In the host's pixels, like `screenHeight`. */
@@ -94,7 +119,7 @@ export abstract class PlatformBase extends PlatformExtras {
   abstract offHide(listener: () => void): void;
   /** Reports uncaught script errors. There is one listener; a new one replaces it. */
   abstract onError(listener: (message: string) => void): void;
-  abstract onNetworkStatusChange(listener: (status: { isConnected: boolean }) => void): void;
+  abstract onNetworkStatusChange(listener: (status: NetworkStatus) => void): void;
   onMemoryWarning(_listener: () => void): void {}
   triggerGC(): void {}
   /** False if the host cannot keep the screen on. */
@@ -141,8 +166,8 @@ export abstract class PlatformBase extends PlatformExtras {
   setUserCloudStorage(_pairs: { key: string; value: string }[]): void {}
 
   /** Where friends' rankings are drawn. */
-  getOpenDataContext(): { postMessage(message: object): void } {
-    return { postMessage() {} };
+  getOpenDataContext(): { postMessage(message: object): void } | null {
+    return null;
   }
 
   getGameServerManager(): GameServerManager | null {
@@ -151,8 +176,8 @@ export abstract class PlatformBase extends PlatformExtras {
 
   createInvitePanel?(room: { gid: number; title: string }, onInvited: () => void): void;
   addRecentColorSign?(query?: string): Promise<unknown>;
-  createAddFriendButton?(node: Node, openid?: string): HostButton;
-  createGameClubButton?(node: Node): HostButton;
+  createAddFriendButton?(node: Node, openid?: string): HostButton | undefined;
+  createGameClubButton?(node: Node): HostButton | undefined;
 
   // Money and ads
   abstract requestPayment(request: PaymentRequest): Promise<Pair<object, PaymentError>>;

@@ -3,6 +3,7 @@ import type {
   KeyboardOptions,
   LaunchOptions,
   MuteConfig,
+  NetworkStatus,
   Pair,
   SystemInfo,
   VoiceAnswer,
@@ -77,7 +78,7 @@ export abstract class PlatformExtras extends PlatformFlags {
   async getNetworkType(): Promise<boolean> {
     return false;
   }
-  offNetworkStatusChange(_listener: Listener<{ isConnected: boolean }>): void {}
+  offNetworkStatusChange(_listener: Listener<NetworkStatus>): void {}
   offError(_listener: Listener<string>): void {}
   onUnhandledRejection(_listener: Listener<{ reason: unknown }>): void {}
   offUnhandledRejection(_listener: Listener<{ reason: unknown }>): void {}

@@ -68,6 +68,11 @@ export abstract class PlatformFlags {
     return !this.isPaymentPlatform;
   }
 
+  /** Can send a card to friends. */
+  get canShare(): boolean {
+    return !this.isOPPO;
+  }
+
   /** Asks players before it hands out their profile. */
   get hasPermissionSystem(): boolean {
     return this.isTencent || this.isByteDance;

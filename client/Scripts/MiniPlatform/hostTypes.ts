@@ -24,6 +24,12 @@ export interface LoginError {
 
 export type LoginResult = Pair<AuthInfo, LoginError>;
 
+export interface NetworkStatus {
+  isConnected: boolean;
+  /** "wifi", "4g", "none" and others, from hosts that know. */
+  networkType?: string;
+}
+
 /** In the host's screen pixels. */
 export interface MenuButton {
   top: number;
@@ -125,7 +131,7 @@ export interface UserInfoButton {
 
 export interface RewardedVideoAd {
   onError(listener: (error: { errCode: number; errMsg: string }) => void): void;
-  onClose(listener: (result: { isEnded: boolean }) => void): void;
+  onClose(listener: (result?: { isEnded: boolean }) => void): void;
   load(): Promise<void>;
   show(): Promise<void>;
   destroy(): void;

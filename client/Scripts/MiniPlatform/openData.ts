@@ -34,5 +34,5 @@ export function tellOpenData<Command extends keyof OpenDataMessages>(
   command: Command,
   ...[data]: OpenDataMessages[Command] extends undefined ? [] : [OpenDataMessages[Command]]
 ): void {
-  platform.getOpenDataContext().postMessage(data ? { command, data } : { command });
+  platform.getOpenDataContext()?.postMessage(data ? { command, data } : { command });
 }

@@ -66,20 +66,21 @@ test("a place that goes while the player reads the privacy terms gets no button"
   expect(buttons).toEqual([]);
 });
 
-test("an accepted tap reloads the player; when that fails, the button waits for another tap", async () => {
+test("the button takes one tap, whatever comes of it", async () => {
   const [onSuccess, onFail] = [vi.fn(), vi.fn()];
   await Auth.checkAuth("home", onSuccess, onFail);
   server.faults.plan("/user/get_user_info", { refuse: { code: 500, msg: "稍后再试" }, times: 1 });
   buttons[0]!.tap!({ errMsg: "getUserInfo:ok" });
+  expect(buttons[0]!.destroyed).toBe(true);
   await vi.waitFor(() => expect(toast).toHaveBeenCalledWith("稍后再试"), patiently);
-  expect([buttons[0]!.destroyed, onSuccess.mock.calls.length]).toEqual([false, 0]);
-  buttons[0]!.tap!({ errMsg: "getUserInfo:ok" });
-  await vi.waitFor(() => expect(buttons[0]!.destroyed).toBe(true), patiently);
-  expect([onSuccess.mock.calls.length, onFail.mock.calls.length]).toEqual([1, 0]);
+
+  await Auth.checkAuth("home", onSuccess, onFail);
+  buttons[1]!.tap!({ errMsg: "getUserInfo:ok" });
+  await vi.waitFor(() => expect(onSuccess).toHaveBeenCalledOnce(), patiently);
+  expect([buttons[1]!.destroyed, onFail.mock.calls.length]).toEqual([true, 0]);
   expect(Account.getNickName()).toBeTruthy();
 
   await Auth.checkAuth("home", onSuccess, onFail);
-  buttons[1]!.tap!({ errMsg: "getUserInfo:fail auth deny" });
-  await vi.waitFor(() => expect(buttons[1]!.destroyed).toBe(true), patiently);
-  expect(onFail).toHaveBeenCalledOnce();
+  buttons[2]!.tap!({ errMsg: "getUserInfo:fail auth deny" });
+  expect([buttons[2]!.destroyed, onFail.mock.calls.length]).toEqual([true, 1]);
 });

@@ -1,3 +1,4 @@
+import type { Component } from "engine";
 import { thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { CustomPrivacyHandler } from "client/Scripts/AuthorizePrivacy/CustomPrivacyHandler";
 import type { UserInfoButton } from "client/Scripts/MiniPlatform/hostTypes";
@@ -44,7 +45,29 @@ class HostAuth {
    * covers the screen.
    */
   async checkAuth(key = "", onSuccess?: Callback, onFail?: Callback, style?: ButtonStyle): Promise<void> {
-    if (!platform.hasPermissionSystem || (await this.isAuth("userInfo"))) return;
+    if (await this.isUndecided()) await this.askForProfile(key, onSuccess, onFail, style);
+  }
+
+  /** As `checkAuth`, for a page: the button is gone as soon as something covers or closes that. */
+  async checkAuthOn(page: Component, key = "", onSuccess?: Callback): Promise<void> {
+    let isInFront = page.running;
+    page.whileEnabled.atEnd(() => {
+      isInFront = false;
+      this.clearButton(key);
+    });
+    if ((await this.isUndecided()) && isInFront) await this.askForProfile(key, onSuccess);
+  }
+
+  private async isUndecided(): Promise<boolean> {
+    return platform.hasPermissionSystem && !(await this.isAuth("userInfo"));
+  }
+
+  private async askForProfile(
+    key: string,
+    onSuccess?: Callback,
+    onFail?: Callback,
+    style?: ButtonStyle,
+  ): Promise<void> {
     if (platform.isByteDance) await this.takeProfile(onSuccess);
     else await this.createUserInfoButton(style, onSuccess, onFail, key);
   }
@@ -70,14 +93,12 @@ class HostAuth {
     if (this.userInfoButtonMap.get(key) !== place) return;
     const button = platform.createUserInfoButton(style);
     if (!button) return;
-    const func = async ({ errMsg }: { errMsg: string }) => {
-      if (!errMsg.includes("ok")) {
-        onFail?.();
-        startAnalytics();
-        remove();
-      } else if (await this.takeProfile(onSuccess)) {
-        remove();
-      }
+    const func = ({ errMsg }: { errMsg: string }) => {
+      // Nobody sees it, so it must not take a second tap.
+      remove();
+      if (errMsg.includes("ok")) return void this.takeProfile(onSuccess);
+      onFail?.();
+      startAnalytics();
     };
     button.onTap(func);
     place.laid = { button, func };

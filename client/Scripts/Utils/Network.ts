@@ -1,19 +1,43 @@
 import { services } from "client/FirstScene/scripts/services";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
+import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 
 type Callback = (connected: boolean) => void;
 
-/** Shows the no-network hint while the device is offline, and calls the callbacks when it is online again. */
+/** Milliseconds until a changing network has settled, and between two renewals where a host reports without end. */
+const [SETTLING_MS, APART_MS] = [300, 3000];
+
+/**
+ * Shows the no-network hint while the device is offline, and calls the callbacks when it is online again. Each change, as
+ * from Wi-Fi to the mobile network, renews the connection.
+ */
 export class Network {
-  private static hasNetwork = true;
+  private static isConnected = true;
+  private static type: string | undefined;
   private static networkChangeCallbacks: Callback[] = [];
+  private static renewal: ReturnType<typeof setTimeout> | undefined;
+  private static renewedAt = 0;
 
   static setup(): void {
-    platform.onNetworkStatusChange(({ isConnected }) => {
-      if (isConnected === this.hasNetwork) return;
-      this.hasNetwork = isConnected;
-      this.networkChange();
+    platform.onNetworkStatusChange(({ isConnected, networkType }) => {
+      // A host that tells no type reports only changes.
+      const isBackOrGone = isConnected !== this.isConnected;
+      if (!isBackOrGone && networkType && networkType === this.type) return;
+      this.isConnected = isConnected;
+      this.type = networkType;
+      this.renewSoon();
+      if (isBackOrGone) this.networkChange();
     });
+  }
+
+  private static renewSoon(): void {
+    clearTimeout(this.renewal);
+    if (!this.isConnected) return;
+    const pause = Math.max(SETTLING_MS, this.renewedAt + APART_MS - Date.now());
+    this.renewal = setTimeout(() => {
+      this.renewedAt = Date.now();
+      zozSocket.changeNetwork();
+    }, pause);
   }
 
   static setNetworkChangeCallback(callback: Callback): void {
@@ -26,7 +50,7 @@ export class Network {
   }
 
   private static networkChange(): void {
-    if (!this.hasNetwork) {
+    if (!this.isConnected) {
       services.uiUtil.showNoNetworkHint();
       return;
     }

@@ -1,4 +1,6 @@
 import { expect, test } from "vitest";
+import type { RewardedVideoAd } from "client/Scripts/MiniPlatform/hostTypes";
+import { AdType } from "client/Scripts/Service/Constant";
 import type { Path } from "client/Scripts/Service/RouteTable";
 import { CardTables } from "server/features/freeRewards/cardRoutes";
 import { Earnings } from "server/features/matchProps/routes";
@@ -67,3 +69,54 @@ test.each(Object.entries(pages))(
     expect([game.toasts.length, game.asked(claim), ads.shown]).toEqual([1, asked + 1, 1]);
   },
 );
+
+const never = () => new Promise<void>(() => {});
+const after = (ms: number) => () => new Promise<void>((resolve) => setTimeout(resolve, ms));
+
+/** Videos of a host that loads and shows them in its own way. */
+async function playWith(ways: Partial<RewardedVideoAd>) {
+  let close: (result?: { isEnded: boolean }) => void = () => {};
+  let shown = 0;
+  const ad = {
+    onError() {},
+    onClose: (listener: typeof close) => void (close = listener),
+    load: after(0),
+    show: async () => void shown++,
+    destroy() {},
+    ...ways,
+  };
+  const game = await play({ host: { createRewardedVideoAd: () => ad } });
+  const { RewardVideo } = await import("./RewardVideo");
+  const video = new RewardVideo(AdType.Task);
+  return {
+    game,
+    video,
+    ad,
+    shown: () => shown,
+    close: (isEnded?: boolean) => close(isEnded === undefined ? undefined : { isEnded }),
+  };
+}
+
+test("a video that is asked for again while it loads is shown once, and rewards whoever asked last", async () => {
+  const { game, video, shown, close } = await playWith({ load: after(8000) });
+  const first = video.seeVideo();
+  await game.advance(6000);
+  const second = video.seeVideo();
+  await game.advance(3000);
+  expect(shown()).toBe(1);
+  close(true);
+  expect(await game.finish(Promise.all([first, second]))).toEqual([false, true]);
+});
+
+test("a video that never loads says so, and the next one is tried anew; an old host tells nothing of a whole one", async () => {
+  const { game, video, ad, shown, close } = await playWith({ load: never });
+  expect([await game.finish(video.seeVideo()), game.toasts]).toEqual([
+    false,
+    ["视频加载失败，稍后再试试吧~"],
+  ]);
+  ad.load = after(0);
+  const next = video.seeVideo();
+  await game.advance(100);
+  close();
+  expect([await game.finish(next), shown()]).toEqual([true, 1]);
+});

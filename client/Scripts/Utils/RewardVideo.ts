@@ -1,4 +1,4 @@
-import type { Component } from "engine";
+import { inTime, type Component } from "engine";
 import type { RewardedVideoAd } from "client/Scripts/MiniPlatform/hostTypes";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import type { AdType } from "client/Scripts/Service/Constant";
@@ -6,9 +6,12 @@ import type { Result } from "client/Scripts/Service/http";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { UIUtil } from "./UIUtil";
+import { sleep } from "./util/time";
 
 /** The host's video screen takes this long to close; an earlier toast would be hidden by it. */
 const CLOSING_MS = 500;
+/** For a host to load a video, and to say that it shows it. */
+const LONGEST_MS = 15_000;
 const NONE_LEFT = 1004;
 const LOAD_FAILED = "视频加载失败，稍后再试试吧~";
 
@@ -19,6 +22,7 @@ const unrewarded = new Set<AdType>();
 export class RewardVideo {
   private ad: RewardedVideoAd | null;
   private answer: ((isWatched: boolean) => void) | null = null;
+  private isStarting = false;
 
   /** Makes a video that is cleared when the view is destroyed. */
   static of(view: Component, adType: AdType, closeText?: string): RewardVideo {
@@ -33,10 +37,14 @@ export class RewardVideo {
   ) {
     this.ad = platform.createRewardedVideoAd(platform.getAdUnitId(adType));
     this.ad?.onError((error) => this.fail(error));
-    this.ad?.onClose(({ isEnded }) => setTimeout(() => this.onClosed(isEnded), CLOSING_MS));
+    // Older hosts close a video only at its end, and tell nothing.
+    this.ad?.onClose((result) => setTimeout(() => this.onClosed(result?.isEnded ?? true), CLOSING_MS));
   }
 
-  /** True when it was watched to the end; otherwise the player has been told why not. */
+  /**
+   * True when it was watched to the end; otherwise the player has been told why not. Whoever asks while a video is still
+   * loading takes that one over.
+   */
   seeVideo(): Promise<boolean> {
     const { ad } = this;
     if (!ad) {
@@ -70,16 +78,21 @@ export class RewardVideo {
 
   private async play(ad: RewardedVideoAd): Promise<void> {
     UIUtil.getInstance().showLoading();
+    if (this.isStarting) return;
+    this.isStarting = true;
     try {
-      await ad.load();
-      if (this.answer) await ad.show();
+      await inTime(ad.load(), LONGEST_MS, late);
+      // It may be on screen although the host does not say so.
+      if (this.answer) await Promise.race([ad.show(), sleep(LONGEST_MS)]);
     } catch (error) {
       this.fail(error);
     }
+    this.isStarting = false;
     UIUtil.getInstance().hideLoading();
   }
 
   private onClosed(isEnded: boolean): void {
+    this.isStarting = false;
     const text = platform.isNative ? "观看完整视频才能获得奖励哦~" : this.closeText;
     if (this.answer && !isEnded) uiManager.toast(text);
     this.finish(isEnded);
@@ -98,6 +111,8 @@ export class RewardVideo {
     this.answer = null;
   }
 }
+
+const late = () => new Error(LOAD_FAILED);
 
 function reasonOf(error: unknown): string {
   if (typeof error === "string") return error || LOAD_FAILED;

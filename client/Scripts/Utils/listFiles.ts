@@ -1,4 +1,5 @@
 import { gameEvents } from "engine";
+import { dropDownloads } from "client/Scripts/AssetsManager/downloads";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 
 /** A JSON list in the player's folder; empty where the file is missing or damaged. */
@@ -15,12 +16,13 @@ export function readList<Row>(path: string): Row[] {
 /** Creates missing parent folders. False when the list was not written. */
 export function writeList(path: string, rows: readonly unknown[]): boolean {
   try {
-    let folder = "";
+    let folder = platform.getUserDataPath();
     for (const name of path.split("/").slice(1, -1)) {
       folder += `/${name}`;
       if (!platform.access(folder)) platform.makeDir(folder);
     }
-    return platform.writeUserFile(path, JSON.stringify(rows));
+    const write = () => platform.writeUserFile(path, JSON.stringify(rows));
+    return write() || (dropDownloads() && write());
   } catch (error) {
     console.warn(`${path} cannot be written:`, error);
     return false;

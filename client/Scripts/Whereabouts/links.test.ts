@@ -65,6 +65,21 @@ test.each(Object.keys(ways).flatMap((way) => Object.keys(links).map((place) => [
   },
 );
 
+test("a host that repeats the card at an ordinary return does not bring the player back into the team that he has left", async () => {
+  const game = await play();
+  const card = { tid: teamOf(game.world, FRIEND) };
+  const comeBack = async (query: Record<string, number>) => {
+    game.hide();
+    await game.advance(2000);
+    await game.show(query);
+    return game.top;
+  };
+  expect(await comeBack(card)).toBe("Match");
+  await game.tap("Match/back");
+  expect([await comeBack(card), await comeBack(card)]).toEqual(["TabRoot", "TabRoot"]);
+  expect([await comeBack({}), await comeBack(card)], "he taps it again").toEqual(["TabRoot", "Match"]);
+});
+
 test("whoever is refused by one team goes back to the own one", async () => {
   const game = await play({ query: { tid: 77 }, prepare: (world, { uid }) => void teamOf(world, uid) });
   expect([game.toasts, game.top]).toEqual([["队伍不存在"], "Match"]);

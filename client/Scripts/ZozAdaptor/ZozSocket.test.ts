@@ -92,18 +92,44 @@ test("each host is tried three times, until one binds the player", async () => {
   expect(lines).toHaveLength(8);
 });
 
-test("a connection that died is replaced after three heartbeats, and counts its requests anew", async () => {
+test("a connection that closes is replaced after half a second, a silent one after three heartbeats", async () => {
   const first = await bound();
-  await vi.advanceTimersByTimeAsync(3000);
-  await first.answer();
+  await vi.advanceTimersByTimeAsync(12_000);
   first.die();
-  await vi.advanceTimersByTimeAsync(8999);
+  await vi.advanceTimersByTimeAsync(499);
   expect(lines).toHaveLength(1);
   await vi.advanceTimersByTimeAsync(1);
   lines[1]!.open();
   await lines[1]!.answer();
   expect(lines[1]!.asked.map(({ seq }) => seq)).toEqual([1]);
   expect(heard).toEqual(["reconnect_success", "disconnect", "reconnect_success"]);
+  await vi.advanceTimersByTimeAsync(38_999);
+  expect(lines).toHaveLength(2);
+  await vi.advanceTimersByTimeAsync(1);
+  expect(lines).toHaveLength(3);
+});
+
+test("a server that closes each connection after its bind is asked more and more seldom", async () => {
+  await bound();
+  const pauses: number[] = [];
+  for (let losses = 0; losses < 7; losses++) {
+    const count = lines.length;
+    lines.at(-1)!.die();
+    const closedAt = Date.now();
+    while (lines.length === count) await vi.advanceTimersByTimeAsync(100);
+    pauses.push(Date.now() - closedAt);
+    lines.at(-1)!.open();
+    await lines.at(-1)!.answer();
+  }
+  expect(pauses).toEqual([500, 1000, 2000, 4000, 8000, 16_000, 16_000]);
+});
+
+test("another network gets a new connection at once; without a sign-in there is none to renew", async () => {
+  socket.changeNetwork();
+  expect(lines).toHaveLength(0);
+  await bound();
+  socket.changeNetwork();
+  expect(lines.map(({ readyState }) => readyState)).toEqual([3, 0]);
 });
 
 test("answers find their requests in any order; a refusal, silence and a dead line reject alike", async () => {

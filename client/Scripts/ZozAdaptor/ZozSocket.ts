@@ -16,6 +16,11 @@ import { ZozStaticData } from "./ZozStaticData";
 /** Milliseconds allowed from opening a socket to its bind. */
 const CONNECT_TIMEOUT = 3000;
 const HEARTBEAT_MS = 3000;
+/** The pause before a connection that has closed is renewed. It doubles while connections do not last. */
+const RENEWAL_MS = 500;
+const LONGEST_RENEWAL_MS = 16_000;
+/** A connection that has held for so many milliseconds counts as a good one. */
+const LASTING_MS = 10_000;
 const MAX_RETRY_COUNT = 3;
 const ATTEMPTS_PER_HOST = 3;
 
@@ -54,6 +59,8 @@ export class ZozSocket extends MatchRequests {
   private currentRetryCount = 0;
   private readonly answers = new PendingAnswers();
   private connected: Resolvers<void> | null = null;
+  private renewalPause = RENEWAL_MS;
+  private boundAt = 0;
   private connectTimer: ReturnType<typeof setTimeout> | undefined;
   private heartbeatTimer: ReturnType<typeof setTimeout> | undefined;
 
@@ -109,10 +116,27 @@ export class ZozSocket extends MatchRequests {
     socket.onclose = ({ code, reason }: { code: number; reason: string }) => {
       if (!current()) return;
       this.log({ call: "zozSocket.onClose", msg: `${code}${reason}` });
-      if (this.bound) ZozEmitter.emit(NetStateEvents.Disconnect);
+      const wasBound = this.bound;
       this.bound = false;
-      if (!this.isMock) this.setReachable(false);
+      if (wasBound) ZozEmitter.emit(NetStateEvents.Disconnect);
+      if (this.isMock) return;
+      this.setReachable(false);
+      // Before the bind, the connect timer starts the next attempt.
+      if (wasBound && current()) this.renewSoon();
     };
+  }
+
+  /** A server that closes each connection after its bind must not be asked without a pause. */
+  private renewSoon(): void {
+    clearTimeout(this.heartbeatTimer);
+    if (Date.now() - this.boundAt >= LASTING_MS) this.renewalPause = RENEWAL_MS;
+    this.connectTimer = setTimeout(() => this.connect(), this.renewalPause);
+    this.renewalPause = Math.min(2 * this.renewalPause, LONGEST_RENEWAL_MS);
+  }
+
+  /** The device has another network, over which the old connection does not run; it may never tell so. */
+  changeNetwork(): void {
+    if (this.socket && !this.isMock) this.connect();
   }
 
   private async bind(socket: Socket): Promise<void> {
@@ -133,6 +157,7 @@ export class ZozSocket extends MatchRequests {
     clearTimeout(this.connectTimer);
     this.reconnectTimes = 0;
     this.bound = true;
+    this.boundAt = Date.now();
     this.setReachable(true);
     this.connected?.resolve();
     this.connected = null;
@@ -146,7 +171,7 @@ export class ZozSocket extends MatchRequests {
 
   /** The sign-in is no longer valid, so no further attempt would succeed. */
   private refused(reason: string): void {
-    clearTimeout(this.connectTimer);
+    this.cleanUp();
     this.connected?.reject(new Error("socket bind user failed"));
     this.connected = null;
     ZozEmitter.emit(NetStateEvents.SignedOut, reason);

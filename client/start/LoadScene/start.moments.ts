@@ -21,6 +21,9 @@ export default moments({
       await game.tap("Confirm/confirm");
       await game.until(/确定修复吗/);
       await picture("repair");
+      await game.tap("CustomPopup/cancel");
+      await game.until("重试");
+      await picture("again");
     },
   },
   async "start banned"(game, picture) {

@@ -4,13 +4,15 @@ import { Log } from "../Log";
 import { describeError } from "../LoginTracker";
 import { shell } from "../native/shell";
 import { TDEvent, thinkingDataUtil } from "../ThinkingDataUtil";
+import { askForRetry } from "../UI/askForRetry";
 import { ECustomPopupEvent, type CustomPopupOptions } from "../UI/events";
 import { EFixType, getFixContent, getReportData } from "./EFixType";
 
 const FLAG = "fix_game_flag";
 const PATIENCE_SECONDS = 30;
+const FAILED = "没能进入游戏\n请检查网络状况后重试";
 
-/** Offers to repair the installation when entering the game takes too long or fails. */
+/** Offers to repair the installation when entering the game takes too long or fails, and to start anew. */
 export class EnterGuardMgr {
   static readonly ins = new EnterGuardMgr();
 
@@ -19,8 +21,11 @@ export class EnterGuardMgr {
   /** Once the first scene after loading runs, the guard does nothing more. */
   isEnterSuccess = false;
   enterTime = 0;
-  private enter = (): void => undefined;
-  private readonly entered = new Promise<void>((resolve) => (this.enter = resolve));
+  /** Tries again what has failed on the way in. */
+  startAnew: () => unknown = restart;
+  private end = (): void => undefined;
+  /** Settles when the present attempt has led into the game, or a new one begins. Then its questions go. */
+  private ended = new Promise<void>((resolve) => (this.end = resolve));
 
   enterGame(): void {
     this.enterTime = Date.now();
@@ -43,7 +48,7 @@ export class EnterGuardMgr {
     this.stopTimer();
     if (!success) return;
     this.isEnterSuccess = true;
-    this.enter();
+    this.end();
     const duration = this.getEnterDuration();
     const reason = this.repairReason();
     if (reason) {
@@ -62,7 +67,7 @@ export class EnterGuardMgr {
     });
     this.stopCountDown();
     // The native app has no cache to clear.
-    if (shell()) return;
+    if (shell()) return void this.offerRetry(type);
     const popup: CustomPopupOptions = {
       title: "修复",
       desc: getFixContent(type),
@@ -72,20 +77,33 @@ export class EnterGuardMgr {
       autoClose: true,
       modal: true,
       // One that is asked later, as after a failed sign-in, stays.
-      ...(!this.isEnterSuccess && { until: this.entered }),
+      ...(!this.isEnterSuccess && { until: this.ended }),
       success: ({ confirm }) => {
         if (confirm) this.onFixConfirm(type);
         else if (type === EFixType.USER_CLICK) this.startCountDown();
+        else if (type === EFixType.LOAD_ERROR) this.offerRetry(type);
       },
     };
     gameEvents.emit(ECustomPopupEvent.SHOW, popup);
+  }
+
+  /** What has failed on the way in is tried again. A start that only takes long still runs, so the whole game restarts. */
+  private async offerRetry(type: EFixType): Promise<void> {
+    const isOver = type === EFixType.LOAD_ERROR && !this.isEnterSuccess;
+    await askForRetry(FAILED, this.isEnterSuccess ? undefined : this.ended);
+    if (!isOver) return restart();
+    this.end();
+    this.ended = new Promise((resolve) => (this.end = resolve));
+    this.countDown = 0;
+    this.startCountDown();
+    this.startAnew();
   }
 
   async onFixConfirm(type: EFixType): Promise<void> {
     this.reportConfirmClick(type);
     await host().clearCache?.();
     storage.set(FLAG, String(type));
-    host().restart();
+    restart();
   }
 
   reportConfirmClick(type: EFixType): void {
@@ -115,4 +133,8 @@ export class EnterGuardMgr {
     const deviceId = thinkingDataUtil.getDistinctId();
     aliLogger.log(LogScope.LOGIN, { call: "EnterGuardMgr", msg, data: { deviceId, ...data } });
   }
+}
+
+function restart(): void {
+  host().restart();
 }

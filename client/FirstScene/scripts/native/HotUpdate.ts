@@ -1,5 +1,6 @@
 import { gameEvents, storage } from "engine";
-import { ECustomPopupEvent, EEnterProgressEvents } from "../UI/events";
+import { askForRetry } from "../UI/askForRetry";
+import { EEnterProgressEvents } from "../UI/events";
 import { versionCompare } from "./manifest";
 import { shell } from "./shell";
 import { dropOutdated, localManifest, remoteManifest, Update } from "./Update";
@@ -54,7 +55,7 @@ export class HotUpdate {
         return restart();
       }
       show(`加载失败.${failed.message}`);
-      await askForRetry();
+      await askForRetry("网络连接失败\n请检查网络状况后重试");
     }
     show("加载完成 ");
     storage.remove(RESTARTS);
@@ -67,12 +68,6 @@ export class HotUpdate {
 function restart(): Promise<never> {
   shell()!.restart();
   return new Promise(() => {});
-}
-
-function askForRetry(): Promise<unknown> {
-  const desc = "网络连接失败\n请检查网络状况后重试";
-  const question = { title: "提示", desc, showCancel: false, confirmText: "重试", modal: true };
-  return new Promise((success) => gameEvents.emit(ECustomPopupEvent.SHOW, { ...question, success }));
 }
 
 function failure(text: string): (error: unknown) => null {

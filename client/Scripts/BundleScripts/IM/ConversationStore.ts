@@ -68,8 +68,16 @@ export class ConversationStore {
   addGroupMessage({ gid, sendUid, sendNick, msgContent, msgTimeMs }: group.PushGroupMsg): void {
     const row = this.groupCvsInfo;
     if (row?.uid !== gid) return void this.refreshGroup();
-    const unReadNum = sendUid === Account.getUid() ? 0 : row.unReadNum + 1;
+    const isRead = sendUid === Account.getUid() || GroupStore.getCurGroupId() === gid;
+    const unReadNum = isRead ? 0 : row.unReadNum + 1;
     Object.assign(row, { sendNick, content: msgContent, timeMs: msgTimeMs, unReadNum });
+    this.tell();
+  }
+
+  /** The player has its chat before his eyes. */
+  readGroup(gid: number): void {
+    if (this.groupCvsInfo?.uid !== gid || !this.groupCvsInfo.unReadNum) return;
+    this.groupCvsInfo.unReadNum = 0;
     this.tell();
   }
 
@@ -175,9 +183,12 @@ async function fetchGroupRow(): Promise<Result<Conversation | null>> {
   const gid = Account.getUserTeamInfo()?.tid;
   if (!gid) return [null, null];
   const lastRead = GroupStore.getLastReadMsg(gid);
-  const [refusal, unread] = await resultOf(SocketGroup.syncGroup({ gid, msgOffset: lastRead?.offset ?? 0 }));
+  const [refusal, missed] = await resultOf(SocketGroup.syncGroup({ gid, msgOffset: lastRead?.offset ?? 0 }));
   if (refusal) return [refusal, null];
-  const { msgContent = "", sendNick = "", msgTimeMs = NO_MESSAGE_YET } = unread.at(-1) ?? lastRead ?? {};
+  // The open chat may have shown some of them meanwhile.
+  const readUpTo = GroupStore.getLastReadMsg(gid)?.offset ?? 0;
+  const unread = missed.filter(({ offset }) => offset > readUpTo);
+  const { msgContent = "", sendNick = "", msgTimeMs = NO_MESSAGE_YET } = missed.at(-1) ?? lastRead ?? {};
   const row = {
     cType: CSVType.Group,
     uid: gid,

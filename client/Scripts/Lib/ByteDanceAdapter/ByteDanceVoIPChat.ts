@@ -13,24 +13,25 @@ export class ByteDanceVoIPChat {
   onMembersChanged: ((members: VoiceChatPeople) => void) | null = null;
   onInterrupted: ((interruption: undefined) => void) | null = null;
 
-  private rtcEngine: RtcEngine | null = null;
+  private rtcEngine: RtcEngine | undefined;
   /** The state last applied; null at first, so that the first request is always applied. */
   private muteMicrophone: boolean | null = null;
   /** The others, in the order in which they came. */
   private userList: { openid: string; volume: number }[] = [];
 
   constructor(
-    private readonly getRtcEngine: () => RtcEngine,
+    private readonly getRtcEngine: () => RtcEngine | undefined,
     private readonly getOpenId: () => string,
   ) {}
 
   isSupported(): boolean {
-    return (this.rtcEngine ?? this.getRtcEngine()).isSupported();
+    return !!(this.rtcEngine ?? this.getRtcEngine())?.isSupported();
   }
 
-  /** Answers once the channel is joined and the microphone records. */
+  /** Answers once the channel is joined and the microphone records. Without an engine the player is alone in it. */
   async joinVoIPChat({ groupId }: { groupId: string }): Promise<VoiceAnswer> {
     const engine = (this.rtcEngine ??= this.init());
+    if (!engine) return [""];
     const [error] = await step("joinChannel", this.enter(engine, groupId));
     if (error) return [error];
     engine.enableAudioVolumeIndication({ interval: VOLUME_INTERVAL_MS });
@@ -61,8 +62,9 @@ export class ByteDanceVoIPChat {
     }).finally(() => engine.off(RTCEvent.JoinChannelSuccess, joined));
   }
 
-  private init(): RtcEngine {
+  private init(): RtcEngine | undefined {
     const engine = this.getRtcEngine();
+    if (!engine) return undefined;
     const tellMembers = () =>
       this.onMembersChanged?.({ openIdList: this.userList.map(({ openid }) => openid) });
     engine.on(RTCEvent.UserJoined, ({ uid }) => {

@@ -76,6 +76,21 @@ test("the shell signs the player in, takes his money, and asks the client things
   });
 });
 
+test("a start without a network asks, and goes on when there is one", async () => {
+  vi.doMock("../adapter", () => import("../adapter.android"));
+  const login = shell.methods["login"]!;
+  shell.methods["login"] = refuse("没有网络");
+  const game = await play({ upTo: "first" });
+  for (let tries = 0; tries < 2; tries++) {
+    await game.until("没有网络");
+    await game.tap("Confirm/confirm");
+    await game.until("重试");
+    if (tries) shell.methods["login"] = login;
+    await game.tap("重试");
+  }
+  await game.until(() => game.top === "TabRoot");
+});
+
 test("a reward comes only from its own command, and only to the video that earned it", async () => {
   const { game } = await inApp();
   const { RewardVideo } = await import("client/Scripts/Utils/RewardVideo");

@@ -1,3 +1,4 @@
+import type { Lenient } from "engine/mini/lenient";
 import { ask, errorOf } from "engine/mini/runtime";
 import { ByteDanceVoIPChat } from "client/Scripts/Lib/ByteDanceAdapter/ByteDanceVoIPChat";
 import { services } from "client/FirstScene/scripts/services";
@@ -5,11 +6,11 @@ import { Api } from "client/Scripts/Service/Api";
 import type * as Host from "../hostTypes";
 import { notImplemented, type Listener } from "../PlatformExtras";
 import type { ByteDanceApi } from "./api";
-import { SocialHost, USUAL_MENU_BUTTON } from "./SocialHost";
+import { SocialHost } from "./SocialHost";
 
 /** Douyin and its sister apps. */
 export class ByteDance extends SocialHost {
-  declare protected readonly api: ByteDanceApi;
+  declare protected readonly api: Lenient<ByteDanceApi>;
   readonly platform_name = "BYTE_DANCE";
   protected readonly tag = "bytedance";
   override readonly appName = this.getSystemInfoSync()?.appName?.toUpperCase() ?? "";
@@ -30,7 +31,7 @@ export class ByteDance extends SocialHost {
   }
 
   getMenuButtonBoundingClientRect(): Host.MenuButton {
-    return this.attempt("getMenuButtonLayout", () => this.api.getMenuButtonLayout()) ?? USUAL_MENU_BUTTON;
+    return this.api.getMenuButtonLayout() ?? this.usualMenuButton;
   }
 
   override createInvitePanel({ gid, title }: { gid: number; title: string }, onInvited: () => void): void {
@@ -48,8 +49,8 @@ export class ByteDance extends SocialHost {
     if (this.isDouyin) this.api.reportAnalytics(event, data);
   }
 
-  override getGameRecorderManager(): Host.GameRecorder {
-    return this.api.getGameRecorderManager();
+  override getGameRecorderManager(): Host.GameRecorder | null {
+    return this.api.getGameRecorderManager() ?? null;
   }
 
   async requestPayment(): Promise<Host.Pair<object, Host.PaymentError>> {

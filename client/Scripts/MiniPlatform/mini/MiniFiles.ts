@@ -1,4 +1,6 @@
-import { bufferOf, randomHex } from "engine";
+import { bufferOf, inTime, randomHex } from "engine";
+import { downloads } from "engine/mini/lanes";
+import type { Lenient } from "engine/mini/lenient";
 import { ask, errorOf } from "engine/mini/runtime";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
@@ -12,6 +14,9 @@ import type { CommonApi } from "./api";
 const DOWNLOAD_ATTEMPTS = 5;
 /** Times the number of failures so far. */
 const DOWNLOAD_PAUSE_MS = 1000;
+/** One that never ends would keep others from starting. */
+const LONGEST_DOWNLOAD_MS = 60_000;
+const late = () => new Error("The download takes too long");
 
 export const FROM_ALBUM = { sizeType: ["compressed"], sourceType: ["album"] };
 
@@ -20,7 +25,7 @@ export abstract class MiniFiles extends PlatformBase {
   /** Begins the host's warnings in the console. */
   protected abstract readonly tag: string;
 
-  constructor(protected readonly api: CommonApi) {
+  constructor(protected readonly api: Lenient<CommonApi>) {
     super();
   }
 
@@ -39,7 +44,7 @@ export abstract class MiniFiles extends PlatformBase {
 
   readDir(path: string): string[] {
     try {
-      return this.files.readdirSync(path);
+      return this.files.readdirSync(path) ?? [];
     } catch (error) {
       reported("readDir", "读取目录失败")(error);
       return [];
@@ -51,7 +56,7 @@ export abstract class MiniFiles extends PlatformBase {
   }
 
   rmdirSync(path: string, recursive = false): void {
-    this.attempt("rmdirSync", () => this.files.rmdirSync(path, recursive));
+    succeeds(() => this.files.rmdirSync(path, recursive), this.warning("rmdirSync", null));
   }
 
   writeFile(path: string, text: string): boolean {
@@ -85,7 +90,8 @@ export abstract class MiniFiles extends PlatformBase {
   async downloadFile(url: string, filePath?: string): Promise<Download | null> {
     for (let failures = 1; ; failures++) {
       try {
-        return await ask(this.api, "downloadFile", { url, header: null, filePath });
+        const download = () => ask(this.api, "downloadFile", { url, header: null, filePath });
+        return await downloads.run(() => inTime(download(), LONGEST_DOWNLOAD_MS, late));
       } catch (error) {
         if (failures === DOWNLOAD_ATTEMPTS) return null;
         console.warn(
@@ -140,15 +146,6 @@ export abstract class MiniFiles extends PlatformBase {
 
   previewMedia(_media: object): void {
     notImplemented();
-  }
-
-  /** What the host answers, or null and a warning when it throws. */
-  protected attempt<T>(operation: string, call: () => T): T | null {
-    try {
-      return call();
-    } catch (error) {
-      return this.warning(operation, null)(error);
-    }
   }
 
   /** For a `catch`: warns, and answers `instead`. */

@@ -5,7 +5,7 @@ import { Settings } from "client/FirstScene/scripts/Settings";
 import { miniVoice } from "client/Scripts/Lib/gme/gme-mini";
 import { Unit } from "client/Scripts/Utils/util/nodes";
 import { adUnitIds } from "../deployment";
-import type { KeyboardOptions, LaunchOptions, ModalOptions, VoiceAnswer } from "../hostTypes";
+import type { KeyboardOptions, LaunchOptions, ModalOptions, NetworkStatus, VoiceAnswer } from "../hostTypes";
 import type { Listener } from "../PlatformExtras";
 import type { CommonApi } from "./api";
 import { MiniFiles, reported } from "./MiniFiles";
@@ -18,11 +18,11 @@ export abstract class MiniGame extends MiniFiles {
   private errorListener: Listener<{ message: string } | string> | null = null;
 
   getLaunchOptionsSync(): LaunchOptions | null {
-    return this.attempt("get launch option sync", () => this.api.getLaunchOptionsSync());
+    return this.api.getLaunchOptionsSync() ?? null;
   }
 
   override getSystemInfoSync() {
-    return this.attempt("get system info sync", () => this.api.getSystemInfoSync());
+    return this.api.getSystemInfoSync() ?? null;
   }
 
   override getBottomSafeAreaHeight(): number {
@@ -35,9 +35,9 @@ export abstract class MiniGame extends MiniFiles {
   }
 
   onShow = (listener: Listener) => this.api.onShow(listener);
-  offShow = (listener: Listener) => this.api.offShow?.(listener);
+  offShow = (listener: Listener) => this.api.offShow(listener);
   onHide = (listener: Listener) => this.api.onHide(listener);
-  offHide = (listener: Listener) => this.api.offHide?.(listener);
+  offHide = (listener: Listener) => this.api.offHide(listener);
 
   onError(listener: Listener<string>): void {
     this.offError();
@@ -52,19 +52,19 @@ export abstract class MiniGame extends MiniFiles {
   }
 
   override onUnhandledRejection(listener: Listener<{ reason: unknown }>): void {
-    this.api.onUnhandledRejection?.(listener);
+    this.api.onUnhandledRejection(listener);
   }
 
   override offUnhandledRejection(listener: Listener<{ reason: unknown }>): void {
-    this.api.offUnhandledRejection?.(listener);
+    this.api.offUnhandledRejection(listener);
   }
 
-  onNetworkStatusChange(listener: Listener<{ isConnected: boolean }>): void {
-    this.attempt("onNetworkStatusChange", () => this.api.onNetworkStatusChange(listener));
+  onNetworkStatusChange(listener: Listener<NetworkStatus>): void {
+    this.api.onNetworkStatusChange(listener);
   }
 
-  override offNetworkStatusChange(listener: Listener<{ isConnected: boolean }>): void {
-    this.attempt("offNetworkStatusChange", () => this.api.offNetworkStatusChange(listener));
+  override offNetworkStatusChange(listener: Listener<NetworkStatus>): void {
+    this.api.offNetworkStatusChange(listener);
   }
 
   override getNetworkType(): Promise<boolean> {
@@ -82,11 +82,11 @@ export abstract class MiniGame extends MiniFiles {
   }
 
   protected vibrateShort(): void {
-    this.attempt("vibrateShort", () => this.api.vibrateShort({ type: "medium" }));
+    this.api.vibrateShort({ type: "medium" });
   }
 
   protected vibrateLong(): void {
-    this.attempt("vibrateLong", () => this.api.vibrateLong());
+    this.api.vibrateLong();
   }
 
   override setUserCloudStorage(KVDataList: object[]): void {
@@ -100,17 +100,15 @@ export abstract class MiniGame extends MiniFiles {
   }
 
   override createRewardedVideoAd(adUnitId?: string) {
-    return this.attempt("create rewarded video ad", () =>
-      this.api.createRewardedVideoAd({ adUnitId, multiton: true }),
-    );
+    return this.api.createRewardedVideoAd({ adUnitId, multiton: true }) ?? null;
   }
 
   override createBannerAd(options: object = {}) {
-    return this.attempt("create banner ad", () => this.api.createBannerAd(options));
+    return this.api.createBannerAd(options) ?? null;
   }
 
   override createInterstitialAd(adUnitId: string) {
-    return this.attempt("create interstitial ad", () => this.api.createInterstitialAd({ adUnitId }));
+    return this.api.createInterstitialAd({ adUnitId }) ?? null;
   }
 
   override createImage() {
@@ -118,7 +116,7 @@ export abstract class MiniGame extends MiniFiles {
   }
 
   override createInnerAudioContext() {
-    return this.attempt("create inner audio context", () => this.api.createInnerAudioContext());
+    return this.api.createInnerAudioContext() ?? null;
   }
 
   showModal(options: ModalOptions): Promise<boolean> {
@@ -129,11 +127,11 @@ export abstract class MiniGame extends MiniFiles {
   }
 
   showLoading(title: string): void {
-    this.attempt("showLoading", () => this.api.showLoading({ title, mask: true }));
+    this.api.showLoading({ title, mask: true });
   }
 
   hideLoading(): void {
-    this.attempt("hideLoading", () => this.api.hideLoading());
+    this.api.hideLoading();
   }
 
   showActionSheet(itemList: string[]): Promise<number> {
@@ -173,11 +171,11 @@ export abstract class MiniGame extends MiniFiles {
   override offTouchEnd = (listener: Listener<object>) => this.api.offTouchEnd(listener);
 
   override onKeyboardHeightChange(listener: Listener<{ height: number }>): void {
-    this.api.onKeyboardHeightChange?.(listener);
+    this.api.onKeyboardHeightChange(listener);
   }
 
   override offKeyboardHeightChange(listener: Listener<{ height: number }>): void {
-    this.api.offKeyboardHeightChange?.(listener);
+    this.api.offKeyboardHeightChange(listener);
   }
 }
 

@@ -1,3 +1,4 @@
+import type { Lenient } from "engine/mini/lenient";
 import { ask, errorOf } from "engine/mini/runtime";
 import { services } from "client/FirstScene/scripts/services";
 import { Api } from "client/Scripts/Service/Api";
@@ -8,14 +9,15 @@ import { MiniGame, voiceAnswer } from "./MiniGame";
 
 /** OPPO's quick games: no permissions, no friends, no sharing and no payment. */
 export class Oppo extends MiniGame {
-  declare protected readonly api: OppoApi;
+  declare protected readonly api: Lenient<OppoApi>;
   readonly platform_name = "OPPO";
   protected readonly tag = "oppo";
 
   async login(options: Host.LoginOptions): Promise<Host.LoginResult> {
     const answer = await ask(this.api, "login", {}).catch(errorOf);
     if (answer instanceof Error) return [this.warning("login", answer)(answer), null];
-    return Api.login({ code: answer.data.token, ...options });
+    const code = answer.data?.token;
+    return code ? Api.login({ code, ...options }) : [new Error("登录凭证为空"), null];
   }
 
   /** This host gives no encrypted profile that the server could read. */
@@ -67,31 +69,31 @@ export class Oppo extends MiniGame {
   }
 
   override async joinVoIPChat(entry: Host.VoiceChatEntry): Promise<Host.VoiceAnswer> {
-    if (!this.api.joinVoIPChat) return [""];
+    if (!("joinVoIPChat" in this.api)) return [""];
     return voiceAnswer(
       ask(this.api, "joinVoIPChat", { ...entry, muteConfig: withSpeaker(entry.muteConfig) }),
     );
   }
 
   override async updateVoIPChatMuteConfig(config: Host.MuteConfig): Promise<Host.VoiceAnswer> {
-    if (!this.api.updateVoIPChatMuteConfig) return [""];
+    if (!("updateVoIPChatMuteConfig" in this.api)) return [""];
     return voiceAnswer(ask(this.api, "updateVoIPChatMuteConfig", { muteConfig: withSpeaker(config) }));
   }
 
   override async exitVoIPChat(): Promise<Host.VoiceAnswer> {
-    return this.api.exitVoIPChat ? voiceAnswer(ask(this.api, "exitVoIPChat", {})) : [""];
+    return "exitVoIPChat" in this.api ? voiceAnswer(ask(this.api, "exitVoIPChat", {})) : [""];
   }
 
   override onVoIPChatSpeakersChanged(listener: Listener<Host.VoiceChatPeople>): void {
-    this.api.onVoIPChatSpeakersChanged?.(listener);
+    this.api.onVoIPChatSpeakersChanged(listener);
   }
 
   override onVoIPChatMembersChanged(listener: Listener<Host.VoiceChatPeople>): void {
-    this.api.onVoIPChatMembersChanged?.(listener);
+    this.api.onVoIPChatMembersChanged(listener);
   }
 
   override onVoIPChatInterrupted(listener: Listener<Host.VoiceInterruption>): void {
-    this.api.onVoIPChatStatusChanged?.(listener);
+    this.api.onVoIPChatStatusChanged(listener);
   }
 }
 

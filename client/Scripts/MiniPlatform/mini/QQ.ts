@@ -1,4 +1,5 @@
 import type { Node } from "engine";
+import type { Lenient } from "engine/mini/lenient";
 import { ask } from "engine/mini/runtime";
 import type { RealtimeLogger } from "client/FirstScene/scripts/Log";
 import { Settings } from "client/FirstScene/scripts/Settings";
@@ -14,12 +15,12 @@ export class QQ extends Wechat {
   protected override readonly tag = "qq";
 
   constructor(
-    api: WechatApi,
-    private readonly qq: QQApi,
+    api: Lenient<WechatApi>,
+    private readonly qq: Lenient<QQApi>,
   ) {
     super(api);
     // Callers test for this member, so it is set only where the host has it.
-    if (qq.addRecentColorSign)
+    if ("addRecentColorSign" in qq)
       this.addRecentColorSign = (query = "") => ask(qq, "addRecentColorSign", { query });
   }
 
@@ -45,7 +46,10 @@ export class QQ extends Wechat {
   }
 
   /** Over the node at its own size, whatever its scale is just now. */
-  override createAddFriendButton(node: Node, openid = Settings.customerService.openid): HostButton {
+  override createAddFriendButton(
+    node: Node,
+    openid = Settings.customerService.openid,
+  ): HostButton | undefined {
     const { width, height, worldPosition } = node;
     const box = { x: worldPosition.x - width / 2, y: worldPosition.y - height / 2, width, height };
     return this.qq.createAddFriendButton({ openid, ...buttonOver(box) });

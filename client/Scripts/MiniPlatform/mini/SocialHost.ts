@@ -1,26 +1,17 @@
 import { stage, type Rect } from "engine";
+import type { Lenient } from "engine/mini/lenient";
 import { ask } from "engine/mini/runtime";
 import { Unit } from "client/Scripts/Utils/util/nodes";
-import type { HostSettings, MenuButton, SharedCard, SharedVideo } from "../hostTypes";
+import type { HostSettings, SharedCard, SharedVideo } from "../hostTypes";
 import type { Listener } from "../PlatformExtras";
 import type { SocialApi } from "./api";
 import { MiniGame } from "./MiniGame";
-
-/** The fallback for a host that does not report its menu button. */
-export const USUAL_MENU_BUTTON: MenuButton = {
-  top: 8,
-  bottom: 40,
-  left: 278,
-  right: 365,
-  width: 87,
-  height: 32,
-};
 
 const PROFILE = { lang: "zh_CN", withCredentials: true };
 
 /** The player's profile, permissions, sharing and updates, as WeChat, QQ and ByteDance have them. */
 export abstract class SocialHost extends MiniGame {
-  declare protected readonly api: SocialApi;
+  declare protected readonly api: Lenient<SocialApi>;
 
   getUserInfo() {
     return ask(this.api, "getUserInfo", PROFILE).catch(() => null);
@@ -29,9 +20,7 @@ export abstract class SocialHost extends MiniGame {
   override createUserInfoButton(
     style: object = { left: 0, top: 0, ...stage.size, backgroundColor: "#00000000" },
   ) {
-    return this.attempt("createUserInfoButton", () =>
-      this.api.createUserInfoButton({ style, type: "text", text: "", ...PROFILE }),
-    );
+    return this.api.createUserInfoButton({ style, type: "text", text: "", ...PROFILE }) ?? null;
   }
 
   authorize(name: string, prefix = "scope"): Promise<unknown> {
@@ -53,19 +42,19 @@ export abstract class SocialHost extends MiniGame {
   }
 
   shareAppMessage(card: SharedCard | SharedVideo): void {
-    this.attempt("shareAppMessage", () => this.api.shareAppMessage(card));
+    this.api.shareAppMessage(card);
   }
 
   override onShareAppMessage(card: () => SharedCard): void {
-    this.attempt("onShareAppMessage", () => this.api.onShareAppMessage(card));
+    this.api.onShareAppMessage(card);
   }
 
   override getOpenDataContext() {
-    return this.api.getOpenDataContext();
+    return this.api.getOpenDataContext() ?? null;
   }
 
   override setCanvasSize(width: number, height: number): void {
-    this.attempt("setCanvasSize", () => Object.assign(this.getOpenDataContext().canvas, { width, height }));
+    Object.assign(this.getOpenDataContext()?.canvas ?? {}, { width, height });
   }
 
   override onMemoryWarning(listener: Listener): void {
@@ -73,11 +62,12 @@ export abstract class SocialHost extends MiniGame {
   }
 
   override getUpdateManager() {
-    return this.api.getUpdateManager();
+    return this.api.getUpdateManager() ?? null;
   }
 
   override forceUpdate(): void {
     const manager = this.getUpdateManager();
+    if (!manager) return;
     manager.onCheckForUpdate(({ hasUpdate }) => console.log("update onCheckForUpdate", hasUpdate));
     manager.onUpdateFailed(() => console.log("update onUpdateFailed"));
     manager.onUpdateReady(async () => {
@@ -89,7 +79,8 @@ export abstract class SocialHost extends MiniGame {
 
   /** Callers wait for an answer, so a failure reads as nothing granted. */
   protected settings(operation: string, answer: Promise<HostSettings>): Promise<HostSettings> {
-    return answer.catch(this.warning(operation, { authSetting: {} }));
+    const known = answer.then((settings) => ({ ...settings, authSetting: settings.authSetting ?? {} }));
+    return known.catch(this.warning(operation, { authSetting: {} }));
   }
 }
 

@@ -1,4 +1,5 @@
-import type { Node } from "engine";
+import { inTime, type Node } from "engine";
+import type { Lenient } from "engine/mini/lenient";
 import { ask, errorOf, hostFlag } from "engine/mini/runtime";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
@@ -17,25 +18,30 @@ import type { Listener } from "../PlatformExtras";
 import type { GameLogLevel, WechatApi } from "./api";
 import { chosenFiles, FROM_ALBUM } from "./MiniFiles";
 import { voiceAnswer } from "./MiniGame";
-import { buttonOver, SocialHost, USUAL_MENU_BUTTON } from "./SocialHost";
+import { buttonOver, SocialHost } from "./SocialHost";
+
+/** This host signs in without asking the player anything. Three attempts end before the guard of the start loses patience. */
+const LOGIN_MS = 6000;
 
 type GameLogTarget = (level: GameLogLevel, value: string) => void;
 type PaymentFailure = Exclude<Host.PaymentError, string>;
 
 export class Wechat extends SocialHost {
-  declare protected readonly api: WechatApi;
+  declare protected readonly api: Lenient<WechatApi>;
   readonly platform_name: "WECHAT" | "QQ" = "WECHAT";
   protected readonly tag: string = "wechat";
   private gameLog: RealtimeLogger | null = null;
 
-  constructor(api: WechatApi) {
+  constructor(api: Lenient<WechatApi>) {
     super(api);
     // Callers test for these, so each is there only where the host has it.
-    this.onNeedPrivacyAuthorization = api.onNeedPrivacyAuthorization?.bind(api);
-    this.requirePrivacyAuthorize = api.requirePrivacyAuthorize?.bind(api);
-    if (api.openPrivacyContract)
-      this.openPrivacyContract = (options = {}) => api.openPrivacyContract!(options);
-    if (api.checkIsSupportMidasPayment)
+    if ("onNeedPrivacyAuthorization" in api)
+      this.onNeedPrivacyAuthorization = (ask) => api.onNeedPrivacyAuthorization(ask);
+    if ("requirePrivacyAuthorize" in api)
+      this.requirePrivacyAuthorize = (options) => api.requirePrivacyAuthorize(options);
+    if ("openPrivacyContract" in api)
+      this.openPrivacyContract = (options = {}) => api.openPrivacyContract(options);
+    if ("checkIsSupportMidasPayment" in api)
       this.checkPaymentSupport = () => paid(ask(api, "checkIsSupportMidasPayment", {}));
   }
 
@@ -48,7 +54,7 @@ export class Wechat extends SocialHost {
   @retry()
   async getLoginToken(): Promise<{ code?: string }> {
     try {
-      return await ask(this.api, "login", {});
+      return await inTime(ask(this.api, "login", {}), LOGIN_MS, () => new Error("登录超时，请重试"));
     } catch (failure) {
       aliLogger.log(LogScope.ERROR, { call: "wx.login", msg: failure });
       throw this.warning("login", errorOf(failure))(failure);
@@ -81,26 +87,25 @@ export class Wechat extends SocialHost {
   }
 
   override getEnterOptionsSync() {
-    return this.attempt("getEnterOptionsSync", () => this.api.getEnterOptionsSync());
+    return this.api.getEnterOptionsSync() ?? null;
   }
 
   getMenuButtonBoundingClientRect(): Host.MenuButton {
-    const measure = () => this.api.getMenuButtonBoundingClientRect();
-    return this.attempt("getMenuButtonBoundingClientRect", measure) ?? USUAL_MENU_BUTTON;
+    return this.api.getMenuButtonBoundingClientRect() ?? this.usualMenuButton;
   }
 
   override agreementCompanyEntityReplace = withPresentCompany;
   override getAccountInfoSync = () => this.api.getAccountInfoSync();
-  override getGameServerManager = () => this.api.getGameServerManager();
+  override getGameServerManager = () => this.api.getGameServerManager() ?? null;
   override triggerGC = () => this.api.triggerGC();
-  override canSaveAppToDesktop = () => !!this.api.saveAppToDesktop;
+  override canSaveAppToDesktop = () => "saveAppToDesktop" in this.api;
 
   override async saveAppToDesktop(): Promise<void> {
     await ask(this.api, "saveAppToDesktop", {}).catch(this.warning("saveAppToDesktop", null));
   }
 
   exitMiniProgram(): void {
-    this.api.exitMiniProgram?.();
+    this.api.exitMiniProgram();
   }
 
   navigateToMiniProgram(program: Host.OtherMiniProgram): void {
@@ -111,13 +116,13 @@ export class Wechat extends SocialHost {
     this.api.openCustomerServiceConversation(options);
   }
 
-  override createGameClubButton(node: Node): Host.HostButton {
+  override createGameClubButton(node: Node): Host.HostButton | undefined {
     return this.api.createGameClubButton({ icon: "", ...buttonOver(node.worldBox) });
   }
 
   // Sharing
   override onShareAppMessage(card: () => Host.SharedCard): void {
-    this.attempt("showShareMenu", () => this.api.showShareMenu());
+    this.api.showShareMenu();
     super.onShareAppMessage(card);
   }
 
@@ -127,7 +132,7 @@ export class Wechat extends SocialHost {
 
   override onShareTimeline(): void {
     const { imageUrl, imageUrlId } = Settings.timelineImage;
-    this.api.onShareTimeline?.(() => ({
+    this.api.onShareTimeline(() => ({
       title: `${DisplayNames.product}桌游，策略与运气兼具的“拆弹”大作战，活到最后就是赢家！`,
       imagePreviewUrl: imageUrl,
       imagePreviewUrlId: imageUrlId,
@@ -143,7 +148,7 @@ export class Wechat extends SocialHost {
   }
 
   override postMessage(message: object): void {
-    this.attempt("postMessage", () => this.api.postMessage(message));
+    this.api.postMessage(message);
   }
 
   // Media
@@ -186,14 +191,12 @@ export class Wechat extends SocialHost {
   override offVoIPChatInterrupted = (listener?: unknown) => this.api.offVoIPChatInterrupted(listener);
 
   private openGameLog(): RealtimeLogger {
-    if (Enviroment.dev || !this.api.getGameLogManager) return console;
-    const log = this.attempt("getGameLogManager", () => this.api.getGameLogManager!({ commonInfo: {} }));
+    const log = Enviroment.dev ? null : this.api.getGameLogManager({ commonInfo: {} });
     if (!log) return console;
-    // A line that cannot be logged must not stop the step that logs it.
     const write =
       (level: GameLogLevel, target: GameLogTarget) =>
       (...parts: unknown[]) =>
-        void this.attempt("log", () => target(level, parts.map(asText).join(" ")));
+        target(level, parts.map(asText).join(" "));
     const levels = (target: GameLogTarget) => ({
       log: write("info", target),
       info: write("info", target),
@@ -202,8 +205,8 @@ export class Wechat extends SocialHost {
     });
     return {
       ...levels((level, value) => log.log({ level, key: "game", value })),
-      tag: (name) => levels((level, value) => log.tag(name)[level](value)),
-      setCommonInfo: (info) => void this.attempt("updateCommonInfo", () => log.updateCommonInfo(info)),
+      tag: (name) => levels((level, value) => log.tag(name)?.[level](value)),
+      setCommonInfo: (info) => log.updateCommonInfo(info),
     };
   }
 }

@@ -186,6 +186,23 @@ test("invisible host buttons lie over their nodes, and QQ's own calls go to QQ",
   ]);
 });
 
+test("a menu button that is not there yet is asked for again, and moves with the window", () => {
+  stage.fit({ width: 375, height: 667 }, { width: 750, height: 1334 }, true, false);
+  const { host, platform } = on("wechat");
+  const button = { top: 24, bottom: 56, left: 281, right: 368, width: 87, height: 32 };
+  const nothing = { top: 0, bottom: 0, left: 0, right: 0, width: 0, height: 0 };
+  const moved = { ...button, left: 500, right: 587 };
+  host.script(
+    "getMenuButtonBoundingClientRect",
+    () => nothing,
+    () => button,
+    () => moved,
+  );
+  const places = [platform.menuButton, platform.menuButton, platform.menuButton].map(({ right }) => right);
+  stage.resizeHost({ width: 600, height: 667 });
+  expect([...places, platform.menuButton.right]).toEqual([365, 368, 368, 587]);
+});
+
 test("an agreement gets the company's new names, each once", () => {
   Object.assign(Settings.company, {
     oldName: "深圳狐狸",

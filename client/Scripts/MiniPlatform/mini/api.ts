@@ -2,7 +2,7 @@ import type { Call, FileManager, Told } from "engine/mini/runtime";
 import type { RtcEngine } from "client/Scripts/Lib/ByteDanceAdapter/RTCEngine";
 import type * as Host from "../hostTypes";
 
-// What the adapters expect of each host. A member that an older host may lack is optional.
+// What the adapters call of each host. Any of it may be missing or fail on one device or another: see `lenient`.
 
 export interface HostGlobals {
   wx?: WechatApi;
@@ -42,30 +42,30 @@ export interface CommonApi {
   showLoading(options: { title: string; mask: boolean }): void;
   hideLoading(): void;
   showActionSheet: Call<{ itemList: string[] }, { tapIndex: number }>;
-  setClipboardData?: Call<{ data: string }>;
+  setClipboardData: Call<{ data: string }>;
   showKeyboard: Call<Host.KeyboardOptions>;
   hideKeyboard: Call<Nothing>;
   onKeyboardConfirm: Told<Typed>;
   offKeyboardConfirm: Told<Typed>;
   onKeyboardComplete: Told<Typed>;
   offKeyboardComplete: Told<Typed>;
-  onKeyboardHeightChange?: Told<{ height: number }>;
-  offKeyboardHeightChange?: Told<{ height: number }>;
+  onKeyboardHeightChange: Told<{ height: number }>;
+  offKeyboardHeightChange: Told<{ height: number }>;
   onTouchEnd: Told<object>;
   offTouchEnd: Told<object>;
 
   getSystemInfoSync(): Host.SystemInfo;
   getLaunchOptionsSync(): Host.LaunchOptions;
   onShow: Told;
-  offShow?: Told;
+  offShow: Told;
   onHide: Told;
-  offHide?: Told;
+  offHide: Told;
   onError: Told<{ message: string } | string>;
   offError: Told<{ message: string } | string>;
-  onUnhandledRejection?: Told<{ reason: unknown }>;
-  offUnhandledRejection?: Told<{ reason: unknown }>;
-  onNetworkStatusChange: Told<{ isConnected: boolean }>;
-  offNetworkStatusChange: Told<{ isConnected: boolean }>;
+  onUnhandledRejection: Told<{ reason: unknown }>;
+  offUnhandledRejection: Told<{ reason: unknown }>;
+  onNetworkStatusChange: Told<Host.NetworkStatus>;
+  offNetworkStatusChange: Told<Host.NetworkStatus>;
   getNetworkType: Call<Nothing, { networkType: string }>;
   setKeepScreenOn: Call<{ keepScreenOn: boolean }>;
   vibrateShort(options: { type: "heavy" | "medium" | "light" }): void;
@@ -103,7 +103,7 @@ export type GameLogLevel = "debug" | "info" | "warn" | "error";
 /** No console: it takes records, and a tag's log takes one value for each line. */
 interface GameLogManager {
   log(line: { level: GameLogLevel; key: string; value: string }): void;
-  tag(key: string): Record<GameLogLevel, (value: string) => void>;
+  tag(key: string): Record<GameLogLevel, (value: string) => void> | undefined;
   updateCommonInfo(info: object): void;
 }
 
@@ -113,20 +113,20 @@ export interface WechatApi extends SocialApi, VoiceChatApi {
   getEnterOptionsSync(): Host.LaunchOptions;
   getMenuButtonBoundingClientRect(): Host.MenuButton;
   getGameServerManager(): Host.GameServerManager;
-  getGameLogManager?(options: { commonInfo: object }): GameLogManager;
-  onNeedPrivacyAuthorization?: Told<(answer: { event: string }) => void>;
-  requirePrivacyAuthorize?(options: Callbacks): void;
-  openPrivacyContract?(options: Callbacks): void;
+  getGameLogManager(options: { commonInfo: object }): GameLogManager;
+  onNeedPrivacyAuthorization: Told<(answer: { event: string }) => void>;
+  requirePrivacyAuthorize(options: Callbacks): void;
+  openPrivacyContract(options: Callbacks): void;
 
   showShareMenu(options?: { withShareTicket: boolean; menus: string[] }): void;
-  onShareTimeline?(card: () => object): void;
+  onShareTimeline(card: () => object): void;
   setMessageToFriendQuery(query: { shareMessageToFriendScene: number }): void;
   onShareMessageToFriend: Told<{ success: boolean }>;
   postMessage(message: object): void;
   createGameClubButton(options: object): Host.HostButton;
   openCustomerServiceConversation(options: object): void;
   requestMidasPayment: Call<{ offerId: string }, object>;
-  checkIsSupportMidasPayment?: Call<Nothing, { data?: { allow_pay?: unknown } }>;
+  checkIsSupportMidasPayment: Call<Nothing, { data?: { allow_pay?: unknown } }>;
 
   chooseMedia: Call<object, { tempFiles: Host.ChosenMedia[] }>;
   previewMedia(options: object): void;
@@ -136,8 +136,8 @@ export interface WechatApi extends SocialApi, VoiceChatApi {
   setInnerAudioOption(options: object): void;
 
   triggerGC(): void;
-  saveAppToDesktop?: Call<Nothing>;
-  exitMiniProgram?(): void;
+  saveAppToDesktop: Call<Nothing>;
+  exitMiniProgram(): void;
   navigateToMiniProgram(options: Host.OtherMiniProgram): void;
 
   onVoIPChatInterrupted: Told<Host.VoiceInterruption>;
@@ -152,7 +152,7 @@ export interface QQApi {
   openSetting: Call<Nothing, Host.HostSettings>;
   authorize: Call<Scope>;
   subscribeAppMsg: Call<{ subscribe: boolean; tmplIds?: string[] }>;
-  addRecentColorSign?: Call<{ query: string }>;
+  addRecentColorSign: Call<{ query: string }>;
   createAddFriendButton(options: object): Host.HostButton;
   exitMiniProgram(): void;
   navigateToMiniProgram(options: Host.OtherMiniProgram): void;
@@ -171,13 +171,13 @@ export interface ByteDanceApi extends SocialApi {
   getRtcEngine(): RtcEngine;
 }
 
-export interface OppoApi extends CommonApi, Partial<VoiceChatApi> {
-  login: Call<Nothing, { data: { token: string } }>;
+export interface OppoApi extends CommonApi, VoiceChatApi {
+  login: Call<Nothing, { data?: { token?: string } }>;
   createGameClubButton(options: object): Host.HostButton;
   openCustomerServiceConversation(options: object): void;
   exitApplication(): void;
   hasShortcutInstalled: Call<Nothing, boolean>;
   installShortcut: Call<Nothing>;
   triggerGC(): void;
-  onVoIPChatStatusChanged?: Told<Host.VoiceInterruption>;
+  onVoIPChatStatusChanged: Told<Host.VoiceInterruption>;
 }

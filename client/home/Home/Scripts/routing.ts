@@ -16,7 +16,8 @@ export async function goWherePlayerBelongs(onProfile: () => void): Promise<void>
     await Account.updateUserTeamInfo();
   }
   await showWhereabouts();
-  if (uiManager.isTopUI(UI.TabRoot)) Auth.checkAuth(USER_BUTTON, onProfile);
+  const home = uiManager.isTopUI(UI.TabRoot) && uiManager.getUI(UI.TabRoot);
+  if (home) Auth.checkAuthOn(home, USER_BUTTON, onProfile);
 }
 
 async function openPageToShow(): Promise<boolean> {

@@ -66,7 +66,7 @@ export class Match extends Lobby {
   }
 
   override start(): void {
-    Auth.checkAuth();
+    Auth.checkAuthOn(this);
     runHooks("hideBanners");
   }
 

@@ -97,6 +97,7 @@ export class TeamAdapter implements ChatAdapter<group.PushGroupMsg> {
     if (before) return GroupStore.getMsg(gid, before.offset, CLAN_PAGE);
     const msgOffset = GroupStore.getMsg(gid, 0, OVERLAP)[0]?.offset ?? 0;
     GroupStore.saveMsg(gid, await SocketGroup.syncGroup({ gid, msgOffset }));
+    CVSStore.readGroup(gid);
     return screenful(GroupStore.getMsg(gid, 0, CLAN_PAGE), CLAN_WEIGHTS);
   }
 

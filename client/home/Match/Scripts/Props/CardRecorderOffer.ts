@@ -1,5 +1,6 @@
 import { component, Component, systemEvents, type Label, type Node } from "engine";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { DailyShare } from "client/Scripts/PlatformShare/PlatformShare";
 import { Api } from "client/Scripts/Service/Api";
 import { AdType, GamePlayType } from "client/Scripts/Service/Constant";
@@ -56,8 +57,9 @@ export class CardRecorderOffer extends Component {
   private setPropGetterVisible(): void {
     const shares = TeamStore.shareGetPropTimes;
     const isOffered = isRecorderOffered() && !!this.props.answer;
-    this.shareButton.active = isOffered && shares < RECORDER_SHARES_A_DAY;
-    this.videoButton.active = isOffered && shares >= RECORDER_SHARES_A_DAY;
+    const canShare = platform.canShare && shares < RECORDER_SHARES_A_DAY;
+    this.shareButton.active = isOffered && canShare;
+    this.videoButton.active = isOffered && !canShare;
     // Beside an offer there is room for two cards at their full size.
     this.propArea.scale = isOffered && TeamStore.propList.length > 2 ? 0.8 : 1;
     this.shareCountLabel.text = `每日${shares}/${RECORDER_SHARES_A_DAY}次`;

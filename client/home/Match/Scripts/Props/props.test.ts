@@ -78,6 +78,12 @@ test("after three shares a whole video earns it, and starts the matching", async
   await game.until("CardRecordIcon");
 });
 
+test("where nothing can be shared, the video is offered at once", async () => {
+  const game = await play({ host: { canShare: false } });
+  await enterLobby(game);
+  expect(offers(game)).toEqual(["props/video"]);
+});
+
 test("higher stakes have no recorder to offer; a seat's name leads to its player or to the invitations", async () => {
   const game = await play();
   await enterLobby(game, {}, 3);
