@@ -4,7 +4,7 @@ import { createServer, type Server } from "node:http";
 import type { AddressInfo } from "node:net";
 import { join } from "node:path";
 import { text } from "node:stream/consumers";
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { stageClassic } from "server/features/classic/testing";
 import { typeOf } from "server/files";
 import { SimulatedShell } from "testing/hosts/SimulatedShell";
@@ -14,12 +14,13 @@ import { writeFolder } from "tools/packages/index";
 import { GamePage } from "./gamePage";
 import { atHome, hostRig, scriptOf, tracesOfPreview } from "./hosts/rig";
 
-const UID = 10_000_001;
-
 const rig = hostRig();
-const shell = new SimulatedShell(UID);
+let shell: SimulatedShell;
+/** Each test has a player of its own, who is not in the game of another. */
+let uid = 10_000_000;
 let compiled: Compiled;
 let site: Server;
+let game: GamePage | undefined;
 
 /** The web view's own site, and the line by which the page's `NativeShell` reaches the simulated one. */
 beforeAll(async () => {
@@ -32,7 +33,10 @@ beforeAll(async () => {
     }
     const content = shell.serve(path);
     response
-      .writeHead(content ? 200 : 404, { "Content-Type": typeOf(path === "/" ? "index.html" : path) })
+      .writeHead(content ? 200 : 404, {
+        "Content-Type": typeOf(path === "/" ? "index.html" : path),
+        "Cache-Control": shell.habits.isCached ? "max-age=3600" : "no-store",
+      })
       .end(content);
   });
   await once(site.listen(0, "127.0.0.1"), "listening");
@@ -40,25 +44,53 @@ beforeAll(async () => {
 
 afterAll(() => void site.close().closeAllConnections());
 
+beforeEach(() => {
+  shell = new SimulatedShell(++uid);
+  shell.installed = androidPackage(compiled, { origin: rig.origin, clientVersion: "2.3.9" });
+});
+
+afterEach(() => game?.page.close());
+
+/** Starts the app, also once more. */
 async function launch(): Promise<GamePage> {
-  const game = await GamePage.open(rig.browser, "about:blank", { isBlank: true });
-  const { page } = game;
+  await game?.page.close();
+  game = await GamePage.open(rig.browser, "about:blank", { isBlank: true });
+  const { page, errors } = game;
   const open = () => page.goto(`http://localhost:${(site.address() as AddressInfo).port}/`);
-  const note = ({ message }: Error) => game.errors.push(message);
+  const note = ({ message }: Error) => errors.push(message);
   await page.addInitScript(await scriptOf("webView"));
+  if (!shell.habits.hasStorage)
+    await page.addInitScript(() => Object.defineProperty(window, "localStorage", { value: null }));
   shell.deliver = (name, ...texts) => void page.evaluate(`${name}(...${JSON.stringify(texts)})`).catch(note);
   shell.onRestart = () => void open().catch(note);
   await open();
   return game;
 }
 
+const updates = () => join(rig.server.releases!, "android");
+
+function publish(clientVersion: string, changes: Record<string, string> = {}): Promise<void> {
+  const files = new Map(compiled);
+  for (const [path, content] of Object.entries(changes)) files.set(path, { content });
+  return writeFolder(updates(), androidPackage(files, { origin: rig.origin, clientVersion }));
+}
+
+/** The version that signs in at the server after a start. */
+async function playedVersion(): Promise<string> {
+  const { page } = await launch();
+  const forms: string[] = [];
+  page.on("request", (request) => forms.push(request.postData() ?? ""));
+  // The page may begin anew meanwhile.
+  await game!.until(() => game!.place("Canvas/BaseLayer/TabRoot").catch(() => null), "the home page");
+  return /app_version=([\d.]+)/.exec(forms.findLast((form) => form.includes("app_version="))!)![1]!;
+}
+
+const script = (name: string) => [...compiled.keys()].find((path) => path.startsWith(`assets/${name}-`))!;
+
 test("an old package refuses a damaged update, fetches only what has changed, and plays on as the new version", async () => {
-  const { origin, server } = rig;
-  const updates = join(server.releases, "android");
-  const newer = new Map(compiled).set("assets/news.txt", { content: "春节快乐" });
-  shell.installed = androidPackage(compiled, { origin, clientVersion: "2.3.9" });
-  await writeFolder(updates, androidPackage(newer, { origin, clientVersion: "2.3.10" }));
-  await writeFile(join(updates, "assets/news.txt"), "damaged");
+  const { server } = rig;
+  await publish("2.3.10", { "assets/news.txt": "春节快乐" });
+  await writeFile(join(updates(), "assets/news.txt"), "damaged");
   const handle = vi.spyOn(server, "handle");
   const fetched = () => handle.mock.calls.flatMap(([{ url }]) => /android\/(.*)\?md5/.exec(url!)?.[1] ?? []);
 
@@ -70,17 +102,35 @@ test("an old package refuses a damaged update, fetches only what has changed, an
   await vi.waitFor(() => game.appears("popups/CustomPopup"), { timeout: 180_000 });
   expect(shell.searchPaths).toEqual([]);
 
-  await writeFile(join(updates, "assets/news.txt"), "春节快乐");
+  await writeFile(join(updates(), "assets/news.txt"), "春节快乐");
   await Promise.all([game.page.waitForEvent("load"), game.tap("popups/CustomPopup/question/panel/confirm")]);
   await atHome(game);
   expect(shell.restarts).toBe(3);
   expect(fetched().toSorted()).toEqual([...Array<string>(4).fill("assets/news.txt"), "settings.js"]);
   expect(String(Buffer.from(shell.serve("/assets/news.txt")!))).toBe("春节快乐");
 
-  stageClassic(server.world, [UID], { first: 0, puppets: true });
+  stageClassic(server.world, [uid], { first: 0, puppets: true });
   await game.appears("Canvas/HandCardArea/CardPrefab");
   expect(new Set(forms.join().match(/app_platform=\w+&app_version=[\d.]+/g))).toEqual(
     new Set(["app_platform=android&app_version=2.3.10"]),
   );
   expect([shell.faults, game.errors, tracesOfPreview(compiled)]).toEqual([[], [], []]);
+});
+
+test("a release with a script that fails is undone at once and not fetched again, and the next one is taken", async () => {
+  for (const [index, name] of ["first", "Home"].entries()) {
+    await publish(`2.3.1${index}`, { [script(name)]: "throw new Error('faulty')" });
+    expect([await playedVersion(), shell.restarts, shell.searchPaths]).toEqual(["2.3.9", index + 1, []]);
+  }
+  expect([await playedVersion(), shell.restarts]).toEqual(["2.3.9", 2]);
+  await publish("2.3.20");
+  expect([await playedVersion(), shell.restarts]).toEqual(["2.3.20", 3]);
+});
+
+test("a web view that keeps what it was served and stores nothing restarts once for each update", async () => {
+  Object.assign(shell.habits, { isCached: true, hasStorage: false });
+  await publish("2.3.10");
+  expect([await playedVersion(), shell.restarts]).toEqual(["2.3.10", 1]);
+  await publish("2.3.11");
+  expect([await playedVersion(), shell.restarts]).toEqual(["2.3.11", 2]);
 });

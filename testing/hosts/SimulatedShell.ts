@@ -11,6 +11,14 @@ type Method = (params: Params) => unknown;
 /** Calls a function of the page, such as "MessageHandler.onResponse". */
 type Deliver = (name: string, ...texts: string[]) => void;
 
+/** How a shell may answer a request, beyond doing so once and at once. */
+interface Manner {
+  times?: number;
+  afterMs?: number;
+  /** It tells success, and leaves out what was asked for. */
+  isEmpty?: boolean;
+}
+
 /** Stands for the native app, as docs/hosts.md describes it. A request that it does not know is a fault. */
 export class SimulatedShell implements NativeShell {
   readonly faults: string[] = [];
@@ -22,6 +30,19 @@ export class SimulatedShell implements NativeShell {
   /** The files that came with the app. */
   installed: Files = new Map();
   searchPaths: string[] = [];
+  /** What a real shell or device may do to the client. */
+  readonly habits = {
+    /** By method. */
+    answers: {} as Record<string, Manner>,
+    /** Bytes that the disk still takes. */
+    room: Infinity,
+    /** Of files that lose their second half when they are written, although the shell reports success. */
+    cutFiles: /^$/,
+    /** A web view has no DOM storage unless the shell switches it on. */
+    hasStorage: true,
+    /** The page's site lets the web view keep what it has served. */
+    isCached: false,
+  };
   restarts = 0;
   onRestart = () => {};
   deliver: Deliver = toThisProcess;
@@ -62,7 +83,8 @@ export class SimulatedShell implements NativeShell {
   /** What the web view gets for a path of its own site. */
   serve(path: string): string | Uint8Array | undefined {
     if (path.startsWith(`${WRITABLE}/`)) return this.disk.files.get(path);
-    const name = path.slice(1) || "index.html";
+    const name = path.slice(1);
+    if (!name) return this.installed.get("index.html");
     return (
       this.searchPaths.map((folder) => this.disk.files.get(folder + name)).find(Boolean) ??
       this.installed.get(name)
@@ -75,12 +97,15 @@ export class SimulatedShell implements NativeShell {
     const method = this.methods[methodName];
     this.requests.push(request);
     if (!method) return void this.faults.push(`The shell has no ${methodName}`);
-    Promise.resolve(params)
-      .then(method)
-      .then(
-        (answer) => this.send("onResponse", { code: 200, message: "", callback, params: answer }),
-        (error: Error) => this.send("onResponse", { code: 100, message: error.message, callback }),
-      );
+    const { times = 1, afterMs, isEmpty } = this.habits.answers[methodName] ?? {};
+    const respond = (answer: object) => {
+      for (let count = 0; count < times; count++) this.send("onResponse", { callback, ...answer });
+    };
+    const answered = Promise.resolve(params).then(method);
+    (afterMs ? new Promise((resolve) => setTimeout(resolve, afterMs)).then(() => answered) : answered).then(
+      (answer) => respond({ code: 200, message: "", params: isEmpty ? undefined : answer }),
+      (error: Error) => respond({ code: 100, message: error.message }),
+    );
   }
 
   onResponse = (message: string) => void this.answers.push(JSON.parse(message) as object);
@@ -93,7 +118,13 @@ export class SimulatedShell implements NativeShell {
   readFile = (path: string) =>
     this.disk.files.has(path) ? Buffer.from(this.disk.read(path)).toString("base64") : null;
   writeFile = (path: string, base64: string) =>
-    works(() => this.disk.write(path, new Uint8Array(Buffer.from(base64, "base64"))));
+    works(() => {
+      const content = new Uint8Array(Buffer.from(base64, "base64"));
+      const { room, cutFiles } = this.habits;
+      if (content.length > room) throw new Error("no space left");
+      this.habits.room -= content.length;
+      this.disk.write(path, cutFiles.test(path) ? content.slice(0, content.length / 2) : content);
+    });
   getSearchPaths = () => JSON.stringify(this.searchPaths);
   setSearchPaths = (paths: string) => void (this.searchPaths = JSON.parse(paths) as string[]);
   getPackageVersion = () =>

@@ -13,7 +13,7 @@ export const budget = { script: 450_000, all: 2_000_000 };
  * unless an earlier file has it. Every other module loads with the views that import it.
  */
 const wayIn = {
-  first: /^client\/(main(\.\w+)?\.ts|FirstScene\/.*\.tsx)$/,
+  first: /^client\/(main(\.\w+)?\.ts|FirstScene\/.*\.tsx|Scripts\/CustomerService\/inShell\.ts)$/,
   Scripts: /^client\/Scripts\/index\.ts$/,
   LoadScene: /^client\/start\/(LoadScene\/|Prefab\/|Animation\/index)/,
   Home: /^client\/home\/Home\/(Home|Prefab\/Tab\/(Tab|HomePage))\.tsx$/,

@@ -3,6 +3,7 @@ import { build, type InlineConfig, type Plugin, type Rolldown } from "vite";
 import { root } from "../bundles/cache";
 import { clientFolder } from "../bundles/folders.mjs";
 import { bundles, splitting } from "../bundles/index";
+import { withStartPage } from "./startPage";
 
 /** All four mini-game hosts run the same scripts. */
 export type Kind = "mini" | "android";
@@ -44,7 +45,8 @@ export async function compile(kind: Kind): Promise<Compiled> {
     plugins: [bundles(clientFolder, { withPreview: false }), splitting(), forPlayers(kind)],
     resolve: { tsconfigPaths: true, extensions: [`.${kind}.ts`, ".ts", ".tsx", ".mjs", ".js", ".json"] },
   })) as Rolldown.RolldownOutput;
-  return new Map(output.map((file) => [file.fileName, compiledFile(file)]));
+  const compiled = new Map(output.map((file) => [file.fileName, compiledFile(file)]));
+  return kind === "android" ? withStartPage(compiled) : compiled;
 }
 
 function forPlayers(kind: Kind): Plugin[] {

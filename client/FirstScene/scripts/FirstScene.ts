@@ -14,6 +14,7 @@ import { Enviroment } from "./Enviroment";
 import { EFixType } from "./EnterGuard/EFixType";
 import { EnterGuardMgr } from "./EnterGuard/EnterGuardMgr";
 import { describeError, loginTracker } from "./LoginTracker";
+import type { HotUpdate } from "./native/HotUpdate";
 import { shell } from "./native/shell";
 import { thinkingDataUtil } from "./ThinkingDataUtil";
 
@@ -31,6 +32,8 @@ const toConsole = setReporter((error, where) => {
 export class FirstScene extends Component {
   enterProgress!: Node;
   private readonly tracker = loginTracker;
+  /** In the native app. */
+  private hotUpdate: HotUpdate | null = null;
 
   override onLoad(): void {
     stage.multiTouch = false;
@@ -45,12 +48,12 @@ export class FirstScene extends Component {
     await this.onLoadBundle();
   }
 
-  /** Downloads a newer version, if there is one, and restarts the app. */
+  /** Downloads a newer version, if there is one, and restarts the app. Without it the game goes on as it is. */
   async onHotUpdate(): Promise<void> {
-    const hotUpdate = new (await import("./native/HotUpdate")).HotUpdate();
-    if (!(await hotUpdate.checkUpdate())) return;
+    this.hotUpdate = new (await import("./native/HotUpdate")).HotUpdate();
+    if (!(await this.hotUpdate.checkUpdate())) return;
     this.enterProgress.active = true;
-    await hotUpdate.hotUpdate();
+    await this.hotUpdate.hotUpdate();
   }
 
   /** Loads the first bundles and runs the Loading scene. After a failure it offers the repair and stops. */
@@ -59,6 +62,7 @@ export class FirstScene extends Component {
     try {
       const scene = await loadNextScene((name) => this.loadBundle(name));
       this.tracker.endStep("first_scene", true);
+      this.hotUpdate?.confirmVersion();
       runScene(scene);
     } catch (error) {
       console.warn("The game cannot start:", error);

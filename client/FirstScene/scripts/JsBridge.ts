@@ -13,8 +13,20 @@ interface Answer {
   params?: unknown;
 }
 
+type Settle = (answer: [error: string | null, value: never]) => void;
+
 /** Stands in for a missing error message, since an empty one would read as success. */
 const UNEXPLAINED = "操作失败，请重试";
+/** It may have been done all the same. */
+const UNANSWERED = "还没有收到结果，请稍后查看";
+/** Milliseconds for an answer: usually, and where the player has something to do first. */
+const [PATIENCE_MS, PLAYERS_MS] = [5000, 300_000];
+const playerActs = new Set(
+  [
+    "login bindPhone pay restorePurchases picSelect uploadFile snapshotShare inviteWechatFriend",
+    "requestPermission openAppSettings datePicker timePicker cityPicker cascadePicker",
+  ].flatMap((names) => names.split(" ")),
+);
 const MP4 = 5;
 /** In design units; stands in where the shell reports no status bar. */
 const USUAL_STATUS_BAR = 40;
@@ -22,20 +34,30 @@ const USUAL_STATUS_BAR = 40;
 /** The client's requests to the native shell. On any other host they succeed at once, without a value. */
 class JsBridge {
   private nextId = 0;
-  private readonly pending = new Map<number, (answer: [string | null, never]) => void>();
+  private readonly pending = new Map<number, Settle>();
   private interceptor = (params: object) => params;
 
   constructor() {
     listenToShell("onResponse", (message) => this.onResponse(message));
   }
 
-  /** Waits as long as the shell takes: a payment or a picker has no deadline. */
-  async request<T>(methodName: string, params: object = {}): ShellAnswer<T> {
+  /** Every request ends in time: one without an answer counts as failed. `onLate` gets the answer that still comes. */
+  async request<T>(methodName: string, params: object = {}, onLate?: Settle): ShellAnswer<T> {
     const app = shell();
     if (!app) return ["", null];
     const id = this.nextId++;
     return new Promise((resolve) => {
-      this.pending.set(id, resolve);
+      const giveUp = () => {
+        console.warn("The shell does not answer:", methodName);
+        if (onLate) this.pending.set(id, onLate);
+        else this.pending.delete(id);
+        resolve([UNANSWERED, null]);
+      };
+      const timer = setTimeout(giveUp, playerActs.has(methodName) ? PLAYERS_MS : PATIENCE_MS);
+      this.pending.set(id, (answer) => {
+        clearTimeout(timer);
+        resolve(answer);
+      });
       app.onRequest(JSON.stringify({ methodName, params: this.interceptor(params), callback: String(id) }));
     });
   }
@@ -60,7 +82,8 @@ class JsBridge {
   revokePrivacy = () => void this.request("revokePrivacy");
   getMobSecToken = () => this.request("getMobSecToken");
   /** `type` is the channel: 1 for Alipay, 2 for WeChat. */
-  pay = (goodsId: string | number, type = 0) => this.request<object>("pay", { type, goodsId });
+  pay = (goodsId: string | number, type = 0, onLate?: Settle) =>
+    this.request<object>("pay", { type, goodsId }, onLate);
   restorePurchases = () => void this.request("restorePurchases");
 
   // Files and media
@@ -125,8 +148,9 @@ class JsBridge {
     if (!answer) return;
     const { code, message, callback, params = null } = answer;
     const id = Number.parseInt(String(callback));
-    this.pending.get(id)?.([code === ResCode.Success ? null : message || UNEXPLAINED, params as never]);
+    const settle = this.pending.get(id);
     this.pending.delete(id);
+    settle?.([code === ResCode.Success ? null : message || UNEXPLAINED, params as never]);
   }
 }
 

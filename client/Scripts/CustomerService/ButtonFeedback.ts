@@ -1,5 +1,4 @@
-import { component, Component, gameEvents } from "engine";
-import { ECustomPopupEvent, type CustomPopupOptions } from "client/FirstScene/scripts/UI/events";
+import { component, Component } from "engine";
 import { openCustomerService } from "./CustomerService";
 
 /** Takes the player to customer service. */
@@ -19,19 +18,9 @@ export class ButtonFeedback extends Component {
     const asked = this.customerServiceVersion;
     try {
       const isWanted = () => this.running && asked === this.customerServiceVersion;
-      if (!(await openCustomerService({}, isWanted)) && isWanted()) this.sayNone();
+      await openCustomerService({}, isWanted);
     } finally {
       this.customerServiceOpening = false;
     }
-  }
-
-  /** Uses the first scene's popup, because toasts have not loaded yet. */
-  private sayNone(): void {
-    const popup: CustomPopupOptions = {
-      desc: "暂时无法联系客服，请稍后再试",
-      showCancel: false,
-      modal: true,
-    };
-    gameEvents.emit(ECustomPopupEvent.SHOW, popup);
   }
 }

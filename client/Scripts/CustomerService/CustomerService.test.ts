@@ -1,8 +1,10 @@
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
+import { gameEvents } from "engine";
 import { patiently } from "engine/testing";
 import { signInAtServer } from "client/testing";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { ECustomPopupEvent } from "client/FirstScene/scripts/UI/events";
 import { thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { openRoutes } from "server/features";
@@ -68,6 +70,12 @@ test("the Android app opens the address that the server names, for the player wh
   app.openCustomerService.mockResolvedValueOnce(["busy", null]);
   expect(await openCustomerService()).toBe(true);
   expect(app.openCustomerService).toHaveBeenLastCalledWith(who);
+
+  const told = vi.fn();
+  gameEvents.once(ECustomPopupEvent.SHOW, told);
+  app.openCustomerService.mockResolvedValueOnce(["busy", null]).mockResolvedValueOnce(["busy", null]);
+  expect(await openCustomerService()).toBe(false);
+  expect(told.mock.lastCall).toMatchObject([{ desc: "暂时无法联系客服，请稍后再试" }]);
 
   url = "javascript:alert(1)";
   await openCustomerService();

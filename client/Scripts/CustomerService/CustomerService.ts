@@ -1,4 +1,6 @@
+import { gameEvents } from "engine";
 import { Settings } from "client/FirstScene/scripts/Settings";
+import { ECustomPopupEvent } from "client/FirstScene/scripts/UI/events";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import {
   customerWith,
@@ -19,6 +21,7 @@ interface CustomerServiceOptions {
 }
 
 const TITLE = `${DisplayNames.product}客服`;
+const NO_SERVICE = "暂时无法联系客服，请稍后再试";
 const NOBODY = "未登录用户";
 const WEB_ADDRESS = /^https?:\/\/[^\s/?#]+([/?#]\S*)?$/;
 
@@ -42,13 +45,25 @@ export function registerCustomerServiceShell(app: Shell): void {
 }
 
 /**
- * Takes the player to customer service by whatever way there is here. True when one was opened for a caller that
- * still wanted it.
+ * Takes the player to customer service by whatever way there is here, or says that there is none. True when one was
+ * opened for a caller that still wanted it.
  */
 export async function openCustomerService(
   options: CustomerServiceOptions = {},
   isWanted: () => boolean = () => true,
   getAuth: () => CustomerAuth | null = storedAuth,
+): Promise<boolean> {
+  const isOpen = await open(options, isWanted, getAuth);
+  // The first scene's popup, because toasts may not have loaded yet.
+  if (!isOpen && isWanted())
+    gameEvents.emit(ECustomPopupEvent.SHOW, { desc: NO_SERVICE, showCancel: false, modal: true });
+  return isOpen;
+}
+
+async function open(
+  options: CustomerServiceOptions,
+  isWanted: () => boolean,
+  getAuth: () => CustomerAuth | null,
 ): Promise<boolean> {
   if (!isWanted()) return false;
   if (shell?.isAndroid) return openOnAndroid(shell, isWanted, getAuth);

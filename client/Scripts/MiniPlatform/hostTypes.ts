@@ -80,6 +80,8 @@ export interface PaymentRequest {
   goodsId: number;
   uid?: number;
   payType?: number;
+  /** The native app: the money was taken after all, when the request had already failed for want of an answer. */
+  onPaidLate?(): void;
 }
 
 export type PaymentError = string | { errCode?: number; errno?: number; errMsg?: string };

@@ -77,6 +77,13 @@ export default moments({
   RingItemPreview: (game) => game.open("RingItemPreview", { ringId: 3 }),
   MonthlyCardAlert: (game) => game.open("MonthlyCardAlert"),
   PayAlert: (game) => game.open("PayAlert", { goodsId: 1001, callback() {} }),
+  "PayAlert waiting": {
+    host: { requestPayment: () => new Promise(() => {}) },
+    async run(game) {
+      await game.open("PayAlert", { goodsId: 1001, callback() {} });
+      await game.tap("支付宝");
+    },
+  },
   TreasureAlert: (game) => game.open("TreasureAlert"),
   async TreasurePreview(game, picture) {
     await game.open("TreasureAlert");

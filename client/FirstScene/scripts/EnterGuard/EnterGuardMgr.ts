@@ -90,7 +90,7 @@ export class EnterGuardMgr {
   /** What has failed on the way in is tried again. A start that only takes long still runs, so the whole game restarts. */
   private async offerRetry(type: EFixType): Promise<void> {
     const isOver = type === EFixType.LOAD_ERROR && !this.isEnterSuccess;
-    await askForRetry(FAILED, this.isEnterSuccess ? undefined : this.ended);
+    await askForRetry(FAILED, { until: this.isEnterSuccess ? undefined : this.ended });
     if (!isOver) return restart();
     this.end();
     this.ended = new Promise((resolve) => (this.end = resolve));

@@ -1,13 +1,23 @@
-import { md5 } from "@noble/hashes/legacy.js";
-import { bytesToHex } from "@noble/hashes/utils.js";
-import { host, storage } from "engine";
+import { bytesOf, textOf } from "engine/portable";
+import { fetchFresh } from "engine/fetchFresh";
+import { storage } from "engine/storage";
 import { Settings } from "../Settings";
+import {
+  countStart,
+  digestOf,
+  downloadIn,
+  runFrom,
+  runningFolder,
+  storagePath,
+  type Download,
+} from "./downloads";
 import { nativeFiles } from "./files";
-import { MANIFEST, parseManifest, versionCompare, type Manifest } from "./manifest";
+import { MANIFEST, parseManifest, type Manifest } from "./manifest";
 import { shell } from "./shell";
 
 const SEARCH_PATHS = "HotUpdateSearchPaths";
-const MANIFEST_TIMEOUT_MS = 5000;
+/** Without any data; a slow line may take as long as it needs. */
+const PATIENCE_MS = 10_000;
 const AT_ONCE = 4;
 
 export interface FailedFile {
@@ -15,94 +25,85 @@ export interface FailedFile {
   message: string;
 }
 
+/** The disk does not take a file. */
+export class NoRoom extends Error {}
+
 /**
  * One update from the running version to a newer one. Its files go into a folder of their own, which nothing reads
  * until `install` puts it in front: an update that breaks off leaves the game as it was.
  */
 export class Update {
-  private readonly folder: string;
-  private readonly changed: string[];
+  /** Named by its contents: what a try of another update has left never gets in. */
+  readonly folder: string;
+  /** What the app's package lacks. */
+  private readonly files: string[];
+  private readonly packageVersion = shell()!.getPackageVersion();
 
   constructor(
-    local: Manifest,
+    private readonly local: Manifest & Partial<Download>,
     private readonly remote: Manifest,
   ) {
-    this.folder = `${storagePath()}/${remote.version}/`;
-    this.changed = Object.keys(remote.assets).filter(
-      (path) => local.assets[path]?.md5 !== remote.assets[path]!.md5,
-    );
+    const contents = digestOf(bytesOf(JSON.stringify([this.packageVersion, remote.assets])));
+    this.folder = `${storagePath()}/${remote.version}-${contents.slice(0, 8)}/`;
+    const downloaded = new Set(local.files);
+    this.files = Object.keys(remote.assets).filter((path) => downloaded.has(path) || !this.isSame(path));
   }
 
-  /** Answers the files that are still missing. What an earlier try brought is not fetched again. */
-  async download(onProgress: (done: number, total: number) => void): Promise<FailedFile[]> {
-    const waiting = [...this.changed];
+  /** Answers a file that is missing all the same. What an earlier try brought is not fetched again. */
+  async download(onProgress: (done: number, total: number) => void): Promise<FailedFile | null> {
+    const waiting = [...this.files];
     const failed: FailedFile[] = [];
     let done = 0;
     const work = async () => {
       for (let path = waiting.shift(); path; path = waiting.shift()) {
         try {
           await this.obtain(path);
-          onProgress(++done, this.changed.length);
+          onProgress(++done, this.files.length);
         } catch (error) {
+          if (error instanceof NoRoom) throw error;
           failed.push({ path, message: (error as Error).message });
         }
       }
     };
     await Promise.all(Array.from({ length: AT_ONCE }, work));
-    if (failed.length || nativeFiles.writeFile(this.folder + MANIFEST, JSON.stringify(this.remote)))
-      return failed;
-    return [{ path: MANIFEST, message: "写入失败" }];
+    return failed[0] ?? null;
   }
 
   /** The update takes effect at the next start. */
   install(): void {
-    setSearchPaths([this.folder, ...searchPaths().filter((path) => path !== this.folder)]);
+    const { folder, files, packageVersion } = this;
+    const download: Download = { ...this.remote, packageVersion, files };
+    if (!nativeFiles.writeFile(folder + MANIFEST, JSON.stringify(download)) || !countStart(folder))
+      throw new NoRoom(MANIFEST);
+    storage.set(SEARCH_PATHS, JSON.stringify(runFrom(folder)));
+  }
+
+  private isSame(path: string): boolean {
+    return this.local.assets[path]?.md5 === this.remote.assets[path]!.md5;
   }
 
   private async obtain(path: string): Promise<void> {
     const digest = this.remote.assets[path]!.md5;
-    const isRight = (bytes: Uint8Array | null) => !!bytes && bytesToHex(md5(bytes)) === digest;
-    if (isRight(nativeFiles.readDataFile(this.folder + path))) return;
-    // The digest in the address gets past every cache that holds an older file of that name.
-    const bytes = new Uint8Array(await host().loadBytes(`${Settings.native.updateUrl}${path}?md5=${digest}`));
-    if (!isRight(bytes)) throw new Error("文件校验失败");
-    if (!nativeFiles.writeDataFile(this.folder + path, bytes)) throw new Error("写入失败");
+    const earlier = nativeFiles.readDataFile(this.folder + path);
+    if (earlier && digestOf(earlier) === digest) return;
+    // The running version's own files need no download.
+    const url = this.isSame(path) ? path : `${Settings.native.updateUrl}${path}?md5=${digest}`;
+    const bytes = await fetchFresh(url, PATIENCE_MS);
+    if (digestOf(bytes) !== digest) throw new Error("文件校验失败");
+    if (!nativeFiles.writeDataFile(this.folder + path, bytes)) throw new NoRoom(path);
   }
 }
 
-/** The manifest of the running version; the shell serves it like any other file of the page. */
-export function localManifest(): Promise<Manifest> {
-  return fetchManifest(MANIFEST);
+/** The manifest of the running version; the shell serves the package's like any other file of the page. */
+export async function localManifest(): Promise<Manifest & Partial<Download>> {
+  const folder = runningFolder();
+  return (folder && downloadIn(folder)) || (await fetchManifest(MANIFEST));
 }
 
 export function remoteManifest(): Promise<Manifest> {
   return fetchManifest(`${Settings.native.updateUrl}${MANIFEST}?t=${Date.now()}`);
 }
 
-/** Deletes downloads that are older than the app's own files, which they would hide. True if it did. */
-export function dropOutdated(running: Manifest): boolean {
-  if (!searchPaths().length || versionCompare(running.version, shell()!.getPackageVersion()) >= 0)
-    return false;
-  setSearchPaths([]);
-  nativeFiles.remove(storagePath());
-  return true;
-}
-
 async function fetchManifest(url: string): Promise<Manifest> {
-  const { status, text } = await host().request(url, { timeoutMs: MANIFEST_TIMEOUT_MS });
-  if (status !== 200) throw new Error(`${url} answers ${status}`);
-  return parseManifest(text);
-}
-
-function storagePath(): string {
-  return `${nativeFiles.getUserDataPath()}/quarrow-remote-asset`;
-}
-
-function searchPaths(): string[] {
-  return JSON.parse(shell()!.getSearchPaths()) as string[];
-}
-
-function setSearchPaths(paths: string[]): void {
-  storage.set(SEARCH_PATHS, JSON.stringify(paths));
-  shell()!.setSearchPaths(JSON.stringify(paths));
+  return parseManifest(textOf(await fetchFresh(url, PATIENCE_MS)));
 }

@@ -1,4 +1,5 @@
-import { bytesOf, fromBase64, host, textOf, toBase64 } from "engine";
+import { host } from "engine/host";
+import { bytesOf, fromBase64, textOf, toBase64 } from "engine/portable";
 import { readZip } from "../zip";
 import { shell, type NativeShell } from "./shell";
 
@@ -9,7 +10,8 @@ export const nativeFiles = {
   access: (path: string): boolean => inShell(false, (app) => app.exists(path)),
   makeDir: (path: string): boolean => inShell(false, (app) => app.makeDir(path)),
   /** The full paths of the folder's entries. */
-  readDir: (path: string): string[] => inShell([], (app) => JSON.parse(app.listFiles(path)) as string[]),
+  readDir: (path: string): string[] =>
+    inShell([], (app) => (JSON.parse(app.listFiles(path)) as string[] | null) ?? []),
   remove: (path: string): boolean => inShell(false, (app) => app.remove(path)),
   readFile: (path: string): string => inShell("", (app) => textOf(fromBase64(app.readFile(path) ?? ""))),
   writeFile: (path: string, text: string): boolean => nativeFiles.writeDataFile(path, bytesOf(text)),
@@ -19,13 +21,15 @@ export const nativeFiles = {
     return typeof content === "string" ? fromBase64(content) : null;
   },
 
-  /** Creates missing parent folders. */
+  /** Creates missing parent folders. True only for a file that reads back whole: a full disk may cut it short. */
   writeDataFile(path: string, bytes: Uint8Array): boolean {
     const folder = path.slice(0, path.lastIndexOf("/"));
-    return inShell(
-      false,
-      (app) => (app.exists(folder) || app.makeDir(folder)) && app.writeFile(path, toBase64(bytes)),
-    );
+    const content = toBase64(bytes);
+    return inShell(false, (app) => {
+      if (!app.exists(folder)) app.makeDir(folder);
+      app.writeFile(path, content);
+      return digitsOf(app.readFile(path)) === digitsOf(content);
+    });
   },
 
   async downloadFile(url: string, path: string): Promise<[error: Error | null, done: boolean]> {
@@ -58,6 +62,11 @@ export const nativeFiles = {
     }
   },
 };
+
+/** Shells differ in line breaks and padding. */
+function digitsOf(base64: string | null): string | undefined {
+  return base64?.replace(/[\s=]/g, "");
+}
 
 function inShell<T>(instead: T, call: (app: NativeShell) => T): T {
   try {

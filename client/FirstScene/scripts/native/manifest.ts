@@ -14,7 +14,7 @@ const PLAIN_PATH = /^(\w[\w.@-]*\/)*\w[\w.@-]*$/;
 /** Throws for a text that is no manifest, or that has an unsafe version or path. */
 export function parseManifest(text: string): Manifest {
   const { version, assets } = JSON.parse(text) as Manifest;
-  if (!VERSION.test(version)) throw new Error(`"${version}" is no version`);
+  if (typeof version !== "string" || !VERSION.test(version)) throw new Error(`"${version}" is no version`);
   for (const [path, { md5 }] of Object.entries(assets)) {
     if (!PLAIN_PATH.test(path) || typeof md5 !== "string")
       throw new Error(`"${path}" is no file of the game`);

@@ -1,4 +1,4 @@
-import { fromBase64, textOf } from "engine";
+import { fromBase64, textOf } from "engine/portable";
 
 /**
  * The one object that the native app puts into its web view; docs/hosts.md has the whole contract. Only texts,
@@ -24,13 +24,15 @@ export interface NativeShell {
   readFile(path: string): string | null;
   writeFile(path: string, base64: string): boolean;
 
-  /** JSON of the folders in which the page's files are looked for before the package. They outlive the app. */
+  /** JSON of the folders in which the page's files are looked for before the package; at first "[]". They outlive the app. */
   getSearchPaths(): string;
+  /** Holds from the next request on. */
   setSearchPaths(paths: string): void;
-  /** The version of the files that were installed with the app. */
+  /** The version in the manifest that was installed with the app. */
   getPackageVersion(): string;
   /** JSON of `top` and `bottom`: what the system's bars cover, in parts of the page's width. */
   getSafeArea(): string;
+  /** Loads the start page anew, in the same process. */
   restart(): void;
 }
 

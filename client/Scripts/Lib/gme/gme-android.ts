@@ -76,10 +76,10 @@ export function nativeVoice(report: (event: VoiceEvent) => void): VoiceEngine {
       }, lost),
     exitRoom: () =>
       next(async () => {
-        // An entry that the shell refused left nothing to leave.
-        if (gme.currentRoomId) await gme.exitRoom();
+        // The next room waits for this. A room that was never entered is refused, which changes nothing.
+        await gme.exitRoom().catch(warn);
         report({ code: "LOCAL_LEAVE" });
-      }, lost),
+      }, warn),
     enableMic: (on) => next(() => gme.enableMic(on), warn),
     enableSpeaker: (on) => next(() => gme.enableSpeaker(on), warn),
     muteRemoteAudio: (userID, isMute) => next(() => gme.muteRemoteAudio(userID, isMute), warn),

@@ -91,6 +91,55 @@ test("a start without a network asks, and goes on when there is one", async () =
   await game.until(() => game.top === "TabRoot");
 });
 
+test("answers that come late, twice, without a value or never do not keep the player out", async () => {
+  shell.habits.answers = {
+    login: { afterMs: 4000, times: 2 },
+    getAppInfo: { times: 0 },
+    checkPermission: { isEmpty: true },
+  };
+  const { game, platform } = await inApp();
+  expect(game.online).toBe(true);
+  expect(await game.finish(Promise.resolve(platform.getEnvInfo()))).toEqual({ isDev: false, version: "" });
+});
+
+test("an unanswered payment blocks no other, and one that succeeds late is told and counted", async () => {
+  const { game } = await inApp();
+  const { BuyHandler } = await import("client/Scripts/Utils/BuyHandler");
+  const { Account } = await import("client/Scripts/Store/Account");
+  const buy = async () => {
+    await game.advance(600);
+    return { isPaid: BuyHandler.tryBuy(1001) };
+  };
+  const credited = async (afterMs: number) => {
+    await game.advance(afterMs);
+    game.me.diamond += 60;
+    await game.advance(30_000);
+    return Account.getDiamond() === game.me.diamond;
+  };
+
+  shell.habits.answers["pay"] = { afterMs: 20_000 };
+  const first = await buy();
+  await game.tap("支付宝");
+  await game.tap("支付宝");
+  await game.tap("PayAlert/close");
+  expect([await game.finish(first.isPaid), shell.asked("pay").length]).toEqual([false, 1]);
+
+  shell.habits.answers["pay"] = { times: 2 };
+  const second = await buy();
+  await game.tap("支付宝");
+  expect([await game.finish(second.isPaid), game.toasts]).toEqual([true, []]);
+  expect([await credited(5000), game.toasts]).toEqual([true, ["支付成功，商品即将到账"]]);
+
+  // The chooser is still open when the answer comes, long after nobody expects one.
+  shell.habits.answers["pay"] = { afterMs: 600_000 };
+  const third = await buy();
+  await game.tap("微信支付");
+  await game.advance(300_000);
+  expect(await game.finish(third.isPaid)).toBe(false);
+  expect([await credited(300_000), game.shows("PayAlert")]).toEqual([true, false]);
+  expect(game.toasts.slice(1)).toEqual(["还没有收到结果，请稍后查看", "支付成功，商品即将到账"]);
+});
+
 test("a reward comes only from its own command, and only to the video that earned it", async () => {
   const { game } = await inApp();
   const { RewardVideo } = await import("client/Scripts/Utils/RewardVideo");
@@ -123,6 +172,15 @@ test("a party room's voice runs in the shell", async () => {
   await game.finish(gmeUtil.exitRoom());
   expect([gmeUtil.isInRoom, shell.asked("gmeExitRoom").length]).toEqual([false, 1]);
 
+  await game.finish(gmeUtil.enterRoom("other"));
+  shell.habits.answers = { gmeEnableMic: { times: 0 }, gmeExitRoom: { times: 0 } };
+  gmeUtil.enableMic(true);
+  await game.finish(gmeUtil.exitRoom().catch(() => undefined));
+  await game.advance(10_000);
+  await game.finish(gmeUtil.enterRoom("third"));
+  expect(gmeUtil.isInRoom).toBe(true);
+
+  shell.habits.answers = {};
   shell.methods["gmeEnterRoom"] = refuse("房间已满");
   expect(await game.finish(gmeUtil.enterRoom("other").catch(String))).toBe("Error: 房间已满");
 });

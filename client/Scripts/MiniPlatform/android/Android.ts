@@ -58,8 +58,11 @@ export class Android extends PlatformBase {
     return this.getSetting();
   }
 
-  async requestPayment({ goodsId, payType }: Host.PaymentRequest): Promise<Host.Pair<object, string>> {
-    const [error, answer] = await jsBridge.pay(String(goodsId), payType);
+  async requestPayment(request: Host.PaymentRequest): Promise<Host.Pair<object, string>> {
+    const { goodsId, payType, onPaidLate } = request;
+    const [error, answer] = await jsBridge.pay(String(goodsId), payType, ([failure]) => {
+      if (!failure) onPaidLate?.();
+    });
     return error ? [error, null] : [null, answer ?? {}];
   }
 

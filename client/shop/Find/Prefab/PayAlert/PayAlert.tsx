@@ -8,12 +8,13 @@ const $ = wire(PayAlert);
 export default prefab(
   PayAlert,
   {},
-  <Popup name="PayAlert" title="选择支付方式" size={[600, 420]} close={$.close}>
+  <Popup name="PayAlert" title="选择支付方式" label={$.title} size={[600, 420]} close={$.close}>
     <TextButton
       text="微信支付"
       color="green"
       size={[440, 104]}
       y={52}
+      button={$.buttons}
       click={$.onPay}
       data={`${PayType.WeChat}`}
     />
@@ -22,6 +23,7 @@ export default prefab(
       color="blue"
       size={[440, 104]}
       y={-80}
+      button={$.buttons}
       click={$.onPay}
       data={`${PayType.Alipay}`}
     />

@@ -1,0 +1,49 @@
+import "engine/mini/polyfills";
+import { dropDownloads, runningFolder } from "./FirstScene/scripts/native/downloads";
+import { chooseVersion } from "./FirstScene/scripts/native/startPage";
+
+const notice = document.querySelector("#notice")!;
+/** For the scripts to show the first scene, which then takes the notice away. */
+const PATIENCE_MS = 30_000;
+
+void showGame();
+
+async function showGame(): Promise<void> {
+  const loaded = holdLoadEvent();
+  try {
+    const game = new DOMParser().parseFromString(await chooseVersion(), "text/html");
+    const scripts = [...game.scripts].map(({ src, type }) => ({ src, type }));
+    for (const script of [...game.scripts]) script.remove();
+    document.head.append(...game.head.children);
+    document.body.append(...game.body.children);
+    for (const { src, type } of scripts)
+      await (type === "module" ? import(/* @vite-ignore */ src) : run(src));
+    setTimeout(() => notice.isConnected && giveUp("no scene"), PATIENCE_MS);
+  } catch (error) {
+    giveUp(error);
+  }
+  loaded();
+}
+
+/** Tries the app's own files, unless they run already. */
+function giveUp(error: unknown): void {
+  console.warn("The game's scripts do not run:", error);
+  if (!runningFolder()) return void (notice.textContent = "游戏无法启动，请重新打开");
+  dropDownloads(true);
+  location.reload();
+}
+
+/** The page counts as loaded when the game's scripts run: shells show a picture of their own until then. */
+function holdLoadEvent(): () => void {
+  const frame = document.createElement("iframe");
+  frame.hidden = true;
+  document.body.append(frame);
+  frame.contentDocument!.open();
+  return () => frame.remove();
+}
+
+function run(src: string): Promise<unknown> {
+  const script = Object.assign(document.createElement("script"), { src });
+  document.head.append(script);
+  return new Promise((resolve, reject) => Object.assign(script, { onload: resolve, onerror: reject }));
+}
