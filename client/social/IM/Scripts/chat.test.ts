@@ -158,6 +158,8 @@ test("the clan's messages are counted after a cut, and no longer once they were 
   expect(Number(rowOf(game, "闪电小分队")![0])).toBeGreaterThan(40);
 
   await game.tap("闪电小分队");
+  // A clan mate answers the first line after a while.
+  await game.advance(5000);
   await write("来一局");
   await game.until("来一局");
   await leave(game);
