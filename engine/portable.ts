@@ -11,6 +11,14 @@ export function elapsedMs(): number {
   return (globalThis.performance ?? Date).now();
 }
 
+/**
+ * Milliseconds since the epoch by the device's clock, which may be days off: for logs, ids and intervals. What the
+ * server tells of time is compared with its own.
+ */
+export function deviceNow(): number {
+  return Date.now();
+}
+
 /** From UTF-8. Without a decoder of the host's, bytes that are no text throw. */
 export function textOf(data: ArrayBuffer | Uint8Array): string {
   return globalThis.TextDecoder ? new TextDecoder().decode(data) : decodeUtf8(data);

@@ -6,6 +6,7 @@ import { Backend } from "server/backend";
 import { Device } from "./Device";
 import type { Rig } from "./Game";
 import type { Engine } from "./Screen";
+import { phoneDate, type PhoneClock } from "./phoneDate";
 import { Tab } from "./Tab";
 
 /** The game always sees a screen of this width. */
@@ -27,6 +28,7 @@ export class Run implements Rig {
   /** How often the page has loaded. */
   loads = 0;
   screen: readonly [width: number, height: number] = [375, 667];
+  phone: PhoneClock | undefined;
   /** What the host does otherwise than the browser. */
   adapter: Partial<PlatformBase> | undefined;
   private restartWanted = false;
@@ -48,6 +50,7 @@ export class Run implements Rig {
     await this.unload();
     vi.resetModules();
     const tab = (globalThis.currentTab = this.tab = Object.assign(new Tab(), { broken: this.tab.broken }));
+    if (this.phone) tab.phoneDate = phoneDate(this.phone);
     this.hidden = this.restartWanted = false;
     this.loads++;
     const engine = (this.engine = {
@@ -59,6 +62,8 @@ export class Run implements Rig {
     const restart = () => void (this.restartWanted = true);
     engine.installHost({ ...this.device.host(plainHost, tab, engine), restart });
     Object.assign((await import("client/Scripts/MiniPlatform/web/page")).page, this.device.page());
+    const { Settings } = await import("client/FirstScene/scripts/Settings");
+    Settings.utcOffsetMinutes = 0 - new Date().getTimezoneOffset();
     this.services = (await import("client/FirstScene/scripts/services")).services;
     if (this.adapter) await this.scriptHost(this.adapter);
     engine.installBundles((await import("virtual:bundles")).default);

@@ -12,9 +12,15 @@ export class Tab {
   closed = false;
   /** Scripts whose path matches fail to load. */
   broken: RegExp | null = null;
+  /** Of a phone whose clock is not the server's. */
+  phoneDate: DateConstructor | undefined;
   private readonly timers = new Set<NodeJS.Timeout>();
   private last: Promise<unknown> = Promise.resolve();
   private pending = 0;
+
+  get Date(): DateConstructor {
+    return this.phoneDate ?? globalThis.Date;
+  }
 
   setTimeout(callback: (...args: unknown[]) => void, ms?: number, ...args: unknown[]): NodeJS.Timeout {
     const timer = setTimeout(() => {

@@ -8,6 +8,7 @@ import { CheckIns } from "server/features/checkIn/checkIns";
 import type { World } from "server/world";
 import type { Device } from "./Device";
 import { lengthenNames } from "./longNames";
+import type { PhoneClock } from "./phoneDate";
 
 export interface PlayOptions {
   uid?: number;
@@ -24,6 +25,8 @@ export interface PlayOptions {
   /** Of the link that starts the game. */
   query?: Record<string, string | number>;
   screen?: readonly [width: number, height: number];
+  /** A phone whose clock or time zone is not the server's: `{ ahead: 180_000, zone: -8 }`. */
+  phone?: PhoneClock;
   /** Milliseconds that the network takes each way. */
   latency?: number;
   /** What the host does otherwise than the browser: `{ isPaymentPlatform: false, createRewardedVideoAd }`. */

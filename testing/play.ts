@@ -51,6 +51,7 @@ export async function play(options: PlayOptions = {}): Promise<TestGame> {
     plan(name, fault);
   };
   run.screen = options.screen ?? run.screen;
+  run.phone = options.phone;
   run.adapter = options.host;
   await setUp(run.server, run.device, options);
   const game = new TestGame(run, errors);

@@ -3,8 +3,9 @@ import type { Plugin } from "vitest/config";
 const OURS = /\/(client|engine)\/(?!.*\.test\.tsx?$).*\.tsx?$|^.virtual:(bundles|boot)/;
 
 /**
- * In tests, ties the timers and late imports of each module to the `Tab` in which it was loaded. A closed tab then
- * falls silent, as in a browser, and the clock can wait for scripts that are on their way. Lines keep their numbers.
+ * In tests, ties the timers, dates and late imports of each module to the `Tab` in which it was loaded. A closed tab
+ * then falls silent, as in a browser, the clock can wait for scripts that are on their way, and the phone's date need
+ * not be the server's. Lines keep their numbers.
  */
 export const tabs: Plugin = {
   name: "tabs",
@@ -18,6 +19,7 @@ export const tabs: Plugin = {
     if (!OURS.test(id) || id.includes("/node_modules/")) return null;
     const tied = code
       .replace(/(?<![.\w])(setTimeout|setInterval)\(/g, "(__tab ?? globalThis).$1(")
+      .replace(/(?<![.\w$])Date(?=[.(])/g, "(__tab ?? globalThis).Date")
       .replace(
         /(?<![.\w])import\(("[^"]+"|'[^']+')\)/g,
         "(__tab ? __tab.script($1, () => import($1)) : import($1))",

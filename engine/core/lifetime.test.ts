@@ -69,3 +69,12 @@ test("plain timers go on in a hidden component and die with it, as does a wait",
   await advance(500);
   expect(heard).toEqual(["tick", "once", "tick"]);
 });
+
+test("a wait that is longer than a timer can hold is held all the same", async () => {
+  const [day, { heard }] = [86_400_000, reader];
+  reader.timeout(60 * day, () => heard.push("two months"));
+  vi.advanceTimersByTime(59 * day);
+  expect(heard).toEqual([]);
+  vi.advanceTimersByTime(day);
+  expect(heard).toEqual(["two months"]);
+});

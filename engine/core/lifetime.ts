@@ -5,6 +5,9 @@ import { guarded } from "./report";
 /** Ends a subscription or a timer early. */
 export type Stop = () => void;
 
+/** Milliseconds. A timer that is given more ends at once, since it counts with 32 bits. */
+const LONGEST_WAIT = 2 ** 31 - 1;
+
 interface Subscription {
   source: object;
   name: string;
@@ -62,17 +65,23 @@ export class Lifetime {
 
   /** A plain timer: unlike the frames, it goes on in a hidden view and a hidden tab. */
   timeout(ms: number, callback: () => unknown): Stop {
-    const timer = setTimeout(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const end = () => {
       stop();
       this.call(callback);
-    }, ms);
+    };
+    const wait = (left: number) => {
+      const rest = left - LONGEST_WAIT;
+      timer = setTimeout(() => (rest > 0 ? wait(rest) : end()), Math.min(left, LONGEST_WAIT));
+    };
+    wait(ms);
     const stop = this.atEnd(() => clearTimeout(timer));
     return stop;
   }
 
   /** As `timeout`, again and again. */
   interval(ms: number, callback: () => unknown): Stop {
-    const timer = setInterval(() => this.call(callback), ms);
+    const timer = setInterval(() => this.call(callback), Math.min(ms, LONGEST_WAIT));
     return this.atEnd(() => clearInterval(timer));
   }
 

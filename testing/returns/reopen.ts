@@ -31,6 +31,9 @@ export async function reopen(game: TestGame, pages: Pages, refused: string[] = [
     uiManager.close(name);
     await game.settle();
   }
+  // How the week has ended is told on the home page until the player has read it.
+  (await import("client/Scripts/Store/Account")).Account.setGroupRankResult(null);
+  await game.closePopups();
   const before = game.requests.length;
   for (const name of refused) game.faults.plan(name, { refuse: REFUSAL, times: 1 });
   for (const [name, params] of pages) {

@@ -1,6 +1,7 @@
 import { vi } from "vitest";
 import type { Moment, Moments } from "../moments";
 import { perform } from "../perform";
+import type { PhoneClock } from "../phoneDate";
 import { play, type TestGame } from "../play";
 import { soak } from "../soak";
 import { tellsOfMishap } from "../wander/mishaps";
@@ -18,6 +19,14 @@ const all = Object.values(files).flatMap(Object.entries) as [name: string, momen
 /** The moments that every `npm test` tries. */
 const ALWAYS = ["Store dress", "MoneyReward", "FriendApplyAlert"];
 const SUNDAY = 0;
+/** Hours at which the clock changes what is shown, in the order in which they are passed. */
+const TURNS: [name: string, hour: number, weekday?: number][] = [
+  ["the start of the contests", 20],
+  ["the end of the contests", 23],
+  ["the end of the week", 24, SUNDAY],
+];
+/** Nothing may look different on a phone that is fast and far away, where it is the next day already. */
+const ELSEWHERE: PhoneClock = { ahead: 7_380_000, zone: 10 };
 /** Seconds that all disturbances take together. */
 const DISTURBED = 140;
 /** Milliseconds after which a screen has caught up: at once, after some refusals, and with the new day, within a minute. */
@@ -33,17 +42,20 @@ soak(
   "a screen shows what a fresh one does, whatever came between",
   async (seed) => {
     const [name, moment] = all[seed - 1]!;
-    const open = async () => {
-      const game = await play(moment);
+    const open = async (phone?: PhoneClock) => {
+      const game = await play({ ...moment, phone });
       game.allowError("resume bgm failed:  false");
       await perform(game, name, moment);
       return game;
     };
-    const lively = await livelyPlaces(await open(), DISTURBED);
-    const game = await open();
+    const atHome = await open();
+    const usual = atHome.texts();
+    const lively = await livelyPlaces(atHome, DISTURBED);
+    const game = await open(ELSEWHERE);
     // A search leads to a game, a question runs out, and a game goes on: those need only be where the player is.
     const isStill = !lively.has("view") && !isPlaying(game) && !isAwayFromLobby(game);
-    const findings: string[] = [];
+    const strange = game.texts().filter((text) => !usual.includes(text));
+    const findings = strange.map((text) => `On a phone with another clock: "${text}"`);
     const report: Report = (when, differences) => {
       const lines = new Set(differences.filter(({ place }) => !lively.has(place)).map(({ says }) => says));
       if (lines.size) findings.push([`After ${when}:`, ...lines].join("\n      "));
@@ -86,5 +98,16 @@ async function openAnew(game: TestGame, pages: Pages, lively: Set<string>, repor
   await reopen(game, pages, asked);
   await game.advance(RETRIED);
   report("refusals", changes(look(), fresh));
+  for (const [name, hour, weekday] of TURNS) {
+    const eve = new Date();
+    if (weekday !== undefined) eve.setDate(eve.getDate() + ((weekday - eve.getDay() + 7) % 7));
+    vi.setSystemTime(eve.setHours(hour - 1, 59, 0));
+    await reopen(game, pages);
+    await game.advance(60_000 + OVERNIGHT);
+    const before = look();
+    await reopen(game, pages);
+    if (!pages.every(([page]) => game.services.uiManager.getUI(page))) break;
+    report(name, changes(before, look()));
+  }
   for (const error of game.surprises) if (tellsOfMishap(error)) game.allowError(error);
 }

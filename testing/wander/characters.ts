@@ -5,11 +5,23 @@ import { CONTEST_NIGHT } from "server/features/contests/testing";
 import { scriptedAds } from "../ads";
 import { DATE, type PlayOptions } from "../opening";
 import { builtViews } from "../views";
+import type { PhoneClock } from "../phoneDate";
 import { givePast } from "./past";
 
 const SEASONS = [undefined, ...(Object.keys(seasons) as SeasonName[])];
 /** A clan's captain, a newcomer, a player without a clan, a married one and a reviewer. */
 const PLAYERS = [10_000_001, 30_000_001, 10_000_004, 10_000_005, 10_000_099];
+const HOUR_MS = 3_600_000;
+/** Clocks that are a little and much too fast or slow, at home and abroad. Most are right. */
+const PHONES: (PhoneClock | undefined)[] = [
+  undefined,
+  { ahead: 180_000 },
+  undefined,
+  { ahead: -2 * HOUR_MS, zone: 6 },
+  undefined,
+  { ahead: 26 * HOUR_MS, zone: -13 },
+  undefined,
+];
 /** What a player tries first, by a view's folder and name: "shop/Vip/VipUidChoose". */
 const [ACTIVITIES, GAMES] = [/^activities|\/Act/, /^games|Mode|Match|Challenge|FriendGame|Confirm|\/Party$/];
 const INTERESTS = [
@@ -47,6 +59,7 @@ export function characterOf(seed: number, chance: Chance): Character {
       season,
       date: seesMidnight ? date.replace(/T.*/, "T23:57") : date,
       latency: chance.pick([0, 30, 120]),
+      phone: turnOf(PHONES),
       host: chance.happens(0.25) ? { ...scriptedAds().host, isAdPlatform: true } : undefined,
       isCheckInDue: true,
       upTo: "first",

@@ -76,7 +76,7 @@ function hasPopup({ top, services }: TestGame): boolean {
 async function comeBackLater(game: TestGame, wanderer: Wanderer, chance: Chance): Promise<void> {
   // A game that was left is settled before the night, which no timer of the server lives through.
   const settledAt = Number(game.device.storage.get(StorageType.FollowBalancesUntil) ?? 0);
-  await game.advance(Math.max(settledAt - Date.now(), 0));
+  await game.advance(Math.max(settledAt - game.engine.deviceNow(), 0));
   const evening = new Date();
   const seesWeekEnd = chance.happens(0.3);
   evening.setDate(evening.getDate() + (seesWeekEnd ? 7 - evening.getDay() : chance.between(1, 3)));

@@ -1,19 +1,37 @@
 import { existsSync, readFileSync } from "node:fs";
-import { dirname, join } from "node:path";
+import { dirname, join, relative } from "node:path";
 import { clientFolder } from "./folders.mjs";
 import { forTests, objection } from "./imports.mjs";
 
 const root = dirname(clientFolder);
+/** Before the first scene has ended there is no server, and one module turns the device's time into the server's. */
+const hearsServer = /^client\/(?!FirstScene\/|Scripts\/Service\/serverTime\.ts)/;
+const CLOCK =
+  "A phone's clock and time zone are not the server's. Compare with serverNow(), show by ServerDate, and measure intervals by deviceNow().";
 
 /**
  * @typedef {{ source?: { value: string } | null, importKind?: string, exportKind?: string }} Statement
  * @typedef {{ filename: string, report(problem: { node: Statement, message: string }): void }} Context
  */
 
-/** The lint rule "bundles/imports". */
+/** The lint rules "bundles/imports" and "bundles/clock". */
 export default {
   meta: { name: "bundles" },
   rules: {
+    clock: {
+      /** @param {Context} context */
+      create(context) {
+        if (!hearsServer.test(relative(root, context.filename)) || forTests.test(context.filename)) return {};
+        /** @param {{ name?: string } & Statement} node */
+        const check = (node) => node.name === "Date" && context.report({ node, message: CLOCK });
+        return {
+          /** @param {{ callee: Statement }} node */
+          NewExpression: ({ callee }) => check(callee),
+          /** @param {{ object: Statement }} node */
+          MemberExpression: ({ object }) => check(object),
+        };
+      },
+    },
     imports: {
       /** @param {Context} context */
       create(context) {

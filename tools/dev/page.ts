@@ -5,7 +5,8 @@ import type { SeasonName } from "server/features/activities/seasons";
 import type { GameServer } from "server/index";
 import { root } from "./install.mjs";
 import { buildForProduction } from "./production";
-import { shiftedDate, shiftOf } from "./seasonDate";
+import { shiftOf } from "./seasonDate";
+import { serverZone } from "./serverZone";
 
 export interface PageServerOptions {
   /** If it is taken, the next free port is used, unless `exact` is set; 0 takes any. */
@@ -35,7 +36,7 @@ type ServerModule = typeof import("server/index");
 export async function startPage(options: PageServerOptions = {}): Promise<string> {
   const { port = 0, host = "127.0.0.1", exact, built, frozen = built, idle, season } = options;
   const shift = shiftOf(season);
-  const plugins = shift ? [shiftedDate(shift)] : [];
+  const plugins = [serverZone(new Date(Date.now() + shift))];
   if (built) await buildForProduction({ plugins });
   let lastUse = Date.now();
 

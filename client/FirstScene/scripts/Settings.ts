@@ -54,6 +54,8 @@ const defaults = {
   /** Signs every request; the preview server knows the same. */
   signSecret: "6b1f0c9ad2f84e7fa5c3d8e1907b24c6",
   clientVersion: "2.3.35",
+  /** The servers' local time, in minutes ahead of UTC: 480 in China. The preview's server shares the page's machine. */
+  utcOffsetMinutes: 0 - new Date().getTimezoneOffset(),
   /** The mini game's app id at its host. */
   appId: "preview",
   /** The uid that the preview signs in with, and login tokens of test accounts for servers that need one. */

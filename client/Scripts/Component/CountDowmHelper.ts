@@ -1,4 +1,4 @@
-import { component, Component, type Label } from "engine";
+import { component, Component, deviceNow, type Label } from "engine";
 import { Util } from "client/Scripts/Utils/Util";
 
 const SECOND = 1000;
@@ -18,7 +18,7 @@ export class CountDowmHelper extends Component {
     clearInterval(this.timer);
     this.countDown = countDown;
     this.prefix = prefix;
-    this.lastTick = Date.now();
+    this.lastTick = deviceNow();
     this.redraw();
     if (countDown > 0 && countDown < Util.DAY_MS) this.timer = setInterval(() => this.tick(), SECOND);
   }
@@ -29,7 +29,7 @@ export class CountDowmHelper extends Component {
 
   private tick(): void {
     // Several seconds may have passed while the page was hidden.
-    const seconds = Math.round((Date.now() - this.lastTick) / SECOND);
+    const seconds = Math.round((deviceNow() - this.lastTick) / SECOND);
     this.lastTick += seconds * SECOND;
     this.countDown = Math.max(0, this.countDown - seconds * SECOND);
     if (!this.countDown || !this.valid) clearInterval(this.timer);

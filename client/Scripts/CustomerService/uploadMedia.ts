@@ -1,3 +1,4 @@
+import { deviceNow } from "engine";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { uploadForm } from "client/Scripts/Service/form";
 import { isLoggedIn, isSameLogin, storedAuth, type CustomerAuth } from "./customer";
@@ -54,7 +55,7 @@ async function uploadSigned(
   const signed = texts(data, signedFields);
   if (code !== 200 || !signed) return "";
   const type = /\.([a-z\d]+)$/i.exec(filePath)?.[1] ?? "bin";
-  const key = `photo/${Date.now()}-${Math.random().toString(36).slice(2)}.${type}`;
+  const key = `photo/${deviceNow()}-${Math.random().toString(36).slice(2)}.${type}`;
   const formData = uploadForm(key, signed);
   const { uploadDomain } = Enviroment;
   const [error, answer] = await shell.uploadFile({ filePath, url: uploadDomain, name: "file", formData });

@@ -1,4 +1,4 @@
-import { stage, systemEvents } from "engine";
+import { deviceNow, stage, systemEvents } from "engine";
 import { services } from "client/FirstScene/scripts/services";
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
 import type { LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
@@ -66,7 +66,7 @@ export class LaunchUtil {
 
   private static checkShare(): void {
     if (this.shareStartTime <= 0) return;
-    const isLong = Date.now() - this.shareStartTime > SHARE_MS;
+    const isLong = deviceNow() - this.shareStartTime > SHARE_MS;
     // The player has been told already where the host cannot share.
     if (platform.canShare && isLong) systemEvents.emit(CustomMessage.DaylyShare);
     else if (platform.canShare) uiManager.toast("分享失败，请重试");

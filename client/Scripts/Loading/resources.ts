@@ -1,6 +1,7 @@
 import {
   bundles,
   inTime,
+  deviceNow,
   SkeletonFiles,
   SpriteFrame,
   type Asset,
@@ -18,7 +19,7 @@ const TIMEOUT_MS = 25_000;
  * whole run.
  */
 export async function loadRequiredAssets(): Promise<void> {
-  const start = Date.now();
+  const start = deviceNow();
   try {
     const bundle = await AssetsHandler.loadSubpackage("Preload");
     await Promise.all([
@@ -29,7 +30,7 @@ export async function loadRequiredAssets(): Promise<void> {
     const reason = error instanceof Error ? error.message : String(error);
     throw new LoginError(`资源加载失败: ${reason}`, -101, "resource", error);
   }
-  console.log(`Preload: ${Date.now() - start} ms`);
+  console.log(`Preload: ${deviceNow() - start} ms`);
 }
 
 /** Beside the sign-in. A failure here costs nothing: `loadRequiredAssets` asks again, and reports. */

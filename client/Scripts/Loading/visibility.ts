@@ -1,3 +1,4 @@
+import { deviceNow } from "engine";
 import { runHooks } from "client/Scripts/hooks";
 import type { LaunchOptions } from "client/Scripts/MiniPlatform/hostTypes";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
@@ -14,7 +15,7 @@ export async function handleOnShow(options?: LaunchOptions): Promise<void> {
 }
 
 export function handleOnHide(): void {
-  platform.reportAnalytics("multi_game_exit", { game_duration: Date.now() - Account.getEnterTimeStamp() });
+  platform.reportAnalytics("multi_game_exit", { game_duration: deviceNow() - Account.getEnterTimeStamp() });
   ZozEmitter.emit(NetStateEvents.Disconnect);
   runHooks("appHidden");
 }

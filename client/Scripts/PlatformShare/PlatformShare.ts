@@ -1,3 +1,4 @@
+import { deviceNow } from "engine";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { LaunchUtil } from "client/Scripts/Loading/LaunchUtil";
 import type { SharedCard } from "client/Scripts/MiniPlatform/hostTypes";
@@ -106,7 +107,7 @@ function send(card: SharedCard): void {
 
 /** Hosts report no result of a share, so it counts as done if the player stays away long enough. */
 function sendTimed(card: SharedCard): void {
-  LaunchUtil.shareStartTime = Date.now();
+  LaunchUtil.shareStartTime = deviceNow();
   send(card);
 }
 

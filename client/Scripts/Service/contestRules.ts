@@ -9,12 +9,17 @@ export const ROUND_POINTS = [1, 1, 1, 2, 2, 5] as const;
 /** For clearing the clans' contest. */
 export const CLEARED_TITLE: ActReward = { type: RewardType.Title, id: 10625, days: 7 };
 
-/** The first hour of a window of three in which contests are held. */
-const [CONTEST_HOUR, CLAN_HOUR] = [20, 19];
+/** The first hour of a window in which contests are held, and its length. */
+const [CONTEST_HOUR, CLAN_HOUR, HOURS] = [20, 19, 3];
+/** At these hours a contest begins or ends. */
+export const CONTEST_CHANGES = [CONTEST_HOUR, CLAN_HOUR].flatMap((hour) => [hour, hour + HOURS]);
 
-/** Whether contests are open at that local time. The clans' contest is held at weekends only. */
-export function contestWindows(now: Date): { isContestTime: boolean; isClanTime: boolean } {
-  const isIn = (first: number) => now.getHours() >= first && now.getHours() < first + 3;
+/** Whether contests are open at that time of the server's. The clans' contest is held at weekends only. */
+export function contestWindows(now: Pick<Date, "getDay" | "getHours">): {
+  isContestTime: boolean;
+  isClanTime: boolean;
+} {
+  const isIn = (first: number) => now.getHours() >= first && now.getHours() < first + HOURS;
   const isWeekend = now.getDay() === 0 || now.getDay() === 6;
   return { isContestTime: isIn(CONTEST_HOUR), isClanTime: isWeekend && isIn(CLAN_HOUR) };
 }

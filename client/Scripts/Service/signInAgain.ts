@@ -1,3 +1,4 @@
+import { deviceNow } from "engine";
 import { EFixType } from "client/FirstScene/scripts/EnterGuard/EFixType";
 import { EnterGuardMgr } from "client/FirstScene/scripts/EnterGuard/EnterGuardMgr";
 import { services } from "client/FirstScene/scripts/services";
@@ -18,12 +19,12 @@ export function signInAgain(): void {
   StorageUtil.removeItem(StorageType.AuthInfo);
   if (isRecent(actedAt)) return;
   const wasTried = isRecent(StorageUtil.getItem<number>(StorageType.SignInRefusedAt) ?? 0);
-  actedAt = Date.now();
+  actedAt = deviceNow();
   StorageUtil.setItem(StorageType.SignInRefusedAt, actedAt);
   if (wasTried) EnterGuardMgr.ins.showFixConfirm(EFixType.LOAD_ERROR, "401");
   else services.platform.relaunch();
 }
 
 function isRecent(time: number): boolean {
-  return Math.abs(Date.now() - time) < IN_A_ROW_MS;
+  return Math.abs(deviceNow() - time) < IN_A_ROW_MS;
 }

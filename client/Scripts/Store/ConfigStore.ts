@@ -2,6 +2,7 @@ import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { DressType, VipPrivilegeConfig } from "client/Scripts/Service/Constant";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import type { Answer } from "client/Scripts/Utils/need";
 import { Account } from "./Account";
@@ -176,7 +177,7 @@ class ConfigStoreClass {
 
   /** The activities that have not ended, by descending weight. */
   getActivity(): ActivityEntry[] {
-    const now = Date.now() / 1000;
+    const now = serverNow() / 1000;
     return offeredHere(heaviestFirst(this.configInfo.activity)).filter(({ end_time }) => end_time > now);
   }
 
@@ -206,7 +207,7 @@ class ConfigStoreClass {
   }
 
   isNewInviteActOpen(): boolean {
-    return (this.serverConfig.invite_act_time ?? 0) <= Math.floor(Date.now() / 1000);
+    return (this.serverConfig.invite_act_time ?? 0) <= Math.floor(serverNow() / 1000);
   }
 
   getTopRewardRule(): string[] | undefined {

@@ -1,6 +1,6 @@
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
-import { formatDate } from "client/Scripts/Utils/util/time";
+import { serverDay } from "client/Scripts/Service/serverTime";
 
 /** When something was done, in ms, and a flag of its own name. */
 type Daily<Flag extends string> = { time: number } & { [flag in Flag]: boolean };
@@ -66,5 +66,5 @@ function daily<Flag extends string>(key: string, flag: Flag): Daily<Flag> {
 
 function isSetToday<Flag extends string>(key: string, flag: Flag): boolean {
   const record = daily(key, flag);
-  return record[flag] && formatDate(record.time, false) === formatDate(Date.now(), false);
+  return record[flag] && serverDay(record.time) === serverDay();
 }

@@ -1,4 +1,4 @@
-import { stage, type Node, type Point } from "engine";
+import { deviceNow, stage, type Node, type Point } from "engine";
 import { provide, services } from "client/FirstScene/scripts/services";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { registerCustomerServicePages } from "client/Scripts/CustomerService/CustomerService";
@@ -68,7 +68,7 @@ export class UIManager extends OpenViews {
     name: Name,
     ...[params, options]: OpenArgs<Name>
   ): Promise<ViewOf<Name> | null> {
-    const askedAt = Date.now();
+    const askedAt = deviceNow();
     const node = await this.openLasting(name, options, async () =>
       (await this.isFree()) ? await this.doOpen(name, params, options, { askedAt }) : null,
     );
@@ -123,7 +123,7 @@ export class UIManager extends OpenViews {
     const { layers, stack: history, scene } = this;
     const { page } = history;
     const isWanted = () => scene === this.scene && (!option.isUnasked || page === history.page);
-    const opening = { name, params, option, layers, history, isWanted, askedAt: Date.now(), ...waiting };
+    const opening = { name, params, option, layers, history, isWanted, askedAt: deviceNow(), ...waiting };
     const node = await openView(opening);
     this.queue.refresh();
     return node;

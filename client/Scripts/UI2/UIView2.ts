@@ -1,4 +1,4 @@
-import { component, Component } from "engine";
+import { component, Component, deviceNow } from "engine";
 import { services } from "client/FirstScene/scripts/services";
 import { checkMessage } from "./tooLittle";
 import type { UIName } from "./UIOptions";
@@ -29,7 +29,7 @@ export class UIView<Params = undefined> extends Component {
   _context: UIContext<Params> = {
     route: { name: null, params: undefined as Params },
     from: { name: null, params: null },
-    askedAt: Date.now(),
+    askedAt: deviceNow(),
   };
 
   get route(): UIContext<Params>["route"] {

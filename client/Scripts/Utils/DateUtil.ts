@@ -1,9 +1,12 @@
+import { ServerDate } from "client/Scripts/Service/serverTime";
 import { paddingTime } from "./util/time";
 
 export class DateUtil {
-  /** Fills the first of each token of a pattern as "YYYY/MM/DD HH:mm:ss". Numbers are seconds here. */
+  /** Fills the first of each token of a pattern as "YYYY/MM/DD HH:mm:ss", by the server's calendar. Numbers are seconds. */
   static formatDate(dateOrSeconds: Date | number, pattern: string): string {
-    const date = typeof dateOrSeconds === "number" ? new Date(dateOrSeconds * 1000) : dateOrSeconds;
+    const date = new ServerDate(
+      typeof dateOrSeconds === "number" ? dateOrSeconds * 1000 : Number(dateOrSeconds),
+    );
     return pattern
       .replace("YYYY", String(date.getFullYear()))
       .replace("MM", paddingTime(date.getMonth() + 1))

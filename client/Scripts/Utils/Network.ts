@@ -1,3 +1,4 @@
+import { deviceNow } from "engine";
 import { services } from "client/FirstScene/scripts/services";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
@@ -33,9 +34,9 @@ export class Network {
   private static renewSoon(): void {
     clearTimeout(this.renewal);
     if (!this.isConnected) return;
-    const pause = Math.max(SETTLING_MS, this.renewedAt + APART_MS - Date.now());
+    const pause = Math.max(SETTLING_MS, this.renewedAt + APART_MS - deviceNow());
     this.renewal = setTimeout(() => {
-      this.renewedAt = Date.now();
+      this.renewedAt = deviceNow();
       zozSocket.changeNetwork();
     }, pause);
   }

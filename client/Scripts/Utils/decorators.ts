@@ -1,4 +1,4 @@
-import { stage, type Component } from "engine";
+import { deviceNow, stage, type Component } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 
 type Method<This, Args extends unknown[], Result> = (this: This, ...args: Args) => Result;
@@ -36,11 +36,11 @@ export function clickInterval(ms: number, callback?: () => void) {
   return <This, Args extends unknown[], Result>(method: Method<This, Args, Result>, _context?: unknown) => {
     let accepted = 0;
     return async function (this: This, ...args: Args): Promise<Awaited<Result> | undefined> {
-      if (Math.abs(Date.now() - accepted) < ms) {
+      if (Math.abs(deviceNow() - accepted) < ms) {
         callback?.();
         return undefined;
       }
-      accepted = Date.now();
+      accepted = deviceNow();
       return await method.apply(this, args);
     } as unknown as Method<This, Args, Result>;
   };

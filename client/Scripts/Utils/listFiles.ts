@@ -1,4 +1,4 @@
-import { gameEvents } from "engine";
+import { deviceNow, gameEvents } from "engine";
 import { dropDownloads } from "client/Scripts/AssetsManager/downloads";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 
@@ -41,7 +41,7 @@ export class SeldomWriter {
   }
 
   soon(): void {
-    if (Date.now() - this.lastTime > WRITE_INTERVAL_MS) this.now();
+    if (deviceNow() - this.lastTime > WRITE_INTERVAL_MS) this.now();
     else this.delayed ??= setTimeout(() => this.now(), WRITE_INTERVAL_MS);
   }
 
@@ -53,7 +53,7 @@ export class SeldomWriter {
   now(): void {
     if (this.delayed) clearTimeout(this.delayed);
     this.delayed = null;
-    this.lastTime = Date.now();
+    this.lastTime = deviceNow();
     this.write();
   }
 }

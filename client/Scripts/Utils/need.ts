@@ -2,10 +2,11 @@ import { gameEvents, type Component } from "engine";
 import { services } from "client/FirstScene/scripts/services";
 import { ApiError } from "client/Scripts/Service/ApiError";
 import type { Result } from "client/Scripts/Service/http";
-import { serverNow } from "client/Scripts/Service/serverTime";
+import { serverDay, serverNow } from "client/Scripts/Service/serverTime";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { isInFront } from "./inFront";
 import { GONE, Latest } from "./latest";
+import { eachNewDay } from "./newDay";
 import { withSpinner } from "./util/spinner";
 
 /** Seconds until what did not come is asked for again. The last pause repeats. */
@@ -13,6 +14,8 @@ const PAUSES = [3, 6, 12, 24, 48, 96, 192];
 /** Milliseconds. A return to the app mostly renews the connection too, and both together count once. */
 const RECONNECT_MS = 3000;
 const SPINNER_LIMIT_MS = 5000;
+/** Seconds. Frames are no exact clock and the server's time may be set right, so a long wait is looked at again. */
+const LONGEST_WAIT = 60;
 
 /** An answer that lacks a part, such as the players' names, comes with the error: it is shown and asked for again. */
 export type Answer<T> = Result<T> | [error: ApiError, part: T];
@@ -22,13 +25,13 @@ export interface NeedOptions<T = never> {
   tells?: boolean;
   /** The first answer is waited for under the spinner. */
   spins?: boolean;
-  /** It does not change while the component lives: once it has come, only `ask` asks again. */
+  /** It changes with the day or at `changesAt` only: until then, nothing but `ask` asks again. */
   once?: boolean;
   /** It is known already, so the first look needs no request. */
   known?: boolean;
   /** Others change it and no push tells of that: it is asked for every so many seconds while it is in front. */
   every?: number;
-  /** When the answer begins, ends or runs out, in ms of the server's clock: it is asked for again then. */
+  /** When something in the answer next begins, ends or runs out, in ms: it is asked for again then. See `firstOf`. */
   changesAt?(answer: T): number | undefined;
 }
 
@@ -52,6 +55,10 @@ export class Need<T> {
 
   private isDue: boolean;
   private failures = 0;
+  /** The server's day on which the answer came. */
+  private day = 0;
+  /** When it changes by itself, by the server's clock. */
+  private change = Infinity;
   private asking: Promise<void> | null = null;
   private readonly newest: Latest;
 
@@ -84,13 +91,14 @@ export class Need<T> {
 
   /** Asks if the answer may have changed by itself. */
   refresh(): void {
-    if (!this.options.once || this.answer === null) this.ask();
+    const isOld = this.answer === null || this.day !== serverDay() || this.change <= serverNow();
+    if (isOld || !this.options.once) this.ask();
   }
 
   /** Forgets the answer, and the one that is on its way. */
   drop(): void {
     this.newest.drop();
-    this.owner.stopTimer(this.retry);
+    this.stopWaiting();
     this.isPending = false;
     this.answer = null;
   }
@@ -107,7 +115,7 @@ export class Need<T> {
   private send(): Promise<void> {
     this.isDue = false;
     this.isPending = true;
-    this.owner.stopTimer(this.retry);
+    this.stopWaiting();
     // A moment later: `init` and `onTop` of a view follow its `onEnable` at once.
     return (this.asking ??= Promise.resolve().then(() => {
       this.asking = null;
@@ -116,6 +124,18 @@ export class Need<T> {
   }
 
   private readonly retry = () => void this.send();
+
+  private readonly awaitChange = () => {
+    const seconds = (this.change - serverNow()) / 1000;
+    // A moment after the change, so that the server has made it.
+    if (seconds > -1) this.owner.after(Math.min(seconds + 1, LONGEST_WAIT), this.awaitChange);
+    else this.retry();
+  };
+
+  private stopWaiting(): void {
+    this.owner.stopTimer(this.retry);
+    this.owner.stopTimer(this.awaitChange);
+  }
 
   private async fetch(): Promise<void> {
     const request = this.owner.valid ? this.request() : null;
@@ -134,11 +154,13 @@ export class Need<T> {
 
   private askWhenItChanges(answer: T): void {
     this.failures = 0;
-    const { every = Infinity, changesAt } = this.options;
-    const left = ((changesAt?.(answer) ?? 0) - serverNow()) / 1000;
-    // A moment after the change, so that the server has made it.
-    const pause = Math.min(every, left > 0 ? left + 1 : Infinity);
-    if (pause < Infinity) this.owner.after(pause, this.retry);
+    this.day = serverDay();
+    const { every, changesAt } = this.options;
+    if (every) this.owner.after(every, this.retry);
+    const change = changesAt?.(answer) ?? 0;
+    // What has changed already came so.
+    this.change = change > serverNow() ? change : Infinity;
+    if (this.change < Infinity) this.awaitChange();
   }
 
   private retryLater(): void {
@@ -169,6 +191,7 @@ export function askAgain(): void {
   for (const need of seen) need.refresh();
 }
 
+eachNewDay(askAgain);
 ZozEmitter.on(NetStateEvents.Disconnect, () => (hasMissed = true));
 ZozEmitter.on(NetStateEvents.ReconnectSuccess, () => hasMissed && isInFront() && askAgain());
 gameEvents.on("hide", () => clearTimeout(timer));

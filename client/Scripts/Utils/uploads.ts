@@ -1,3 +1,4 @@
+import { deviceNow } from "engine";
 import type { ChosenMedia } from "client/Scripts/MiniPlatform/hostTypes";
 import type { UploadImgType } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
@@ -15,6 +16,6 @@ export function uploadOwnFile(
   const ownEnding = typeof file === "string" ? /\.([a-z\d]{1,5})$/i.exec(file)?.[1] : undefined;
   const owner = (Account.getUid() ?? 0).toString(16);
   const chance = Math.random().toString(36).slice(2, 8);
-  const fileName = `${owner}${Date.now()}${chance}.${ownEnding ?? USUAL_ENDING[type]}`;
+  const fileName = `${owner}${deviceNow()}${chance}.${ownEnding ?? USUAL_ENDING[type]}`;
   return ImageUtil.uploadFile({ filePath: file, dir, fileName });
 }

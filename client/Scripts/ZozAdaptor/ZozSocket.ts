@@ -1,4 +1,4 @@
-import { host, type HostSocket } from "engine";
+import { deviceNow, host, type HostSocket } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { setServerTime } from "client/Scripts/Service/serverTime";
@@ -129,7 +129,7 @@ export class ZozSocket extends MatchRequests {
   /** A server that closes each connection after its bind must not be asked without a pause. */
   private renewSoon(): void {
     clearTimeout(this.heartbeatTimer);
-    if (Date.now() - this.boundAt >= LASTING_MS) this.renewalPause = RENEWAL_MS;
+    if (deviceNow() - this.boundAt >= LASTING_MS) this.renewalPause = RENEWAL_MS;
     this.connectTimer = setTimeout(() => this.connect(), this.renewalPause);
     this.renewalPause = Math.min(2 * this.renewalPause, LONGEST_RENEWAL_MS);
   }
@@ -157,7 +157,7 @@ export class ZozSocket extends MatchRequests {
     clearTimeout(this.connectTimer);
     this.reconnectTimes = 0;
     this.bound = true;
-    this.boundAt = Date.now();
+    this.boundAt = deviceNow();
     this.setReachable(true);
     this.connected?.resolve();
     this.connected = null;
@@ -166,7 +166,9 @@ export class ZozSocket extends MatchRequests {
   }
 
   async bindUser(): Promise<void> {
-    setServerTime((await ask(this, "connector.BindUser", { secret: this.secret })).body.serverTimeMs);
+    const askedAt = deviceNow();
+    const { body } = await ask(this, "connector.BindUser", { secret: this.secret });
+    setServerTime(body.serverTimeMs, askedAt);
   }
 
   /** The sign-in is no longer valid, so no further attempt would succeed. */
@@ -206,7 +208,8 @@ export class ZozSocket extends MatchRequests {
   }
 
   async reqHeartBeat(): Promise<void> {
-    setServerTime((await ask(this, "connector.Heartbeat", {})).body.serverTimeMs);
+    const askedAt = deviceNow();
+    setServerTime((await ask(this, "connector.Heartbeat", {})).body.serverTimeMs, askedAt);
   }
 
   reqZozHeartBeat(): Promise<unknown> {

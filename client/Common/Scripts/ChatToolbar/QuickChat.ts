@@ -1,4 +1,4 @@
-import { component, Component, stopTweens, tween } from "engine";
+import { component, Component, deviceNow, stopTweens, tween } from "engine";
 import type { EditBox, Label, Node, Sprite, SpriteFrame, TouchEvent } from "engine";
 import {
   DanmuScope,
@@ -102,7 +102,7 @@ export class QuickChat extends Component {
 
   /** False, and the player reads why, too soon after the last line. */
   private maySpeak(): boolean {
-    const isTooSoon = this.isSending || Math.abs(Date.now() - this.lastSendTime) < SEND_GAP_MS;
+    const isTooSoon = this.isSending || Math.abs(deviceNow() - this.lastSendTime) < SEND_GAP_MS;
     if (isTooSoon) uiManager.toast("你说的太快了~");
     return !isTooSoon;
   }
@@ -112,7 +112,7 @@ export class QuickChat extends Component {
     this.isSending = true;
     await zozSocket.sendMsg({ ...where, msgContent, scene: this.danmuScope }).catch(showRefusal);
     this.isSending = false;
-    this.lastSendTime = Date.now();
+    this.lastSendTime = deviceNow();
     if (this.valid) this.hideMessagePanel();
   }
 

@@ -4,6 +4,7 @@ import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { Result } from "client/Scripts/Service/http";
 import type { MailRecord } from "client/Scripts/Service/mail";
 import { chat, type group } from "client/Scripts/Service/protobuf";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
@@ -147,7 +148,7 @@ export class ConversationStore {
     const rows = readList<Conversation>(filePath()).filter(({ cType }) => cType !== CSVType.Group);
     for (const row of rows) row.timeMs = Number(row.timeMs) || 0;
     if (!rows.some(({ cType }) => cType === CSVType.System)) {
-      const empty = { msgType: chat.MsgType.Text, content: "", timeMs: Date.now(), unReadNum: 0 };
+      const empty = { msgType: chat.MsgType.Text, content: "", timeMs: serverNow(), unReadNum: 0 };
       rows.unshift({ cType: CSVType.System, uid: 0, ...empty });
     }
     return (this.stored = rows);

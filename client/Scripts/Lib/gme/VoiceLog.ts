@@ -1,3 +1,4 @@
+import { deviceNow } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 
@@ -10,7 +11,7 @@ export interface LogData {
 export class VoiceLog {
   /** The signature. It is replaced by "[redacted]" in every record, also inside the voice service's messages. */
   secret = "";
-  private readonly sessionId = `${Date.now()}-${Math.random().toString(36).slice(2, 8)}`;
+  private readonly sessionId = `${deviceNow()}-${Math.random().toString(36).slice(2, 8)}`;
   private sequence = 0;
   private device: object | null = null;
 

@@ -1,3 +1,4 @@
+import { deviceNow } from "engine";
 import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";
 import type { VoiceLog } from "./VoiceLog";
@@ -16,7 +17,7 @@ export class VoiceSignature {
   /** Empty when the server gives none. */
   async get(): Promise<string> {
     const uid = Account.getUid();
-    const signatureAgeMs = Date.now() - this.createTime;
+    const signatureAgeMs = deviceNow() - this.createTime;
     if (this.text && this.uid === uid && signatureAgeMs < LIFETIME_MS) {
       this.log.report("checkGenGmeSig", "cached", { signatureAgeMs });
       return this.text;
@@ -25,7 +26,7 @@ export class VoiceSignature {
     const [error, signature] = await Api.genGmeSig();
     if (signature) {
       this.log.secret = signature;
-      Object.assign(this, { text: signature, uid, createTime: Date.now() });
+      Object.assign(this, { text: signature, uid, createTime: deviceNow() });
     }
     this.log.report("checkGenGmeSig", signature ? "success" : "failed", { hasSignature: !!signature, error });
     return signature ?? "";

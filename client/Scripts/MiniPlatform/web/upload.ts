@@ -1,4 +1,4 @@
-import { host } from "engine";
+import { deviceNow, host } from "engine";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import type { Pair, UploadRequest } from "../hostTypes";
 
@@ -13,7 +13,7 @@ export async function uploadFile({
     const form = new FormData();
     for (const [name, value] of Object.entries(formData)) form.append(name, value);
     form.append("token", token);
-    form.append("x:timestamp", String(Date.now()));
+    form.append("x:timestamp", String(deviceNow()));
     // The storage ignores every field behind the file.
     form.append("file", content);
     const response = await host().request(Enviroment.uploadDomain, { method: "POST", body: form });

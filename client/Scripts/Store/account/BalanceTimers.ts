@@ -1,5 +1,7 @@
+import { deviceNow } from "engine";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { eachNewDay } from "client/Scripts/Utils/newDay";
 
 /** Milliseconds until balances that may be out of date are fetched. Failures in a row double it up to the other. */
 const [SOON_MS, SELDOM_MS] = [3000, 48_000];
@@ -11,7 +13,7 @@ const DOUBT_MS = 120_000;
 /** Decides when the balances are fetched, for the changes that the server makes without a push. */
 export class BalanceTimers {
   private pending: ReturnType<typeof setTimeout> | undefined;
-  /** When the pending fetch begins, in ms since the epoch. */
+  /** When the pending fetch begins, by the device's clock. */
   private due = Infinity;
   private pause = SOON_MS;
   private following: ReturnType<typeof setTimeout> | undefined;
@@ -21,7 +23,7 @@ export class BalanceTimers {
   /** Goes on following a game that was left in an earlier run, and fetches the prizes of each midnight. */
   start(): void {
     this.follow(followedUntil());
-    this.atMidnight();
+    eachNewDay(() => this.soon());
   }
 
   soon(): void {
@@ -37,13 +39,15 @@ export class BalanceTimers {
   /** For a command without an answer: the server may carry it out later than the first fetch. */
   doubt(): void {
     this.soon();
-    this.follow(Math.max(followedUntil(), Date.now() + DOUBT_MS));
+    this.follow(Math.max(followedUntil(), deviceNow() + DOUBT_MS));
   }
 
-  /** Fetches again and again until that time (ms since the epoch), which is stored for the next run. */
-  follow(until = Date.now() + FOLLOW_MS): void {
+  /** Fetches again and again until that time (by the device's clock), which is stored for the next run. */
+  follow(until = deviceNow() + FOLLOW_MS): void {
     clearTimeout(this.following);
-    if (Date.now() >= until) return StorageUtil.removeItem(StorageType.FollowBalancesUntil);
+    if (deviceNow() >= until) return StorageUtil.removeItem(StorageType.FollowBalancesUntil);
+    // The device's clock may have been far ahead when that time was stored.
+    until = Math.min(until, deviceNow() + FOLLOW_MS);
     StorageUtil.setItem(StorageType.FollowBalancesUntil, until);
     this.following = setTimeout(() => {
       this.soon();
@@ -53,21 +57,13 @@ export class BalanceTimers {
 
   /** One fetch serves all who want one until then. */
   private fetchIn(ms: number): void {
-    if (Date.now() + ms >= this.due) return;
+    if (deviceNow() + ms >= this.due) return;
     clearTimeout(this.pending);
-    this.due = Date.now() + ms;
+    this.due = deviceNow() + ms;
     this.pending = setTimeout(() => {
       this.due = Infinity;
       this.fetchBalances();
     }, ms);
-  }
-
-  private atMidnight(): void {
-    const wait = new Date().setHours(24, 0, 0, 0) - Date.now();
-    setTimeout(() => {
-      this.soon();
-      this.atMidnight();
-    }, wait);
   }
 }
 

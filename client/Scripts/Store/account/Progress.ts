@@ -5,6 +5,7 @@ import { NoviceTaskStatus, TaskState } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { Result } from "client/Scripts/Service/http";
 import { GiftPackStatus } from "client/Scripts/Service/Interface";
+import { firstOf } from "client/Scripts/Service/serverTime";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Wardrobe } from "./Wardrobe";
 
@@ -21,6 +22,11 @@ export interface ChargeInfo {
   extra_rate?: number;
   cur_rebate_count?: number;
   max_rebate_count?: number;
+}
+
+/** When the first of the cards that are held ends. */
+export function endOfCards({ normal_time, supreme_time }: ChargeInfo): number {
+  return firstOf([normal_time, supreme_time]);
 }
 
 /** The player's clan. */

@@ -1,3 +1,4 @@
+import { deviceNow } from "engine";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 
@@ -27,7 +28,7 @@ export class SignIn {
   is_new_version = false;
   private authInfo = StorageUtil.getItem<AuthInfo>(StorageType.AuthInfo);
   private userSetting = { ...defaults, ...StorageUtil.getItem<UserSetting>(StorageType.UserSetUp) };
-  private enterTimeStamp = Date.now();
+  private enterTimeStamp = deviceNow();
 
   isLogin(): boolean {
     return !!this.authInfo;
@@ -83,6 +84,6 @@ export class SignIn {
   }
 
   setEnterTimeStamp(): void {
-    this.enterTimeStamp = Date.now();
+    this.enterTimeStamp = deviceNow();
   }
 }

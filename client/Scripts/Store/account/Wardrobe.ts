@@ -1,4 +1,5 @@
 import { Api } from "client/Scripts/Service/Api";
+import { firstOf } from "client/Scripts/Service/serverTime";
 import { ownedIn, type BackpackInfo, type Dress, type OwnedCard, type OwnedRing } from "./backpack";
 import { Wallet } from "./Wallet";
 
@@ -27,6 +28,12 @@ export class Wardrobe extends Wallet {
       console.warn("The backpack is out of date:", error);
       return false;
     }
+  }
+
+  /** When the first piece of dress runs out, in ms. */
+  get endOfDress(): number {
+    const dresses = Object.values(this.owned).flat() as Partial<Dress>[];
+    return firstOf(dresses.map(({ expire_time }) => expire_time));
   }
 
   getUserBackpackInfo(): BackpackInfo | null {

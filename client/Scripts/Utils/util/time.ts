@@ -1,4 +1,5 @@
 import { elapsedMs } from "engine";
+import { ServerDate, serverNow } from "client/Scripts/Service/serverTime";
 
 export const HOUR_MS = 3_600_000;
 export const DAY_MS = 24 * HOUR_MS;
@@ -43,36 +44,35 @@ export function diffHourOfTime(now: number, end: number): string {
 
 /** Numbers are ms here, in contrast to `DateUtil`. */
 export function formatDate(dateOrMs: Date | number, withTime = true): string {
-  const date = new Date(dateOrMs);
+  const date = new ServerDate(Number(dateOrMs));
   const day = [date.getFullYear(), paddingTime(date.getMonth() + 1), paddingTime(date.getDate())].join("-");
   return withTime ? `${day} ${clockOf(date)}` : day;
 }
 
-function clockOf(date: Date): string {
+function clockOf(date: ServerDate): string {
   return clock(date.getHours(), date.getMinutes(), date.getSeconds());
 }
 
 /** "3月5日 09:07:00" */
 export function formatDate2(seconds: number): string {
-  return `${formatDate3(seconds)} ${clockOf(new Date(seconds * 1000))}`;
+  return `${formatDate3(seconds)} ${clockOf(new ServerDate(seconds * 1000))}`;
 }
 
 /** "3月5日" */
 export function formatDate3(seconds: number): string {
-  const date = new Date(seconds * 1000);
+  const date = new ServerDate(seconds * 1000);
   return `${date.getMonth() + 1}月${date.getDate()}日`;
 }
 
 /** Today without leading zeros, the key of what happens once a day. */
 export function getDateString(): string {
-  const today = new Date();
+  const today = new ServerDate();
   return [today.getFullYear(), today.getMonth() + 1, today.getDate()].join("-");
 }
 
 /** How long ago that was, in the largest unit that has passed; after a day, the date. */
 export function calculateTime(ms: number): string {
-  // The server's clock may be ahead of the device's.
-  const passed = Math.max(0, Date.now() - ms);
+  const passed = Math.max(0, serverNow() - ms);
   if (passed > DAY_MS) return formatDate(ms, false);
   if (passed > HOUR_MS) return `${Math.floor(passed / HOUR_MS)}小时前`;
   if (passed > 60_000) return `${Math.floor(passed / 60_000)}分钟前`;
@@ -80,19 +80,19 @@ export function calculateTime(ms: number): string {
 }
 
 export function calculateRemainingTime(ms: number): string {
-  return `剩${Math.ceil((ms - Date.now()) / DAY_MS)}天`;
+  return `剩${Math.ceil((ms - serverNow()) / DAY_MS)}天`;
 }
 
 /** Whether the time is exactly 00:00:00. */
 export function isNight(ms: number): boolean {
-  const date = new Date(ms);
+  const date = new ServerDate(ms);
   return !date.getHours() && !date.getMinutes() && !date.getSeconds();
 }
 
 /** Days since that second, rounded up before noon and down after it. */
 export function getDistanceDay(seconds: number): number {
-  const days = (Date.now() / 1000 - seconds) / 86_400;
-  return new Date().getHours() < 12 ? Math.ceil(days) : Math.floor(days);
+  const days = (serverNow() / 1000 - seconds) / 86_400;
+  return new ServerDate().getHours() < 12 ? Math.ceil(days) : Math.floor(days);
 }
 
 /** Milliseconds for measuring intervals. */

@@ -1,5 +1,6 @@
 import { component, type Node, type Toggle } from "engine";
-import { DAY_MS, getDistanceDay } from "client/Scripts/Utils/util/time";
+import { dayOf, ServerDate, serverDay, startOfDay } from "client/Scripts/Service/serverTime";
+import { getDistanceDay } from "client/Scripts/Utils/util/time";
 import { ActCoinSummerDay } from "./ActCoinSummerDay";
 import { PageTurner, type Way } from "./PageTurner";
 import type { SummerRecord } from "./records";
@@ -18,15 +19,14 @@ export class ActCoinSummerCalendarLayer extends PageTurner {
   private curMonth = -1;
 
   refresh({ start_time_sec, special_act }: SummerRecord): void {
-    const start = new Date(start_time_sec * 1000);
-    const year = start.getFullYear();
-    const firstDay = Date.UTC(year, start.getMonth(), start.getDate());
+    const start = start_time_sec * 1000;
+    const year = new ServerDate(start).getFullYear();
     const today = getDistanceDay(start_time_sec) + 1;
     for (const [index, page] of this.pages.entries()) {
-      const first = Date.UTC(year, JUNE - 1 + index);
+      const first = dayOf(year, JUNE - 1 + index);
       for (const [date, slot] of page.children.entries()) {
-        const place = new Date(first).getUTCDay() + date;
-        const day = (first - firstDay) / DAY_MS + date + 1;
+        const place = new ServerDate(startOfDay(first)).getDay() + date;
+        const day = first - serverDay(start) + date + 1;
         slot.place(((place % 7) - 3) * DAY_STEP, -Math.floor(place / 7) * DAY_STEP);
         slot.need(ActCoinSummerDay).show(day, today, !!special_act!.clock_info[day]);
       }
@@ -43,7 +43,7 @@ export class ActCoinSummerCalendarLayer extends PageTurner {
   }
 
   private checkNow(): void {
-    const month = new Date().getMonth() + 1;
+    const month = new ServerDate().getMonth() + 1;
     this.curMonth = this.pages[month - JUNE] ? month : AUGUST;
     for (const [index, page] of this.pages.entries()) page.active = JUNE + index === this.curMonth;
     this.checkTab();

@@ -1,4 +1,5 @@
 import { component, type Label, type Node } from "engine";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { DAY_MS, formatDate3, getDistanceDay } from "client/Scripts/Utils/util/time";
 import type { ActCoinSummerLuckyPage } from "./ActCoinSummerLuckyPage";
 import { PageTurner, type Way } from "./PageTurner";
@@ -22,7 +23,7 @@ export class ActCoinSummerLuckyLayer extends PageTurner {
     this.actData = record;
     // Before noon of the first day no whole day has begun.
     if (this.showDay < 0)
-      this.showDay = Math.max(1, Math.floor((Date.now() - record.start_time_sec * 1000) / DAY_MS) + 1);
+      this.showDay = Math.max(1, Math.floor((serverNow() - record.start_time_sec * 1000) / DAY_MS) + 1);
     this.pages[0]!.show(this.showDay);
     this.refreshContent();
   }

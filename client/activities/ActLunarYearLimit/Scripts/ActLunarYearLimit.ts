@@ -5,6 +5,7 @@ import { jumps, type Jump } from "client/activities/Activity/Scripts/Task/gameJu
 import { statePictures } from "client/activities/Activity/Scripts/Task/stateButton";
 import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
 import { TaskState } from "client/Scripts/Service/Constant";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { DateUtil } from "client/Scripts/Utils/DateUtil";
@@ -45,7 +46,7 @@ export class ActLunarYearLimit extends ActView<ActivityItem & { special_act: Lim
     const limit = doubledCharmLimit(Account.getUserInfo()?.vip_level);
     this.labelCharmGain.text = `2倍魅力值：${flower}/${limit}`;
     this.charmBar.progress = flower / limit;
-    this.setActiveDate(DateUtil.formatDate(Date.now() / 1000, "MMDD"));
+    this.setActiveDate(DateUtil.formatDate(serverNow() / 1000, "MMDD"));
     this.today.active = !!task?.task_id;
     this.placeholderNode.active = !task?.task_id;
     if (!task?.task_id) return;

@@ -7,6 +7,7 @@ import { withPoints } from "client/activities/TeamUp/Scripts/points";
 import { RING_TASKS } from "client/activities/TeamUp/Scripts/rules";
 import type { TaskItem } from "client/Scripts/Service/ActRecords";
 import type { ClaimAnswer } from "client/Scripts/Service/routes/activityTable";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import type { ActNationalTravelRewardItem } from "./ActNationalTravelRewardItem";
@@ -34,7 +35,7 @@ export class ActNationalTravelView extends PairView<TravelRecord> {
 
   protected draw({ special_act: { cp_uid, score, task_array: tasks }, end_time_sec }: this["actData"]): void {
     this.pair.show(cp_uid, score);
-    this.redPoint.active = this.inviters.length > 0 && Date.now() / 1000 <= end_time_sec;
+    this.redPoint.active = this.inviters.length > 0 && serverNow() / 1000 <= end_time_sec;
     for (const [at, city] of this.cities.entries())
       city.show(tasks[at], tasks[at]?.reward_array?.slice(0, 1));
     for (const [at, row] of this.rings.entries()) {

@@ -5,6 +5,7 @@ import { isNoticeDue, noticeDay, noticeKey } from "client/Scripts/BundleScripts/
 import { Swiper, type SwiperEntry } from "client/Scripts/Component/Swiper";
 import type { OpenState } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
+import { firstOf } from "client/Scripts/Service/serverTime";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
@@ -23,6 +24,7 @@ export class ActivityEntry extends Component {
     this,
     () => (ConfigStore.showIAP() ? ApiAct.getActOpenState() : null),
     this.show,
+    { changesAt: ({ end_time_sec = 0 }) => firstOf([end_time_sec + 1]) },
   );
 
   override onLoad(): void {

@@ -14,6 +14,7 @@ import { Api } from "client/Scripts/Service/Api";
 import { ApiError, NETWORK_FAILED } from "client/Scripts/Service/ApiError";
 import type { Result } from "client/Scripts/Service/http";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { firstOf, serverNow } from "client/Scripts/Service/serverTime";
 import { NOT_LOADED } from "client/Scripts/UI2/UIOpening";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
@@ -24,6 +25,9 @@ import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { BattlePassRemoteMgr } from "./RemoteConfig/BattlePassRemoteMgr";
 import type { BattlePassTaskLayer } from "./Tasks/BattlePassTaskLayer";
 import type { BattlePassRewardLayer } from "./Track/BattlePassRewardLayer";
+
+/** Seconds. */
+const MINUTE = 60;
 
 /** The month's pass: the level, the track of rewards, and the tasks that earn its points. */
 @component("BattlePassView")
@@ -43,7 +47,10 @@ export class BattlePassView extends UIView {
   redPointLeft!: Node;
   redPointRight!: Node;
 
-  private readonly pass = new Need(this, () => this.fetch(), this.render, { tells: true });
+  private readonly pass = new Need(this, () => this.fetch(), this.render, {
+    tells: true,
+    changesAt: ({ end_time_sec }) => firstOf([end_time_sec]),
+  });
 
   /** It is there before the page opens. */
   private get battleInfo(): BattlePassInfo {
@@ -74,6 +81,8 @@ export class BattlePassView extends UIView {
   }
 
   override start(): void {
+    // Its label counts by itself on the last day only.
+    this.every(MINUTE, this.showTimeLeft);
     this.checkAutoPopup();
   }
 
@@ -124,14 +133,18 @@ export class BattlePassView extends UIView {
   }
 
   private refreshLevelPanel(): void {
-    const { week_score, end_time_sec } = this.battleInfo;
+    const { week_score } = this.battleInfo;
     const { level, points } = standingOf(this.battleInfo);
     this.labLevel.text = `Lv.${level}`;
     this.labScore.text = `积分${points}/${LEVEL_POINTS}`;
     this.labLimite.text = `本周积分上限${Math.min(week_score, WEEK_CAP)}/${WEEK_CAP}`;
-    this.labTime.setData(end_time_sec * 1000 - Date.now(), "本期战令剩余时间：");
+    this.showTimeLeft();
     this.progressBar.width = (points / LEVEL_POINTS) * this.barDefaultWidth;
     this.checkButton();
+  }
+
+  private showTimeLeft(): void {
+    this.labTime.setData(this.battleInfo.end_time_sec * 1000 - serverNow(), "本期战令剩余时间：");
   }
 
   private checkButton(): void {

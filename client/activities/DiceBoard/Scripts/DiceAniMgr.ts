@@ -1,4 +1,4 @@
-import { Node, Sprite, tween, type Point, type SpriteFrame } from "engine";
+import { deviceNow, Node, Sprite, tween, type Point, type SpriteFrame } from "engine";
 import { VEzevAudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { setWorldPosition } from "client/Scripts/Utils/util/nodes";
@@ -21,7 +21,7 @@ const FLICKER = { until: 0.8, frames: 4 };
 
 export const DiceAniMgr = {
   /** Throws one die for each value. Resolves when all have landed, or are gone. */
-  async play(table: DiceTable, values: readonly number[], seed = Date.now()): Promise<void> {
+  async play(table: DiceTable, values: readonly number[], seed = deviceNow()): Promise<void> {
     if (!values.length) return;
     const { x, y, width, height } = table.rangeNode;
     const spots = landingSpots({ x: x - width / 2, y: y - height / 2, width, height }, values.length, seed);

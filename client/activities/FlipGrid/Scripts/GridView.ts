@@ -18,6 +18,7 @@ import { CardFlipHelper } from "client/Scripts/Component/CardFlipHelper";
 import type { TaskItem } from "client/Scripts/Service/ActRecords";
 import type { ShownReward } from "client/Scripts/Service/ActReward";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { mergeArraysById } from "client/Scripts/Utils/ArrayFns";
@@ -135,7 +136,7 @@ export abstract class GridView extends ActView<GridItem> {
   }
 
   private readonly countDownCallback = (): void => {
-    const [now, moment] = [Date.now(), this.grid.enjoy_moon_start_time * 1000];
+    const [now, moment] = [serverNow(), this.grid.enjoy_moon_start_time * 1000];
     const isReached = now >= moment;
     this.labelCountDown.text = this.config.words.countdown + formatTimeDelta(now, moment);
     this.progressBar.progress = calcProgress(now, moment, this.config.days);

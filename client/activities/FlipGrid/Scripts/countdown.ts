@@ -1,3 +1,4 @@
+import { ServerDate } from "client/Scripts/Service/serverTime";
 import { paddingTime } from "client/Scripts/Utils/util/time";
 
 /** "01天02时03分04秒", between two moments in ms. */
@@ -9,5 +10,5 @@ export function formatTimeDelta(now: number, target: number): string {
 
 /** How far the wait has come, from 0 to 1. `days` are its days of the month, in order. */
 export function calcProgress(now: number, target: number, days: readonly number[]): number {
-  return now >= target ? 1 : Math.max(0, days.indexOf(new Date(now).getDate())) / days.length;
+  return now >= target ? 1 : Math.max(0, days.indexOf(new ServerDate(now).getDate())) / days.length;
 }

@@ -1,13 +1,14 @@
 import { component, Component, type Sprite } from "engine";
 import { WornCountdown, type CountdownSkin } from "client/Scripts/Component/countdownSkins";
 import type { SpineProgressBar } from "client/Scripts/Component/SpineProgressBar";
+import { serverNow } from "client/Scripts/Service/serverTime";
 
 /** Below this share of the time the plain ring turns red. */
 const URGENT = 0.3;
 const COLORS = { calm: 0x8df04a, urgent: 0xff5a48 };
 
 export interface TurnTime {
-  /** Milliseconds since the epoch, compared with the device's clock. */
+  /** Milliseconds since the epoch, by the server's clock. */
   stateEndTimeMs: number;
   userActionTimeMs: number;
 }
@@ -41,7 +42,7 @@ export class SeatCountdown extends Component {
 
   override update(): void {
     if (!this.time) return;
-    const share = Math.min(1, (this.time.stateEndTimeMs - Date.now()) / this.time.userActionTimeMs);
+    const share = Math.min(1, (this.time.stateEndTimeMs - serverNow()) / this.time.userActionTimeMs);
     if (!(share > 0)) return this.stopCountDown();
     if (this.ring.node.active) return this.ring.updateProgress(share);
     this.bar.fillRange = share;

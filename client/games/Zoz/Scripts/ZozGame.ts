@@ -1,4 +1,4 @@
-import { component, Component, gameEvents, type Node } from "engine";
+import { component, Component, deviceNow, gameEvents, type Node } from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { SceneType, setScene } from "client/Scripts/Store/AppContext";
 import { runHooks } from "client/Scripts/hooks";
@@ -60,7 +60,7 @@ export class ZozGame extends Component {
     this.listen(gameEvents, "show", this.onReturn);
     uiManager.init();
     runHooks("gameEntered");
-    app.gameData.enterGameTime = Date.now();
+    app.gameData.enterGameTime = deviceNow();
     app.socket.zozHeartBeatOpen = true;
   }
 

@@ -1,4 +1,4 @@
-import { component, Component, Label } from "engine";
+import { component, Component, deviceNow, Label } from "engine";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { react } from "client/Scripts/Utils/observe";
 import { Util } from "client/Scripts/Utils/Util";
@@ -18,11 +18,11 @@ export class MatchingClock extends Component {
   }
 
   private restart(): void {
-    this.since = Date.now();
+    this.since = deviceNow();
     this.draw();
   }
 
   private draw(): void {
-    this.node.need(Label).text = Util.formatSeconds(Math.floor((Date.now() - this.since) / 1000));
+    this.node.need(Label).text = Util.formatSeconds(Math.floor((deviceNow() - this.since) / 1000));
   }
 }

@@ -1,6 +1,7 @@
 import { component, Component, type Label } from "engine";
 import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { firstOf } from "client/Scripts/Service/serverTime";
 import { costsStrength, STRENGTH } from "client/Scripts/Service/strength";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -17,6 +18,7 @@ export class StrengthCounter extends Component {
     this,
     () => (costsStrength(TeamStore.teamInfo) ? Api.getUserStrength() : null),
     ({ strength_info }) => (this.strengthLabel.text = `${strength_info.strength}/${STRENGTH.most}`),
+    { changesAt: ({ strength_info }) => firstOf([strength_info.last_get_time + STRENGTH.refillSeconds]) },
   );
 
   override start(): void {

@@ -1,4 +1,4 @@
-import type { Label } from "engine";
+import { deviceNow, type Label } from "engine";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 
@@ -19,7 +19,7 @@ export abstract class RequestAlert<Params> extends UIView<Params> {
   /** A request whose time has run out during a change of scene is refused unseen. */
   override beforeEnter(): boolean {
     this.refusesAt = this.end;
-    if (Date.now() < this.end) return true;
+    if (deviceNow() < this.end) return true;
     this.answer(false);
     return false;
   }
@@ -35,7 +35,7 @@ export abstract class RequestAlert<Params> extends UIView<Params> {
   }
 
   private countDown(): void {
-    const now = Date.now();
+    const now = deviceNow();
     this.rejectLabel.text = this.rejectText(Math.max(0, Math.ceil((this.end - now) / 1000)));
     if (now < this.refusesAt) return;
     // If the server does not take the refusal, the player can still answer, and it is sent again later.

@@ -1,6 +1,7 @@
 import { component, type Label } from "engine";
 import { Api } from "client/Scripts/Service/Api";
 import { PRIZE_TYPE } from "client/Scripts/Service/Constant";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { STRENGTH, type StrengthRecord } from "client/Scripts/Service/strength";
 import { Account } from "client/Scripts/Store/Account";
 import { UI } from "client/Scripts/UI2/UIOptions";
@@ -31,7 +32,7 @@ export class SupplyStrengthAlert extends UIView<StrengthRecord> {
 
   private tick(): void {
     const { stock } = this;
-    const now = Math.floor(Date.now() / 1000);
+    const now = Math.floor(serverNow() / 1000);
     const left = STRENGTH.refillSeconds - (now - stock.last_get_time);
     if (left <= 0) Object.assign(stock, { strength: stock.strength + 1, last_get_time: now });
     this.timeLabel.text = `${Util.formatSeconds(Math.max(0, left))}后恢复1个体力`;

@@ -1,16 +1,18 @@
 import { ApiAct } from "client/Scripts/Service/ApiAct";
+import { ApiError } from "client/Scripts/Service/ApiError";
 import type { GiftPack, GiftPackInfo, RewardOption } from "client/Scripts/Service/giftPacks";
+import type { Result } from "client/Scripts/Service/http";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** Lists and cards show these very records, so a change here is seen by all of them. */
 class ActGiftPackStore {
   packList: GiftPack[] = [];
 
-  async getPackList() {
-    const result = await ApiAct.getGiftPackInfo();
-    const [error, info] = result;
-    if (!error) this.packList = packsOf(info);
-    return result;
+  async getPackList(): Promise<Result<GiftPackInfo>> {
+    const [error, info] = await ApiAct.getGiftPackInfo();
+    if (error) return [error.message ? error : new ApiError(error.code, "获取礼包数据失败"), null];
+    this.packList = packsOf(info);
+    return [null, info];
   }
 
   /** Brings a pack up to date: a choice whose answer was lost may have been made. False after a refusal. */

@@ -1,7 +1,10 @@
 import { component, PrefabAsset, stopTweens, tween, type Node, type TouchEvent } from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import type { GiftPackInfo } from "client/Scripts/Service/giftPacks";
+import { firstOf, serverNow } from "client/Scripts/Service/serverTime";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { Need } from "client/Scripts/Utils/need";
 import { actGiftPackStore } from "./ActGiftPackStore";
 import { ActGiftPackView, type Shelf } from "./ActGiftPackView";
 import { kinds } from "./kinds";
@@ -21,24 +24,29 @@ export class ActGiftPackTabbar extends UIView {
   indicator!: Node;
   contentArea!: Node;
 
-  private tabs: Tab[] = [];
-  private current = 0;
+  private readonly tabs: Tab[] = [
+    { kind: kinds.limit, list: [] },
+    { kind: kinds.week, list: [] },
+  ];
+  private current = -1;
+  private readonly packs = new Need(this, () => actGiftPackStore.getPackList(), this.show, {
+    tells: true,
+    changesAt: ({ time_limit_pack: limited }) => firstOf([limited?.start_time_sec, limited?.end_time_sec]),
+  });
 
   override async beforeEnter(): Promise<boolean> {
-    const [error, info] = await actGiftPackStore.getPackList();
-    if (error) {
-      uiManager.toast(error.getMessage() || "获取礼包数据失败");
-      return false;
-    }
-    const { pack_list: limited = [], start_time_sec = 0, end_time_sec = 0 } = info.time_limit_pack ?? {};
-    const now = Date.now() / 1000;
+    await this.packs.ask();
+    return !!this.packs.answer;
+  }
+
+  private show({ time_limit_pack, week_pack_info = [] }: GiftPackInfo): void {
+    const { pack_list: limited = [], start_time_sec = 0, end_time_sec = 0 } = time_limit_pack ?? {};
+    const now = serverNow() / 1000;
     this.tabBar.active = limited.length > 0 && start_time_sec < now && now < end_time_sec;
-    this.tabs = [
-      { kind: kinds.limit, list: limited, end_time_sec },
-      { kind: kinds.week, list: info.week_pack_info ?? [] },
-    ];
-    this.select(limited.length ? 0 : 1);
-    return true;
+    Object.assign(this.tabs[0]!, { list: limited, end_time_sec });
+    Object.assign(this.tabs[1]!, { list: week_pack_info });
+    for (const tab of this.tabs) tab.content?.need(ActGiftPackView).render(tab);
+    if (this.current < 0 || !limited.length) this.select(limited.length ? 0 : 1);
   }
 
   onTab(_touch: TouchEvent, index: string): void {

@@ -59,8 +59,11 @@ export class VipUidChoose extends UIView {
 
   private offer(numbers: readonly number[]): void {
     if (!this.valid) return;
+    const chosen = this.chosen?.uid;
     this.chosen = null;
     for (const [index, cell] of this.cells.entries()) cell.setUid(numbers[index] ?? 0);
+    // A new day brings the same numbers again.
+    for (const cell of this.cells) if (cell.uid === chosen) this.choose(cell);
   }
 
   private choose(cell: VipUidItem): void {

@@ -13,6 +13,7 @@ import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { tellTime } from "client/Scripts/Utils/tellTime";
 import { Util } from "client/Scripts/Utils/Util";
 import { clip, previewOf, relativeTime } from "./texts";
 
@@ -78,7 +79,7 @@ export class IMConversationItem extends Component {
     const { cvsInfo, doing } = this.row;
     const { unReadNum, silent = false, timeMs } = cvsInfo;
     this.showRedDot(unReadNum, silent);
-    this.time.text = relativeTime(timeMs);
+    tellTime(this.time, () => relativeTime(timeMs));
     this.muteIcon.active = silent;
     const width = doing ? TEXT_WIDTH.besideFollow : TEXT_WIDTH.alone;
     this.latest.text = clip(previewOf(cvsInfo), width, this.latest.fontSize);

@@ -16,6 +16,7 @@ import { group } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { Drawing } from "client/Scripts/Utils/drawing";
+import { tellTime } from "client/Scripts/Utils/tellTime";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import type { IMsgGift } from "./IMsgTemplates/IMsgGift";
 import type { IMsgHyperLink } from "./IMsgTemplates/IMsgHyperLink";
@@ -62,7 +63,7 @@ export class IMessageItem extends Component {
     if (isGreeting) return this.renderGreeting(message);
     const side = Account.isSelf(wire.sendUid) ? 1 : -1;
     const nameHeight = isOfClan(wire) ? NAME_HEIGHT : 0;
-    this.time.text = messageTime(wire.msgTimeMs);
+    tellTime(this.time, () => messageTime(wire.msgTimeMs));
     this.body.y = showTime ? -TIME_HEIGHT : 0;
     this.sender.show(() => this.renderSender(message, side));
     const height = this.renderMsgByType(message, side, nameHeight);

@@ -12,7 +12,7 @@ test.each<[Date | number, string]>([
   [new Date(2026, 2, 10, 9, 5), "09:05"],
   [new Date(2026, 2, 9, 23, 10), "昨天23:10"],
   [new Date(2026, 2, 5, 12, 0), "03月05日"],
-])("%s reads as %j", (time, text) => expect(relativeTime(Number(time), now)).toBe(text));
+])("%s reads as %j", (time, text) => expect(relativeTime(Number(time), Number(now))).toBe(text));
 
 test("a muted conversation counts in its text, from two on", () => {
   const preview = (unReadNum: number) =>

@@ -1,22 +1,22 @@
+import { ServerDate, serverDay, serverNow } from "client/Scripts/Service/serverTime";
 import { DateUtil } from "client/Scripts/Utils/DateUtil";
 
 const MINUTE_MS = 60_000;
 
 /** The time in a conversation's row. It is empty for 0 and for a time beyond any date. */
-export function relativeTime(timeMs: number, now = new Date()): string {
-  const date = new Date(timeMs);
-  if (!timeMs || Number.isNaN(date.getTime())) return "";
-  const minutes = Math.floor((now.getTime() - timeMs) / MINUTE_MS);
+export function relativeTime(timeMs: number, now = serverNow()): string {
+  if (!timeMs || Number.isNaN(new ServerDate(timeMs).getDate())) return "";
+  const minutes = Math.floor((now - timeMs) / MINUTE_MS);
   if (minutes <= 3) return "刚刚";
-  if (isSameDay(date, now)) return minutes < 60 ? `${minutes}分钟前` : DateUtil.formatDate(date, "HH:mm");
-  const yesterday = new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1);
-  return DateUtil.formatDate(date, isSameDay(date, yesterday) ? "昨天HH:mm" : "MM月DD日");
+  const daysAgo = serverDay(now) - serverDay(timeMs);
+  if (!daysAgo && minutes < 60) return `${minutes}分钟前`;
+  return DateUtil.formatDate(timeMs / 1000, ["HH:mm", "昨天HH:mm"][daysAgo] ?? "MM月DD日");
 }
 
 /** The time above a message. */
-export function messageTime(timeMs: number, now = new Date()): string {
-  const date = new Date(timeMs);
-  return DateUtil.formatDate(date, isSameDay(date, now) ? "HH:mm" : "YYYY-MM-DD HH:mm:ss");
+export function messageTime(timeMs: number): string {
+  const isToday = serverDay(timeMs) === serverDay();
+  return DateUtil.formatDate(timeMs / 1000, isToday ? "HH:mm" : "YYYY-MM-DD HH:mm:ss");
 }
 
 /** Who said what last; a muted conversation tells here how much is unread. */
@@ -40,5 +40,3 @@ export function clip(text: string, limit: number, fontSize: number): string {
   for (let width = 0; width < limit - 2 * fontSize; kept++) width += widthOf(characters[kept]!);
   return `${characters.slice(0, kept).join("")}...`;
 }
-
-const isSameDay = (a: Date, b: Date) => a.toDateString() === b.toDateString();

@@ -6,6 +6,7 @@ import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { LoverStage } from "client/Scripts/Service/Interface";
 import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import type { Candidate } from "client/Scripts/Service/routes/lover";
+import { firstOf, serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { withRecords } from "client/Scripts/Store/withRecords";
@@ -32,7 +33,10 @@ export class LoverChoose extends Component {
   empty!: Node;
   emptyLabel!: Label;
   private readonly candidates = new Need(this, fetchCandidates, this.showCandidates);
-  private readonly season = new Need(this, () => ApiAct.getActUserInfo(), this.showRule);
+  private readonly season = new Need(this, () => ApiAct.getActUserInfo(), this.showRule, {
+    changesAt: ({ act_array = [] }) =>
+      firstOf(act_array.flatMap((one) => [one.start_time_sec, one.end_time_sec + 1])),
+  });
 
   onRenderCandidate(row: Node, index: number): void {
     row.need(LoverCandidate).setData(this.candidates.answer![index]!);
@@ -43,7 +47,7 @@ export class LoverChoose extends Component {
   }
 
   private showRule({ act_array = [] }: AnswerOf<"/act_api/get_user_act_info">): void {
-    const now = Date.now() / 1000;
+    const now = serverNow() / 1000;
     const running = act_array.filter((one) => one.start_time_sec <= now && now <= one.end_time_sec);
     const { rule, nobody } = ruleFor(leastCare(running.map(({ act_id }) => act_id)));
     this.rule.text = rule;

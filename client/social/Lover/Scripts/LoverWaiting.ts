@@ -6,19 +6,13 @@ import { UserCache } from "client/Scripts/Store/UserCache";
 import { Need } from "client/Scripts/Utils/need";
 import { currentNest, fetchStage, type NestRecord } from "./nest";
 
-const POLL_SECONDS = 10;
-
 /** The stage shown while a proposal waits for its answer. */
 @component("LoverWaiting")
 export class LoverWaiting extends Component {
   tip!: Label;
   private readonly nest = currentNest();
-  private readonly answer = new Need(this, () => fetchStage(Account.getUid()), this.goOn);
-
   /** The partner's answer comes by no push. */
-  override onLoad(): void {
-    this.every(POLL_SECONDS, () => this.answer.ask());
-  }
+  private readonly answer = new Need(this, () => fetchStage(Account.getUid()), this.goOn, { every: 10 });
 
   private goOn(now: Partial<NestRecord>): void {
     if (now.stage === LoverStage.WaitConfirm) return;

@@ -4,6 +4,7 @@ import { Api } from "client/Scripts/Service/Api";
 import type { ApiError } from "client/Scripts/Service/ApiError";
 import type { Result } from "client/Scripts/Service/http";
 import type { DivorceRecord, ProposalRecord } from "client/Scripts/Service/routes/lover";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
@@ -11,6 +12,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
+import { tellTime } from "client/Scripts/Utils/tellTime";
 import { Util } from "client/Scripts/Utils/Util";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { LetterPaper } from "./LetterPaper";
@@ -33,8 +35,7 @@ export abstract class AnswerPage<Asked extends ProposalRecord | DivorceRecord> e
   private showSender(sender: UserInfo | undefined): void {
     if (!sender) return;
     this.show(sender, this.route.params);
-    this.drawCountdown();
-    this.interval(1000, () => this.drawCountdown());
+    tellTime(this.countdown, () => this.timeLeft);
   }
 
   onAccept(): void {
@@ -53,9 +54,9 @@ export abstract class AnswerPage<Asked extends ProposalRecord | DivorceRecord> e
     this.close();
   }
 
-  private drawCountdown(): void {
-    const seconds = this.route.params.expire_time - Math.floor(Date.now() / 1000);
-    this.countdown.text = `${Util.formatTime2(seconds * 1000) || "00:00:00"}后自动拒绝`;
+  private get timeLeft(): string {
+    const seconds = this.route.params.expire_time - Math.floor(serverNow() / 1000);
+    return `${Util.formatTime2(seconds * 1000) || "00:00:00"}后自动拒绝`;
   }
 }
 

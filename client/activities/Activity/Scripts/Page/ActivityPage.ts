@@ -10,6 +10,7 @@ import type { ActivityItem } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { AnswerOf } from "client/Scripts/Service/RouteTable";
+import { firstOf, serverNow } from "client/Scripts/Service/serverTime";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Need } from "client/Scripts/Utils/need";
@@ -41,12 +42,15 @@ export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string
   private slots: Slot[] = [];
   private current!: Slot;
   private tabs: ActivityTab[] = [];
-  private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.refresh, { known: true });
+  private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.refresh, {
+    changesAt: ({ act_array }) => firstOf(act_array.map(({ end_time_sec }) => end_time_sec + 1)),
+  });
 
   override async beforeEnter(): Promise<boolean> {
     this.bodies.resize(stage.size.width, stage.size.height);
-    const [error, config] = await ApiAct.getActUserInfo();
-    if (error) return false;
+    await this.records.ask();
+    const config = this.records.answer;
+    if (!config) return false;
     this.slots = inTabOrder(config.act_array, StorageUtil.getItem(StorageType.ActSort)).map((item) => ({
       item,
     }));
@@ -101,6 +105,7 @@ export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string
   }
 
   private async refresh({ act_array }: AnswerOf<"/act_api/get_user_act_info">): Promise<void> {
+    if (!this.loaded) return;
     const renders = act_array.map(async (item) => {
       const slot = this.slotOf(item.act_id);
       if (!slot) return;
@@ -168,7 +173,7 @@ export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string
     const { item, view } = this.current;
     for (const tab of this.tabs) tab.setActive(tab.actId === item.act_id);
     this.header.active = !view;
-    const isOver = item.end_time_sec < Date.now() / 1000;
+    const isOver = item.end_time_sec < serverNow() / 1000;
     this.overMark.active = isOver;
     // Its buttons must not look as if they still sold something; only the way back does not end.
     for (const part of view?.node.children ?? [])

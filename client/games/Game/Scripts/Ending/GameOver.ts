@@ -7,6 +7,7 @@ import type { Currency } from "client/Scripts/Component/Currency";
 import type { ResultItem } from "client/Scripts/Service/classicWire";
 import { CurrencyType } from "client/Scripts/Service/Enums";
 import { GiftPackStatus } from "client/Scripts/Service/Interface";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
 import { GameStore } from "client/Scripts/Store/GameStore";
@@ -55,7 +56,7 @@ export class GameOver extends EndScreen {
 
   /** A player without a clan is invited to one once a day, in place of the advertisement. */
   override start(): void {
-    const today = DateUtil.formatDate(new Date(), "YYYY/MM/DD");
+    const today = DateUtil.formatDate(serverNow() / 1000, "YYYY/MM/DD");
     this.joinTeamBanner.active =
       StorageUtil.getItem(StorageType.JoinTeamBannerLastShowDate) !== today &&
       !Account.hasJoinedTeam() &&

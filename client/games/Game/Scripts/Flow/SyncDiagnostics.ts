@@ -1,3 +1,4 @@
+import { deviceNow } from "engine";
 import type { Push, Snapshot } from "client/Scripts/Service/classicWire";
 import { PushEvent } from "client/Scripts/Service/Enums";
 import { GameStore } from "client/Scripts/Store/GameStore";
@@ -30,7 +31,7 @@ export class SyncDiagnostics {
       command: PushEvent[push.event],
       rid: GameStore.getRid(),
       startTime: GameStore.getStartTime(),
-      receivedAt: Date.now(),
+      receivedAt: deviceNow(),
       pushCurrent: message.current_gamer,
       pushState: message.state,
       pushLastTime: message.last_time,
@@ -50,7 +51,7 @@ export class SyncDiagnostics {
   }
 
   syncStarts(): void {
-    this.syncStartedAt = Date.now();
+    this.syncStartedAt = deviceNow();
     if (this.isWatched) this.log("sync_start", { syncStartedAt: this.syncStartedAt });
   }
 
@@ -75,7 +76,7 @@ export class SyncDiagnostics {
   }
 
   private get times() {
-    return { syncStartedAt: this.syncStartedAt, syncElapsedMs: Date.now() - this.syncStartedAt };
+    return { syncStartedAt: this.syncStartedAt, syncElapsedMs: deviceNow() - this.syncStartedAt };
   }
 
   private get state() {
@@ -93,7 +94,7 @@ export class SyncDiagnostics {
     const data = {
       ...this.record,
       latestSeq: this.counter.syncDiagSequence,
-      elapsedMs: Date.now() - this.record.receivedAt,
+      elapsedMs: deviceNow() - this.record.receivedAt,
       componentValid: this.table.valid,
       snapshot: this.state,
       ...extra,

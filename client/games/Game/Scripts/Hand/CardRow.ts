@@ -1,4 +1,4 @@
-import type { Node } from "engine";
+import { deviceNow, type Node } from "engine";
 import type { CardControl } from "./CardControl";
 import { CARD_SIZE, fittingScale, getSelectedCardPanelParam } from "./CardPosConvert";
 
@@ -32,8 +32,8 @@ export class CardRow {
   /** A tap raises a card, or lowers the raised one. Answers the card that it raised. */
   choose(index: number): CardControl | null {
     const card = this.cards[index];
-    if (!card || card.isLifted || Math.abs(Date.now() - this.lastClick) < CLICK_INTERVAL_MS) return null;
-    this.lastClick = Date.now();
+    if (!card || card.isLifted || Math.abs(deviceNow() - this.lastClick) < CLICK_INTERVAL_MS) return null;
+    this.lastClick = deviceNow();
     this.selected?.chooseCard(false);
     this.selected = card === this.selected ? null : card;
     this.selected?.chooseCard(true);

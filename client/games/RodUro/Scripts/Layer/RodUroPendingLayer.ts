@@ -2,6 +2,7 @@ import { component, Component, type ClipPlayer, type Label, type Node } from "en
 import { EPartyMatchEvent, PartyMatchMgr } from "client/Scripts/BundleScripts/Party/PartyMatchMgr";
 import { BetLevel } from "client/Scripts/Service/Constant";
 import { tmproom } from "client/Scripts/Service/protobuf";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { clickInterval } from "client/Scripts/Utils/decorators";
@@ -124,7 +125,7 @@ export class RodUroPendingLayer extends Component {
 
   private refreshMatchBtn(): void {
     const since = PartyMatchMgr.ins.getStartMatchTime();
-    if (since) this.labTime.text = Util.diffHourOfTime(since * 1000, Date.now());
+    if (since) this.labTime.text = Util.diffHourOfTime(since * 1000, serverNow());
   }
 
   /** True when the server has agreed. */

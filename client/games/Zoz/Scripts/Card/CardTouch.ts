@@ -1,4 +1,4 @@
-import { component, Component, distance, type Point, type TouchEvent } from "engine";
+import { component, Component, deviceNow, distance, type Point, type TouchEvent } from "engine";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { reasonOf } from "client/Scripts/ZozAdaptor/SocketError";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -43,7 +43,7 @@ export class CardTouch extends Component {
     const { ctrl } = this;
     if (app.staticData.isWatcher || !ctrl.canTouch || CardCtrl.isDragingID) return;
     this.touchId = id;
-    this.clickTime = Date.now();
+    this.clickTime = deviceNow();
     this.startPos = { x: this.node.x, y: this.node.y };
     if (app.gameData.isMyTurn) ctrl.effectNode.active = true;
     CardCtrl.isDragingID = ctrl.card.id;
@@ -63,7 +63,7 @@ export class CardTouch extends Component {
     CardCtrl.isDragingID = 0;
     if (!ctrl.canTouch || !node.live) return;
     const isAbove = node.y > PLAY_LINE;
-    if (app.platform.isDebugUrl && !isAbove && Date.now() - this.clickTime > LONG_PRESS_MS) {
+    if (app.platform.isDebugUrl && !isAbove && deviceNow() - this.clickTime > LONG_PRESS_MS) {
       UIManger.instance?.showUpdateCard(ctrl.card.id);
       ctrl.putBack();
     } else if (isAbove && gameData.state === GameState.Play && gameData.isMyTurn) this.play();

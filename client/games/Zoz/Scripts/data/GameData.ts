@@ -1,3 +1,4 @@
+import { deviceNow } from "engine";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { ZozStaticData } from "client/Scripts/ZozAdaptor/ZozStaticData";
 import { eCardState, PlayWatchState, speedUpDelayTimeValue, speedUpSpineValue } from "../constants";
@@ -165,7 +166,7 @@ export class GameData {
 
   /** The time since the table was entered. */
   getStayGameTime(): number {
-    return Date.now() - this.enterGameTime;
+    return deviceNow() - this.enterGameTime;
   }
 
   getNeedDiscardNum(uid: number): number {
@@ -204,7 +205,7 @@ export class GameData {
     player.rank = gamer.rank;
     if (hasTurn && this.state === GameState.Exchange) player.cardState = eCardState.Swap;
     else player.cardState = hasTurn && gamer.need_discard_num > 0 ? eCardState.Double : eCardState.None;
-    player.countDownEndTime = hasTurn ? Date.now() + this.stateLeftTime : 0;
+    player.countDownEndTime = hasTurn ? deviceNow() + this.stateLeftTime : 0;
     player.countDownTotalMs = hasTurn ? this.stateTotalTime : 0;
   }
 }

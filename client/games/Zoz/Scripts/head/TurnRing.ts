@@ -1,4 +1,4 @@
-import { clamp, component, Component, type Sprite } from "engine";
+import { clamp, component, Component, deviceNow, type Sprite } from "engine";
 import { WornCountdown } from "client/Scripts/Component/countdownSkins";
 import type { SpineProgressBar } from "client/Scripts/Component/SpineProgressBar";
 import type { LocalPlayer } from "../data/LocalPlayer";
@@ -24,7 +24,7 @@ export class TurnRing extends Component {
     this.hide();
     this.imgCD.node.active = true;
     const count = () => {
-      const left = countDownEndTime - Date.now();
+      const left = countDownEndTime - deviceNow();
       if (left > 0) this.draw(left / countDownTotalMs);
       else this.hide();
     };

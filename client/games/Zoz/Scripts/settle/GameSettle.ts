@@ -2,6 +2,7 @@ import { component, Component, type Label, type Node, type Prefab, type Skeleton
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { MatchType } from "client/Scripts/Service/Constant";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
 import { UI } from "client/Scripts/UI2/UIOptions";
@@ -51,7 +52,7 @@ export class GameSettle extends Component {
       "UpdatePlayerState",
       () => hasPartnerLeft() && this.offerAgain(false),
     );
-    const today = DateUtil.formatDate(new Date(), "YYYY/MM/DD");
+    const today = DateUtil.formatDate(serverNow() / 1000, "YYYY/MM/DD");
     const wasShown = StorageUtil.getItem(StorageType.JoinTeamBannerLastShowDate) === today;
     this.joinTeamBanner.active = !wasShown && !Account.hasJoinedTeam();
     if (this.joinTeamBanner.active) StorageUtil.setItem(StorageType.JoinTeamBannerLastShowDate, today);

@@ -5,6 +5,7 @@ import type { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import { BetLevel } from "client/Scripts/Service/Constant";
 import { roomSource, tmproomTypeName } from "client/Scripts/Service/ConstantName";
 import { tmproom } from "client/Scripts/Service/protobuf";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -149,7 +150,7 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
   }
 
   private showTime(): void {
-    this.labTime.text = diffHourOfTime(PartyMatchMgr.ins.getStartMatchTime() * 1000, Date.now());
+    this.labTime.text = diffHourOfTime(PartyMatchMgr.ins.getStartMatchTime() * 1000, serverNow());
   }
 
   /** Ends the player's own search, also one that is only being started. The page closes without waiting. */

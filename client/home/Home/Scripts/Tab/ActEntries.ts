@@ -11,6 +11,7 @@ import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { TaskState } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { GiftPackStatus } from "client/Scripts/Service/Interface";
+import { firstOf, serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -29,6 +30,8 @@ interface Offers {
   /** Purchases may be shown. */
   isSelling: boolean;
   activities: readonly ActivityEntry[];
+  /** Seconds since the epoch. */
+  endOfActivity: number | undefined;
   limitedPack: { start_time_sec?: number; end_time_sec?: number } | undefined;
 }
 
@@ -51,6 +54,10 @@ export class ActEntries extends Component {
     this,
     () => fetchOffers(this.offers.answer),
     this.showOffers,
+    {
+      changesAt: ({ endOfActivity = 0, limitedPack: { start_time_sec, end_time_sec = 0 } = {} }) =>
+        firstOf([start_time_sec, end_time_sec + 1, endOfActivity + 1]),
+    },
   );
   /** A notice waits in the queue of views, or is opening. */
   private isNoticeQueued = false;
@@ -145,7 +152,12 @@ async function fetchOffers(before: Offers | null): Promise<Answer<Offers>> {
   const [, [lost, state], [, packs]] = results;
   if (state?.have_act) StorageUtil.setItem(StorageType.ActSort, state.act_array);
   const known = lost ? before?.activities : state?.have_act && state.extra_entry;
-  const offers = { isSelling, activities: known || [], limitedPack: packs?.time_limit_pack };
+  const offers = {
+    isSelling,
+    activities: known || [],
+    endOfActivity: state?.end_time_sec,
+    limitedPack: packs?.time_limit_pack,
+  };
   const lack = results.map(([error]) => error).find(Boolean);
   return lack ? [lack, offers] : [null, offers];
 }
@@ -164,7 +176,7 @@ function entriesOf({ isSelling, activities, limitedPack }: Offers): Entry[] {
   }
   if (Account.isFirstChargePackBought()) {
     const { start_time_sec = 0, end_time_sec = 0 } = limitedPack ?? {};
-    const now = Date.now() / 1000;
+    const now = serverNow() / 1000;
     const isLimited = start_time_sec <= now && now <= end_time_sec;
     const img = Settings.giftPackEntry[isLimited ? "limited" : "plain"];
     entries.push({ img, reddot: 0, extra: { pageName: UI.ActGiftPackView } });

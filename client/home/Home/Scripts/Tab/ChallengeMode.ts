@@ -6,10 +6,11 @@ import { SVGARender } from "client/Scripts/Lib/SVGASupport/SVGARender";
 import SVGAUtil from "client/Scripts/Lib/SVGASupport/SVGAUtil";
 import { Api } from "client/Scripts/Service/Api";
 import { MatchType } from "client/Scripts/Service/Constant";
-import { contestWindows } from "client/Scripts/Service/contestRules";
+import { CONTEST_CHANGES, contestWindows } from "client/Scripts/Service/contestRules";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { Result } from "client/Scripts/Service/http";
 import type { AnswerOf } from "client/Scripts/Service/RouteTable";
+import { nextStrike, ServerDate } from "client/Scripts/Service/serverTime";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need } from "client/Scripts/Utils/need";
 
@@ -24,20 +25,21 @@ export class ChallengeMode extends Component {
   closedFrame!: SpriteFrame;
   challengeOpenTag!: Node;
   challengeClanOpenTag!: Node;
-  private readonly contests = new Need(this, () => this.fetch(), this.showContests);
+  private readonly contests = new Need(this, () => this.fetch(), this.showContests, {
+    changesAt: () => nextStrike(CONTEST_CHANGES),
+  });
 
   override start(): void {
     this.listen(Emitter, CustomMessage.HomeShow, () => this.contests.ask());
   }
 
   /** Only while it is contest time does it matter which contests there are. */
-  private fetch(): Promise<Result<Contests>> | null {
-    const { isContestTime, isClanTime } = contestWindows(new Date());
+  private async fetch(): Promise<Result<Contests>> {
+    const { isContestTime, isClanTime } = contestWindows(new ServerDate());
     this.challengeSprite.frame = isContestTime || isClanTime ? this.openFrame : this.closedFrame;
     this.challengeClanOpenTag.active = isClanTime;
     if (isContestTime && !isClanTime) return Api.getChallengeInfo();
-    this.challengeOpenTag.active = false;
-    return null;
+    return [null, {}];
   }
 
   private async showContests({ challenge_infos = [] }: Contests): Promise<void> {

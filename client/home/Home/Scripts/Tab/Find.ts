@@ -1,26 +1,18 @@
-import {
-  component,
-  Layout,
-  type Node,
-  type ScrollView,
-  type Sprite,
-  type SpriteFrame,
-  type Stop,
-} from "engine";
+import { component, Layout, type Node, type ScrollView, type Sprite, type SpriteFrame } from "engine";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
-import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { Result } from "client/Scripts/Service/http";
 import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import type { HomeStatus } from "client/Scripts/Service/routes/account";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
+import { endOfCards } from "client/Scripts/Store/account/Progress";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { StorageStore } from "client/Scripts/Store/StorageStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need } from "client/Scripts/Utils/need";
 import { Util } from "client/Scripts/Utils/Util";
 import { tapsOn } from "../track";
@@ -51,8 +43,14 @@ export class Find extends BaseTab {
 
   private status: HomeStatus | null = null;
   private readonly invitations = new Need(this, () => this.fetchInvitations(), this.showInvitations);
-  private readonly cards = new Need(this, () => Account.updateUserChargeInfo(), this.updateStoreRedDotActive);
-  private stopResting: Stop | undefined;
+  private readonly cards = new Need(
+    this,
+    () => Account.updateUserChargeInfo(),
+    this.updateStoreRedDotActive,
+    {
+      changesAt: endOfCards,
+    },
+  );
 
   override onEnable(): void {
     this.whileEnabled.listen(this.scroller.node, "resized", this.centre);
@@ -95,10 +93,6 @@ export class Find extends BaseTab {
     const isCooling = isFlipCooling(status);
     this.filpCardRedDot.active = !isCooling;
     this.openBtn.active = !isCooling || !platform.isWeChat;
-    this.stopResting?.();
-    if (!isCooling || !status.card_status?.time_point) return;
-    const rest = status.card_status.time_point * 1000 - Date.now();
-    this.stopResting = this.timeout(rest, () => Emitter.fire(CustomMessage.UpdateHomeStatus));
   }
 
   initStoreSF(): void {
@@ -151,7 +145,7 @@ export class Find extends BaseTab {
   onClickInviteFriend(): void {
     track("邀请有奖");
     if (this.inviteRedDot.active) {
-      StorageStore.setTodayShareInfo({ time: Date.now(), isTodayShare: true });
+      StorageStore.setTodayShareInfo({ time: serverNow(), isTodayShare: true });
       this.invitations.ask();
     }
     this.uiOpen(ConfigStore.isNewInviteActOpen() ? UI.InviteNew : UI.InviteFriendPage);
@@ -168,7 +162,7 @@ export class Find extends BaseTab {
   onShowMoneyReward(): void {
     track("赏金任务");
     if (this.moneyTaskRedDot.active) {
-      StorageStore.setTodayMoneyTaskInfo({ time: Date.now(), isTodayClick: true });
+      StorageStore.setTodayMoneyTaskInfo({ time: serverNow(), isTodayClick: true });
       this.updateMoneyTaskRedDotActive(this.status);
     }
     this.uiOpen(UI.MoneyReward);
@@ -193,5 +187,5 @@ export class Find extends BaseTab {
 /** `end` is in milliseconds. A wait until midnight means that the day's cards are used up. */
 function waitingTip(end: number): string {
   if (Util.isNight(end)) return "每天只能翻3次，请明天再来吧";
-  return `${Util.formatTime(Date.now(), end)}后可以再次领取`;
+  return `${Util.formatTime(serverNow(), end)}后可以再次领取`;
 }

@@ -16,6 +16,7 @@ import type { Result } from "client/Scripts/Service/http";
 import type { ClanInfo } from "client/Scripts/Service/routes/clan";
 import type { DailyTasks } from "client/Scripts/Service/routes/reward";
 import type { HomeStatus } from "client/Scripts/Service/routes/account";
+import { firstOf, serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { StorageStore } from "client/Scripts/Store/StorageStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -56,7 +57,9 @@ export class Home extends BaseTab {
   avatarComp!: AvatarComp;
   jumpToTolvaneMiniGameRedDot!: Node;
 
-  private readonly pass = new Need(this, fetchPass, this.showPass);
+  private readonly pass = new Need(this, fetchPass, this.showPass, {
+    changesAt: (answer) => ("act_id" in answer ? firstOf([answer.end_time_sec]) : undefined),
+  });
   private readonly clan = new Need(this, fetchClan, this.showClan);
   private readonly playing = new Need(this, () => ApiFriend.getInGameFriends(), this.showPlaying, {
     tells: true,
@@ -117,7 +120,7 @@ export class Home extends BaseTab {
     track("排行榜");
     if (this.charmStarNode.active) {
       this.charmStarNode.active = false;
-      StorageStore.setTodayCharmStarClickInfo({ time: Date.now(), isTodayClickCharmStar: true });
+      StorageStore.setTodayCharmStarClickInfo({ time: serverNow(), isTodayClickCharmStar: true });
     }
     this.uiOpen(UI.TopListAlert);
   }

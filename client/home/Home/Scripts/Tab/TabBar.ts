@@ -1,6 +1,5 @@
 import {
   component,
-  gameEvents,
   stage,
   tween,
   Widget,
@@ -15,15 +14,17 @@ import { tabBarLift } from "client/Scripts/Component/PageLayout";
 import { CVSStore } from "client/Scripts/BundleScripts/IM/ConversationStore";
 import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { firstOf } from "client/Scripts/Service/serverTime";
 import { Account, type NewbieTaskInfo } from "client/Scripts/Store/Account";
+import { endOfCards } from "client/Scripts/Store/account/Progress";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { NOT_LOADED } from "client/Scripts/UI2/UIOpening";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Emitter } from "client/Scripts/Utils/Emitter";
-import { askAgain, Need, resultOf } from "client/Scripts/Utils/need";
+import { Need, resultOf } from "client/Scripts/Utils/need";
+import { eachNewDay } from "client/Scripts/Utils/newDay";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
-import { getDateString } from "client/Scripts/Utils/util/time";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { homeSequence } from "../homeSequence";
 import type { RedDot } from "../RedDot";
@@ -38,8 +39,6 @@ import { tabAt, tabCentres, TabName } from "./tabs";
 
 const ICON_SCALE = 1.36;
 const SECONDS = 0.3;
-/** Milliseconds. */
-const MINUTE = 60_000;
 
 const { Find, Main, Friend } = TabName;
 /** By tab. The home page comes with the tab bar, the others after it. */
@@ -65,18 +64,26 @@ export class TabBar extends UIView {
 
   private readonly pages: (BaseTab | undefined)[] = [];
   private currentTab: TabName = Find;
-  private date = getDateString();
   private isGreeted = false;
-  private readonly status = new Need(this, fetchStatus, this.showStatus);
+  private readonly status = new Need(this, fetchStatus, this.showStatus, {
+    changesAt: ({ status }) => firstOf([status.card_status?.time_point]),
+  });
   private readonly clanChat = new Need(this, () => CVSStore.refreshGroup(), this.updateTabFriendRedPoint);
-  private readonly cards = new Need(this, () => Account.updateUserChargeInfo(), this.showFinds);
+  private readonly cards = new Need(this, () => Account.updateUserChargeInfo(), this.showFinds, {
+    changesAt: endOfCards,
+  });
   private readonly newbieTasks = new Need(this, () => Api.getNewbieTaskList(), this.showNewbieTasks);
   /** For other views, which read it from the account. */
   private readonly account = [
-    () => resultOf(Account.updateUserBackpackInfo()),
     () => Account.updateUserLevelRewardInfo(),
     () => Account.updateTiktokShareState(),
   ].map((update) => new Need<unknown>(this, update, () => undefined, { once: true }));
+  private readonly wardrobe = new Need(
+    this,
+    () => resultOf(Account.updateUserBackpackInfo()),
+    () => undefined,
+    { once: true, changesAt: () => Account.endOfDress },
+  );
 
   override onLoad(): void {
     this.listen(Emitter, CustomMessage.UpdateTabMainRedPoint, this.updateTabMainRedPoint);
@@ -84,8 +91,7 @@ export class TabBar extends UIView {
     this.listen(Emitter, CustomMessage.UpdateHomeStatus, this.updateHomeStatus);
     this.listen(ZozEmitter, CustomMessage.ScrollToParty, this.onScrollToParty);
     this.listen(stage.events, "resized", this.placeTabs);
-    this.listen(gameEvents, "show", this.checkDate);
-    this.interval(MINUTE, this.checkDate);
+    this.atEnd(eachNewDay(() => this.onNewDay()));
     const lift = tabBarLift();
     for (const node of [this.tabBar, this.party.backToTopBtn]) node.need(Widget).bottom! += lift;
     this.listen(this.tabBar, "touch-end", this.onTabClick);
@@ -118,15 +124,10 @@ export class TabBar extends UIView {
     for (const need of [this.status, this.clanChat, this.newbieTasks, this.header.user]) need.ask();
   }
 
-  /** On a new day the top view, which may lie over this one, would go on showing yesterday's tasks and dots. */
-  private async checkDate(): Promise<void> {
-    const today = getDateString();
-    if (today === this.date) return;
-    this.date = today;
+  /** The top view, which may lie over this one, would go on showing what yesterday's account says. */
+  private async onNewDay(): Promise<void> {
     await Account.updateUserChargeInfo();
-    if (!this.valid) return;
-    askAgain();
-    uiManager.tellTop();
+    if (this.valid) uiManager.tellTop();
   }
 
   private showNewbieTasks(record: NewbieTaskInfo): void {

@@ -1,4 +1,4 @@
-import { component, Component, type Label } from "engine";
+import { component, Component, deviceNow, type Label } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { USER_CLOUD_KEY } from "client/Scripts/Service/Constant";
@@ -31,7 +31,7 @@ export class TabHeader extends Component {
 /** Writes the player's record to the host's cloud storage, from which the boards of friends are drawn. */
 function reportUserLevelInfo({ level = 0, coin, coin_week, win_week, group_mmr }: Partial<UserInfo>): void {
   const record = {
-    [platform.isQQ ? "qqgame" : "wxgame"]: { score: level, update_time: Date.now() },
+    [platform.isQQ ? "qqgame" : "wxgame"]: { score: level, update_time: deviceNow() },
     coin,
     coin_week,
     win_week,

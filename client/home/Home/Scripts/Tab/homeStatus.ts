@@ -2,6 +2,7 @@ import { CVSStore } from "client/Scripts/BundleScripts/IM/ConversationStore";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import type { HomeStatus } from "client/Scripts/Service/routes/account";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { StorageStore } from "client/Scripts/Store/StorageStore";
 import type { Answer } from "client/Scripts/Utils/need";
@@ -23,7 +24,7 @@ export async function fetchStatus(): Promise<Answer<News>> {
 
 /** The flip cards rest, maybe until a moment that has passed since the server said so. */
 export function isFlipCooling({ card_status }: HomeStatus): boolean {
-  return !!card_status?.in_point && (card_status.time_point ?? Infinity) * 1000 > Date.now();
+  return !!card_status?.in_point && (card_status.time_point ?? Infinity) * 1000 > serverNow();
 }
 
 /** Whether the Find page has something for the player. */

@@ -11,6 +11,7 @@ import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { Need, resultOf } from "client/Scripts/Utils/need";
 import { BackpackGroup } from "./BackpackGroup";
 import { shelvesOf, type BackpackTab } from "./shelves";
 
@@ -23,9 +24,14 @@ export class Backpack extends UIView {
   groupPrefab!: Prefab<BackpackGroup>;
 
   private tab: BackpackTab = "dress";
+  private shown = "";
+  private readonly owned = new Need(this, () => resultOf(Account.updateUserBackpackInfo()), this.refresh, {
+    changesAt: () => Account.endOfDress,
+  });
 
   override async beforeEnter(): Promise<boolean> {
-    const isKnown = await Account.refreshBackpack();
+    await this.owned.ask();
+    const isKnown = this.owned.answer !== null;
     if (!isKnown) uiManager.toast("背包加载失败，请重试");
     return isKnown;
   }
@@ -47,8 +53,14 @@ export class Backpack extends UIView {
     this.scroller.scrollToTop();
   }
 
+  /** The pictures would fade in again, so what is still the same stays. */
+  private refresh(): void {
+    if (this.loaded && JSON.stringify(shelvesOf(this.tab)) !== this.shown) this.render();
+  }
+
   private render(): void {
     const [shelves, content] = [shelvesOf(this.tab), this.scroller.content!];
+    this.shown = JSON.stringify(shelves);
     this.empty.active = !shelves.length;
     content.destroyChildren();
     for (const shelf of shelves) {

@@ -4,6 +4,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { PropUtil } from "client/Scripts/Utils/PropUtil";
+import { tellTime } from "client/Scripts/Utils/tellTime";
 import { strClamp } from "client/Scripts/Utils/util/text";
 import { calculateRemainingTime } from "client/Scripts/Utils/util/time";
 import type { Owned } from "./shelves";
@@ -24,7 +25,7 @@ export class BackpackItem extends Component {
     const [name, { node }] = [goods.name_zh || goods.name, this.picture];
     [this.type, this.owned] = [type, owned];
     if (this.nameLabel) this.nameLabel.text = type === DressType.Ring ? strClamp(name, 5) : name;
-    this.desc.text = expire ? termOf(expire) : `x${count}`;
+    tellTime(this.desc, () => (expire ? termOf(expire) : `x${count}`));
     this.inUse.active = !!in_use;
     // A gift has no dialog.
     this.node.need(Button).interactable = type !== DressType.GiftCard;

@@ -6,6 +6,7 @@ import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
 import { bordersOf, TOP_TIER, Zone, zoneOf } from "client/Scripts/Service/groupRules";
 import type { GroupMessage, GroupRankEntry } from "client/Scripts/Service/routes/group";
+import { firstOf, serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { RoomStore } from "client/Scripts/Store/RoomStore";
 import { StorageStore } from "client/Scripts/Store/StorageStore";
@@ -14,6 +15,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat, runOnce } from "client/Scripts/Utils/decorators";
 import { Need, type Answer } from "client/Scripts/Utils/need";
+import { tellTime } from "client/Scripts/Utils/tellTime";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
@@ -44,11 +46,13 @@ export class GroupRankAlert extends UIView<{ week: number; groupId: number }> {
   ownTip!: Label;
   unreadLabel!: Label;
 
-  private readonly ranks = new Need(this, () => this.fetch(), this.show, { tells: true, spins: true });
+  private readonly ranks = new Need(this, () => this.fetch(), this.show, {
+    tells: true,
+    spins: true,
+    changesAt: ({ end_time }) => firstOf([end_time]),
+  });
   private members: GroupRankEntry[] = [];
   private me = { tier: 0, coins: 0, zone: Zone.Keep };
-  /** Milliseconds since the epoch. */
-  private lastTime = 0;
   private messages: GroupMessage[] = [];
 
   private fetch(): Promise<Answer<Ranks>> {
@@ -61,7 +65,6 @@ export class GroupRankAlert extends UIView<{ week: number; groupId: number }> {
     const { my_rank, my_score } = rank_items;
     Account.setUserGroupListMap((this.members = members));
     this.me = { tier: mmr.mmr, coins: my_score, zone: zoneOf(my_rank, members.length, mmr.mmr) };
-    this.lastTime = end_time * 1000;
     for (const node of this.loadedParts) node.active = true;
     this.medal.setup(mmr.mmr, mmr.star_num);
     this.podium.show(
@@ -71,8 +74,7 @@ export class GroupRankAlert extends UIView<{ week: number; groupId: number }> {
     this.list.numItems = Math.max(0, members.length - PODIUM_PLACES);
     this.showOwn(my_rank);
     this.showUnread(unread_msg);
-    this.every(1, this.countDown);
-    this.countDown();
+    tellTime(this.timeLabel, () => Util.formatTime(serverNow(), end_time * 1000, true) || "00:00:00");
     await this.greet(unread_msg);
   }
 
@@ -131,12 +133,6 @@ export class GroupRankAlert extends UIView<{ week: number; groupId: number }> {
   private showUnread(count: number): void {
     this.unreadLabel.text = String(count);
     this.unreadLabel.node.parent!.active = count > 0;
-  }
-
-  private countDown(): void {
-    const left = Util.formatTime(Date.now(), this.lastTime, true);
-    this.timeLabel.text = left || "00:00:00";
-    if (!left) this.stopTimer(this.countDown);
   }
 
   private async loadMessages(): Promise<void> {

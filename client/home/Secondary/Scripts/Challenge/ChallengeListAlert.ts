@@ -12,9 +12,10 @@ import {
 import { Api } from "client/Scripts/Service/Api";
 import type { MatchType } from "client/Scripts/Service/Constant";
 import { matchTypeName } from "client/Scripts/Service/ConstantName";
-import { contestWindows } from "client/Scripts/Service/contestRules";
+import { CONTEST_CHANGES, contestWindows } from "client/Scripts/Service/contestRules";
 import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import type { ChallengeInfo, ChallengePeakInfo } from "client/Scripts/Service/routes/challenge";
+import { nextStrike, ServerDate, serverNow } from "client/Scripts/Service/serverTime";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
@@ -36,7 +37,10 @@ export class ChallengeListAlert extends UIView {
   peakBottom!: Node;
   peakRichText!: RichText;
 
-  private readonly contests = new Need(this, () => Api.getChallengeInfo(), this.show, { tells: true });
+  private readonly contests = new Need(this, () => Api.getChallengeInfo(), this.show, {
+    tells: true,
+    changesAt: () => nextStrike(CONTEST_CHANGES),
+  });
   private readonly winners = new Latest(this);
 
   private show({ challenge_infos = [], peak_user_infos = [] }: Contests): void {
@@ -98,5 +102,5 @@ export class ChallengeItem extends Component {
 
 /** True during the contests' hours, including the second at which they close. */
 function isFreeTime(): boolean {
-  return [0, 1000].some((ago) => contestWindows(new Date(Date.now() - ago)).isContestTime);
+  return [0, 1000].some((ago) => contestWindows(new ServerDate(serverNow() - ago)).isContestTime);
 }

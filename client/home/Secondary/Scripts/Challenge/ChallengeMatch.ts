@@ -2,9 +2,11 @@ import { component, type ClipPlayer, type Label, type Node, type Sprite } from "
 import { MatchSeat } from "client/home/Match/Scripts/MatchSeat";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { MatchType } from "client/Scripts/Service/Constant";
+import { CONTEST_CHANGES } from "client/Scripts/Service/contestRules";
 import type { Result } from "client/Scripts/Service/http";
 import { isNews, noteShown } from "client/Scripts/Service/news";
 import { kmatch } from "client/Scripts/Service/protobuf";
+import { nextStrike } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { StorageStore } from "client/Scripts/Store/StorageStore";
 import { leaveTeam } from "client/Scripts/Store/teamLobby";
@@ -63,6 +65,7 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
   private readonly contest = new Need(this, () => this.fetchContest(), this.onState, {
     tells: true,
     once: true,
+    changesAt: () => nextStrike(CONTEST_CHANGES),
   });
 
   override async beforeEnter(): Promise<boolean> {

@@ -2,8 +2,10 @@ import { component, Component, type Label, type Node, type Sprite, type SpriteFr
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
 import type { GroupMessage } from "client/Scripts/Service/routes/group";
+import { serverDay } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { DateUtil } from "client/Scripts/Utils/DateUtil";
+import { tellTime } from "client/Scripts/Utils/tellTime";
 import { Util } from "client/Scripts/Utils/Util";
 
 const TEXT_WIDTH = 416;
@@ -33,7 +35,7 @@ export class ChatItem extends Component {
     const isOwn = Account.isSelf(uid);
     const { bubble, badge, textLabel, nameLabel } = this;
     this.avatar.init(member ?? { uid });
-    this.timeLabel.text = showTime ? timeText(time) : "";
+    tellTime(this.timeLabel, () => (showTime ? timeText(time) : ""));
     VipNickName.of(nameLabel).setNickName(Util.strClamp(member?.nickname, 7), member?.vip_level);
     this.showRank(member?.rank ?? 0);
     textLabel.text = Util.safeStrBreak(msg, TEXT_WIDTH, textLabel).join("\n");
@@ -61,6 +63,6 @@ export class ChatItem extends Component {
 }
 
 function timeText(ms: number): string {
-  const isToday = Util.formatDate(ms, false) === Util.formatDate(Date.now(), false);
-  return isToday ? DateUtil.formatDate(new Date(ms), "HH:mm") : Util.formatDate(ms);
+  const isToday = serverDay(ms) === serverDay();
+  return isToday ? DateUtil.formatDate(ms / 1000, "HH:mm") : Util.formatDate(ms);
 }

@@ -4,6 +4,7 @@ import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { MESSAGE_PAGE } from "client/Scripts/Service/groupRules";
 import type { GroupMessage, GroupRankEntry } from "client/Scripts/Service/routes/group";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { StorageStore } from "client/Scripts/Store/StorageStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -81,7 +82,7 @@ export class GroupChat extends UIView<Params> {
     if (!answer) return;
     StorageStore.setGroupMsgFlag(answer.flag);
     if (!this.valid) return;
-    this.chatList.unshift({ uid: Account.getUid(), msg: mention + answer.msg_content, time: Date.now() });
+    this.chatList.unshift({ uid: Account.getUid(), msg: mention + answer.msg_content, time: serverNow() });
     this.list.initFromBottom(this.chatList);
     // The player may have begun the next message.
     if (this.atLabel.text === mention) this.mention(null);

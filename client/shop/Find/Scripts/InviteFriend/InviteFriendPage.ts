@@ -1,5 +1,6 @@
 import {
   component,
+  deviceNow,
   systemEvents,
   type Label,
   type Node,
@@ -65,7 +66,7 @@ export class InviteFriendPage extends UIView {
   }
 
   onShare(): void {
-    LaunchUtil.shareStartTime = Date.now();
+    LaunchUtil.shareStartTime = deviceNow();
     shareDailyCard();
   }
 

@@ -1,4 +1,4 @@
-import { component, tween, type Node } from "engine";
+import { component, deviceNow, tween, type Node } from "engine";
 import { LaunchUtil } from "client/Scripts/Loading/LaunchUtil";
 import { tellOpenData } from "client/Scripts/MiniPlatform/openData";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
@@ -43,7 +43,7 @@ export class InviteFriendAlert extends UIView {
   }
 
   onShare(): void {
-    LaunchUtil.shareStartTime = Date.now();
+    LaunchUtil.shareStartTime = deviceNow();
     platform.shareAppMessage(TeamStore.getShareMsg());
   }
 }

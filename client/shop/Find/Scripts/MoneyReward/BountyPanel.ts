@@ -11,6 +11,7 @@ import {
 import { MoneyTaskStatus } from "client/Scripts/Service/Constant";
 import { CurrencyType } from "client/Scripts/Service/Enums";
 import type { Bounty } from "client/Scripts/Service/freeRewards";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { Util } from "client/Scripts/Utils/Util";
 
 export const PANEL_HEIGHT = { plain: 280, withProgress: 320 };
@@ -27,7 +28,7 @@ const looks = {
 
 export function stateOf({ status, expire_time }: Bounty): keyof typeof looks {
   if (status === MoneyTaskStatus.Pending) return "offered";
-  if (status === MoneyTaskStatus.Working) return expire_time * 1000 > Date.now() ? "running" : "failed";
+  if (status === MoneyTaskStatus.Working) return expire_time * 1000 > serverNow() ? "running" : "failed";
   return status === MoneyTaskStatus.Completed ? "done" : "claimed";
 }
 
@@ -84,7 +85,7 @@ export class BountyPanel extends Component {
   }
 
   private count(task: Bounty): void {
-    const left = task.expire_time * 1000 - Date.now();
+    const left = task.expire_time * 1000 - serverNow();
     if (left > 0) this.action.text = Util.formatTime2(left);
     else this.draw(task);
   }

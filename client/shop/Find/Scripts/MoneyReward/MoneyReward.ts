@@ -5,6 +5,7 @@ import { AdType, MoneyTaskStatus, PRIZE_TYPE, TaskLevel } from "client/Scripts/S
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { CurrencyType } from "client/Scripts/Service/Enums";
 import { BountyStep, type Bounty, type BountyBoard } from "client/Scripts/Service/freeRewards";
+import { firstOf } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
@@ -29,7 +30,10 @@ export class MoneyReward extends UIView {
   free!: Label;
   /** The swap's price. Its parent also holds the diamond icon. */
   cost!: Label;
-  private readonly board = new Need(this, () => Api.getMoneyTaskInfo(false), this.draw, { tells: true });
+  private readonly board = new Need(this, () => Api.getMoneyTaskInfo(false), this.draw, {
+    tells: true,
+    changesAt: ({ task_infos = [] }) => firstOf(task_infos.map(({ expire_time }) => expire_time)),
+  });
   private rewardVideo!: RewardVideo;
 
   override start(): void {

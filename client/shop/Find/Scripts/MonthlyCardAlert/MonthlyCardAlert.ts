@@ -3,12 +3,14 @@ import { Api } from "client/Scripts/Service/Api";
 import { HOST_UNITS_PER_YUAN } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
+import { endOfCards } from "client/Scripts/Store/account/Progress";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
+import { Need } from "client/Scripts/Utils/need";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { CARDS, type CardType } from "./cards";
 import type { MonthlyCardFace } from "./MonthlyCardFace";
@@ -25,6 +27,9 @@ const STEP_SECONDS = 0.15;
 export class MonthlyCardAlert extends UIView {
   cards: MonthlyCardFace[] = [];
   private front!: MonthlyCardFace;
+  private readonly state = new Need(this, () => Account.updateUserChargeInfo(), this.refresh, {
+    changesAt: endOfCards,
+  });
 
   override init(): void {
     this.listen(Emitter, CustomMessage.UpdateMonthlyCardSelect, this.onSelect);
@@ -41,6 +46,10 @@ export class MonthlyCardAlert extends UIView {
       card.bring(card.type === type);
       move(card.node, card.type === type ? WAYS.front : WAYS.back, seconds);
     }
+  }
+
+  private refresh(): void {
+    for (const card of this.cards) card.refresh();
   }
 
   private onSelect(index: number, type: CardType): void {
@@ -67,7 +76,7 @@ export class MonthlyCardAlert extends UIView {
     const reward = await granted(Api.monthlyCardCheckIn(CARDS[card.type].id));
     if (!reward) return;
     if (card.valid) card.checkedIn();
-    await Account.updateUserChargeInfo();
+    await (this.valid ? this.state.ask() : Account.updateUserChargeInfo());
     uiManager.openWhenFree(UI.MonthlyCardRewards, { type: card.type, ...reward });
     systemEvents.emit(CustomMessage.UpdateMonthlyCard);
   }

@@ -50,6 +50,13 @@ export class MonthlyCardFace extends Component {
     this.select(0);
   }
 
+  /** The server has told anew what is held and claimed. */
+  refresh(): void {
+    this.hasCheckedIn = false;
+    if (this.isOnOffer && !this.plan) this.select(0);
+    else this.render();
+  }
+
   checkedIn(): void {
     this.hasCheckedIn = true;
     this.render();

@@ -10,6 +10,7 @@ import {
 } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
+import { endOfCards } from "client/Scripts/Store/account/Progress";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
@@ -41,7 +42,9 @@ export class CurrencyTab extends Component {
   /** The extra diamonds of each pack, in the order of the packs. Each label's parent is its badge. */
   extras: Label[] = [];
   /** The player may also have paid outside the game. */
-  private readonly state = new Need(this, () => Account.updateUserChargeInfo(), this.render);
+  private readonly state = new Need(this, () => Account.updateUserChargeInfo(), this.render, {
+    changesAt: endOfCards,
+  });
 
   override onLoad(): void {
     this.listen(systemEvents, CustomMessage.UpdateMonthlyCard, this.render);

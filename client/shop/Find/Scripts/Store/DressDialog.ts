@@ -8,6 +8,7 @@ import { menuButtonBottom } from "client/Scripts/Component/menuButton";
 import { Api } from "client/Scripts/Service/Api";
 import { DressGainType, DressType, PropAccess } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore, type Goods } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -39,6 +40,8 @@ export class DressDialog extends UIView<DressRow> {
   override init({ id, in_use: inUse, expire }: DressRow): unknown {
     const [dress, type] = [ConfigStore.getDressConfig(id), ConfigStore.getDressTypeById(id)];
     if (!dress || type === null) return undefined;
+    // What has run out can neither be worn nor be taken off.
+    if (expire && expire > 0) this.timeout(expire * 1000 - serverNow(), () => this.close());
     if (type === DressType.GameCard) {
       this.content.active = false;
       return showCardSkinPanel(this.node, {

@@ -12,6 +12,7 @@ import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
 import type { Dress } from "client/Scripts/Store/account/backpack";
 import { ConfigStore, type Goods } from "client/Scripts/Store/ConfigStore";
+import { Need, resultOf } from "client/Scripts/Utils/need";
 import { DressItem, ownedShare, type DressRow } from "./DressItem";
 
 interface Shelf {
@@ -59,6 +60,9 @@ export class DressTab extends Component {
   list!: List;
   private shelf = SHELVES[0]!;
   private rows: DressRow[] = [];
+  private readonly owned = new Need(this, () => resultOf(Account.updateUserBackpackInfo()), this.fill, {
+    changesAt: () => Account.endOfDress,
+  });
 
   override onLoad(): void {
     this.listen(systemEvents, CustomMessage.UpdateStoreDress, this.fill);

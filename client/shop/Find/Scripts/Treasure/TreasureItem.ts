@@ -1,8 +1,10 @@
-import { component, Component, type Label, type Sprite, type Stop } from "engine";
+import { component, Component, type Label, type Sprite } from "engine";
 import type { TreasureBox } from "client/Scripts/Service/routes/treasure";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
+import { tellTime } from "client/Scripts/Utils/tellTime";
 import { formatTime } from "client/Scripts/Utils/util/time";
 
 @component("TreasureItem")
@@ -14,7 +16,6 @@ export class TreasureItem extends Component {
   /** Its parent is the strip behind it. */
   time!: Label;
   private box: TreasureBox | null = null;
-  private stopCountdown: Stop | null = null;
 
   setWorldItemMessage(box: TreasureBox): void {
     this.unuse();
@@ -25,19 +26,13 @@ export class TreasureItem extends Component {
     this.cost.text = String(box.box_key_num);
     const end = (box.end_time ?? 0) * 1000;
     this.time.node.parent!.active = end > 0;
-    if (end <= 0) return;
-    this.stopCountdown = this.interval(1000, () => this.showTime(end));
-    this.showTime(end);
-  }
-
-  private showTime(end: number): void {
-    const isOver = end <= Date.now();
-    this.time.text = isOver ? "已结束" : `剩余${formatTime(Date.now(), end, true)}`;
-    if (isOver) this.stopCountdown?.();
+    tellTime(this.time, () => {
+      const left = formatTime(serverNow(), end, true);
+      return left ? `剩余${left}` : "已结束";
+    });
   }
 
   unuse(): void {
-    this.stopCountdown?.();
     this.picture.frame = null;
   }
 

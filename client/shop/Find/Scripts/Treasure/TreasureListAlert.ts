@@ -5,6 +5,7 @@ import { ApiError } from "client/Scripts/Service/ApiError";
 import type { Result } from "client/Scripts/Service/http";
 import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import type { TreasureBox } from "client/Scripts/Service/routes/treasure";
+import { firstOf } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { offeredHere } from "client/Scripts/Store/config/goods";
 import { UIView } from "client/Scripts/UI2/UIView2";
@@ -19,7 +20,10 @@ type State = AnswerOf<"/treasure/get_state">;
 export class TreasureListAlert extends UIView {
   list!: List;
   private boxes: TreasureBox[] = [];
-  private readonly state = new Need(this, fetchState, this.show, { tells: true });
+  private readonly state = new Need(this, fetchState, this.show, {
+    tells: true,
+    changesAt: ({ treasure_box = [] }) => firstOf(treasure_box.map(({ end_time }) => end_time)),
+  });
 
   private show({ box_key_num, treasure_box = [] }: State): void {
     Account.setKeyNum(box_key_num);

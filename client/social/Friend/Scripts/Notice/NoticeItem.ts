@@ -7,11 +7,13 @@ import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { MarryProposalState } from "client/Scripts/Service/Enums";
 import { MailExtraType, type MailJump, type MailRecord } from "client/Scripts/Service/mail";
 import type { DivorceRecord, ProposalRecord } from "client/Scripts/Service/routes/lover";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { openNest } from "client/Scripts/Utils/openNest";
+import { tellTime } from "client/Scripts/Utils/tellTime";
 import { Util } from "client/Scripts/Utils/Util";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
@@ -43,7 +45,7 @@ export class NoticeItem extends Component {
     const { title, content, pic, create_time, jump } = (this.mail = mail);
     const [text, link] = [this.text.node, this.jumpLabel.node];
     this.title.text = Util.strClamp(title, 15);
-    this.time.text = Util.calculateTime(create_time * 1000);
+    tellTime(this.time, () => Util.calculateTime(create_time * 1000));
     this.picture.node.active = !!pic;
     if (pic) this.picture.render(pic, { fallback: "Common|Texture/avatar_default" });
     text.width = pic ? TEXT_WIDTH.besidePicture : TEXT_WIDTH.alone;
@@ -107,7 +109,7 @@ function jumpText(jump: MailJump | null): string {
 function isUndecided({ state, expire_time = Infinity }: MailJump): boolean {
   if (state !== MarryProposalState.Waiting)
     uiManager.toast(state === MarryProposalState.Agree ? "已接受" : "已拒绝");
-  else if (Date.now() / 1000 > expire_time) uiManager.toast("已过期");
+  else if (serverNow() / 1000 > expire_time) uiManager.toast("已过期");
   else return true;
   return false;
 }

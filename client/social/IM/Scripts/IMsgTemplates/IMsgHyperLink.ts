@@ -4,6 +4,7 @@ import type { ActivityItem } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { LinkType, type MessageExtra } from "client/Scripts/Service/chatLinks";
 import type { chat } from "client/Scripts/Service/protobuf";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
@@ -77,7 +78,7 @@ async function openInvitation(inviter: number, { act_id }: MessageExtra): Promis
   if (!answer) return;
   const activities = (answer.act_array ?? []) as ActivityItem<{ invite_uids?: number[] }>[];
   const activity = activities.find((other) => other.act_id === act_id);
-  if (!activity || Date.now() / 1000 > activity.end_time_sec) return uiManager.toast("活动已结束");
+  if (!activity || serverNow() / 1000 > activity.end_time_sec) return uiManager.toast("活动已结束");
   if (!activity.special_act?.invite_uids?.includes(inviter))
     return uiManager.toast("该邀请已失效，请前往活动页面进行组队～");
   return uiManager.open(UI.ActPage, { targetActId: activity.act_id, anchor: "beinvite" });

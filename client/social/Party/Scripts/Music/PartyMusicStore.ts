@@ -1,3 +1,4 @@
+import { deviceNow } from "engine";
 import { makeAutoObservable, observableRef } from "mobx";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { tmproom } from "client/Scripts/Service/protobuf";
@@ -54,7 +55,7 @@ class PartyMusicStore {
 
   /** The milliseconds of the current song that have been played by now. */
   playedMs(): number {
-    const since = this.isPlaying ? Date.now() - this.markedAt : 0;
+    const since = this.isPlaying ? deviceNow() - this.markedAt : 0;
     return Math.min(this.playDuration_ms + since, this.curSong.durationMs);
   }
 
@@ -155,7 +156,7 @@ class PartyMusicStore {
 
   private mark(playedMs: number, isPause: boolean): void {
     this.playDuration_ms = playedMs;
-    this.markedAt = Date.now();
+    this.markedAt = deviceNow();
     this.isPause = isPause;
   }
 }

@@ -1,4 +1,4 @@
-import { gameEvents, Music, music as background, SoundClip } from "engine";
+import { deviceNow, gameEvents, Music, music as background, SoundClip } from "engine";
 import { autorun } from "mobx";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
@@ -40,7 +40,7 @@ export class SongPlayer {
   }
 
   private isHeardAt(url: string, playedMs: number): boolean {
-    return this.track.clip?.address === url && Math.abs(Date.now() - this.begunAt - playedMs) < DRIFT_MS;
+    return this.track.clip?.address === url && Math.abs(deviceNow() - this.begunAt - playedMs) < DRIFT_MS;
   }
 
   private async play(url: string): Promise<void> {
@@ -51,7 +51,7 @@ export class SongPlayer {
     this.clip?.release();
     this.clip = clip;
     const playedMs = store.playedMs();
-    this.begunAt = Date.now() - playedMs;
+    this.begunAt = deviceNow() - playedMs;
     this.track.play(clip, playedMs / 1000);
     // A game's own theme would clash with the song.
     background.volume = 0;

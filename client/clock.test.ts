@@ -1,0 +1,103 @@
+import { expect, test } from "vitest";
+import { enterLobby } from "client/home/Secondary/Scripts/Challenge/testing";
+import { MatchType, MonthlyCardType } from "client/Scripts/Service/Constant";
+import { Wardrobes } from "server/economy/wardrobe";
+import { Clans } from "server/features/clans/clans";
+import { stageRun } from "server/features/contests/testing";
+import { Customers } from "server/features/orders/account";
+import { play, type PlayOptions, type TestGame } from "testing";
+
+const [MINUTE_MS, HOUR_MS, DAY_MS] = [60_000, 3_600_000, 86_400_000];
+const [SUNDAY, WEDNESDAY] = ["2026-03-08", "2026-03-04"];
+
+interface Change extends PlayOptions {
+  reach(game: TestGame): Promise<unknown>;
+  /** Texts that the change takes away, and that it brings. */
+  ends?: string;
+  begins?: string;
+  /** Also when the phone's clock and zone are these. */
+  phone: PlayOptions["phone"];
+}
+
+/** Each comes within four minutes, while the screen lies open. */
+const changes: Record<string, Change> = {
+  "the contests open": {
+    date: `${WEDNESDAY}T19:58`,
+    phone: { ahead: 2 * HOUR_MS, zone: -11 },
+    reach: (game) => game.open("ChallengeListAlert"),
+    ends: "暂无赛事开放中",
+  },
+  "the contests close over a lobby": {
+    date: `${WEDNESDAY}T22:58`,
+    phone: { ahead: -30 * MINUTE_MS },
+    prepare: (world, { uid }) => stageRun(world, uid, MatchType.SingleChallenge, 1),
+    reach: (game) => enterLobby(game, MatchType.SingleChallenge),
+    ends: "开始匹配",
+    begins: "挑战赛已结束",
+  },
+  "a dress runs out": {
+    phone: { ahead: 26 * DAY_MS, zone: 5.5 },
+    prepare: (world, { uid }) =>
+      world
+        .part(Wardrobes)
+        .of(uid)
+        .add(3003, 3 / 24 / 60),
+    reach: (game) => game.open("Backpack"),
+    ends: "剩1天",
+  },
+  "a monthly card pays again": {
+    date: `${WEDNESDAY}T23:58`,
+    phone: { ahead: 3 * MINUTE_MS, zone: 8 },
+    prepare(world, { uid }) {
+      const { today } = world.calendar;
+      world.part(Customers).of(uid).cards[MonthlyCardType.Normal] = { endDay: today + 9, lastCheckIn: today };
+    },
+    reach: (game) => game.open("MonthlyCardAlert"),
+    ends: "今日已领",
+    begins: "签到领奖",
+  },
+  "a message grows older": {
+    phone: { ahead: -26 * DAY_MS },
+    reach: (game) => game.tap("TabBar/friend"),
+    ends: "12分钟前",
+    begins: "16分钟前",
+  },
+  "the week pays the clan's members": {
+    date: `${SUNDAY}T23:58`,
+    phone: { ahead: -3 * MINUTE_MS, zone: -8 },
+    prepare: (world, { uid }) => world.part(Clans).of(uid)!.addPower(uid, 500),
+    reach: (game) => game.open("Store", { tab: "Team" }),
+    ends: "800",
+  },
+  "the week brings another gift": {
+    date: `${SUNDAY}T23:58`,
+    phone: { ahead: 3 * MINUTE_MS, zone: -8 },
+    reach: (game) => game.open("GiftPanel", { userInfo: { uid: 10_000_002 } }),
+    ends: "气球",
+  },
+};
+
+test.each(Object.entries(changes))("%s while the screen is open, on any phone", async (_, change) => {
+  const { reach, ends, begins, ...options } = change;
+  const game = await play(options);
+  await reach(game);
+  const shows = () => [ends, begins].map((text) => text && game.texts().includes(text));
+  expect(shows()).toEqual([ends && true, begins && false]);
+  await game.advance(4 * MINUTE_MS);
+  expect(shows()).toEqual([ends && false, begins && true]);
+});
+
+test("a phone that is 26 days slow waits for the flip cards without asking", async () => {
+  const time_point = new Date(`${WEDNESDAY}T15:10`).getTime() / 1000;
+  const game = await play({
+    phone: { ahead: -26 * DAY_MS },
+    prepare: (_, { faults }) =>
+      faults.answer("/user/get_home_status", { card_status: { in_point: true, time_point } }),
+  });
+  await game.tap("TabBar/find");
+  const [before, asked] = [game.shows("FlipCard/dot"), game.asked("/user/get_home_status")];
+  await game.advance(9 * MINUTE_MS);
+  expect(game.asked("/user/get_home_status") - asked).toBe(0);
+  await game.advance(MINUTE_MS);
+  expect([before, game.shows("FlipCard/dot")]).toEqual([false, true]);
+});
