@@ -1,62 +1,50 @@
-import { writeFile } from "node:fs/promises";
-import { join } from "node:path";
 import { beforeAll, expect, onTestFinished, test } from "vitest";
+import { WAY_IN } from "engine/mini/files";
 import { CardType } from "client/Scripts/Service/Constant";
 import { CheckIns } from "server/features/checkIn/checkIns";
 import { Teams } from "server/features/match/teams";
 import { stageClassic } from "server/features/classic/testing";
-import type { Trouble } from "testing/hosts/SimulatedHost";
 import { compile, type Compiled } from "tools/packages/compile";
-import type { MiniHost } from "tools/packages/deployment";
-import { writeFolder } from "tools/packages/index";
+import { readDeployment, type MiniHost } from "tools/packages/deployment";
+import { LOCAL } from "tools/packages/index";
 import { LIMITS, miniPackage } from "tools/packages/mini";
 import { GamePage } from "./gamePage";
-import { atHome, hostRig, scriptOf, tracesOfPreview } from "./hosts/rig";
-import type { Launch, Phone } from "./hosts/worker";
+import { archiveOf } from "./hosts/archives";
+import { objections } from "./hosts/hostTool";
+import { launch, publish, writePhonePage } from "./hosts/phonePage";
+import { atHome, hostRig, tracesOfPreview } from "./hosts/rig";
+import type { Launch } from "./hosts/MiniPackage";
 
 const { Skip, Reverse, Diru } = CardType;
-const PAGE = `<!doctype html><link rel="icon" href="data:,"><body style="margin:0">
-<canvas style="display:block;width:100vw;height:100vh"></canvas><script src="/phone.js"></script>`;
 /** So little that most pictures and sounds come from the download domain. */
 const CRAMPED = { ...LIMITS, all: 8_000_000 };
+
+/** Compressed bytes up to the home page: five seconds on a line of 1.6 Mbit/s, of the ten that the whole way may take. */
+const BUDGET = 1_000_000;
 
 const rig = hostRig();
 let compiled: Compiled;
 
 beforeAll(async () => {
-  compiled = await compile("mini");
-  await writeFile(join(rig.folder, "index.html"), PAGE);
-  for (const name of ["phone", "worker"])
-    await writeFile(join(rig.folder, `${name}.js`), await scriptOf(name));
+  [compiled] = await Promise.all([compile("mini"), writePhonePage(rig.folder)]);
 });
 
-interface Device {
-  oldGraphics?: boolean;
+const deploymentFor = (kind: MiniHost) => ({ ...readDeployment(LOCAL, kind), origin: rig.origin });
+
+interface Device extends Omit<Launch, "kind" | "address"> {
   limits?: typeof LIMITS;
-  trouble?: Trouble;
 }
 
-async function launch(kind: MiniHost, { oldGraphics = false, limits = LIMITS, trouble }: Device) {
-  const { origin, server, browser } = rig;
-  const { files, remote } = miniPackage(compiled, kind, { origin, appId: `app-of-${kind}` }, limits);
-  await writeFolder(join(server.releases, kind), files);
-  await writeFolder(join(server.releases, `${kind}-remote`), remote);
-  const game = await GamePage.open(browser, origin);
-  const start: Launch = {
-    kind,
-    address: `${origin}/files/release/${kind}/`,
-    paths: [...files.keys()],
-    oldGraphics,
-    trouble,
-  };
-  await game.page.evaluate(`launch(${JSON.stringify(start)})`);
-  const ask = <Name extends keyof Phone>(name: Name, ...args: Parameters<Phone[Name]>) =>
-    game.page.evaluate(`ask(...${JSON.stringify([name, ...args])})`) as Promise<ReturnType<Phone[Name]>>;
-  return { game, ask };
+async function open(kind: MiniHost, { limits, ...device }: Device = {}) {
+  const made = miniPackage(compiled, kind, deploymentFor(kind), limits);
+  expect(objections(kind, made.files)).toEqual([]);
+  const archives = await publish(rig.server, kind, made);
+  const game = await GamePage.open(rig.browser, rig.origin);
+  return { game, archives, ask: await launch(game, rig.origin, { kind, ...device }) };
 }
 
 test.for([
-  ["wechat", {}],
+  ["wechat", { isOld: true }],
   ["qq", { limits: CRAMPED }],
   ["bytedance", {}],
   ["oppo", { oldGraphics: true }],
@@ -65,14 +53,17 @@ test.for([
   ["bytedance", { trouble: "fails" }],
   ["oppo", { trouble: "lacks" }],
 ] as const)(
-  "the package for %s signs in, shows the home page and plays a card, %j",
+  "the package for %s signs in, shows the home page, plays a card and comes back, %j",
 
   async ([kind, device]: readonly [MiniHost, Device]) => {
     const { world, sockets } = rig.server;
     const uid = world.players.byLoginCode(`code-of-${kind}`);
-    const { game, ask } = await launch(kind, device);
+    const { game, archives, ask } = await open(kind, { ...device, only: WAY_IN });
     try {
       await atHome(game);
+      const sizes = ["", WAY_IN].map((name) => archives.get(archiveOf(name))!.length);
+      expect(sizes[0]! + sizes[1]!, `bytes up to the home page: ${sizes.join(" + ")}`).toBeLessThan(BUDGET);
+      await ask("loadRest");
       expect(sockets.online(uid)).toBe(true);
       // A screen of one colour would pack into next to nothing.
       expect((await game.screenshot()).length).toBeGreaterThan(100_000);
@@ -90,6 +81,10 @@ test.for([
       await game.tap("Canvas/GiveCard");
       await game.appears("Canvas/Desk/DiscardPile/CardPrefab");
       expect(table.state.seats[0]!.hand).toEqual([]);
+      await game.tap("Canvas/Header/NotRid");
+      await game.tap("Canvas/QuitConfirm/quit_bg/quit_confirm");
+      // The team's lobby lies over the home page.
+      await game.appears("Canvas/BaseLayer/Match/footer/operation/start");
       if (!device.trouble) expect((await ask("asked", "audio.play")).length).toBeGreaterThan(0);
       // On a host that keeps no files the usual table serves.
       const errors = game.errors.filter((error) => !(device.trouble && error.includes("下载场景失败")));
@@ -103,7 +98,7 @@ test.for([
 test("WeChat's second script draws the friends into the leaderboard", async () => {
   const { world } = rig.server;
   world.part(CheckIns).stamp(world.players.byLoginCode("code-of-wechat"));
-  const { game, ask } = await launch("wechat", {});
+  const { game, ask } = await open("wechat");
   const page = "Canvas/BaseLayer/TopListAlert/content";
   try {
     await atHome(game);
@@ -131,8 +126,9 @@ test("a package holds nothing of the preview and no pattern that old hosts canno
     ([, { script, content }]) => script && /\\p\{\w/.test(content as string),
   );
   expect(unreadable.map(([file]) => file)).toEqual([]);
-  const pack = (limits: typeof LIMITS) => miniPackage(compiled, "wechat", { origin: rig.origin }, limits);
+  const pack = (limits: typeof LIMITS) => miniPackage(compiled, "wechat", deploymentFor("wechat"), limits);
   expect(pack(CRAMPED).sizes.all).toBeLessThan(CRAMPED.all);
   expect(() => pack({ ...LIMITS, main: 100_000 })).toThrow("too large: main");
   expect(() => pack({ ...LIMITS, all: 1_000_000 })).toThrow("too large: all");
+  expect(() => pack({ ...LIMITS, subpackages: 9 })).toThrow("too many subpackages");
 });

@@ -12,7 +12,8 @@ import { androidPackage } from "tools/packages/android";
 import { compile, type Compiled } from "tools/packages/compile";
 import { writeFolder } from "tools/packages/index";
 import { GamePage } from "./gamePage";
-import { atHome, hostRig, scriptOf, tracesOfPreview } from "./hosts/rig";
+import { atHome, hostRig, tracesOfPreview } from "./hosts/rig";
+import { scriptOf } from "./hosts/scriptOf";
 
 const rig = hostRig();
 let shell: SimulatedShell;

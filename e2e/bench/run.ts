@@ -9,6 +9,7 @@ import { fullRoom } from "./fullRoom";
 import { tenGames } from "./leftovers";
 import type { Figure } from "./measure";
 import { slowestViews } from "./openings";
+import { packageLoad } from "./packageLoad";
 import { pageLoad, phoneLoad } from "./pageLoad";
 import { rodUroTable } from "./rodUroTable";
 
@@ -25,6 +26,7 @@ function fromSources(measure: (browser: Browser, address: string) => ReturnType<
 const measures: Record<string, Measure> = {
   load: pageLoad,
   phone: phoneLoad,
+  package: packageLoad,
   views: slowestViews,
   leftovers: tenGames,
   engine: fromSources(engineAlone),

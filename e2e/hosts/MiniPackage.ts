@@ -1,68 +1,88 @@
-import type { SimulatedHost } from "testing/hosts/SimulatedHost";
+import { unzipSync } from "fflate";
+import type { SimulatedHost, Trouble } from "testing/hosts/SimulatedHost";
+import { beside, rootOf, RULES, subpackagesIn, type Subpackage } from "./rules";
 import { fetch, RealFunction, TextDecoder } from "./sandbox";
-import { stageAmong, type Stage } from "./stage";
+import type { MiniHost } from "tools/packages/deployment";
+import { archiveOf } from "./archives";
 
-/** A package as its host holds it: a subpackage cannot be read before it is loaded. */
+export interface Launch {
+  kind: MiniHost;
+  /** Of the folder with the package's archives, with a slash at its end. */
+  address: string;
+  /** The host leaves the first script of a subpackage to the main package. */
+  isOld?: boolean;
+  /** The one subpackage that loads before `loadRest`. */
+  only?: string;
+  /** Of everything that the game can do without. */
+  trouble?: Trouble | undefined;
+  /** There is only WebGL 1. */
+  oldGraphics?: boolean;
+}
+
+/**
+ * A package as its host holds it. A subpackage cannot be read before it is loaded, and its scripts see only their own
+ * files and the main package.
+ */
 export class MiniPackage {
-  stage: Stage | undefined;
-  private roots = new Map<string, string>();
+  private subpackages: Subpackage[] = [];
   private readonly modules = new Map<string, { exports: object }>();
+
+  /** Lets go of the subpackages that were held back. */
+  loadRest = (): void => undefined;
+  private readonly restMayLoad = new Promise<void>((resolve) => (this.loadRest = resolve));
 
   constructor(
     private readonly host: SimulatedHost,
-    private readonly address: string,
-    private readonly paths: string[],
+    private readonly launch: Launch,
   ) {}
 
+  private get rules() {
+    return RULES[this.host.kind];
+  }
+
   async loadMain(): Promise<void> {
-    await this.download(["game.json"]);
-    const { subpackages } = JSON.parse(this.text("game.json")) as {
-      subpackages: { name: string; root: string }[];
-    };
-    this.roots = new Map(subpackages.map(({ name, root }) => [name, root]));
-    await this.download(this.paths.filter((path) => !subpackages.some(({ root }) => path.startsWith(root))));
+    await this.download("");
+    this.subpackages = subpackagesIn(this.host.kind, this.text(this.rules.config));
+  }
+
+  start(): void {
+    this.require(this.rules.first, "");
   }
 
   async loadSubpackage(name: string): Promise<void> {
-    const root = this.roots.get(name) ?? this.host.fault(`game.json has no subpackage ${name}`);
-    await this.download(this.paths.filter((path) => path.startsWith(root)));
-    this.require(`${root}game.js`);
+    const found = this.subpackages.find((one) => one.name === name);
+    if (!found) return this.host.fault(`The configuration has no subpackage ${name}`);
+    const { isOld, only = name } = this.launch;
+    if (name !== only) await this.restMayLoad;
+    await this.download(name);
+    if (!isOld) this.require(found.root + this.rules.first, found.root);
   }
 
   read(path: string): Uint8Array<ArrayBuffer> {
     return this.host.disk.files.get(path) ?? this.host.fault(`${path} is in no package that is loaded`);
   }
 
-  require(path: string): object {
+  text(path: string): string {
+    return new TextDecoder().decode(this.read(path));
+  }
+
+  /** For a script of the package whose folder is `user`. */
+  private require(path: string, user: string): object {
+    const root = rootOf(path, this.subpackages);
+    const isFirstOnOldHost = this.launch.isOld && !user && path === root + this.rules.first;
+    if (root && root !== user && !isFirstOnOldHost) this.host.fault(`module "${path}" is not defined`);
     const known = this.modules.get(path);
     if (known) return known.exports;
     const module = { exports: {} };
     this.modules.set(path, module);
     const run = new RealFunction("module", "exports", "require", `${this.text(path)}\n//# sourceURL=${path}`);
-    run(module, module.exports, (other: string) => this.require(beside(path, other)));
-    if (path.includes("/engine-")) this.stage = stageAmong(module.exports);
+    run(module, module.exports, (other: string) => this.require(beside(path, other), root));
     return module.exports;
   }
 
-  text(path: string): string {
-    return new TextDecoder().decode(this.read(path));
+  private async download(name: string): Promise<void> {
+    const response = await fetch(this.launch.address + archiveOf(name));
+    const files = unzipSync(new Uint8Array(await response.arrayBuffer()));
+    for (const [path, content] of Object.entries(files)) this.host.disk.files.set(path, content);
   }
-
-  private async download(paths: string[]): Promise<void> {
-    await Promise.all(
-      paths.map(async (path) => {
-        const response = await fetch(this.address + path);
-        this.host.disk.files.set(path, new Uint8Array(await response.arrayBuffer()));
-      }),
-    );
-  }
-}
-
-function beside(file: string, relative: string): string {
-  const names = file.split("/").slice(0, -1);
-  for (const name of relative.split("/")) {
-    if (name === "..") names.pop();
-    else if (name !== ".") names.push(name);
-  }
-  return names.join("/");
 }

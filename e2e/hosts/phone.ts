@@ -1,4 +1,5 @@
-import type { Launch, Phone } from "./worker";
+import type { Launch } from "./MiniPackage";
+import type { Phone } from "./worker";
 
 // The page is only the glass of the phone: it shows the worker's canvas and passes the finger on.
 

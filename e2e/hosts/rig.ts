@@ -3,7 +3,6 @@ import { rm } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import type { Browser } from "playwright-core";
-import { rolldown } from "rolldown";
 import { afterAll, beforeAll } from "vitest";
 import { GameServer } from "server/index";
 import { launchBrowser } from "tools/dev/browser";
@@ -26,16 +25,6 @@ export function hostRig() {
     await rm(folder, { recursive: true });
   });
   return rig;
-}
-
-/** A module of this folder with all that it imports, as one script. */
-export async function scriptOf(name: string, globalName?: string): Promise<string> {
-  const bundle = await rolldown({
-    input: join(import.meta.dirname, `${name}.ts`),
-    tsconfig: true,
-    logLevel: "silent",
-  });
-  return (await bundle.generate({ format: "iife", name: globalName })).output[0].code;
 }
 
 /** Words of the preview's own parts that are in a package all the same. */

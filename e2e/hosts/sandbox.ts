@@ -7,6 +7,27 @@ export const createImageBitmap = globalThis.createImageBitmap.bind(globalThis);
 export const fonts = Reflect.get(globalThis, "fonts") as FontFaceSet;
 export const RealFunction = Function;
 
+const stored = new Map<string, string>();
+
+/** What OPPO has in place of calls of its own. */
+export const standardGlobals = {
+  WebSocket,
+  XMLHttpRequest: class extends XMLHttpRequest {
+    /** Ignored, since a test's server may be busy for longer. */
+    override set timeout(_ms: number) {}
+  },
+  localStorage: {
+    getItem: (key: string) => stored.get(key) ?? null,
+    setItem: (key: string, text: string) => void stored.set(key, text),
+    removeItem: (key: string) => void stored.delete(key),
+    clear: () => stored.clear(),
+    key: (index: number) => [...stored.keys()][index] ?? null,
+    get length() {
+      return stored.size;
+    },
+  },
+};
+
 const KEPT =
   `globalThis undefined NaN Infinity Object Function Array Number Boolean String Symbol BigInt Date Promise
 RegExp Error AggregateError EvalError RangeError ReferenceError SyntaxError TypeError URIError JSON Math Map Set WeakMap

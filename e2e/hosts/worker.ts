@@ -1,45 +1,35 @@
-import { SimulatedHost, type Trouble } from "testing/hosts/SimulatedHost";
-import type { MiniHost } from "tools/packages/deployment";
+import { SimulatedHost } from "testing/hosts/SimulatedHost";
 import { deviceOf } from "./device";
-import { MiniPackage } from "./MiniPackage";
-import { leaveOnlyTheLanguage } from "./sandbox";
-import { placeOf } from "./stage";
-
-export interface Launch {
-  kind: MiniHost;
-  /** Of the package's folder, with a slash at its end. */
-  address: string;
-  paths: string[];
-  oldGraphics: boolean;
-  /** Of everything that the game can do without. */
-  trouble?: Trouble | undefined;
-}
+import { MiniPackage, type Launch } from "./MiniPackage";
+import { leaveOnlyTheLanguage, standardGlobals } from "./sandbox";
+import { placeOf, stageAmong, type Stage } from "./stage";
 
 const NEEDED =
   /^(login|request|connectSocket|loadSubpackage|create(Canvas|Image)|getFileSystemManager|\w+Sync|onTouch.*|socket\..*)$/;
 
 let host: SimulatedHost;
 let game: MiniPackage;
+let stage: Stage | undefined;
 
 /** What the page may ask of the host that runs in this worker. */
 const phone = {
-  async launch(
-    { kind, address, paths, oldGraphics, trouble }: Launch,
-    screen: OffscreenCanvas,
-  ): Promise<void> {
+  async launch(launch: Launch, screen: OffscreenCanvas): Promise<void> {
+    const { kind, oldGraphics = false, trouble } = launch;
     const device = (self: SimulatedHost) => deviceOf(self, () => game, screen, oldGraphics);
     host = new SimulatedHost(kind, device, (name) => (NEEDED.test(name) ? undefined : trouble));
-    game = new MiniPackage(host, address, paths);
+    game = new MiniPackage(host, launch);
     await game.loadMain();
     leaveOnlyTheLanguage((text) => host.fault(text));
-    Object.assign(globalThis, host.globals);
-    game.require("game.js");
+    Object.assign(globalThis, host.globals, kind === "oppo" && standardGlobals);
+    game.start();
+    stage = stageAmong(globalThis.packageScripts!.run("./engine.js"));
   },
+  loadRest: () => game.loadRest(),
   emit: (event: string, data?: object) => host.emit(event, data),
   asked: (name: string) => host.asked(name),
   faults: () => host.faults,
-  place: (path: string) => placeOf(game?.stage, path),
-  frames: () => game?.stage?.frames ?? 0,
+  place: (path: string) => placeOf(stage, path),
+  frames: () => stage?.frames ?? 0,
 };
 export type Phone = typeof phone;
 

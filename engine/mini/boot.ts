@@ -79,10 +79,26 @@ function doWithoutPage(runtime: Runtime): void {
   });
 }
 
-/** Titles are drawn in the plain typeface until these fonts have loaded. */
+/** Titles are drawn in the plain typeface until their own has loaded, and letters that come later until then. */
 async function loadTitleFonts(runtime: Runtime): Promise<void> {
-  await makeReadable(FONTS.round);
-  roundFace.name = runtime.loadFont(FONTS.round) ?? roundFace.name;
+  await makeReadable(FONTS.letters);
   figureFace.name = runtime.loadFont(FONTS.figures) ?? figureFace.name;
+  await loadLetters(runtime, FONTS.letters);
+}
+
+let hasAllLetters = false;
+
+/** Until then titles have only the letters of the way to the home page. */
+export async function loadAllLetters(): Promise<void> {
+  if (hasAllLetters) return;
+  await loadLetters(findRuntime(), FONTS.allLetters).then(
+    () => (hasAllLetters = true),
+    (error: unknown) => report(error, "typeface"),
+  );
+}
+
+async function loadLetters(runtime: Runtime, file: string): Promise<void> {
+  await makeReadable(file);
+  roundFace.name = runtime.loadFont(file) ?? roundFace.name;
   glyphsArrived("title");
 }

@@ -4,20 +4,40 @@ import { ask, errorOf, runtime } from "./runtime";
 
 /** The folder of each subpackage lies in this one. */
 export const SUBPACKAGES = "sub";
-export const FONTS = { round: `${SUBPACKAGES}/Font/round.ttf`, figures: `${SUBPACKAGES}/Font/figures.ttf` };
+/** All that the way to the home page needs beyond the first scene. */
+export const WAY_IN = "Start";
+/** All other scripts, and the pictures that features share. */
+export const BEYOND = { scripts: "Scripts", pictures: "Common" };
+export const LETTERS = "Letters";
+/** The round typeface comes whole when the player is at home; until then there are the letters of the way in. */
+export const FONTS = {
+  figures: `${SUBPACKAGES}/${WAY_IN}/figures.ttf`,
+  letters: `${SUBPACKAGES}/${WAY_IN}/letters.ttf`,
+  allLetters: `${SUBPACKAGES}/${LETTERS}/letters.ttf`,
+};
 const RETRIES = 2;
 
+const { packageScripts } = globalThis;
 const present = new Set<string>();
 
 /** A subpackage's scripts and files cannot be read before it is loaded. */
 export async function loadSubpackage(name: string): Promise<void> {
   if (present.has(name)) return;
   await shared(`subpackage ${name}`, () =>
-    retry(RETRIES, () => ask(runtime(), "loadSubpackage", { name })).catch((failure: unknown) => {
+    retry(RETRIES, () => fetchSubpackage(name)).catch((failure: unknown) => {
       throw errorOf(failure);
     }),
   );
+  if (!packageScripts?.has(name)) packageScripts?.start?.(name);
   present.add(name);
+}
+
+function fetchSubpackage(name: string): Promise<unknown> {
+  const early = name === WAY_IN && packageScripts?.early;
+  if (!early) return ask(runtime(), "loadSubpackage", { name });
+  // After a failure the host is asked anew.
+  packageScripts.early = undefined;
+  return early;
 }
 
 /** Fetches the subpackage that the file lies in, if it does. */

@@ -1,8 +1,8 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
 import { createRequire } from "node:module";
 import { join } from "node:path";
-import { inflateSync } from "node:zlib";
 import { cacheFolder } from "../bundles/cache";
+import { fromWoff } from "./trueType";
 
 export const family = "ZCOOL KuaiLe";
 
@@ -27,7 +27,7 @@ export function fontFor(svg: string): { fontFiles: string[]; defaultFontFamily: 
 /** Each typeface of titles as one TrueType file, for hosts that take no parts. */
 export function wholeFonts(): { round: Buffer; figures: Buffer } {
   const whole = (file: string) =>
-    unpacked(readFileSync(require.resolve(`@fontsource/${file}-400-normal.woff`)));
+    fromWoff(readFileSync(require.resolve(`@fontsource/${file}-400-normal.woff`)));
   return {
     round: whole("zcool-kuaile/files/zcool-kuaile-chinese-simplified"),
     figures: whole("lilita-one/files/lilita-one-latin"),
@@ -48,7 +48,7 @@ function trueType(face: string, part: string): string {
     mkdirSync(folder, { recursive: true });
     const woff = readFileSync(require.resolve(`@fontsource/${face}/files/${face}-${part}-400-normal.woff`));
     const draft = `${file}.${process.pid}`;
-    writeFileSync(draft, unpacked(woff));
+    writeFileSync(draft, fromWoff(woff));
     renameSync(draft, file);
   }
   return file;
@@ -64,36 +64,4 @@ function readParts() {
       return [parseInt(from!, 16), parseInt(to ?? from!, 16)];
     }),
   }));
-}
-
-/** A WOFF file is a TrueType file with each table deflated. */
-function unpacked(woff: Buffer): Buffer {
-  const count = woff.readUInt16BE(12);
-  const head = Buffer.alloc(12 + count * 16);
-  head.writeUInt32BE(woff.readUInt32BE(4), 0);
-  head.writeUInt16BE(count, 4);
-  const power = 2 ** Math.floor(Math.log2(count));
-  head.writeUInt16BE(power * 16, 6);
-  head.writeUInt16BE(Math.log2(power), 8);
-  head.writeUInt16BE((count - power) * 16, 10);
-  const tables: Buffer[] = [head];
-  let offset = head.length;
-  for (let i = 0; i < count; i++) {
-    const entry = 44 + i * 20;
-    const start = woff.readUInt32BE(entry + 4);
-    const packedLength = woff.readUInt32BE(entry + 8);
-    const length = woff.readUInt32BE(entry + 12);
-    const packed = woff.subarray(start, start + packedLength);
-    const table = packedLength < length ? inflateSync(packed) : packed;
-    const at = 12 + i * 16;
-    woff.copy(head, at, entry, entry + 4);
-    head.writeUInt32BE(woff.readUInt32BE(entry + 16), at + 4);
-    head.writeUInt32BE(offset, at + 8);
-    head.writeUInt32BE(length, at + 12);
-    const padded = Buffer.alloc((length + 3) & ~3);
-    table.copy(padded);
-    tables.push(padded);
-    offset += padded.length;
-  }
-  return Buffer.concat(tables);
 }

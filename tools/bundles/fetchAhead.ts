@@ -1,17 +1,21 @@
 import type { Plugin, Rolldown } from "vite";
 
-/** The first scene's pictures, then all else that a player needs up to the home page, in the order in which he sees it. */
-const order = [
-  [/^FirstScene-art/],
-  [
+/** By their names, the files that a player needs up to the home page, in the order in which he sees them. */
+export const wayIn = {
+  first: [/^FirstScene-art/],
+  loading: [
     ...[/^Scripts$/, /^(LoadScene|Common)$/, /^LoadScene-art/, /^Common-(art|light)/],
-    ...[/^(Font|Animation|Prefab|Preload)$/, /^Preload-/, /^Home$/, /^styles/],
-    // The letters of the loading and the home page: the typeface's last pieces hold the most frequent ones.
-    /^(lilita-one-latin|zcool-kuaile-(11[5-9]|latin))-.*\.woff2$/,
-    // They travel while the player signs in. Only who is new sees something else first.
-    /^Home-(art|Spine|hangUp)/,
+    ...[/^(Font|Animation|Prefab|Preload)$/, /^Preload-/, /^Home$/],
   ],
-];
+  /** They travel while the player signs in. Only who is new sees something else first. */
+  home: [/^Home-(art|Spine|hangUp)/],
+};
+
+/** The letters of the loading and the home page: the typeface's last pieces hold the most frequent ones. */
+const letters = [/^styles/, /^(lilita-one-latin|zcool-kuaile-(11[5-9]|latin))-.*\.woff2$/];
+
+/** The first scene's pictures, then all else. */
+const order = [wayIn.first, [...wayIn.loading, ...letters, ...wayIn.home]];
 
 /** Keeps the line busy while the game's first scripts travel and run: what they ask for later is in the browser's cache. */
 export const fetchAhead: Plugin = {

@@ -12,7 +12,7 @@ export type Kind = "mini" | "android";
 export interface CompiledFile {
   content: string | Uint8Array;
   /** Of a script: what it was made of, by path in the project, and the scripts that it loads at once and late. */
-  script?: { modules: string[]; imports: string[]; lateImports: string[]; isEntry: boolean };
+  script?: { name: string; modules: string[]; imports: string[]; lateImports: string[]; isEntry: boolean };
 }
 export type Compiled = Map<string, CompiledFile>;
 
@@ -28,7 +28,8 @@ const ways: Record<Kind, InlineConfig> = {
       modulePreload: false,
       rolldownOptions: {
         input: join(clientFolder, "main.mini.ts"),
-        output: { format: "cjs" },
+        // The scripts name each other so, and no browser keeps them.
+        output: { format: "cjs", entryFileNames: "[name].js", chunkFileNames: "[name].js" },
         checks: { emptyImportMeta: false },
       },
     },
@@ -80,9 +81,9 @@ function forPlayers(kind: Kind): Plugin[] {
 
 function compiledFile(file: Rolldown.OutputChunk | Rolldown.OutputAsset): CompiledFile {
   if (file.type === "asset") return { content: file.source };
-  const { code, moduleIds, facadeModuleId, imports, dynamicImports, isEntry } = file;
+  const { name, code, moduleIds, facadeModuleId, imports, dynamicImports, isEntry } = file;
   const modules = [...(facadeModuleId ? [facadeModuleId] : []), ...moduleIds].map(pathOf);
-  return { content: code, script: { modules, imports, lateImports: dynamicImports, isEntry } };
+  return { content: code, script: { name, modules, imports, lateImports: dynamicImports, isEntry } };
 }
 
 function pathOf(id: string): string {

@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { expect, onTestFinished, test } from "vitest";
-import { readDeployment } from "./deployment";
+import { readDeployment, type MiniHost } from "./deployment";
 
 const origin = "https://game.example";
 
@@ -13,18 +13,31 @@ test("a host's own section is laid over the common settings", () => {
   });
 });
 
-test.each([
+test.each<[object, string, MiniHost?]>([
   [{}, '"origin" is missing'],
-  [{ origin, avatarHost: "avatar.example" }, '"signSecret" is missing; "contentBaseUrl" is missing'],
+  [
+    { origin, avatarHost: "avatar.example" },
+    '"signSecret" is missing; "contentBaseUrl" is missing; "appId" is missing',
+  ],
   [{ origin, adUnits: { baner: "1" } }, '"adUnits.baner" is no setting'],
   [{ origin, appId: 5 }, '"appId" is no string'],
   [
     { origin, online: { apiDomainList: [origin, "http://localhost.example"] } },
     '"online.apiDomainList.1" is not encrypted',
   ],
-])("%j stops the build", (settings, fault) => {
+  [
+    { origin, listing: { package: "party", icon: "local.json", versionCode: 1.5 } },
+    '"listing.package" is no id like "com.company.game"; "listing.icon" is no PNG file; "listing.versionCode" is no whole number',
+    "oppo",
+  ],
+  [
+    { origin, listing: { package: "com.party", icon: "../gone.png" } },
+    '"listing.icon" is no PNG file',
+    "oppo",
+  ],
+])("%j stops the build", (settings, fault, host = "wechat") => {
   const folder = mkdtempSync(join(tmpdir(), "settings-"));
   onTestFinished(() => rmSync(folder, { recursive: true }));
   writeFileSync(join(folder, "settings.json"), JSON.stringify(settings));
-  expect(() => readDeployment(join(folder, "settings.json"), "wechat")).toThrow(fault);
+  expect(() => readDeployment(join(folder, "settings.json"), host)).toThrow(fault);
 });

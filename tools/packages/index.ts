@@ -11,7 +11,7 @@ import { LIMITS, miniPackage, type Files } from "./mini";
 export { HOSTS } from "./deployment";
 
 /** For the local server at its usual port. */
-const LOCAL = join(root, "tools/packages/local.json");
+export const LOCAL = join(root, "tools/packages/local.json");
 
 export async function buildPackage(host: HostName, settings?: string): Promise<void> {
   if (host === "web") return buildPreview(settings);

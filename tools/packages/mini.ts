@@ -1,24 +1,30 @@
 import { posix } from "node:path";
-import { FONTS, SUBPACKAGES } from "engine/mini/files";
+import { FONTS, LETTERS, SUBPACKAGES, WAY_IN } from "engine/mini/files";
 import { wholeFonts } from "../art/font";
-import { GROUPS } from "../bundles/folders.mjs";
+import { withLetters } from "../art/trueType";
 import type { Compiled } from "./compile";
-import { downloadDomainOf, settingsScript, type Deployment, type MiniHost } from "./deployment";
-import { OPEN_DATA, openDataScript } from "./openData";
+import { configuration, type Subpackage } from "./configuration";
+import { downloadDomainOf, settingsScript, type MiniDeployment, type MiniHost } from "./deployment";
+import { ASSET, entryOf, MAIN, placesOf, withImports } from "./places";
+import { loaderScript, OPEN_DATA, openDataScript } from "./scripts";
 
 /** By path. */
 export type Files = Map<string, string | Uint8Array>;
 
-/** Bytes that the hosts allow. */
-export const LIMITS = { main: 4 * 2 ** 20, all: 20 * 2 ** 20 };
-/** Bytes kept free for what is added last: longer addresses, the settings and `game.json`. */
+/** What the hosts allow, in bytes. */
+export const LIMITS = { main: 4 * 2 ** 20, all: 20 * 2 ** 20, subpackages: 100 };
+/** Bytes kept free for what is added last: longer addresses, the settings and the configuration. */
 const RESERVE = 256 * 2 ** 10;
 
-const MAIN = "";
-const REQUIRE = /require\(["'`]\.\/([^"'`]+)["'`]\)/g;
+const REQUIRE = /require\((["'`]\.\/[^"'`]+["'`])\)/g;
 const LATE_REQUIRE =
   /Promise\.resolve\(\)\.then\((?=\(\)=>(?:[\w$.]+\()*require\(["'`]\.\/([^"'`]+)["'`]\))/g;
-const ASSET = /assets\/[^"'`\s]+/g;
+/** The scripts whose texts the player reads up to the home page. */
+const WAY_IN_TEXTS = /^(main|LoadScene|Home)/;
+
+/** Where the package's loader lies, and the host's own calls. */
+const SCOPE = "globalThis.packageScripts";
+const API: Record<MiniHost, string> = { wechat: "wx", qq: "wx", bytedance: "tt", oppo: "qg" };
 
 export interface MiniPackage {
   files: Files;
@@ -27,53 +33,45 @@ export interface MiniPackage {
   sizes: { main: number; all: number };
 }
 
-/** Gives every file its place: the main package starts the first scene, and each bundle is a subpackage. */
+/** Gives every file its place. The scripts of each package become one, which hands them to the package's own loader. */
 export function miniPackage(
   compiled: Compiled,
   host: MiniHost,
-  deployment: Deployment,
+  deployment: MiniDeployment,
   limits = LIMITS,
 ): MiniPackage {
-  const owners = ownersOf(compiled);
-  const { round, figures } = wholeFonts();
-  const files: Files = new Map([
-    [FONTS.round, round],
-    [FONTS.figures, figures],
-  ]);
-  const outside = overflow(compiled, owners, limits.all - RESERVE - sizeOf(files, () => true));
+  const places = placesOf(compiled);
+  const files = fontFiles(compiled);
+  const outside = overflow(compiled, places, limits.all - RESERVE - sizeOf(files));
   const remoteBase = `${downloadDomainOf(deployment)}release/${host}-remote/`;
-  const placeOf = (file: string) => {
-    const [owner, name] = [owners.get(file), posix.basename(file)];
-    if (outside.has(file)) return remoteBase + name;
-    return owner === MAIN ? `main/${name}` : `${SUBPACKAGES}/${owner}/${name}`;
-  };
+  const folderOf = (place: string) => (place === MAIN ? "main/" : `${SUBPACKAGES}/${place}/`);
+  const addressOf = (file: string) =>
+    (outside.has(file) ? remoteBase : folderOf(places.get(file)!)) + posix.basename(file);
 
   const remote: Files = new Map();
   for (const [file, { content, script }] of compiled) {
     if (outside.has(file)) remote.set(posix.basename(file), content);
-    else files.set(placeOf(file), script ? linked(file, compiled, owners, placeOf) : content);
+    else if (!script) files.set(addressOf(file), content);
   }
 
-  const names = new Set(
-    [...files.keys()].flatMap((path) => (path.startsWith(`${SUBPACKAGES}/`) ? path.split("/")[1]! : [])),
-  );
-  const subpackages = [...names].toSorted().map((name) => ({ name, root: `${SUBPACKAGES}/${name}/` }));
-  for (const { root } of subpackages)
-    files.set(`${root}game.js`, "// Its scripts run when they are first required.\n");
-  const first = [...compiled].filter(([, { script }]) =>
-    script?.modules.includes("engine/mini/polyfills.ts"),
-  );
-  const start = [...first.map(([file]) => file), entryOf(compiled)].map(placeOf);
+  const first = host === "oppo" ? "main.js" : "game.js";
+  // A bundle whose files are all outside has none.
+  const inside = [...places].filter(([file]) => !outside.has(file)).map(([, place]) => place);
+  const names = new Set([...inside, LETTERS]);
+  names.delete(MAIN);
+  const subpackages: Subpackage[] = [...names].toSorted().map((name) => ({ name, root: folderOf(name) }));
+  if (subpackages.length > limits.subpackages)
+    throw new Error(`The package has too many subpackages: ${subpackages.length} of ${limits.subpackages}`);
+  const scripts = (place: string) => joined(place, compiled, places, addressOf);
+  for (const { name, root } of subpackages) files.set(root + first, scripts(name));
   files.set("settings.js", settingsScript(deployment));
-  files.set("game.js", ["settings.js", ...start].map((path) => `require("./${path}");\n`).join(""));
-  const friends = host === "wechat" || host === "qq" ? { openDataContext: OPEN_DATA } : null;
-  if (friends) files.set(`${OPEN_DATA}/index.js`, openDataScript());
-  files.set("game.json", JSON.stringify({ deviceOrientation: "portrait", subpackages, ...friends }, null, 2));
+  files.set("loader.js", loaderScript());
+  files.set("scripts.js", scripts(MAIN));
+  files.set(first, firstScript(compiled, host, subpackages));
+  if (host === "wechat" || host === "qq") files.set(`${OPEN_DATA}/index.js`, openDataScript());
+  for (const [path, content] of configuration(host, deployment, subpackages)) files.set(path, content);
 
-  const sizes = {
-    main: sizeOf(files, (path) => !path.startsWith(`${SUBPACKAGES}/`)),
-    all: sizeOf(files, () => true),
-  };
+  const sizes = { main: sizeOf(files, (path) => !path.startsWith(`${SUBPACKAGES}/`)), all: sizeOf(files) };
   for (const part of ["main", "all"] as const) {
     if (sizes[part] > limits[part])
       throw new Error(`The package is too large: ${part} ${sizes[part]} of ${limits[part]} bytes`);
@@ -81,39 +79,79 @@ export function miniPackage(
   return { files, remote, sizes };
 }
 
-/** The subpackage of each file. A picture or sound that several bundles have lies with the first. */
-function ownersOf(compiled: Compiled): Map<string, string> {
-  const main = withImports(entryOf(compiled), compiled);
-  const owners = new Map<string, string>();
-  for (const [file, { content, script }] of compiled) {
-    if (!script) continue;
-    const bundle = commonest(script.modules.flatMap((module) => bundleOf(module) ?? [])) ?? "Scripts";
-    const owner = main.has(file) || bundle === "FirstScene" ? MAIN : bundle;
-    owners.set(file, owner);
-    for (const [asset] of (content as string).matchAll(ASSET)) {
-      if (compiled.has(asset) && !compiled.get(asset)!.script && (owner === MAIN || !owners.has(asset)))
-        owners.set(asset, owner);
-    }
-  }
-  const stray = [...compiled.keys()].find((file) => !owners.has(file));
-  if (stray) throw new Error(`No script names ${stray}`);
-  return owners;
+/** The polyfills run before all else: libraries look for them while they load. */
+function firstScript(compiled: Compiled, host: MiniHost, subpackages: Subpackage[]): string {
+  const polyfills = [...compiled].find(([, { script }]) =>
+    script?.modules.includes("engine/mini/polyfills.ts"),
+  )![0];
+  const starts = subpackages.map(({ name, root }) => `  ${name}: () => require("./${root}game.js"),\n`);
+  return [
+    ...["settings", "loader"].map((name) => `require("./${name}.js");\n`),
+    // The line would be idle while the engine starts.
+    `${SCOPE}.early = new Promise((success, fail) => ${API[host]}.loadSubpackage({ name: "${WAY_IN}", success, fail }));\n`,
+    'require("./scripts.js");\n',
+    // Older versions of these two do not run a subpackage's first script by themselves.
+    ...(host === "wechat" || host === "qq"
+      ? [`const starts = {\n${starts.join("")}};\n${SCOPE}.start = (name) => starts[name]();\n`]
+      : []),
+    ...[polyfills, entryOf(compiled)].map((file) => `${SCOPE}.run("./${file}");\n`),
+  ].join("");
 }
 
-function commonest(names: string[]): string | undefined {
-  const count = (name: string) => names.filter((other) => other === name).length;
-  return [...new Set(names)].toSorted((a, b) => count(b) - count(a))[0];
+/** All scripts of a package as functions, by their names. */
+function joined(
+  place: string,
+  compiled: Compiled,
+  places: Map<string, string>,
+  addressOf: (file: string) => string,
+): string {
+  const modules = [...compiled].flatMap(([file, { script }]) =>
+    script && places.get(file) === place
+      ? `${JSON.stringify(`./${file}`)}:function(exports,requireModule){${linked(file, compiled, places, addressOf)}\n}`
+      : [],
+  );
+  return `${SCOPE}.add(${JSON.stringify(place)},{\n${modules.join(",\n")}\n});\n`;
 }
 
-function bundleOf(module: string): string | undefined {
-  const [top, first, second] = module.split("/");
-  if (top === "virtual:bundles") return first;
-  if (top !== "client" || !second) return undefined;
-  return GROUPS.includes(first!) ? second : first;
+/** A script with the final addresses of what it names. Each late import first waits for the subpackages that it needs. */
+function linked(
+  file: string,
+  compiled: Compiled,
+  places: Map<string, string>,
+  addressOf: (file: string) => string,
+): string {
+  const { content, script } = compiled.get(file)!;
+  const unseen = new Set(
+    script!.lateImports.filter((late) => late !== file && !script!.imports.includes(late)),
+  );
+  const code = (content as string)
+    .replace(ASSET, (asset) => (compiled.has(asset) ? addressOf(asset) : asset))
+    .replace(LATE_REQUIRE, (now, late: string) => {
+      unseen.delete(late);
+      const needed = new Set([...withImports([late], compiled)].map((one) => places.get(one)!));
+      for (const present of [MAIN, places.get(file)!]) needed.delete(present);
+      return needed.size ? `${SCOPE}.load(${JSON.stringify([...needed])}).then(` : now;
+    })
+    .replace(REQUIRE, "requireModule($1)");
+  if (unseen.size)
+    throw new Error(`${file} loads ${[...unseen].join(", ")} in a way that the build does not know`);
+  return code;
+}
+
+function fontFiles(compiled: Compiled): Files {
+  const { round, figures } = wholeFonts();
+  const texts = [...compiled].flatMap(([file, { content, script }]) =>
+    script && WAY_IN_TEXTS.test(file) ? [content as string] : [],
+  );
+  return new Map([
+    [FONTS.figures, figures],
+    [FONTS.letters, withLetters(round, texts.join(""))],
+    [FONTS.allLetters, round],
+  ]);
 }
 
 /** The files that go to the download domain so that the rest fits: the largest first, and never a script. */
-function overflow(compiled: Compiled, owners: Map<string, string>, room: number): Set<string> {
+function overflow(compiled: Compiled, places: Map<string, string>, room: number): Set<string> {
   const sized = [...compiled].map(([file, { content, script }]) => ({
     file,
     script,
@@ -123,54 +161,14 @@ function overflow(compiled: Compiled, owners: Map<string, string>, room: number)
   const outside = new Set<string>();
   for (const { file, script, size } of sized.toSorted((a, b) => b.size - a.size)) {
     if (excess <= 0) break;
-    if (script || owners.get(file) === MAIN) continue;
+    if (script || [MAIN, WAY_IN].includes(places.get(file)!)) continue;
     outside.add(file);
     excess -= size;
   }
   return outside;
 }
 
-/** A script with the final places of what it names. Each late import first waits for the subpackages that it needs. */
-function linked(
-  file: string,
-  compiled: Compiled,
-  owners: Map<string, string>,
-  placeOf: (file: string) => string,
-): string {
-  const { content, script } = compiled.get(file)!;
-  const beside = (name: string) => posix.join(posix.dirname(file), name);
-  const unseen = new Set(
-    script!.lateImports.filter((late) => late !== file && !script!.imports.includes(late)),
-  );
-  const code = (content as string)
-    .replace(ASSET, (asset) => (compiled.has(asset) ? placeOf(asset) : asset))
-    .replace(LATE_REQUIRE, (_, name: string) => {
-      unseen.delete(beside(name));
-      const needed = new Set([...withImports(beside(name), compiled)].map((one) => owners.get(one)));
-      needed.delete(MAIN);
-      return `globalThis.loadSubpackages(${JSON.stringify([...needed])}).then(`;
-    })
-    .replace(
-      REQUIRE,
-      (_, name: string) =>
-        `require("./${posix.relative(posix.dirname(placeOf(file)), placeOf(beside(name)))}")`,
-    );
-  if (unseen.size)
-    throw new Error(`${file} loads ${[...unseen].join(", ")} in a way that the build does not know`);
-  return code;
-}
-
-function withImports(file: string, compiled: Compiled): Set<string> {
-  const all = new Set([file]);
-  for (const one of all) for (const next of compiled.get(one)?.script?.imports ?? []) all.add(next);
-  return all;
-}
-
-function entryOf(compiled: Compiled): string {
-  return [...compiled].find(([, { script }]) => script?.isEntry)![0];
-}
-
-function sizeOf(files: Files, counts: (path: string) => boolean): number {
+function sizeOf(files: Files, counts = (_path: string) => true): number {
   return [...files].reduce(
     (sum, [path, content]) => sum + (counts(path) ? Buffer.byteLength(content) : 0),
     0,

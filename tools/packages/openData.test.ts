@@ -1,7 +1,7 @@
 import { runInNewContext } from "node:vm";
 import { expect, test, vi } from "vitest";
 import type { FriendRecord, OpenDataHost } from "client/main.friends";
-import { openDataScript } from "./openData";
+import { openDataScript } from "./scripts";
 
 const friend = (openid: string, value: string): FriendRecord => ({
   openid,

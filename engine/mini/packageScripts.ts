@@ -1,0 +1,57 @@
+// A package's own loader. It runs before all other scripts, and imports nothing.
+//
+// Hosts let no script require a file of another subpackage. So the build joins the scripts of each subpackage into one,
+// which hands its modules over by name. A module runs when it is first asked for.
+
+type Module = (exports: object, requireModule: (name: string) => object) => void;
+
+export interface PackageScripts {
+  /** Called by the one script of each package. The main package has no name. */
+  add(subpackage: string, modules: Record<string, Module>): void;
+  /** Whether that script has run. */
+  has(subpackage: string): boolean;
+  /** Answers what the module exports. A host's tool would take another `require` for its own. */
+  run(name: string): object;
+  /** The subpackage of the way in, asked for before the engine runs. */
+  early?: Promise<unknown> | undefined;
+  /** Loads subpackages, for a late import. The game brings this one. */
+  load?(subpackages: string[]): Promise<unknown>;
+  /** Runs a subpackage's script where the host does not. Only the first script of the package may do that. */
+  start?(subpackage: string): void;
+}
+
+declare global {
+  /** Only in a package. */
+  var packageScripts: PackageScripts | undefined;
+}
+
+const arrived = new Set<string>();
+const modules = new Map<string, Module>();
+const running = new Map<string, object>();
+
+function requireModule(name: string): object {
+  const known = running.get(name);
+  if (known) return known;
+  const run = modules.get(name);
+  if (!run) throw new Error(`${name} is in no package that has loaded`);
+  const exports = {};
+  // Modules may need each other, so the exports are there before the module has run.
+  running.set(name, exports);
+  try {
+    run(exports, requireModule);
+  } catch (error) {
+    running.delete(name);
+    throw error;
+  }
+  return exports;
+}
+
+const scripts: PackageScripts = {
+  add(subpackage, more) {
+    arrived.add(subpackage);
+    for (const name of Object.keys(more)) modules.set(name, more[name]!);
+  },
+  has: (subpackage) => arrived.has(subpackage),
+  run: requireModule,
+};
+Object.assign(globalThis, { packageScripts: scripts });
