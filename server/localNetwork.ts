@@ -9,6 +9,14 @@ const [CONNECTING, OPEN, CLOSED] = [0, 1, 3];
 /** The code of a socket that ended without its closing handshake. */
 const LOST = 1006;
 
+/**
+ * How a line can fail without a word. "commands": what the device sends never arrives. "answers": the server acts, and
+ * what it says never comes. "resets": the server acts, and the connection breaks before it answers.
+ */
+export type Loss = "commands" | "answers" | "resets";
+
+const never = new Promise<never>(() => {});
+
 /** One device's way to a server in the same process: no ports, and no clock but the timers. */
 export class LocalNetwork {
   /** Milliseconds that everything takes in each direction. What is on its way at a cut is lost. */
@@ -16,6 +24,7 @@ export class LocalNetwork {
   private connected = true;
   private readonly sockets = new Set<LocalSocket>();
   private answersHeld: Promise<unknown> = Promise.resolve();
+  private loss: Loss | null = null;
 
   constructor(private readonly server: Backend) {}
 
@@ -39,12 +48,19 @@ export class LocalNetwork {
     for (const socket of this.sockets) socket.isLost = true;
   }
 
+  /** Loses what is sent from now on; null ends that. */
+  lose(what: Loss | null): void {
+    this.loss = what;
+  }
+
   dropSockets(): void {
     for (const socket of [...this.sockets]) socket.close(LOST, "");
   }
 
   async post(url: string, { headers = {}, body = "" }: HostRequest): Promise<HostResponse> {
     const { pathname, host } = await this.reach(url);
+    const { loss } = this;
+    if (loss === "commands") await never;
     let response: HostResponse;
     if (typeof body !== "string") response = await this.upload(body);
     else if (pathname.startsWith("/collect/")) {
@@ -54,6 +70,8 @@ export class LocalNetwork {
       const sender = { host, authorization: headers["Authorization"] };
       response = { status: 200, text: await answerForm(this.server, pathname, async () => body, sender) };
     }
+    if (loss === "answers") await never;
+    if (loss === "resets") throw new Error(`${url} cannot be reached: the connection was reset`);
     await this.answersHeld;
     await this.reach(url);
     return response;
@@ -61,10 +79,12 @@ export class LocalNetwork {
 
   openSocket(url: string): HostSocket {
     const socket = new LocalSocket(async (isForDevice) => {
+      if (this.loss === (isForDevice ? "answers" : "commands")) await never;
       if (isForDevice) await this.answersHeld;
       await this.travel();
     });
     this.sockets.add(socket);
+    socket.heard = () => this.loss === "resets" && socket.close(LOST, "");
     socket.ended = () => this.sockets.delete(socket);
     this.reach(url).then(
       ({ host }) => socket.open(this.server, host),
@@ -101,6 +121,8 @@ class LocalSocket implements HostSocket {
   onmessage: HostSocket["onmessage"] = null;
   onerror: HostSocket["onerror"] = null;
   onclose: HostSocket["onclose"] = null;
+  /** Runs when the server has got something from the device. */
+  heard = (): unknown => undefined;
   ended = (): unknown => undefined;
   /** Nobody has told either side that the line is gone. */
   isLost = false;
@@ -120,7 +142,10 @@ class LocalSocket implements HostSocket {
   }
 
   send(frame: Uint8Array): void {
-    this.carry(frame, false, (copy) => this.line?.receive(copy));
+    this.carry(frame, false, (copy) => {
+      this.line?.receive(copy);
+      this.heard();
+    });
   }
 
   close(code: number, reason: string): void {

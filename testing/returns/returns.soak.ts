@@ -1,21 +1,14 @@
 import { vi } from "vitest";
-import type { Moment, Moments } from "../moments";
-import { perform } from "../perform";
 import type { PhoneClock } from "../phoneDate";
-import { play, type TestGame } from "../play";
+import type { TestGame } from "../play";
 import { soak } from "../soak";
 import { tellsOfMishap } from "../wander/mishaps";
-import { isAwayFromLobby, isPlaying, misplacements } from "../wander/whereabouts";
+import { misplacements } from "../wander/whereabouts";
 import { disturbances } from "./disturbances";
 import { changes, livelyPlaces, lookAt, movements, type Look } from "./look";
 import { lookAtPages, pagesOf, reopen, type Pages } from "./reopen";
+import { isStill, screenAt, screenCount, seedsOf } from "./screens";
 
-/** While the game starts there are no pages yet. */
-const files = import.meta.glob<Moments>(["../../client/**/*.moments.ts", "!../../client/start/**"], {
-  eager: true,
-  import: "default",
-});
-const all = Object.values(files).flatMap(Object.entries) as [name: string, moment: Moment][];
 /** The moments that every `npm test` tries. */
 const ALWAYS = ["Store dress", "MoneyReward", "FriendApplyAlert"];
 const SUNDAY = 0;
@@ -32,28 +25,17 @@ const DISTURBED = 140;
 /** Milliseconds after which a screen has caught up: at once, after some refusals, and with the new day, within a minute. */
 const [SOON, RETRIED, OVERNIGHT] = [5000, 30_000, 90_000];
 
-function seedOf(moment: string): number {
-  return all.findIndex(([name]) => name === moment) + 1;
-}
-
 type Report = (when: string, differences: Look) => void;
 
 soak(
   "a screen shows what a fresh one does, whatever came between",
   async (seed) => {
-    const [name, moment] = all[seed - 1]!;
-    const open = async (phone?: PhoneClock) => {
-      const game = await play({ ...moment, phone });
-      game.allowError("resume bgm failed:  false");
-      await perform(game, name, moment);
-      return game;
-    };
+    const { name, open } = screenAt(seed);
     const atHome = await open();
     const usual = atHome.texts();
     const lively = await livelyPlaces(atHome, DISTURBED);
-    const game = await open(ELSEWHERE);
-    // A search leads to a game, a question runs out, and a game goes on: those need only be where the player is.
-    const isStill = !lively.has("view") && !isPlaying(game) && !isAwayFromLobby(game);
+    const game = await open({ phone: ELSEWHERE });
+    const hasRest = isStill(game, lively);
     const strange = game.texts().filter((text) => !usual.includes(text));
     const findings = strange.map((text) => `On a phone with another clock: "${text}"`);
     const report: Report = (when, differences) => {
@@ -64,14 +46,14 @@ soak(
       const before = lookAt(game);
       await disturb(game);
       await game.advance(SOON);
-      if (isStill) report(disturbance, movements(before, lookAt(game)));
+      if (hasRest) report(disturbance, movements(before, lookAt(game)));
     }
     findings.push(...misplacements(game));
-    const pages = isStill && pagesOf(game);
+    const pages = hasRest && pagesOf(game);
     if (pages) await openAnew(game, pages, lively, report);
     if (findings.length) throw new Error([name, ...findings].join("\n    "));
   },
-  { seeds: all.length, always: 0, known: ALWAYS.map(seedOf), timeout: 300_000 },
+  { seeds: screenCount, always: 0, known: seedsOf(ALWAYS), timeout: 300_000 },
 );
 
 /** Over midnight, and with its first answers refused. */

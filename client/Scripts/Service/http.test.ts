@@ -25,6 +25,7 @@ beforeEach(() => {
     getSid: () => signedIn?.sid ?? "",
     refreshBalancesSoon() {},
     doubtBalances() {},
+    refreshBalances: async () => true,
     getSidNew: () => signedIn?.sid_new ?? "",
     getAuthInfo: () => signedIn,
   } as Services["account"]);

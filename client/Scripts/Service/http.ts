@@ -5,6 +5,7 @@ import { services } from "client/FirstScene/scripts/services";
 import { thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { jsonParse } from "client/Scripts/Utils/util/text";
 import { ApiError, NETWORK_FAILED, TIMED_OUT } from "./ApiError";
+import { isCommand, sendCommand } from "./doubts";
 import { formEntries, objectToForm, textsOf, type Fields } from "./form";
 import type { AnswerOf, FieldsOf } from "./RouteTable";
 import { withoutSecrets, withoutTokens } from "./secrets";
@@ -12,14 +13,11 @@ import type { HostLogin } from "./routes/account";
 import { signatureOf } from "./signature";
 import { signInAgain } from "./signInAgain";
 
-const TIMEOUT_MS = 5000;
+/** Milliseconds that an answer is awaited. What was bought or won is worth more patience than what can be asked again. */
+const [READ_MS, COMMAND_MS] = [5000, 15_000];
 const SIGN_IN = "/login/unauthorized_wx_login";
 /** Requests to these services may change the balances, and their answers do not carry the new ones. */
 const MOVES_MONEY = /\/(act_api|battle_api|task_api|marry_api|challenge_api|championship|order)\/(?!get_)/;
-
-/** What only reads costs nothing, also when its answer is lost. */
-const READS = /\/(multi_)?get_/;
-
 /** The fields may be left out where none is required; `base` is another server than the usual one. */
 type Sent<Given> =
   Record<never, never> extends Given ? [fields?: Given, base?: string] : [fields: Given, base?: string];
@@ -33,24 +31,25 @@ export function request(path: string, fields: Fields = {}, base = ""): Promise<R
   const texts = textsOf({ ...fields, ...commonFields(path, fields) });
   texts["sign"] = signatureOf(path, texts);
   console.log("http.req =>", path, JSON.stringify(withoutSecrets(Object.entries(texts))));
-  return httpPost((base || Enviroment.getApiDomain()) + path, objectToForm(texts));
+  const post = (ms: number) => httpPost((base || Enviroment.getApiDomain()) + path, objectToForm(texts), ms);
+  if (!isCommand(path, fields)) return post(READ_MS);
+  return sendCommand(path + JSON.stringify(fields), () => post(COMMAND_MS));
 }
 
 /** Sends one prepared form; nothing but `request` needs it. */
-export async function httpPost(url: string, body: string): Promise<Result> {
+export async function httpPost(url: string, body: string, timeoutMs: number): Promise<Result> {
   const headers: Record<string, string> = { "Content-Type": "application/x-www-form-urlencoded" };
   const sid = services.account.getSid();
   if (sid) headers["Authorization"] = sid;
 
   let text: string;
   try {
-    const response = await host().request(url, { method: "POST", headers, body, timeoutMs: TIMEOUT_MS });
+    const response = await host().request(url, { method: "POST", headers, body, timeoutMs });
     if (response.status >= 400) throw new Error(`Status ${response.status}`);
     text = response.text;
   } catch (cause) {
     console.error("http.error url =>", url, cause);
     console.error("http.error params =>", objectToForm(withoutSecrets(formEntries(body))));
-    if (!READS.test(url)) services.account.doubtBalances();
     const late = cause instanceof RequestTimeout;
     return [late ? lost(TIMED_OUT, "请求超时", url) : lost(NETWORK_FAILED, "网络错误", url), null];
   }

@@ -1,6 +1,7 @@
 import { gameEvents, type Component } from "engine";
 import { services } from "client/FirstScene/scripts/services";
 import { ApiError } from "client/Scripts/Service/ApiError";
+import { hooks } from "client/Scripts/hooks";
 import type { Result } from "client/Scripts/Service/http";
 import { serverDay, serverNow } from "client/Scripts/Service/serverTime";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -90,9 +91,9 @@ export class Need<T> {
   }
 
   /** Asks if the answer may have changed by itself. */
-  refresh(): void {
+  refresh(): Promise<void> | undefined {
     const isOld = this.answer === null || this.day !== serverDay() || this.change <= serverNow();
-    if (isOld || !this.options.once) this.ask();
+    return isOld || !this.options.once ? this.ask() : undefined;
   }
 
   /** Forgets the answer, and the one that is on its way. */
@@ -184,14 +185,16 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 /** The connection was lost since the last answers. The very first one has missed nothing. */
 let hasMissed = false;
 
-/** Everything on screen asks again, as when a new day has begun. */
-export function askAgain(): void {
+/** Everything on screen asks again, as when a new day has begun. Resolves when all has been answered. */
+export async function askAgain(): Promise<void> {
   clearTimeout(timer);
   hasMissed = false;
-  for (const need of seen) need.refresh();
+  await Promise.all([...seen].map((need) => need.refresh()));
 }
 
 eachNewDay(askAgain);
+hooks.outdated.push(askAgain);
+
 ZozEmitter.on(NetStateEvents.Disconnect, () => (hasMissed = true));
 ZozEmitter.on(NetStateEvents.ReconnectSuccess, () => hasMissed && isInFront() && askAgain());
 gameEvents.on("hide", () => clearTimeout(timer));

@@ -1,6 +1,7 @@
 import { deviceNow, host, type HostSocket } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
+import { doubt, noteRefusal } from "client/Scripts/Service/doubts";
 import { setServerTime } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { withResolvers, type Resolvers } from "client/Scripts/Utils/SyncPromise";
@@ -24,8 +25,16 @@ const LASTING_MS = 10_000;
 const MAX_RETRY_COUNT = 3;
 const ATTEMPTS_PER_HOST = 3;
 
-/** The answers of requests that cost nothing. */
+/** The answers of requests that change nothing. */
 const READS = /\.(Get|Sync|BindUser|Heartbeat)/;
+
+/** An entry may have been paid for although its answer was lost. */
+async function watchCommand(action: string, answer: Promise<unknown>): Promise<void> {
+  const [outcome] = await Promise.allSettled([answer]);
+  if (outcome.status === "fulfilled") return;
+  if (isUnanswered(outcome.reason)) await doubt(action);
+  else noteRefusal(action);
+}
 
 /** What the scripted tutorial game puts in the place of a connection. */
 export interface ScriptedSocket extends HostSocket {
@@ -233,13 +242,10 @@ export class ZozSocket extends MatchRequests {
     const frame = DataSerializer.encode({ ...request, packetId, uid, rid });
     if (!isHeartbeat(request.action)) console.log("socket =>", packetId, reqPayload);
     this.packetId++;
-    const answer = this.answers.wait(packetId, () => {
-      this.log({ call, msg: "超时未响应", reqPayload });
-      // An entry may have been paid for even so.
-      if (!READS.test(request.action)) Account.doubtBalances();
-    });
+    const answer = this.answers.wait(packetId, () => this.log({ call, msg: "超时未响应", reqPayload }));
     this.socket!.send(frame);
     watchMove(request.typeUrl, answer);
+    if (!READS.test(request.action)) watchCommand(request.action, answer);
     return await answer;
   }
 

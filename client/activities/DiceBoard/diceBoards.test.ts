@@ -118,8 +118,7 @@ test("the winter: invitations are answered, a lap pays the team, and parting cle
   await game.tap("确认组队");
   await game.until(() => game.findAll("shortName").length === 1);
   await game.tap("确认组队");
-  await game.tap("委婉拒绝");
-  expect([game.toasts.slice(-3), game.top]).toEqual([["组队成功～", "邀请已失效", "已拒绝"], "ActPage"]);
+  expect([game.toasts.slice(-2), game.top]).toEqual([["组队成功～", "邀请已失效"], "ActPage"]);
 
   await game.tap("雪球大战");
   await game.tap("btn_random");

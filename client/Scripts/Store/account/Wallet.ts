@@ -56,11 +56,12 @@ export class Wallet extends Profile {
     this.pay({ coin, diamond, team_coin }, from, currency);
   }
 
-  /** Fetches the balances. After a failure it tries again in the background until the server answers. */
-  async refreshBalances(): Promise<void> {
+  /** Fetches the balances; false after a failure. Then it tries again in the background until the server answers. */
+  async refreshBalances(): Promise<boolean> {
     const [error, balances] = await Api.getCurrency();
     if (!error) this.updateCurrencyInfo(balances);
     if (error?.code !== 401) this.balanceTimers.answered(!error);
+    return !error;
   }
 
   /** For when the server may have charged or paid the player without telling, as when its answer was lost. */

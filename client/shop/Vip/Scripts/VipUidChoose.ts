@@ -17,7 +17,6 @@ export class VipUidChoose extends UIView {
     this,
     () => ApiVip.getRandShortUid(),
     ({ uid_array }) => this.offer(uid_array),
-    { once: true },
   );
 
   override onLoad(): void {

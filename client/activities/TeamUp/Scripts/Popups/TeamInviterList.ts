@@ -1,9 +1,12 @@
 import { component, type Label, type NodeEvent } from "engine";
 import { ListPopup } from "client/activities/Activity/Scripts/ListPopup";
 import { ShowNode } from "client/Scripts/BundleScripts/LoopList/LoopList";
+import type { ActivityItem } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
+import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { PlayerFace } from "../PlayerFace";
 
@@ -25,9 +28,21 @@ export class TeamInviterList extends ListPopup<Inviter, { inviters: readonly num
   private rows: Inviter[] = [];
   /** An answered inviter is gone from here while their row is still sliding out. */
   private unanswered = new Set<number>();
+  private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.refresh, { known: true });
 
   override init({ inviters }: { inviters: readonly number[] }): void {
     this.listen(this.node, "TeamReplyTapped", this.onReply);
+    this.unanswered = new Set(inviters);
+    this.showInviters(inviters);
+  }
+
+  private refresh({ act_array }: AnswerOf<"/act_api/get_user_act_info">): void {
+    const activities = act_array as ActivityItem<{ invite_uids?: number[] }>[];
+    const inviters = activities.flatMap(({ special_act }) => special_act?.invite_uids ?? []).filter(Boolean);
+    if (!inviters.length) return this.close();
+    // A row that is sliding out is left alone.
+    const isSame = inviters.length === this.unanswered.size;
+    if (isSame && inviters.every((uid) => this.unanswered.has(uid))) return;
     this.unanswered = new Set(inviters);
     this.showInviters(inviters);
   }

@@ -109,7 +109,7 @@ export class RewardAlert extends UIView<RewardParams | undefined> {
       return;
     }
     // A popup that was closed meanwhile has fetched the balances without the ten times.
-    if (!this.valid) return Account.refreshBalances();
+    if (!this.valid) return void Account.refreshBalances();
     await this.collect();
     if (!this.valid) return;
     if (!this.params.isShowCurrency) return this.close();

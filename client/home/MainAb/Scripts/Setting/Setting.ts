@@ -43,7 +43,6 @@ export class Setting extends UIView {
     this,
     () => Api.getGameStateVisible(),
     ({ visible_state }) => (this.gameState.checked = visible_state === VISIBLE),
-    { once: true },
   );
   private readonly change = new Latest(this);
 

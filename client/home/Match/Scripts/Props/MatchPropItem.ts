@@ -8,6 +8,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** A card with any other status is not owned. */
 export const [UNCHOSEN, CHOSEN] = [0, 1];
@@ -48,12 +49,14 @@ export class MatchPropItem extends Component {
     if (!this.isOwned) return openPropStore();
     const { prop_id, status } = this.card;
     const isWanted = status === UNCHOSEN;
-    const [error, answer] = await Api.updatePropCardsUseStaus({
-      use_prop_list: isWanted ? [prop_id] : [],
-      un_use_prop_list: isWanted ? [] : [prop_id],
-      bet_level: TeamStore.teamInfo.betLevel,
-    });
-    if (error) return;
+    const answer = await granted(
+      Api.updatePropCardsUseStaus({
+        use_prop_list: isWanted ? [prop_id] : [],
+        un_use_prop_list: isWanted ? [] : [prop_id],
+        bet_level: TeamStore.teamInfo.betLevel,
+      }),
+    );
+    if (!answer) return;
     StorageUtil.setItem(propUseStatusKey(prop_id), isWanted ? CHOSEN : UNCHOSEN);
     await TeamStore.updateProps(answer);
   }

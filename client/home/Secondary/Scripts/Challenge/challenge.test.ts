@@ -118,13 +118,10 @@ test("a signed-up player without a team gets one, and does not sign up again; a 
   await game.until(() => game.top === "TabRoot");
 });
 
-test("a sign-up counts although its answer was lost", async () => {
+test("a sign-up counts although its answer is late", async () => {
   const game = await play({ date });
   await enterLobby(game, SingleChallenge);
-  game.expectError(/http\.error/);
   game.faults.plan(SIGN_UP, { delay: 5500, times: 1 });
-  await game.tap("报名参赛");
-  await game.advance(6000);
   await game.tap("报名参赛");
   await game.until("开始匹配");
 });

@@ -19,6 +19,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
+import { Need } from "client/Scripts/Utils/need";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { credit } from "../Reward/purse";
 import { showTiles } from "./alerts";
@@ -41,10 +42,17 @@ export class LevelReward extends UIView {
   bar!: Node;
   list!: List;
   private rows: Row[] = [];
+  private readonly claimed = new Need(this, () => Account.updateUserLevelRewardInfo(), this.draw);
 
   override start(): void {
-    this.listen(Emitter, CustomMessage.UpdateLevelRewardList, this.draw);
+    this.listen(Emitter, CustomMessage.UpdateLevelRewardList, this.onClaimed);
     this.draw();
+  }
+
+  /** The claimed row has gone to the end. */
+  private onClaimed(): void {
+    this.draw();
+    this.list.scrollTo(0, 0);
   }
 
   onRender(row: Node, index: number): void {
@@ -56,7 +64,6 @@ export class LevelReward extends UIView {
     const rows = LEVEL_REWARDS.map((row) => ({ ...row, isReceive: claimed.includes(row.level) }));
     this.rows = rows.toSorted((a, b) => Number(a.isReceive) - Number(b.isReceive));
     this.list.numItems = rows.length;
-    this.list.scrollTo(0, 0);
     this.drawHeader();
   }
 

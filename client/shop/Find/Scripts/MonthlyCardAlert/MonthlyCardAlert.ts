@@ -75,8 +75,8 @@ export class MonthlyCardAlert extends UIView {
   private async onCheckIn(card: MonthlyCardFace): Promise<void> {
     const reward = await granted(Api.monthlyCardCheckIn(CARDS[card.type].id));
     if (!reward) return;
-    if (card.valid) card.checkedIn();
-    await (this.valid ? this.state.ask() : Account.updateUserChargeInfo());
+    Account.setUserChargeInfo({ ...Account.getUserChargeInfo(), [`${card.type}_check`]: true });
+    if (this.valid) this.refresh();
     uiManager.openWhenFree(UI.MonthlyCardRewards, { type: card.type, ...reward });
     systemEvents.emit(CustomMessage.UpdateMonthlyCard);
   }

@@ -29,7 +29,6 @@ export class MonthlyCardFace extends Component {
   plan: MonthlyPlan | null = null;
   private isRenewing = false;
   private isInFront = false;
-  private hasCheckedIn = false;
 
   get isOnOffer(): boolean {
     return this.isRenewing || !this.state.end;
@@ -52,14 +51,8 @@ export class MonthlyCardFace extends Component {
 
   /** The server has told anew what is held and claimed. */
   refresh(): void {
-    this.hasCheckedIn = false;
     if (this.isOnOffer && !this.plan) this.select(0);
     else this.render();
-  }
-
-  checkedIn(): void {
-    this.hasCheckedIn = true;
-    this.render();
   }
 
   select(index: number): void {
@@ -68,9 +61,9 @@ export class MonthlyCardFace extends Component {
     this.render();
   }
 
-  private render(): void {
+  render(): void {
     const { isOnOffer, isInFront, plan, state } = this;
-    const isClaimed = state.isClaimed || this.hasCheckedIn;
+    const { isClaimed } = state;
     this.cover.active = this.status.node.active = !isInFront;
     this.status.text = !state.end ? "暂未开通" : isClaimed ? "今日已领取" : "今日未领取";
     this.rewardArea.active = this.planList.active = isOnOffer;

@@ -4,30 +4,32 @@ import { Api } from "client/Scripts/Service/Api";
 import { FriendOperation } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { AppContext } from "client/Scripts/Store/AppContext";
-import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
+import { Need } from "client/Scripts/Utils/need";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** What may be done about the player whose card is open. */
 @component("ReportOrDelete")
 export class ReportOrDelete extends UIView<number> {
   deleteButton!: Node;
-  private user: UserInfo | null = null;
+  private readonly user = new Need(
+    this,
+    () => Api.getUserProfile(this.route.params, 1),
+    ({ is_my_friend }) => (this.deleteButton.active = !!is_my_friend),
+  );
 
   /** Before the sheet slides in by its height. Without an answer it offers everything. */
-  override async beforeEnter(): Promise<boolean> {
-    [, this.user] = await Api.getUserProfile(this.route.params, 1);
-    if (this.user) this.deleteButton.active = !!this.user.is_my_friend;
+  override async beforeEnter(): Promise<void> {
+    await this.user.ask();
     this.node.need(Layout).arrange();
-    return true;
   }
 
   onOpenReport(): void {
-    const targetUser = this.user ?? { uid: this.route.params, nickname: "", avatar: "" };
+    const targetUser = this.user.answer ?? { uid: this.route.params, nickname: "", avatar: "" };
     uiManager.open(UI.Report, { targetUser });
   }
 
@@ -35,7 +37,7 @@ export class ReportOrDelete extends UIView<number> {
   async onDeleteFriend(): Promise<void> {
     const uid = this.route.params;
     if (!(await granted(Api.operateFriend(FriendOperation.Delete, uid, AppContext.scene)))) return;
-    Emitter.fire(CustomMessage.DealFriendRelation, this.user ?? { uid }, FriendOperation.Delete);
+    Emitter.fire(CustomMessage.DealFriendRelation, this.user.answer ?? { uid }, FriendOperation.Delete);
     CVSStore.delConversation(uid);
     uiManager.toast("删除成功");
     if (!this.valid) return;

@@ -1,0 +1,59 @@
+import { expect, test } from "vitest";
+import { Verdict } from "client/Scripts/Service/clanRules";
+import { Clans } from "server/features/clans/clans";
+import { HOME_CLAN } from "server/features/clans/seed";
+import { play, type TestGame } from "testing";
+
+const [BUY, SWAP, OFFICER] = ["/prop/exchange_coin", "/user/bounty_task_info", 10_000_002];
+const rich = {
+  prepare: (world: TestGame["world"], { uid }: { uid: number }) =>
+    void world.players.set(uid, { diamond: 500 }),
+};
+
+test("what was bought is told although the answer is late, and further taps buy nothing", async () => {
+  const game = await play(rich);
+  game.allowError(/^http\.error/);
+  await game.open("StoreDialog", { coinId: 103, coinNum: 5000 });
+  game.device.network.holdAnswers(9000);
+  await game.tap("StoreDialog/price");
+  await game.advance(6000);
+  const { request } = await import("client/Scripts/Service/http");
+  expect(await game.finish(request(BUY, { goods_id: 103 }))).toMatchObject([{ code: 999 }, null]);
+  await game.tap("StoreDialog/price");
+  await game.until(() => game.top === "RewardAlert");
+  expect(game.asked(BUY)).toBe(1);
+});
+
+test.each(["answers", "resets"] as const)(
+  "a swap is not offered for nothing again when its answer is lost (%s)",
+  async (loss) => {
+    const game = await play(rich);
+    game.allowError(/^http\.error|cannot be reached/);
+    await game.open("MoneyReward");
+    const { diamond } = game.me;
+    game.device.network.lose(loss);
+    await game.tap("MoneyReward/swap");
+    game.device.network.lose(null);
+    await game.tap("MoneyReward/swap");
+    await game.advance(25_000);
+    expect([game.shows("今日首次免费"), game.me.diamond]).toEqual([false, diamond]);
+    const asked = game.asked(SWAP);
+    await game.tap("MoneyReward/swap");
+    expect([game.me.diamond, game.asked(SWAP) > asked]).toEqual([diamond - 10, true]);
+  },
+);
+
+test("a refusal has the screen ask again, once", async () => {
+  const game = await play();
+  const officer = await game.other(OFFICER);
+  await game.tap("menu/Team");
+  await game.tap("新队员申请");
+  for (const uid of [...game.world.part(Clans).get(HOME_CLAN).applicants])
+    await officer.post("/team/manage", { target_uid: uid, type: Verdict.Approve, role: 0 });
+  const asked = game.asked("/team/get_apply_list");
+  await game.tap("approve", { nth: 0 });
+  await game.advance(20_000);
+  expect([game.findAll("TeamApplyListItem").length, game.asked("/team/get_apply_list") - asked]).toEqual([
+    0, 1,
+  ]);
+});

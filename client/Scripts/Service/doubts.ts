@@ -1,0 +1,77 @@
+import { services } from "client/FirstScene/scripts/services";
+import { runHooks } from "client/Scripts/hooks";
+import { sleep } from "client/Scripts/Utils/util/time";
+import { ApiError, isUnanswered, TIMED_OUT } from "./ApiError";
+import type { Fields } from "./form";
+import type { Result } from "./http";
+
+/** Milliseconds after which the player is told that an answer is late. */
+const LATE_MS = 5000;
+/** Milliseconds that the server may need after a lost answer: most are done after the first, the last after the other. */
+const [SOON_MS, LATER_MS] = [3000, 20_000];
+/** Milliseconds for which another refusal of the same command tells nothing new. */
+const SAME_MS = 10_000;
+
+/** Requests that only read or report. Nothing is lost with their answers. */
+const HARMLESS = [
+  /\/(multi_)?get_|^\/login\/|_generate_sid$/,
+  /_(info|page|ranks|list|depot|sig)$/,
+  /\/(search_short_uid|notify_\w+|do_pop_window|update_last_act_time|update_cold_info|upload_invite_data)$/,
+];
+
+/** Commands whose answer is late or lost: the server may have carried them out. */
+const inDoubt = new Set<string>();
+const refused = new Set<string>();
+
+/** Whether a request may take, give or change something. The bounties are read and swapped by the same route. */
+export function isCommand(path: string, { refresh }: Fields = {}): boolean {
+  return !!refresh || !HARMLESS.some((names) => names.test(path));
+}
+
+/**
+ * For a request that takes, gives or changes something. While it is in doubt whether the server has carried it out, the
+ * same command is not sent again, so that no further tap pays again.
+ */
+export async function sendCommand(command: string, send: () => Promise<Result>): Promise<Result> {
+  if (inDoubt.has(command)) return [new ApiError(TIMED_OUT, "正在确认上一次的结果，请稍候"), null];
+  const timer = setTimeout(() => {
+    inDoubt.add(command);
+    services.uiManager.toast("网络较慢，正在等待结果");
+  }, LATE_MS);
+  const result = await send();
+  clearTimeout(timer);
+  const [error] = result;
+  const wasLate = inDoubt.delete(command);
+  if (isUnanswered(error)) void doubt(command);
+  else if (error) noteRefusal(command);
+  else if (wasLate) lookAgain();
+  return result;
+}
+
+/** No answer comes any more. What has happened shows when the server answers again, and all on screen has been asked. */
+export async function doubt(command: string): Promise<void> {
+  inDoubt.add(command);
+  services.account.doubtBalances();
+  do await sleep(SOON_MS);
+  while (!(await services.account.refreshBalances()));
+  await runHooks("outdated");
+  inDoubt.delete(command);
+  await sleep(LATER_MS);
+  await runHooks("outdated");
+}
+
+/**
+ * Things are not as the screen shows them: another player or device was first, or the purse is empty. What a view sends
+ * by itself may be refused each time that it has asked again, which must not go on for ever.
+ */
+export function noteRefusal(command: string): void {
+  if (refused.has(command)) return;
+  refused.add(command);
+  setTimeout(() => refused.delete(command), SAME_MS);
+  lookAgain();
+}
+
+function lookAgain(): void {
+  services.account.refreshBalancesSoon();
+  void runHooks("outdated");
+}

@@ -1,0 +1,56 @@
+import { isCommand } from "client/Scripts/Service/doubts";
+import { Refusal } from "server/feature";
+import type { Loss } from "server/localNetwork";
+import type { TestGame } from "../play";
+import { pointOn, sightOf } from "../wander/controls";
+import { REFUSAL } from "../wander/mishaps";
+
+interface LostAnswer {
+  befall(game: TestGame): unknown;
+  /** Milliseconds until the player taps again, while nobody knows yet what has happened. */
+  wait: number;
+}
+
+/** What can become of the answer to a command that the server has carried out. */
+export const losses: Record<string, LostAnswer> = {
+  "came late": { befall: ({ device }) => device.network.holdAnswers(10_000), wait: 6000 },
+  "was lost": { befall: (game) => loseFor(game, "answers", 16_000), wait: 6000 },
+  "was cut off by a reset": { befall: (game) => loseFor(game, "resets", 1000), wait: 1500 },
+};
+
+/** The bounties are read and swapped by the same route, and its name tells only of reading. */
+const SWAP = "/user/bounty_task_info";
+
+function loseFor({ device: { network } }: TestGame, what: Loss, ms: number): void {
+  network.lose(what);
+  setTimeout(() => network.lose(null), ms);
+}
+
+/** By their keys. Those of one make, as the rows of a list, count once. */
+export function buttonsOf(game: TestGame): string[] {
+  const families = new Map<string, string>();
+  for (const { kind, isExit, family, key } of sightOf(game).controls)
+    if (kind !== "list" && kind !== "field" && !isExit && !families.has(family)) families.set(family, key);
+  return [...families.values()];
+}
+
+/** Taps the button, if it is still there, and says yes to the question that it may ask. */
+export async function press(game: TestGame, key: string): Promise<void> {
+  const button = sightOf(game).controls.find((control) => control.key === key);
+  const point = button && pointOn(game, button);
+  if (!point) return;
+  await game.tapAt(point);
+  if (game.top === "Confirm") await game.tap("Confirm/confirm");
+}
+
+/** From now on the server refuses whatever would change something. Gives what it has refused. */
+export function refuseCommands({ faults }: TestGame): string[] {
+  const refused: string[] = [];
+  const strike = faults.strike.bind(faults);
+  faults.strike = async (name) => {
+    if (!/^\/(?!files\/)/.test(name) || !isCommand(name, { refresh: name === SWAP })) return strike(name);
+    refused.push(name);
+    throw new Refusal(REFUSAL.code, REFUSAL.msg);
+  };
+  return refused;
+}
