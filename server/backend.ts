@@ -12,6 +12,7 @@ export class Backend {
   constructor() {
     this.world.push = (uid, action, message) => this.sockets.push(uid, action, message);
     this.world.online = () => this.sockets.players;
+    this.world.isCutOff = (uid) => this.sockets.isCutOff(uid);
   }
 
   close(): void {

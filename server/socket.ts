@@ -34,6 +34,8 @@ export class Connection {
 
 export class Sockets {
   private readonly open = new Set<Connection>();
+  /** Whoever has lost a connection since the server began. */
+  private readonly lost = new Set<number>();
 
   constructor(private readonly game: Backend) {}
 
@@ -43,7 +45,10 @@ export class Sockets {
     this.open.add(connection);
     return {
       receive: (frame) => void this.answerFrame(connection, frame),
-      closed: () => void this.open.delete(connection),
+      closed: () => {
+        this.open.delete(connection);
+        this.lost.add(connection.uid);
+      },
     };
   }
 
@@ -59,6 +64,10 @@ export class Sockets {
 
   online(uid: number): boolean {
     return this.players.includes(uid);
+  }
+
+  isCutOff(uid: number): boolean {
+    return this.lost.has(uid) && !this.online(uid);
   }
 
   /** Cuts one player off, or everybody: they are gone at once. */

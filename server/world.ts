@@ -47,6 +47,9 @@ export class World {
   /** Who is connected now. */
   online: () => number[] = () => [];
 
+  /** Whether this player was connected and is not any more. Whom a test has merely put somewhere never was. */
+  isCutOff: (uid: number) => boolean = () => false;
+
   constructor(private readonly features: readonly Hooks[] = []) {}
 
   /** Tells every feature that listens what a player did. */

@@ -91,8 +91,10 @@ function inRoom(room: Room, player: number, uid: number): Acts {
     "leaves the party": (friend) => friend.ask("tmproom.ExitRoomReq", {}),
     "joins the party's game": (friend) => friend.ask("tmproom.JoinGameReq", {}),
     "is ready for the party's game": (friend) => friend.ask("tmproom.GameReadyReq", {}),
+    // Whoever joined first leads a game of RodUro, and the owner one of DiziVive.
+    "starts the party's game": (friend) => friend.ask("tmproom.StartGameReq", {}),
+    "starts the party's search": (friend) => friend.ask("tmproom.StartMatchReq", { roomType: RodUro }),
     ...(room.owner === uid && {
-      "starts the party's game": (friend) => friend.ask("tmproom.StartGameReq", {}),
       "throws the player out of the party": (friend) =>
         friend.ask("tmproom.KickUserReq", { uidList: [player] }),
     }),

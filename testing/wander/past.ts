@@ -11,15 +11,18 @@ import { Bonds } from "server/features/couples/bonds";
 import { Courtship } from "server/features/couples/courtship";
 import { Nests } from "server/features/couples/nests";
 import { Friends } from "server/features/friends/friends";
+import { stageLobby } from "server/features/diziVive/testing";
 import { FirstBuyers } from "server/features/giftPacks/shelf";
+import { Rooms } from "server/features/party/rooms";
 import { bringNewcomers } from "server/features/referrals/testing";
 import { rings } from "server/features/rings/designs";
+import { stageRodUro } from "server/features/rodUro/testing";
 import { stageStar } from "server/features/starSky/testing";
 import { MATE, pairUp } from "server/features/teamUps/testing";
 import { stageGroup } from "server/features/weeklyGroups/testing";
 import type { World } from "server/world";
 
-const SUITOR = 10_000_002;
+const [SUITOR, HOST] = [10_000_002, 10_000_003];
 
 type Episode = (world: World, uid: number, chance: Chance) => unknown;
 
@@ -76,6 +79,19 @@ const EPISODES: Record<string, [likelihood: number, Episode]> = {
   "was asked to part": [
     0.3,
     (world, uid) => world.part(Courtship).part(world.part(Nests).partnerOf(uid), false),
+  ],
+  "waits for a friend's party game": [
+    0.5,
+    (world, uid, chance) => {
+      const room = chance.happens(0.5)
+        ? stageRodUro(world, HOST, [HOST, uid]).room
+        : stageLobby(world, HOST, { bots: 1 });
+      world.part(Rooms).isLively = true;
+      if (room.members.has(uid)) return;
+      world.part(Rooms).enter(uid, room);
+      room.game.join(uid, 0);
+      room.game.ready(uid, true);
+    },
   ],
   "collected keys": [0.5, (world, uid) => grant(world, uid, goods.keys(30))],
 };

@@ -9,7 +9,7 @@ import { Company } from "./Company";
 import { calmDown, mishaps } from "./mishaps";
 import { Patience } from "./Patience";
 import { Wanderer } from "./Wanderer";
-import { isSearching } from "./whereabouts";
+import { isInPartyLobby, isSearching } from "./whereabouts";
 
 /** A walk is so many legs of so many steps, with a rest after each. The short walk is the start of the long one. */
 const [LEGS, STEPS] = [Number(process.env["LEGS"] ?? (isLongSoak ? 30 : 6)), 25];
@@ -57,6 +57,7 @@ async function walk(game: TestGame, wanderer: Wanderer, patience: Patience, chan
         await patience.excuse(() => befall(game));
       }
       if (isSearching(game) && chance.happens(0.1)) await wanderer.reload();
+      if (game.top === "Party" && isInPartyLobby(game) && chance.happens(0.1)) await wanderer.goHome();
       if (hasPopup(game) && chance.happens(0.05)) await wanderer.coverScreen();
       await wanderer.step();
     }

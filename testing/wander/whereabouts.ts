@@ -5,6 +5,7 @@ import { CatTables } from "server/features/duverIzu/table";
 import { Games } from "server/features/match/games";
 import { Teams } from "server/features/match/teams";
 import { Rooms } from "server/features/party/rooms";
+import { TableGame } from "server/features/party/tableGame";
 import { coverScreen } from "../disturb";
 import type { TestGame } from "../play";
 
@@ -22,6 +23,8 @@ function standingOf({ world, uid }: TestGame) {
     isPlayingCards: !!world.part(Games).tableOf(uid)?.isPlaying(uid),
     party: party_info.rid,
     isPlayingInParty: !!room?.isPlaying(uid),
+    /** In the lobby of a party room's next game. */
+    isInPartyLobby: !!party_info.in_game && !room?.isGaming,
     team: team?.tid ?? 0,
     isGuest: !!team && team.owner !== uid,
     /** Each kind of search that is on. */
@@ -31,6 +34,23 @@ function standingOf({ world, uid }: TestGame) {
       alone: !!match_info,
     },
   };
+}
+
+/** The party games that the player has seen on screen. */
+const attended = new WeakSet<object>();
+
+/** A party game needs the player, and its page has not come up since it began. Whoever has seen it may turn away. */
+function isMissingPartyGame({ world, uid, services }: TestGame): boolean {
+  const room = world.part(Rooms).of(uid);
+  const table = room?.isPlaying(uid) && room.part(TableGame).table;
+  if (!table) return false;
+  if (services.uiManager.isUIActive("Party")) attended.add(table);
+  return !attended.has(table);
+}
+
+/** Waits for the room's next game, and could do something else meanwhile. */
+export function isInPartyLobby(game: TestGame): boolean {
+  return standingOf(game).isInPartyLobby;
 }
 
 export function isSearching(game: TestGame): boolean {
@@ -46,9 +66,10 @@ function cardGamesOf({ world, uid }: TestGame) {
   return tables.filter((table) => table.isPlaying(uid));
 }
 
-/** For others: until a search ends, or in a friend's team. */
+/** For others: until a search ends, in a friend's team, or in the lobby of a party game. */
 export function isWaiting(game: TestGame): boolean {
-  return isSearching(game) || standingOf(game).isGuest;
+  const { isGuest, isInPartyLobby } = standingOf(game);
+  return isSearching(game) || isGuest || isInPartyLobby;
 }
 
 /** Knocked out, or at the results. */
@@ -77,6 +98,7 @@ export function misplacements(game: TestGame): string[] {
     "a game waits for the player, who is not led to its table": cardGames.some((table) =>
       table["awaited"].has(game.uid),
     ),
+    "a party game is played without the player, who is not led to its page": isMissingPartyGame(game),
     "an older game's results cover the running one": isPlayingCards && game.shows("GameOver"),
     "a game runs without its table": isAtHome && table > 0,
     "the party has neither page nor bubble":

@@ -95,6 +95,11 @@ class PartyStoreClass {
     return !!this.ownSeat?.isForbidSpeak;
   }
 
+  /** Whether the room's game runs and the player has a place in it. */
+  get isPlaying(): boolean {
+    return this.roomInfo.isGaming && !!this.ownSeat?.isJoinGame;
+  }
+
   get isOwner(): boolean {
     return Account.isSelf(this.roomInfo.owner);
   }
@@ -221,7 +226,8 @@ class PartyStoreClass {
   }
 
   private thrownOut(): void {
-    services.uiManager.toast("您已被踢出房间");
+    // Nobody throws an owner out.
+    services.uiManager.toast(this.isOwner ? "房间已解散" : "您已被踢出房间");
     this.leaveRoom();
   }
 

@@ -1,6 +1,9 @@
 import { GamePlayType } from "client/Scripts/Service/Constant";
 import { AppContext } from "client/Scripts/Store/AppContext";
 import { GameStore } from "client/Scripts/Store/GameStore";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
 import { enterScene, presentVisit, type Visit } from "client/Scripts/Utils/asset/scenes";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { ZozStaticData } from "client/Scripts/ZozAdaptor/ZozStaticData";
@@ -37,6 +40,12 @@ export function isTableOf(rid: number): boolean {
   return presentVisit()?.subject === `${OWN} ${rid}`;
 }
 
+/** Leaves a replay or a friend's game for the player's own game in a party room, whose page the home page opens. */
+export async function goHomeFor({ rid }: TableGame): Promise<void> {
+  const begin = () => (AppContext.pageToShow = null);
+  await enterScene({ name: "Home", subject: `party game in room ${rid}`, begin });
+}
+
 /** Shows a friend's game. False for a game without a table, and at the player's own table. */
 export function watchTable({ gameType, rid }: TableGame, uid: number): boolean {
   const name = SCENES[gameType];
@@ -53,6 +62,10 @@ export function watchTable({ gameType, rid }: TableGame, uid: number): boolean {
 /** For a game that the player only looks at: the own one comes first. */
 export function lookOn(visit: Visit): boolean {
   if (presentVisit()?.subject?.startsWith(OWN)) return false;
+  if (PartyStore.isPlaying && uiManager.getUI(UI.Party)) {
+    uiManager.toast("你还有一局游戏没有结束");
+    return false;
+  }
   void enterScene(visit);
   return true;
 }

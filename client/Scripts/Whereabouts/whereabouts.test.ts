@@ -5,6 +5,7 @@ import { tmproom } from "client/Scripts/Service/protobuf";
 import { HOME_CLAN } from "server/features/clans/seed";
 import { Matching } from "server/features/match/matching";
 import { Teams } from "server/features/match/teams";
+import { Rooms } from "server/features/party/rooms";
 import { stageRoom } from "server/features/party/testing";
 import { play, type Other, type TestGame } from "testing";
 
@@ -137,4 +138,34 @@ test("the bubble of a room from before the start comes although the server was b
   game.faults.plan("tmproom.SyncRoomRsp", { refuse: { code: 500, msg: "服务器繁忙" }, times: 2 });
   await game.reload();
   await game.until("PartyHangUp/DragNode", { within: 10_000 });
+});
+
+test.each(["team", "room"])("who leaves a %s on another device has left it on this one", async (what) => {
+  const game = await play();
+  const tid = await joinTeam(game);
+  const { rid } = stageRoom(game.world, OWNER);
+  await game.open("Party", { rid });
+  const second = await game.other(game.uid);
+  second.rid = rid;
+  if (what === "room") await second.ask("tmproom.ExitRoomReq", {});
+  else await second.ask("kmatch.ExitTeamReq", { tid });
+  await game.settle();
+  const { TeamStore } = await import("client/Scripts/Store/TeamStore");
+  const isInTeam = what === "room";
+  expect([TeamStore.teamInfo.tid, game.services.partyStore.rid, game.top, game.toasts]).toEqual([
+    isInTeam ? tid : 0,
+    isInTeam ? 0 : rid,
+    isInTeam ? "Match" : "Party",
+    [],
+  ]);
+});
+
+test("an owner whose room was closed while he was cut off reads that it is gone", async () => {
+  const game = await play();
+  const room = stageRoom(game.world, game.uid);
+  await game.open("Party", { rid: room.rid });
+  game.cut();
+  game.world.part(Rooms).close(room, "");
+  await game.mend();
+  await game.until(() => game.toasts.includes("房间已解散"));
 });

@@ -1,3 +1,4 @@
+import { reaction } from "mobx";
 import { PartyMatchMgr } from "client/Scripts/BundleScripts/Party/PartyMatchMgr";
 import { hooks } from "client/Scripts/hooks";
 import { Api } from "client/Scripts/Service/Api";
@@ -10,13 +11,13 @@ import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { curScene, isSwitching } from "client/Scripts/Utils/asset/scenes";
+import { curScene, isSwitching, presentVisit } from "client/Scripts/Utils/asset/scenes";
 import { sleep } from "client/Scripts/Utils/util/time";
 import { resendExits } from "client/Scripts/ZozAdaptor/exits";
 import { isMoving, movesSoFar, noteMove } from "client/Scripts/ZozAdaptor/moves";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { closePlace, forgetTeam, hasLostLobby, openLobby } from "./places";
-import { isTableOf, showTable, type TableGame } from "./table";
+import { goHomeFor, isTableOf, showTable, type TableGame } from "./table";
 
 // A player can be in a team, search for a game, and play one: at a table or in a party room. The server says so by its
 // pushes and by its answer to the question for the state; what it said last stands in the stores. Whatever moves the
@@ -27,6 +28,17 @@ const [PAUSE, LONGEST_PAUSE] = [3000, 30_000];
 
 /** A game of the player's that has begun, until the screen shows it. One in a party room has the type `Party`. */
 let begun: TableGame | null = null;
+/** The player has closed the page of his running party game himself, and is left alone until the next one. */
+let hasTurnedAway = false;
+
+// By whomever a party game is started, and whenever the client hears of it: the room's state tells.
+reaction(
+  () => PartyStore.isPlaying,
+  (isPlaying) => {
+    hasTurnedAway = false;
+    if (isPlaying) void goToGame({ rid: PartyStore.rid, gameType: GamePlayType.Party });
+  },
+);
 
 /** The player's game begins: brings him there as soon as the present scene allows it. */
 export function goToGame(game: TableGame): Promise<void> {
@@ -35,13 +47,19 @@ export function goToGame(game: TableGame): Promise<void> {
   return showWhereabouts();
 }
 
+/** For the room's page, when it opens and when the player closes it. */
+export function attendGame(isThere: boolean): void {
+  hasTurnedAway = !isThere;
+}
+
 /**
  * Brings the screen to where the player is known to be: the running game's table, else the room's game, else the page
  * of his search, else the lobby of his team. Does nothing when it is there already.
  */
 export async function showWhereabouts(): Promise<void> {
-  const game = begun;
+  const game = begun ?? lostGame();
   if (game && game.gameType !== GamePlayType.Party) await showTable(game);
+  else if (game && isAtTable()) return void goHomeFor(game);
   // The home page calls again when it stands.
   else if (curScene !== "Home" || isSwitching() || !uiManager.getUI(UI.TabRoot)) return;
   else if (game) await showRoom(game.rid);
@@ -49,6 +67,18 @@ export async function showWhereabouts(): Promise<void> {
     await uiManager.openWhenFree(UI.VEzevMatch, { roomType: PartyMatchMgr.ins.getMatchType() });
   } else if (hasLostLobby()) await openLobby();
   if (begun === game) begun = null;
+}
+
+/** The party game that the player plays, where its page has gone without his doing. */
+function lostGame(): TableGame | null {
+  if (!PartyStore.isPlaying || hasTurnedAway || uiManager.getUI(UI.Party)) return null;
+  return { rid: PartyStore.rid, gameType: GamePlayType.Party };
+}
+
+/** At a replay, at a friend's game, or on the way there. The tutorial's scripted server knows no rooms. */
+function isAtTable(): boolean {
+  const visit = presentVisit();
+  return !!visit && visit.name !== "Home" && !zozSocket.isMock;
 }
 
 async function showRoom(rid: number): Promise<void> {
@@ -145,10 +175,9 @@ async function followRoom(state: GameState): Promise<boolean> {
   const rid = search.adopt(state);
   const before = PartyStore.rid;
   if (PartyStore.isEntering) return true;
-  const found = { rid, gameType: GamePlayType.Party };
   // The page enters the room that the search has found.
   if (wasSearching && rid && rid !== before) {
-    begun ??= found;
+    begun ??= { rid, gameType: GamePlayType.Party };
     return true;
   }
   if (before && rid && rid !== before) {
@@ -156,9 +185,8 @@ async function followRoom(state: GameState): Promise<boolean> {
     PartyStore.leaveRoom();
   }
   // If the player has been put out of his room, `syncRoomInfo` tells him.
-  if (PartyStore.rid) await PartyStore.syncRoomInfo();
-  else await PartyStore.recoverRoom(rid);
-  if (wasSearching && PartyStore.roomInfo.isGaming) begun ??= found;
+  if (PartyStore.rid) return (await PartyStore.syncRoomInfo()) || !PartyStore.rid;
+  await PartyStore.recoverRoom(rid);
   return !rid || PartyStore.roomInfo.owner > 0;
 }
 

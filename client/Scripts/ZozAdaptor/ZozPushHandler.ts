@@ -12,6 +12,7 @@ import { forgetTeam } from "client/Scripts/Whereabouts/places";
 import { findPlayer, goToGame } from "client/Scripts/Whereabouts/whereabouts";
 import { handlerCommCmdPush } from "./push/commands";
 import { onGift, onTeamChat } from "./push/danmaku";
+import { isMoving } from "./moves";
 import { listenToPushes, ZozEmitter, type PushHandlers } from "./ZozEmitter";
 import { zozSocket } from "./ZozSocket";
 import { ZozStaticData } from "./ZozStaticData";
@@ -69,8 +70,11 @@ function onRoomFound(rid: number): void {
 
 function updateTeam(team: kmatch.TeamInfo | null): void {
   if (!team) return;
-  if (team.tid !== TeamStore.teamInfo.tid) findPlayer();
-  else TeamStore.update(team);
+  const isMember = team.userArray.some(({ uid }) => Account.isSelf(uid));
+  if (isMember && team.tid !== TeamStore.teamInfo.tid) findPlayer();
+  else if (isMember) TeamStore.update(team);
+  // He has left on another device. On this one his request is still under way.
+  else if (team.tid === TeamStore.teamInfo.tid && !isMoving()) forgetTeam();
 }
 
 interface GameAction {

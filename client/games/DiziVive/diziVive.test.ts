@@ -257,10 +257,9 @@ test.each([0, 50])(
     const game = await play();
     const room = stageLobby(game.world, game.uid);
     await game.open("Party", { rid: room.rid });
-    const page = game.open("Vip");
-    await game.advance(300 - ms);
     room.part(Board).start(game.uid);
-    await page;
+    await game.advance(ms);
+    await game.finish(game.services.uiManager.openWhenFree("Vip"));
     await game.advance(3000);
     expect(game.top).toBe("Vip");
     await game.tap("Vip/back");

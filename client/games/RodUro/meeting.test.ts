@@ -2,8 +2,11 @@ import { expect, test } from "vitest";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { Rooms } from "server/features/party/rooms";
 import { stageRodUro } from "server/features/rodUro/testing";
-import { play } from "testing";
-import { inLobby } from "./testing";
+import { play, type TestGame } from "testing";
+import { begin, inLobby, nextTurn } from "./testing";
+
+const OWNER = 10_000_003;
+const { RodUro, DiziVive } = tmproom.RoomType;
 
 test("who searches in an own room is brought into that of another leader, and sees it", async () => {
   const game = await play();
@@ -13,9 +16,84 @@ test("who searches in an own room is brought into that of another leader, and se
   game.world.part(Rooms).enter(spectator.uid, room);
   await game.tap("匹配开局");
   leader.rid = room.rid;
-  await leader.ask("tmproom.StartMatchReq", { roomType: tmproom.RoomType.RodUro });
+  await leader.ask("tmproom.StartMatchReq", { roomType: RodUro });
   await game.until(() => room.isGaming);
   await game.settle();
   expect([game.top, game.services.partyStore.rid]).toEqual(["Party", room.rid]);
   expect(game.toasts).toEqual([]);
+});
+
+async function search(game: TestGame): Promise<void> {
+  await game.open("VEzevMatch", { roomType: RodUro });
+  await game.tap("匹配开局");
+}
+
+test("a search that is given up on a cut line ends, although its game has been found meanwhile", async () => {
+  const game = await play();
+  await search(game);
+  await game.advance(3500);
+  game.cut();
+  await game.tap("VEzevMatch/back");
+  await game.advance(2000);
+  await game.mend();
+  await game.advance(20_000);
+  expect([game.top, game.world.whereabouts(game.uid).party_info.rid]).toEqual(["TabRoot", 0]);
+});
+
+test.each([
+  [20, true],
+  [200, false],
+])(
+  "who is cut off for %i s right after 匹配开局 pays for no game that he has not seen",
+  async (seconds, plays) => {
+    const game = await play();
+    const { coin } = game.me;
+    await search(game);
+    game.cut();
+    await game.advance(seconds * 1000);
+    await game.mend();
+    await game.advance(6000);
+    const isPlaying = game.world.part(Rooms).of(game.uid)!.isPlaying(game.uid);
+    expect([game.top, isPlaying, game.shows(/掉线太久，已退出对局/), game.me.coin]).toEqual([
+      "Party",
+      plays,
+      !plays,
+      coin,
+    ]);
+  },
+);
+
+test("the result outlasts a restart right after the game's end, and is told once", async () => {
+  const game = await play();
+  const { state, cardRoom } = await begin(game);
+  await nextTurn(game);
+  for (const seat of state.seats) Object.assign(seat, { wireIds: [seat.liveWire], isAuto: true });
+  await game.until(() => !cardRoom.table, { within: 900_000 });
+  await game.reload({ upTo: "greeted" });
+  await game.until(() => game.top === "RodUroGameOverPopup");
+  await game.tap("确定");
+  await game.advance(5000);
+  expect([game.top, game.shows("PendingLayer")]).toEqual(["Party", true]);
+});
+
+test("the result is told although the owner has chosen another game before the page opens", async () => {
+  const game = await play();
+  const owner = await game.other(OWNER);
+  const { room, cardRoom } = stageRodUro(game.world, OWNER, [OWNER, game.uid]);
+  owner.rid = room.rid;
+  await game.open("Party", { rid: room.rid });
+  cardRoom.start(OWNER);
+  await game.until("tray", { within: 10_000 });
+  await game.tap("Header/icon_back");
+  for (const seat of cardRoom.table!.state.seats) seat.wireIds = [seat.liveWire];
+  await game.until(() => !room.isGaming, { within: 900_000 });
+  const change = (roomType: number) =>
+    owner.ask("tmproom.ChangeRoomInfoReq", { roomName: "换个玩法", roomType });
+  await change(DiziVive);
+  await game.open("Party", { rid: room.rid });
+  await game.until(game.me.nickname, { in: "RodUroGameOverPopup" });
+  await game.tap("确定");
+  await change(RodUro);
+  await game.advance(3000);
+  expect(game.top).toBe("Party");
 });

@@ -11,7 +11,7 @@ import { listenToPushes } from "client/Scripts/ZozAdaptor/ZozEmitter";
 let info: object | null = null;
 
 function keep(name: MessageName, push: { rankArray: readonly { uid: number }[] }): void {
-  if (push.rankArray.some(({ uid }) => Account.isSelf(uid))) unseenResult.current = { name, push, info };
+  if (push.rankArray.some(({ uid }) => Account.isSelf(uid))) unseenResult.hear({ name, push, info });
 }
 
 listenToPushes({
@@ -22,5 +22,9 @@ listenToPushes({
 });
 reaction(
   () => PartyStore.rid,
-  () => (unseenResult.current = null),
+  () => unseenResult.forget(),
+);
+reaction(
+  () => PartyStore.roomInfo.isGaming,
+  (isGaming) => isGaming && unseenResult.forget(),
 );

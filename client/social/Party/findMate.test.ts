@@ -160,3 +160,36 @@ test("a guest's picker follows who leaves, refuses who cannot pay, and giving up
   expect([game.top, room.seats.filter(({ uid }) => uid).length, buttons(game)]).toEqual(["Party", 1, []]);
   expect(game.opened.map(([name]) => name)).not.toContain("FindMateSuccess");
 });
+
+test("the guest's sheets close with what they are for", async () => {
+  const game = await play();
+  const { room } = await visit(game);
+  room.sit(game.uid, 1);
+  await game.tap("待填写要求");
+  expect(game.top).toBe("InputMateRequire");
+  room.stand(game.uid);
+  await game.settle();
+  expect(game.top).toBe("Party");
+
+  const round = stageRound(room, game.uid, [2]);
+  round.nextStep();
+  await game.tap("选择队友");
+  room.stand(round.info.chooseList[0]!.uid);
+  await game.settle();
+  expect([game.top, buttons(game)]).toEqual(["Party", []]);
+});
+
+test("new mates are not celebrated when the player comes back later", async () => {
+  const game = await play();
+  game.allowError(/resume bgm failed/);
+  const { room } = await visit(game);
+  const round = stageRound(room, BOTS[5]!, [2]);
+  round.nextStep();
+  await game.settle();
+  game.hide();
+  round.select(BOTS[5]!, round.info.chooseList[0]!.uid);
+  await game.advance(60_000);
+  await game.show();
+  await game.advance(1000);
+  expect([game.top, game.opened.some(([name]) => name === "FindMateSuccess")]).toEqual(["Party", false]);
+});

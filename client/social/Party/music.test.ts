@@ -221,3 +221,14 @@ test("what another owner plays is heard and shown, and a song without a length k
     expect([game.texts("controls")[0], progressBar.fillRange]).toEqual([LULLABY.songName, share]);
   }
 });
+
+test("the songs close when the owner switches the music off", async () => {
+  const game = await play();
+  const room = stageRoom(game.world, BOTS[0]!);
+  room.toggleMusicWidget(true);
+  await game.open("Party", { rid: room.rid });
+  await game.open("PartyMusic");
+  room.toggleMusicWidget(false);
+  await game.settle();
+  expect(game.top).toBe("Party");
+});

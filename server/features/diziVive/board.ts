@@ -22,6 +22,10 @@ export class Board extends TableGame<Game, Move, Push> {
     return this.lobby.uids;
   }
 
+  get obstacle(): string | null {
+    return this.lobby.obstacle;
+  }
+
   gameInfo(viewer: number): Partly<tmproom.CoinGameInfo> {
     const { table } = this;
     return table ? gameInfoFor(table.state, table.viewerOf(viewer)) : this.lobby.gameInfo(this.room.rid);
@@ -30,6 +34,7 @@ export class Board extends TableGame<Game, Move, Push> {
   /** Seats a member who is not on a microphone yet. In a running game only a seat that was left can be had. */
   join(uid: number, gridId: number): void {
     if (this.table) return this.takeOver(this.table, uid, gridId);
+    if (!this.players.includes(uid)) this.makeWay(uid, this.lobby.places.length);
     const place = this.lobby.placeFor(uid, gridId);
     this.ensureSeat(uid);
     this.lobby.places[place] = uid;
@@ -63,11 +68,12 @@ export class Board extends TableGame<Game, Move, Push> {
     this.tellLobby();
   }
 
-  start(uid: number): void {
+  protected checkLeader(uid: number): void {
+    if (uid !== this.room.owner) throw new Refusal(403, "只有房主可以开始游戏");
+  }
+
+  protected begin(): void {
     const { room, lobby } = this;
-    this.checkLobby();
-    if (uid !== room.owner) throw new Refusal(403, "只有房主可以开始游戏");
-    if (lobby.obstacle) throw new Refusal(500, lobby.obstacle);
     const seats = seatsOf(
       lobby.uids.map((one) => [one]),
       room.people,

@@ -4,7 +4,10 @@ import { Board } from "./board";
 /** Beats that a bot owner waits: to start with a person, to start with bots alone, and to free a seat for watchers. */
 const [START_AFTER, PLAY_ALONE_AFTER, MAKE_ROOM_AFTER] = [2, 30, 30];
 
-/** A board at which bots take the corners that the room's people leave over, and host the game in their own rooms. */
+/**
+ * A board at which bots take the corners, and host the game in their own rooms. As long as somebody might still join, one
+ * corner stays free.
+ */
 export class BoardWithBots extends Board {
   protected override lookAround(): void {
     const { room, lobby, bots } = this;
@@ -16,7 +19,9 @@ export class BoardWithBots extends Board {
       if (isFullOfBots && beats >= MAKE_ROOM_AFTER) this.sendBotAway();
       return;
     }
-    const wanted = isBotsRoom || hasPerson ? Math.max(0, places - room.people.length) : 0;
+    const people = this.players.length - bots.length;
+    const spare = people < room.people.length ? 1 : 0;
+    const wanted = isBotsRoom || hasPerson ? Math.max(0, places - people - spare) : 0;
     if (bots.length > wanted) return this.sendBotAway();
     if (bots.length < wanted && this.callBot(places)) return;
     if (!isBotsRoom) return;
@@ -28,11 +33,5 @@ export class BoardWithBots extends Board {
 
   private get bots(): number[] {
     return this.players.filter(isBot);
-  }
-
-  private sendBotAway(): void {
-    const bot = this.bots.findLast((uid) => uid !== this.room.owner);
-    if (bot) this.room.stand(bot);
-    else this.leave(this.room.owner);
   }
 }

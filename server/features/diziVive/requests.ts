@@ -15,7 +15,7 @@ const act = (ask: Asker, move: Move) => roomOf(ask).part(Board).act(ask.uid, mov
 const board: Handlers = {
   "tmproom.BCSyncGameInfoRsp": (ask) => {
     const game = roomOf(ask).part(Board);
-    game.repeatUnheardEnd(ask.uid);
+    game.repeatNews(ask.uid, ask.connection);
     return { gameInfo: game.gameInfo(ask.uid) };
   },
   "tmproom.BCModWinConditionRsp": (ask) => {

@@ -8,7 +8,7 @@ import { rules } from "./rules";
 import { gridAt, type Game, type Move } from "./rules/game";
 
 interface Staging extends Partial<WinCondition> {
-  /** How many bots take the corners after the owner's. */
+  /** How many bots take the corners after the owner's. With 0 none comes by itself either. */
   bots?: number;
 }
 
@@ -17,6 +17,7 @@ export function stageLobby(world: World, owner: number, { bots = 3, ...condition
   const room = stageRoom(world, owner, { roomType: tmproom.RoomType.DiziVive });
   const board = room.part(Board);
   Object.assign(board.lobby.condition, condition);
+  board.isAlwaysLively = bots > 0;
   board.join(owner, 0);
   for (let bot = 0; bot < bots; bot++) board.join(room.bringBot(), 0);
   return room;

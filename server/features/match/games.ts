@@ -2,6 +2,7 @@ import { kmatch } from "client/Scripts/Service/protobuf";
 import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { BOTS } from "server/bots";
 import { Refusal } from "server/feature";
+import { Rooms } from "server/features/party/rooms";
 import { hooks } from "server/table/hooks";
 import type { Lineup, MatchGame } from "server/table/matchGame";
 import { seatsOf } from "server/table/rules";
@@ -116,10 +117,13 @@ export class Games {
     return rid;
   }
 
-  /** Fills the empty seats with bots. */
+  /** Fills the empty seats with bots, by preference not with those who talk in a player's party room meanwhile. */
   private fill(sides: number[][], kind: Kind): number[][] {
     const { sides: count, players } = lineupOf(kind);
-    const bots = this.world.chance.shuffled(BOTS).filter((uid) => !sides.flat().includes(uid));
+    const rooms = sides.flat().flatMap((uid) => this.world.part(Rooms).of(uid) ?? []);
+    const isMet = (uid: number) => Number(rooms.some(({ members }) => members.has(uid)));
+    const free = this.world.chance.shuffled(BOTS).filter((uid) => !sides.flat().includes(uid));
+    const bots = free.toSorted((a, b) => isMet(b) - isMet(a));
     return Array.from({ length: count }, (_, side) =>
       Array.from({ length: players }, (__, place) => sides[side]?.[place] ?? bots.pop()!),
     );

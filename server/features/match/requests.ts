@@ -21,7 +21,10 @@ const match: Handlers = {
   "kmatch.JoinTeamRsp": ({ world, uid, message }) => ({ teamInfo: join(world, uid, message.tid) }),
   "kmatch.ExitTeamRsp": ({ world, uid, message }) => {
     const teams = world.part(Teams);
-    teams.leave(teams.ofMember(message.tid, uid), uid);
+    const team = teams.ofMember(message.tid, uid);
+    teams.leave(team, uid);
+    // For the player's other devices.
+    world.push(uid, "kmatch.PushTeamUpdate", { teamInfo: team });
   },
   "kmatch.ChangeTeamTypeRsp": ({ world, uid, message }) => {
     const teams = world.part(Teams);

@@ -11,7 +11,7 @@ const matching: Handlers = {
     world.part(Places).checkFree(searches.companyOf(uid), uid);
     searches.start(uid, betLevel || BetLevel.Level2);
   },
-  "tmproom.CancelMatchRsp": ({ world, uid }) => world.part(Searches).cancel(uid),
+  "tmproom.CancelMatchRsp": ({ world, uid }) => world.part(Searches).giveUp(uid),
 };
 
 export const requests = { tmproom: matching };

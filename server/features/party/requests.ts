@@ -60,7 +60,12 @@ const rooms: Handlers = {
   "tmproom.SyncRoomRsp": (ask) => ({ roomInfo: roomOf(ask).info }),
   /** Succeeds also for a player who is out already, so that the client can drop the room. */
   "tmproom.ExitRoomRsp": ({ world, uid, rid }) => {
-    if (world.part(Rooms).of(uid)?.rid === rid) world.part(Rooms).leave(uid);
+    const room = world.part(Rooms).of(uid);
+    if (room?.rid !== rid) return;
+    world.part(Rooms).leave(uid);
+    // For the player's other devices. An owner hears that the room is gone.
+    if (room.owner !== uid)
+      world.push(uid, "tmproom.PushExitRoom", { rid, uid, userCount: room.members.size });
   },
   /** Changes nothing: a room stays open while its owner is connected. */
   "tmproom.OnBackgroundRsp": (ask) => void roomOf(ask),
@@ -69,6 +74,7 @@ const rooms: Handlers = {
   "tmproom.KickUserRsp": (ask) => {
     const room = ownRoomOf(ask);
     if (ask.message.uidList.includes(room.owner)) throw new Refusal(400, "不能踢出房主");
+    room.checkSpare(ask.message.uidList, ask.uid);
     for (const uid of ask.message.uidList) room.leave(uid, "tmproom.PushKickUser");
   },
   "tmproom.OpenMusicWidgetRsp": (ask) => ownRoomOf(ask).toggleMusicWidget(ask.message.isOpen),
@@ -99,7 +105,12 @@ const rooms: Handlers = {
     ask.world.part(Places).checkFree([ask.uid]);
     game.join(ask.uid, ask.message.gridId);
   },
-  "tmproom.LeaveGameRsp": (ask) => roomOf(ask).game.leave(ask.uid),
+  /** Only the lobbies offer it. */
+  "tmproom.LeaveGameRsp": (ask) => {
+    const room = roomOf(ask);
+    room.checkSpare([ask.uid], ask.uid);
+    room.game.leave(ask.uid);
+  },
   "tmproom.GameReadyRsp": (ask) => roomOf(ask).game.ready(ask.uid, true),
   "tmproom.GameUnReadyRsp": (ask) => roomOf(ask).game.ready(ask.uid, false),
   "tmproom.StartGameRsp": (ask) => roomOf(ask).game.start(ask.uid),

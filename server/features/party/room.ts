@@ -72,10 +72,12 @@ export class Room {
   }
 
   /** A line for everybody: a system line, unless `msgType` says otherwise. */
-  say(line: Partial<tmproom.PushRoomMsg>): void {
-    const sendNick = line.sendUid ? this.world.players.get(line.sendUid).nickname : "";
+  say(line: Partial<tmproom.PushRoomMsg>): Partial<tmproom.PushRoomMsg> {
+    const sendNick = line.sendUid ? this.nameOf(line.sendUid) : "";
     const head = { rid: this.rid, msgTimeMs: this.world.calendar.now, msgType: tmproom.RoomMsgType.System };
-    this.push("tmproom.PushRoomMsg", { ...head, sendNick, ...line });
+    const message = { ...head, sendNick, ...line };
+    this.push("tmproom.PushRoomMsg", message);
+    return message;
   }
 
   enter(uid: number): void {
@@ -114,6 +116,17 @@ export class Room {
   /** Whether the room's game runs and still needs this member. */
   isPlaying(uid: number): boolean {
     return !!this.seatOf(uid)?.isJoinGame && this.game.isPlaying(uid);
+  }
+
+  /** Refuses to take a player out of the running game, who would lose his stake: at the owner's wish or by a late tap. */
+  checkSpare(uids: readonly number[], asker: number): void {
+    const player = uids.find((uid) => this.isPlaying(uid));
+    if (!player) return;
+    throw new Refusal(500, player === asker ? "游戏已经开始" : `${this.nameOf(player)}还在游戏中`);
+  }
+
+  nameOf(uid: number): string {
+    return this.world.players.get(uid).nickname;
   }
 
   /** The member stays in the room, and in the seat. */

@@ -27,6 +27,8 @@ interface Search {
 /** Who waits for others to play a party game with. */
 export class Searches {
   private readonly running = new Set<Search>();
+  /** The room into which each player's last search has brought him. */
+  private readonly found = new Map<number, Room>();
 
   constructor(private readonly world: World) {}
 
@@ -69,6 +71,14 @@ export class Searches {
     if (search) for (const one of this.end(search)) this.world.push(one, "tmproom.PushCancelMatch", {});
   }
 
+  /** The player's own wish. One that comes late takes him out of the room that was found, unless the game has begun. */
+  giveUp(uid: number): void {
+    if (this.has(uid)) return this.cancel(uid);
+    const rooms = this.world.part(Rooms);
+    const room = this.found.get(uid);
+    if (room && room === rooms.of(uid) && !room.isGaming) rooms.leave(uid);
+  }
+
   private of(uid: number): Search | undefined {
     return [...this.running].find(({ uids }) => uids.includes(uid));
   }
@@ -94,10 +104,10 @@ export class Searches {
     const room = host?.room ?? this.idleRoom();
     const uids = searches.flatMap((search) => search.uids);
     const people = searches.flatMap((search) => this.end(search));
-    this.world.part(Rooms).bring(
-      uids.filter((uid) => !room.members.has(uid)),
-      room,
-    );
+    const strangers = uids.filter((uid) => !room.members.has(uid));
+    this.world.part(Rooms).bring(strangers, room);
+    for (const uid of uids) this.found.delete(uid);
+    for (const uid of strangers) this.found.set(uid, room);
     for (const uid of people) this.world.push(uid, "tmproom.PushMatchSuccess", { rid: room.rid });
     room.game.matched?.(uids, searches[0]!.betLevel);
   }

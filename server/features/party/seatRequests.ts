@@ -28,6 +28,7 @@ const seats: Handlers = {
     const room = ownRoomOf(ask);
     const { uid } = guestSeat(room, ask.message.seatNum);
     if (!uid) throw new Refusal(500, "座位上没有人");
+    room.checkSpare([uid], ask.uid);
     room.stand(uid);
     room.world.push(uid, "tmproom.PushForceUnSit", { rid: room.rid });
     return { seatList: room.seats };

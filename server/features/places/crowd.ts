@@ -43,6 +43,7 @@ export class Crowd {
     this.world = new World([...features, { listeners: { played: ({ uid, coins }) => win(uid, coins) } }]);
     this.world.chance = new Chance(seed);
     this.world.online = () => [...this.online];
+    this.world.isCutOff = (uid) => this.people.includes(uid) && !this.online.has(uid);
     this.world.push = (_, name, message) => {
       this.heard.add(name);
       if (name === "kmatch.PushMatchSuccess" || name === "kmatch.PushStartGame")

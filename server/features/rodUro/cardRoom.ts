@@ -34,7 +34,6 @@ export class CardRoom extends TableGame<Game, Move, Push> {
     return { rid: this.room.rid, betLevel, state: tmproom.RodUroState.LCBeforeStart, gamers };
   }
 
-  /** Why the game cannot begin; null where it can. */
   get obstacle(): string | null {
     if (this.room.startMatchTime) return "房间正在匹配，暂时不能开始";
     if (this.players.length < GAMER_COUNT) return `需要${GAMER_COUNT}名玩家才能开始游戏`;
@@ -51,8 +50,9 @@ export class CardRoom extends TableGame<Game, Move, Push> {
     this.checkLobby();
     if (this.players.includes(uid)) throw new Refusal(500, "你已经加入了这局游戏");
     if (this.room.startMatchTime) throw new Refusal(500, "房间正在匹配，暂时不能加入");
-    if (this.players.length === GAMER_COUNT) throw new Refusal(500, "游戏人数已满");
     if (!this.canAfford(uid)) throw new Refusal(500, "金币不足，不能加入对局");
+    this.makeWay(uid, GAMER_COUNT);
+    if (this.players.length === GAMER_COUNT) throw new Refusal(500, "游戏人数已满");
     this.ensureSeat(uid);
     this.players.push(uid);
     this.tellLobby();
@@ -82,12 +82,15 @@ export class CardRoom extends TableGame<Game, Move, Push> {
   override checkSearch(uid: number): void {
     if (uid !== this.players[0]) throw new Refusal(403, "只有队长可以匹配");
     if (!this.players.every((other) => this.isReady(other))) throw new Refusal(500, "还有玩家没有准备");
+    if (this.players.length + this.placesForBots < GAMER_COUNT)
+      throw new Refusal(500, "空麦位不足，凑不齐一局游戏");
   }
 
-  start(uid: number): void {
-    this.checkLobby();
+  protected checkLeader(uid: number): void {
     if (uid !== this.players[0]) throw new Refusal(403, "只有队长可以开始游戏");
-    if (this.obstacle) throw new Refusal(500, this.obstacle);
+  }
+
+  protected begin(): void {
     const { rid, people } = this.room;
     const chance = this.room.chance.fork();
     const sides = this.players.map((one) => [one]);
@@ -97,20 +100,28 @@ export class CardRoom extends TableGame<Game, Move, Push> {
   }
 
   override matched(uids: number[]): void {
-    const { room } = this;
-    for (const uid of uids.filter((one) => !this.players.includes(one) && this.canAfford(one))) {
-      const guest = room.seats.findLast((seat) => isBot(seat.uid) && seat.uid !== room.owner);
-      if (guest && !room.freeSeat()) room.stand(guest.uid);
-      if (this.players.length === GAMER_COUNT) this.sendBotAway();
-      // Where people have taken all microphones, the player stays to watch.
-      if (room.freeSeat()) this.join(uid);
+    for (const uid of uids) {
+      if (!this.players.includes(uid)) this.bring(uid);
+      this.readied.add(uid);
     }
-    for (const uid of uids) this.readied.add(uid);
+    this.fillUp();
+    this.after(ARRIVAL_MS, () => this.beginForPeople());
+  }
+
+  /** Somebody whom matching has found. */
+  private bring(uid: number): void {
+    try {
+      this.join(uid);
+    } catch (refusal) {
+      if (!(refusal instanceof Refusal)) throw refusal;
+      this.room.say({ msgContent: `${this.room.nameOf(uid)}没有加入对局：${refusal.message}` });
+    }
+  }
+
+  protected override fillUp(): void {
+    for (const uid of this.players) if (!this.canAfford(uid)) this.dismiss(uid, "金币不足，已退出对局");
     while (this.callBot(GAMER_COUNT));
     this.tellLobby();
-    this.after(ARRIVAL_MS, () => {
-      if (!this.table && !this.obstacle) this.start(this.players[0]!);
-    });
   }
 
   override end(): void {
@@ -137,10 +148,6 @@ export class CardRoom extends TableGame<Game, Move, Push> {
   /** Moving to another microphone is not leaving. */
   override stoodUp(uid: number): void {
     if (!this.room.seatOf(uid)) this.leave(uid);
-  }
-
-  protected sendBotAway(): void {
-    this.leave(this.players.findLast(isBot) ?? 0);
   }
 
   /** Those who played to the end stay in the lobby. */

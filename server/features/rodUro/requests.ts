@@ -12,7 +12,7 @@ const gameOf = (ask: Parameters<typeof roomOf>[0]) => roomOf(ask).part(CardRoom)
 const cards: Handlers = {
   "tmproom.LCSyncGameInfoRsp": (ask) => {
     const game = gameOf(ask);
-    game.repeatUnheardEnd(ask.uid);
+    game.repeatNews(ask.uid, ask.connection);
     return { gameInfo: game.gameInfo };
   },
   "tmproom.LCSyncSelfCardRsp": (ask) => ({ cards: gameOf(ask).handOf(ask.uid) }),

@@ -7,7 +7,7 @@ import { CardRoom } from "./cardRoom";
 import { playerOf, type Move } from "./game";
 import { announce, rules } from "./rules";
 
-/** A quiet room of `owner`, whose lobby these people have joined, and after them bots up to `count` players. */
+/** A room of `owner` without small talk, whose lobby these people have joined, and after them bots up to `count` players. */
 export function stageRodUro(
   world: World,
   owner: number,
@@ -16,6 +16,7 @@ export function stageRodUro(
 ) {
   const room = stageRoom(world, owner, { roomType: tmproom.RoomType.RodUro });
   const cardRoom = room.part(CardRoom);
+  cardRoom.isAlwaysLively = true;
   for (const uid of people) {
     world.part(Rooms).enter(uid, room);
     cardRoom.join(uid);

@@ -12,6 +12,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { isInFront } from "client/Scripts/Utils/inFront";
 import { voip } from "client/Scripts/Utils/Voip2";
 import { findPlayer } from "client/Scripts/Whereabouts/whereabouts";
+import { isMoving } from "client/Scripts/ZozAdaptor/moves";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { EnterEffectQueue } from "./EnterEffectQueue";
@@ -25,7 +26,11 @@ type RoomPush = { [Name in MessageName]: Messages[Name] extends { rid: number } 
 /** These pushes are handled only when they name the player's room. */
 const roomPushes: { [Name in RoomPush]?: (push: Messages[Name]) => unknown } = {
   "tmproom.PushEnterRoom": onEntered,
-  "tmproom.PushExitRoom": ({ userCount }) => PartyStore.setPartialRoomInfo({ userCount }),
+  "tmproom.PushExitRoom": ({ uid, userCount }) => {
+    if (!Account.isSelf(uid)) PartyStore.setPartialRoomInfo({ userCount });
+    // He has left on another device. On this one his request is still under way.
+    else if (!isMoving()) PartyStore.leaveRoom();
+  },
   "tmproom.PushRoomDismiss": onDismissed,
   "tmproom.PushKickUser": ({ uid }) => (Account.isSelf(uid) ? onKicked() : PartyStore.syncRoomInfo()),
   "tmproom.PushForceUnSit": () => uiManager.toast("您已被房主从麦位上抱起"),
@@ -47,7 +52,7 @@ export const PushParty = {
         body.rid === PartyStore.rid ? handle(body) : findPlayer();
       ZozEmitter.on(name, hear, this);
     }
-    ZozEmitter.on("tmproom.PushRoomUpdate", () => PartyStore.syncRoomInfo(), this);
+    ZozEmitter.on("tmproom.PushRoomUpdate", onUpdated, this);
     ZozEmitter.on(NetStateEvents.ReconnectSuccess, onReconnected, this);
   },
 
@@ -57,6 +62,11 @@ export const PushParty = {
 };
 
 hooks.started.push(() => PushParty.register());
+
+/** What has changed may be the begin of the player's game, so the server is asked until it answers. */
+async function onUpdated(): Promise<void> {
+  if (!(await PartyStore.syncRoomInfo()) && PartyStore.rid) findPlayer();
+}
 
 function onEntered({ rid, uid, userNick: sendNick, userCount, enterAnim }: tmproom.PushEnterRoom): void {
   PartyStore.setPartialRoomInfo({ userCount });

@@ -8,5 +8,30 @@ interface Result {
   info: object | null;
 }
 
-/** How the last game of the player's room has ended, until they have seen it. Null when there is nothing to tell. */
-export const unseenResult = { current: null as Result | null };
+/** How the last game of the player's room has ended, until they have seen it. */
+class UnseenResult {
+  /** Null when there is nothing to tell. */
+  current: Result | null = null;
+  /** The push of the last result that they have seen. The server repeats it until it is sure of that. */
+  private seen = "";
+
+  /** False for a result that they have seen. */
+  hear(result: Result): boolean {
+    if (JSON.stringify(result.push) === this.seen) return false;
+    this.current = result;
+    return true;
+  }
+
+  noteSeen(): void {
+    if (this.current) this.seen = JSON.stringify(this.current.push);
+    this.current = null;
+  }
+
+  /** The next game may end in the same way. */
+  forget(): void {
+    this.current = null;
+    this.seen = "";
+  }
+}
+
+export const unseenResult = new UnseenResult();

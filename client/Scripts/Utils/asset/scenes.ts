@@ -72,15 +72,15 @@ export async function switchScene(name: string): Promise<null | undefined> {
 
 /**
  * Behind the loading overlay, which is up already during the start. Resolves to null once the scene runs. The newest
- * call takes the place of a change that is under way, except for a way home: whoever still calls for that belongs to
- * the scene that is being left.
+ * call takes the place of a change that is under way, except for a way home without a subject: whoever still calls for
+ * that belongs to the scene that is being left.
  */
 export async function enterScene(visit: Visit): Promise<null | undefined> {
   const { name, subject } = visit;
   const present = presentVisit();
   if (isStopped) return undefined;
   if (present?.name === name && (!subject || subject === present.subject)) return await change?.promise;
-  if (change && name === "Home") return undefined;
+  if (change && name === "Home" && !subject) return undefined;
   change?.resolve(undefined);
   const mine: Change = (change = { ...withResolvers(), visit });
   enter(mine).catch((error: unknown) => {

@@ -128,7 +128,7 @@ export abstract class RoomGameView<Info extends { rid: number }> extends Compone
       await showResult(new MicroQueue(this));
     } finally {
       this.inGameOver = false;
-      unseenResult.current = null;
+      unseenResult.noteSeen();
       await this.stateSynchronization();
     }
   }
@@ -150,7 +150,8 @@ export abstract class RoomGameView<Info extends { rid: number }> extends Compone
   private onServerPush(name: MessageName, body: { gameInfo?: Info | null }): void {
     if (body.gameInfo && body.gameInfo.rid !== PartyStore.roomInfo.rid) return;
     this.newestPushedInfo = body.gameInfo ?? this.newestPushedInfo;
-    if (name === this.mode.gameOver) unseenResult.current = { name, push: body, info: this.newestPushedInfo };
+    const isResult = name === this.mode.gameOver;
+    if (isResult && !unseenResult.hear({ name, push: body, info: this.newestPushedInfo })) return;
     this.queue.push(name, body);
   }
 

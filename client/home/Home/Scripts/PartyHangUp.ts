@@ -99,7 +99,13 @@ export class PartyHangUp extends Component {
 
 const ORIGIN: Point = { x: 0, y: 0 };
 
+/** Who leaves in the middle of his game is asked first, as when he stands up: it costs his stake. */
 async function exitRoom(): Promise<void> {
+  if (PartyStore.isPlaying) await uiManager.open(UI.PartyUnsitConfirm, { onConfirm: leaveRoom });
+  else await leaveRoom();
+}
+
+async function leaveRoom(): Promise<void> {
   const { rid } = PartyStore;
   try {
     await SocketParty.exitRoom();

@@ -1,6 +1,7 @@
 import { component, Component, type Button, type Label, type Node } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
+import { tmproom } from "client/Scripts/Service/protobuf";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -15,7 +16,7 @@ import { SocketFindMate } from "./SocketFindMate";
 
 const DIMMED = 76;
 
-/** The guest picks a mate among the choosers, or gives up. It closes when the round is over. */
+/** The guest picks a mate among the choosers, or gives up. It closes when there is nobody to choose, or no round. */
 @component("FindMateSelector")
 export class FindMateSelector extends UIView {
   /** One for each chooser there can be. */
@@ -27,7 +28,7 @@ export class FindMateSelector extends UIView {
 
   override onLoad(): void {
     observe(this, this.renderUI);
-    react(this, () => FindMateStore.isGuest, this.close, { atOnce: false });
+    react(this, maySelect, this.close, { atOnce: false });
   }
 
   onCellTap(_touch: unknown, index: string): void {
@@ -95,6 +96,10 @@ export class PartyMateItem extends Component {
   highlight(isOn: boolean): void {
     this.frame.active = isOn;
   }
+}
+
+function maySelect(): boolean {
+  return FindMateStore.isGuest && FindMateStore.findMateInfo.state === tmproom.FindMateState.GuestSelect;
 }
 
 /** A question that does not open counts as a no. */

@@ -2,6 +2,7 @@ import type { tmproom } from "client/Scripts/Service/protobuf";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { isInFront } from "client/Scripts/Utils/inFront";
 import { listenToPushes } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { FindMateStore } from "./FindMateStore";
 
@@ -19,6 +20,6 @@ listenToPushes({
   "tmproom.PushFmBidSuccess": adopt,
   "tmproom.PushFmGameOver": ({ body }) => {
     PartyStore.setPartialRoomInfo({ isGaming: false });
-    if (body.isSuccess) uiManager.openWhenFree(UI.FindMateSuccess, body);
+    if (body.isSuccess && isInFront()) uiManager.openWhenFree(UI.FindMateSuccess, body);
   },
 });

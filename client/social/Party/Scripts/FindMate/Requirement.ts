@@ -5,7 +5,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { observe } from "client/Scripts/Utils/observe";
+import { observe, react } from "client/Scripts/Utils/observe";
 import { FindMateStore, GUEST_SEAT } from "./FindMateStore";
 import { SocketFindMate } from "./SocketFindMate";
 
@@ -49,10 +49,14 @@ export class Requirement extends Component {
   }
 }
 
-/** The sheet in which the guest writes the requirement. */
+/** The sheet in which the guest writes the requirement. It closes when that cannot be changed any more. */
 @component("InputMateRequire")
 export class InputMateRequire extends UIView<string> {
   input!: EditBox;
+
+  override onLoad(): void {
+    react(this, mayEdit, this.close, { atOnce: false });
+  }
 
   override init(requirement = ""): void {
     this.input.text = requirement;

@@ -1,12 +1,13 @@
 import { component, type Node } from "engine";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { observe } from "client/Scripts/Utils/observe";
+import { observe, react } from "client/Scripts/Utils/observe";
 import { partyMusicStore } from "./PartyMusicStore";
 import { SocketPartyMusic } from "./SocketPartyMusic";
 
 export const PartyMusicTab = { RECOMMEND: "recommend", CHECK: "check" } as const;
 
-/** The sheet with the songs to choose from and the room's queue, above the player's controls. */
+/** The sheet with the songs to choose from and the room's queue, above the player's controls. It goes with the music. */
 @component("PartyMusic")
 export class PartyMusic extends UIView {
   chooseList!: Node;
@@ -23,6 +24,7 @@ export class PartyMusic extends UIView {
   }
 
   override onLoad(): void {
+    react(this, () => PartyStore.roomInfo.isMusicWidgetOpen, this.close, { atOnce: false });
     observe(this, () => (this.musicCtrlNode.active = partyMusicStore.hasSong));
   }
 

@@ -1,10 +1,12 @@
 import { component, stage, Widget, type Label, type Node, type Sprite } from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { unseenResult } from "client/Scripts/BundleScripts/RoomGame/unseenResult";
 import type { KeyboardAdjuster } from "client/Scripts/Component/KeyboardAdjuster";
 import { menuButtonBottom } from "client/Scripts/Component/menuButton";
 import { screenOf } from "client/Scripts/Component/screenOf";
 import { tmproomTypeName } from "client/Scripts/Service/ConstantName";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { tmproom, type MessageName } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { gameRooms, PartyStore } from "client/Scripts/Store/PartyStore";
@@ -20,6 +22,7 @@ import { observe, react } from "client/Scripts/Utils/observe";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { closePlace } from "client/Scripts/Whereabouts/places";
+import { attendGame } from "client/Scripts/Whereabouts/whereabouts";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -42,6 +45,12 @@ const BANNER_ROOM = 100;
 const RETRY_SECONDS = 3;
 /** How far the music widget is below the menu button. In a game it keeps clear of the table. */
 const MUSIC_DROP = { game: 1169, talk: 180 };
+
+/** By the push of its result, the type of the room in which a game is played. */
+const resultTypes: { [Name in MessageName]?: number } = {
+  "tmproom.PushLCGameOver": tmproom.RoomType.RodUro,
+  "tmproom.PushBCGameOver": tmproom.RoomType.DiziVive,
+};
 
 /** The party room that the player is in. Closing the page does not leave the room. */
 @component("Party")
@@ -80,6 +89,7 @@ export class Party extends UIView<PartyParams> {
   }
 
   override onLoad(): void {
+    attendGame(true);
     roomPage.$msgNode = this.msgList;
     const margins = { top: menuButtonBottom() + MAIN.belowMenu, bottom: MAIN.aboveFooter };
     Object.assign(this.main.need(Widget), margins, { target: screenOf(this.main) });
@@ -107,6 +117,11 @@ export class Party extends UIView<PartyParams> {
   override onDestroy(): void {
     if (roomPage.$msgNode === this.msgList) roomPage.$msgNode = null;
     ZozEmitter.emit(CustomMessage.UpdateHangUp);
+  }
+
+  override back(): void {
+    attendGame(false);
+    super.back();
   }
 
   /** Whatever has ended the player's stay. */
@@ -207,6 +222,7 @@ export class Party extends UIView<PartyParams> {
     view.on("resized", this.adaptMsgUIHeight, this);
     this.main.append(view);
     this.adaptMsgUIHeight();
+    tellLostResult(roomType);
   }
 
   private readonly retryMainUI = () => this.initMainUI(PartyStore.roomInfo.roomType);
@@ -221,4 +237,14 @@ export class Party extends UIView<PartyParams> {
     this.msgList.active = height > 0;
     this.enterEffects.height = height + BANNER_ROOM;
   }
+}
+
+/** The room has another type since its game ended, and so no table that could show the result. */
+function tellLostResult(roomType: number): void {
+  const end = unseenResult.current;
+  if (!end || resultTypes[end.name] === roomType) return;
+  unseenResult.noteSeen();
+  // The other game has no stakes.
+  if (resultTypes[end.name] === tmproom.RoomType.RodUro)
+    uiManager.openWhenFree(UI.RodUroGameOverPopup, { overInfo: end.push as tmproom.PushLCGameOver });
 }

@@ -1,0 +1,113 @@
+import { expect, test } from "vitest";
+import { showHistory } from "client/home/MainAb/Scripts/History/testing";
+import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import { Board } from "server/features/diziVive/board";
+import { stageLobby } from "server/features/diziVive/testing";
+import { Teams } from "server/features/match/teams";
+import type { Room } from "server/features/party/room";
+import { Rooms } from "server/features/party/rooms";
+import { stageRodUro } from "server/features/rodUro/testing";
+import { play, type TestGame } from "testing";
+
+const OWNER = 10_000_003;
+
+/** A friend's room, in whose lobby the player is ready. */
+const rooms: Record<string, (game: TestGame) => Room> = {
+  RodUro: ({ world, uid }) => stageRodUro(world, OWNER, [OWNER, uid]).room,
+  DiziVive({ world, uid }) {
+    const room = stageLobby(world, OWNER, { bots: 0 });
+    world.part(Rooms).enter(uid, room);
+    const board = room.part(Board);
+    board.join(uid, 0);
+    board.ready(uid, true);
+    return room;
+  },
+};
+
+/** Where the player is when the friend starts the game. Some give the way back from there. */
+const places: Record<string, (game: TestGame) => Promise<(() => unknown) | void>> = {
+  "the home page": async () => {},
+  "another page": async (game) => void (await game.open("Vip")),
+  async "a page above the room's"(game) {
+    await game.open("Party", { rid: game.services.partyStore.rid });
+    await game.open("Vip");
+  },
+  async "a team's lobby"(game) {
+    const { tid } = game.world.part(Teams).create(OWNER, GamePlayType.Diru, MatchType.Team, 2);
+    game.world.part(Teams).join(tid, game.uid);
+    await game.until(() => game.top === "Match");
+  },
+  async "a replay"(game) {
+    await showHistory(game);
+    await game.tap("闪电狐", { in: "sheet", nth: 0 });
+    await game.tap("查看回放");
+  },
+  async "the way to a friend's table"(game) {
+    await game.tap("menu/FriendStatus");
+    await game.tap("跟随", { in: game.find("闪电狐个人赛").parent!, settle: false });
+  },
+  async "a tunnel"(game) {
+    game.cut();
+    return () => game.mend();
+  },
+  async "another app"(game) {
+    game.allowError(/resume bgm failed/);
+    game.hide();
+    return () => game.show();
+  },
+  "a restart": async (game) => void (await game.reload({ upTo: "first" })),
+  async "a busy hour"({ faults }) {
+    faults.plan("tmproom.SyncRoomRsp", { refuse: { code: 500, msg: "服务器繁忙" }, times: 2 });
+  },
+};
+
+const cases = Object.keys(rooms).flatMap((kind) => Object.keys(places).map((place) => [kind, place]));
+
+test.each(cases)("a game of %s that a friend starts brings the player there from %s", async (kind, place) => {
+  const game = await play();
+  const room = rooms[kind!]!(game);
+  await game.open("Party", { rid: room.rid });
+  await game.tap("Header/icon_back");
+  const comeBack = await places[place!]!(game);
+  room.game.start(OWNER);
+  await game.advance(3000);
+  await comeBack?.();
+  await game.until(() => game.top === "Party", { within: 15_000 });
+  expect([game.scene, game.services.partyStore.rid, room.isPlaying(game.uid)]).toEqual([
+    "Home",
+    room.rid,
+    true,
+  ]);
+});
+
+test("a player who turns away from his running game is left alone, until the next one", async () => {
+  const game = await play();
+  await game.other(OWNER);
+  const { room, cardRoom } = stageRodUro(game.world, OWNER, [OWNER, game.uid]);
+  await game.open("Party", { rid: room.rid });
+  cardRoom.start(OWNER);
+  await game.until("tray", { within: 10_000 });
+  await game.tap("Header/icon_back");
+  await game.open("Vip");
+  await game.tap("Vip/back");
+  await game.advance(5000);
+  expect([game.top, room.isPlaying(game.uid)]).toEqual(["TabRoot", true]);
+  await game.drag("DragNode", { by: { y: 100 - game.find("DragNode").worldPosition.y } });
+  await game.tap("PartyUnsitConfirm/cancel");
+  expect([game.top, room.isPlaying(game.uid)]).toEqual(["TabRoot", true]);
+  await game.until(() => !room.isGaming, { within: 1_800_000 });
+  for (const uid of [OWNER, game.uid]) cardRoom.ready(uid, true);
+  cardRoom.start(OWNER);
+  await game.until(() => game.top === "Party", { within: 5000 });
+});
+
+test("a page that closes below a running game does not take its page away", async () => {
+  const game = await play();
+  const { room, cardRoom } = stageRodUro(game.world, OWNER, [OWNER, game.uid]);
+  await game.open("Vip");
+  await game.open("Party", { rid: room.rid });
+  cardRoom.start(OWNER);
+  await game.advance(3000);
+  game.services.uiManager.closeFrom("Vip");
+  await game.until(() => game.top === "Party", { within: 3000 });
+});
