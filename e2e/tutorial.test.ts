@@ -5,7 +5,7 @@ const NEWCOMER = 30_000_001;
 const GUIDE = "Canvas/NewbieGuide";
 const X_RAY_BUTTON = "Canvas/XRay/btn_confirm";
 
-test("a new player plays the first game with the mouse, and is welcomed at home", async () => {
+test("a new player plays the first game with the mouse, and goes on to the newbie tasks", async () => {
   const page = await openPage({ query: { uid: NEWCOMER } });
   const { mouse } = page.page;
   /** By design units from the middle of a 375 by 667 page. */
@@ -40,7 +40,6 @@ test("a new player plays the first game with the mouse, and is welcomed at home"
   await tapAt(70, -430);
   await page.tap(`${GUIDE}/highlights/NotRid`);
 
-  await page.tap("Canvas/BaseLayer/Welcome/panel/old");
-  await page.appears("Canvas/BaseLayer/TabRoot");
+  await page.appears("Canvas/BaseLayer/NewbieTaskList/content/panel");
   expect(game.world.players.get(NEWCOMER).is_tyro).toBe(false);
 });

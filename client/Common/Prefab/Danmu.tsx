@@ -7,7 +7,7 @@ const $ = wire(Danmu);
 
 export default prefab(
   Danmu,
-  {},
+  { speed: 150 },
   <node name="Danmu" size={[0, 54]} anchor={[0, 0.5]}>
     <Picture
       ref={$.ground}

@@ -27,7 +27,8 @@ export interface GroupLine {
 }
 
 const ROW_HEIGHT = 60;
-const rows = [-4, -3, -2, -1, 0, 1, 2, 3, 4];
+/** Counted upwards from the middle of the screen; below them lie a table's buttons and the own hand. */
+export const rows = [-1, 0, 1, 2, 3, 4, 5, 6, 7];
 const NAME_COLOR = "#FFD154";
 const EDGE = "#191042";
 const TEAM_ONLY = 1;

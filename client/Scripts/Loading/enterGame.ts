@@ -32,7 +32,8 @@ export async function enterGame(ahead?: Promise<unknown>): Promise<void> {
 
 async function showFirstScene(ahead?: Promise<unknown>): Promise<void> {
   const state = zozSocket.isMock ? null : await fetchState();
-  if (!ConfigStore.wasStored) void fetchCatalogue(ahead);
+  const isOnWayHome = state && !state.game_info?.rid;
+  if (!ConfigStore.wasStored) ConfigStore.arrival = fetchCatalogue(isOnWayHome ? ahead : undefined);
   if (state) await restore(state);
   if (!AssetUtil.curScene) await AssetUtil.switchScene(state ? "Home" : "Game");
   // Its ten requests would have held up the scene, which reads the stored catalogue until the new one has arrived.

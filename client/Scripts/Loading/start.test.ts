@@ -1,9 +1,10 @@
 import { expect, test } from "vitest";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { Wardrobes } from "server/economy";
+import { stageClassic } from "server/features/classic/testing";
 import { Matching } from "server/features/match/matching";
 import { Teams } from "server/features/match/teams";
-import { play } from "testing";
+import { play, type TestGame } from "testing";
 
 const STATE = "/user_api/get_game_state_v2";
 const FRAME = 3001;
@@ -42,6 +43,23 @@ test("on a new device the player's frame is shown as soon as the catalogue has c
   const frame = "TopNode/avatarBoxNode";
   expect(game.shows(frame)).toBe(false);
   await game.until(frame);
+});
+
+test("on a new device the first table has the colours of all others", async () => {
+  const hasOwnSkin = async (game: TestGame) => {
+    await game.until(() => game.scene === "Game");
+    return !game.services.gameSceneUtil.isDefaultScene;
+  };
+  const game = await play({
+    uid: 30_000_001,
+    upTo: "first",
+    latency: 200,
+    prepare: (_, { faults }) => faults.plan("/config_api/get_resource_config", { delay: 1500 }),
+  });
+  const first = await hasOwnSkin(game);
+  const known = await play({ uid: 10_000_001 });
+  stageClassic(known.world, [known.uid], { puppets: true });
+  expect([first, await hasOwnSkin(known)]).toEqual([true, true]);
 });
 
 test("a late bind, one failed question for the state and a team that is gone do not keep the player out", async () => {

@@ -1,13 +1,19 @@
 import type { ScriptName } from "client/games/Game/Scripts/Guide/install";
 import { Account } from "client/Scripts/Store/Account";
+import { leaveTeam } from "client/Scripts/Store/teamLobby";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { late } from "client/Scripts/Utils/late";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 
 const scripts = late(() => import("client/games/Game/Scripts/Guide/install"));
 
-/** Into a scripted classic game: "Example" is the first game, "Example2" the advanced practice. */
+/**
+ * Into a scripted classic game: "Example" is the first game, "Example2" the advanced practice. Nothing of a team reaches the
+ * player there, so he leaves it, and its next match does not wait for him.
+ */
 export async function startTutorial(name: ScriptName): Promise<void> {
+  if (TeamStore.teamInfo.tid) await leaveTeam();
   await connectTutorial(name);
   await AssetUtil.switchScene("Game");
 }

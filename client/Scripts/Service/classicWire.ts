@@ -62,6 +62,24 @@ export interface Snapshot extends GameFields {
   last_cards_num?: CardCounts | null;
   /** The players for whom the server plays. */
   auto_take_card_user?: number[];
+
+  // What the receiver has been told by pushes and answers that may have been lost.
+  /** Where in the draw pile they know bombs to lie, counted from 1 at the top. */
+  zado_positions?: number[];
+  /** What their side was shown of the pile by the card that was played last. */
+  peek?: Peek | null;
+  /** The receiver's own result, once they are out. */
+  own_result?: OwnResult | null;
+  /** They have taken their other starting hand. */
+  has_replaced?: boolean;
+}
+
+export interface OwnResult {
+  /** The finishing place; 0 while the player's team plays on. */
+  rank: number;
+  get_coin: number;
+  get_xp: number;
+  power_torch_level: number;
 }
 
 export interface ResultItem {
@@ -172,14 +190,7 @@ export interface PushFields {
   [PushEvent.OneMoreGame]: Nothing;
   [PushEvent.BeAskCard]: Given;
   [PushEvent.Transfer]: Transferred;
-  [PushEvent.ZadoDead]: {
-    dead_uid: number;
-    /** The finishing place; 0 while the player's team plays on. */
-    rank: number;
-    get_coin: number;
-    get_xp: number;
-    power_torch_level: number;
-  };
+  [PushEvent.ZadoDead]: OwnResult & { dead_uid: number };
   /** Only `replace_uid` gets the cards. */
   [PushEvent.ReplaceHandCard]: { replace_uid: number; replace_cards?: CardInfo[] };
   [PushEvent.StartPlay]: Nothing;

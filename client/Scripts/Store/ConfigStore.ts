@@ -32,6 +32,8 @@ class ConfigStoreClass {
   private configInfo = completed(StorageUtil.getItem(StorageType.ConfigInfo));
   /** Whether this run began with the catalogue of an earlier one. */
   readonly wasStored = Object.keys(this.configInfo.gift).length > 0;
+  /** Ends when the first catalogue of a new device has come. Tables wait for it, to be drawn in the player's skins. */
+  arrival: Promise<void> = Promise.resolve();
   private serverConfig = defaultServerConfig;
 
   /** Never rejects; screens go on reading the old catalogue meanwhile. */

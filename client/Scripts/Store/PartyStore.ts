@@ -149,6 +149,12 @@ class PartyStoreClass {
     this.resumeBgmOnExitParty();
   }
 
+  /** The owner or the server has ended the player's stay. */
+  putOut(): void {
+    voipState.putOut(this.voipRid);
+    this.leaveRoom();
+  }
+
   /** Joins with the player's last microphone and speaker settings; without a seat the microphone is off. */
   joinVoice(mic?: DeviceState, ear?: DeviceState): void {
     const last = voipState.get(VoipScene.Party);
@@ -228,7 +234,7 @@ class PartyStoreClass {
   private thrownOut(): void {
     // Nobody throws an owner out.
     services.uiManager.toast(this.isOwner ? "房间已解散" : "您已被踢出房间");
-    this.leaveRoom();
+    this.putOut();
   }
 
   async resumeBgmOnExitParty(): Promise<void> {

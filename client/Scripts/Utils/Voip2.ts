@@ -78,6 +78,7 @@ export class Voip {
   /** The host lets the player talk, in all rooms or in none. */
   private isAllowed = true;
   private connectedRid: Rid = null;
+  private isShut = false;
   private isProcessing = false;
   private pendingOperations: Operation[] = [];
   private readonly events = new Events<{ state: [VoiceWishes] }>();
@@ -98,6 +99,12 @@ export class Voip {
 
   exitRoom(rid: Rid): void {
     this.dispatch(EXIT, rid);
+  }
+
+  /** Leaves the open room, and joins none until it is called with false. */
+  shut(isShut: boolean): void {
+    this.isShut = isShut;
+    if (isShut && this.wishes.rid) this.exitRoom(this.wishes.rid);
   }
 
   micOn = (rid: Rid) => this.dispatch(MIC_ON, rid);
@@ -173,7 +180,8 @@ export class Voip {
     const operation = { action, rid };
     this.reportLog("dispatch", operation);
     if (rid !== this.wishes.rid) {
-      if (action !== JOIN) return this.reportLog("operationSkipped", { ...operation, reason: "notOpen" });
+      const reason = action !== JOIN ? "notOpen" : this.isShut ? "shut" : "";
+      if (reason) return this.reportLog("operationSkipped", { ...operation, reason });
       this.wishes = { ...NOWHERE, rid };
     }
     this.wishes = { ...this.wishes, ...wishes[action] };

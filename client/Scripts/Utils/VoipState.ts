@@ -25,6 +25,16 @@ export class VoipStore {
     StorageUtil.setItem(StorageType.VoIPState, this.stateMap);
   }
 
+  /**
+   * Somebody else has ended the room in which the player talked: in the next one nobody hears him until he opens the
+   * microphone himself.
+   */
+  putOut(rid: string): void {
+    if (voip.getCurrentRid() !== rid) return;
+    voip.exitRoom(rid);
+    for (const scene of Object.values(VoipScene)) this.set(scene, { mic: DeviceState.Off });
+  }
+
   loadFromStorage(): void {
     const stored = StorageUtil.getItem<Partial<Record<VoipScene, Devices>>>(StorageType.VoIPState);
     this.stateMap = { [VoipScene.Party]: defaults, [VoipScene.Game]: defaults, ...stored };

@@ -3,7 +3,9 @@ import { hooks } from "client/Scripts/hooks";
 import { gmeUtil } from "client/Scripts/Lib/gme/GmeUtil";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { isSwitching } from "./asset/scenes";
+import { noRepeat } from "./decorators";
 import { sleep } from "./util/time";
 import { voip } from "./Voip2";
 import { getVoipSceneFromVoipRid, VoipScene, voipState } from "./VoipState";
@@ -19,7 +21,11 @@ hooks.started.push(() => {
   voipState.subscribeToStateChange();
 });
 
-hooks.signedIn.push(() => gmeUtil.gmeInit());
+hooks.signedIn.push(() => {
+  gmeUtil.gmeInit();
+  isSignedOut = false;
+  followConnection();
+});
 
 hooks.appShown.push((voiceAllowed) => {
   gmeUtil.reportLog("Loading", "onShow", { rid: voip.getCurrentRid(), voiceAllowed });
@@ -43,12 +49,26 @@ const mend = () => voip.isLost && voip.reconnect();
 ZozEmitter.on(NetStateEvents.ReconnectSuccess, mend);
 setInterval(mend, RETRY_MS);
 
+let isSignedOut = false;
 let wasWithTeam = false;
 
+/**
+ * Without the server's word on rooms and bans nobody may hear the player: after the sign-out, and in a practice game,
+ * whose script plays the server.
+ */
+function followConnection(): void {
+  if (isSignedOut || zozSocket.isMock) wasWithTeam = false;
+  voip.shut(isSignedOut || zozSocket.isMock);
+}
+
+ZozEmitter.on(NetStateEvents.ReconnectSuccess, followConnection);
+
 hooks.signedOut.push(() => {
-  wasWithTeam = false;
-  voip.exitRoom(voip.getCurrentRid());
+  isSignedOut = true;
+  followConnection();
 });
+
+hooks.partyResynced.push(() => void (voip.getCurrentRid() || returnToParty()));
 
 voip.onStateChange(({ rid }) => {
   if (!rid && wasWithTeam) returnToParty();
@@ -59,7 +79,7 @@ voip.onStateChange(({ rid }) => {
  * Who has left the team's channel returns to the party room's. But nobody else is to hear the player between a lobby and
  * its table, nor until the table has opened the team's channel again.
  */
-async function returnToParty(): Promise<void> {
+const returnToParty = noRepeat()(async function (): Promise<void> {
   const isWithTeam = () => isSwitching() || (services.appContext.isGameScene && TeamStore.teamInfo.tid > 0);
   let mustWait: boolean;
   do {
@@ -68,4 +88,4 @@ async function returnToParty(): Promise<void> {
     if (voip.getCurrentRid()) return;
   } while (mustWait || isWithTeam());
   services.partyStore.rejoinVoice();
-}
+});

@@ -1,9 +1,12 @@
 import { expect, test } from "vitest";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import type { Game as TableScene } from "client/games/Game/Scripts/Game";
+import { connector } from "client/Scripts/Service/protobuf";
 import { LocalVoice } from "client/Scripts/Lib/gme/LocalVoice";
 import type { RoomEntry, VoiceEvent } from "client/Scripts/Lib/gme/VoiceEngine";
 import { stageClassic } from "server/features/classic/testing";
 import { stageDuverIzu } from "server/features/duverIzu/testing";
+import { Teams } from "server/features/match/teams";
 import type { Room } from "server/features/party/room";
 import { Rooms } from "server/features/party/rooms";
 import { stageRoom } from "server/features/party/testing";
@@ -145,6 +148,93 @@ test("the party room hears nothing between a lobby and its table, and the player
   await game.tap("header/back");
   await game.advance(3000);
   expect([rooms.at(-1), voice(game), await voiceFaults(game)]).toEqual(["party", "party on", []]);
+});
+
+/** With an open microphone in both channels; the player has talked to the one and then to the other. */
+async function talkingTo(channel: "派对" | "游戏"): Promise<{ game: TestGame; room: Room; tid: number }> {
+  const game = await play();
+  const room = await besideRoom(game, (here) => lobby(here, Diru, MatchType.Team3v3));
+  room.sit(game.uid, SEAT);
+  await game.advance(3000);
+  await game.tap("游戏语音频道");
+  await game.advance(6000);
+  await game.tap("MicNode");
+  if (channel === "派对") await game.tap("派对语音频道");
+  await game.advance(2000);
+  expect(voice(game)).toBe(channel === "派对" ? "party on" : "game on");
+  return { game, room, tid: game.world.whereabouts(game.uid).team_info.tid };
+}
+
+test("whoever is put out of a channel is not heard in the next one until he taps", async () => {
+  const kickFromTeam = ({ world, uid }: TestGame, tid: number) => {
+    const teams = world.part(Teams);
+    teams.leave(teams.get(tid), uid);
+    world.push(uid, "kmatch.PushKickUser", { teamInfo: { tid: 0 }, kickUid: uid });
+  };
+  const team = await talkingTo("游戏");
+  kickFromTeam(team.game, team.tid);
+  await team.game.advance(8000);
+  expect([voice(team.game), await voiceFaults(team.game)]).toEqual(["party off", []]);
+
+  const offline = await talkingTo("游戏");
+  offline.game.cut();
+  kickFromTeam(offline.game, offline.tid);
+  await offline.game.mend();
+  await offline.game.advance(20_000);
+  expect([voice(offline.game), await voiceFaults(offline.game)]).toEqual(["party off", []]);
+
+  for (const end of [
+    ({ uid }: TestGame, room: Room) => room.leave(uid, "tmproom.PushKickUser"),
+    ({ world }: TestGame, room: Room) => world.part(Rooms).close(room, "房主离开"),
+  ]) {
+    const { game, room } = await talkingTo("派对");
+    end(game, room);
+    await game.advance(3000);
+    if (game.shows("我知道了")) await game.tap("我知道了");
+    await game.advance(5000);
+    expect([voice(game), await voiceFaults(game)]).toEqual(["game off", []]);
+  }
+});
+
+test("whoever is kicked from the team while he talks to the room goes on talking", async () => {
+  const { game, tid } = await talkingTo("派对");
+  const teams = game.world.part(Teams);
+  teams.leave(teams.get(tid), game.uid);
+  game.world.push(game.uid, "kmatch.PushKickUser", { teamInfo: { tid: 0 }, kickUid: game.uid });
+  await game.advance(8000);
+  expect([voice(game), await voiceFaults(game)]).toEqual(["party on", []]);
+});
+
+test("a banned player is heard nowhere, whatever comes from his room", async () => {
+  const { game, room } = await talkingTo("派对");
+  const pushData = JSON.stringify({ msg: "封号" });
+  game.world.push(game.uid, "connector.PushCommCmd", { cmdType: connector.CmdType.CT_Forbidden, pushData });
+  await game.advance(3000);
+  room.changeSeat(SEAT, { isForbidSpeak: false });
+  await game.advance(5000);
+  game.cut();
+  await game.mend();
+  await game.advance(20_000);
+  expect(game.services.voip.getCurrentRid()).toBeNull();
+});
+
+test("a practice game is played out of every channel, and the room is heard again after it", async () => {
+  for (const isKicked of [false, true]) {
+    const { game, room } = await talkingTo("派对");
+    const { startTutorial } = await import("client/Scripts/Loading/tutorial");
+    await game.finish(startTutorial("Example2"));
+    if (isKicked) room.leave(game.uid, "tmproom.PushKickUser");
+    await game.advance(20_000);
+    expect([game.services.voip.getCurrentRid(), game.world.whereabouts(game.uid).team_info.tid]).toEqual([
+      null,
+      0,
+    ]);
+    game.component<TableScene>("Game").onExitClick();
+    await game.until(() => game.scene === "Home");
+    await game.advance(8000);
+    expect(voice(game).split(" ")[0]).toBe(isKicked ? "undefined" : "party");
+    expect(await voiceFaults(game)).toEqual([]);
+  }
 });
 
 test("the table marks who speaks, and the party room is not told", async () => {

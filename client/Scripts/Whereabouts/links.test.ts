@@ -104,6 +104,74 @@ test("at a table a card to a party room waits for the home page, and one to a te
   await game.until(() => game.top === "Party");
 });
 
+/** From the list of friends who play, to one of their games. */
+async function watchFriend(game: TestGame): Promise<void> {
+  stageClassic(game.world, [FRIEND], { puppets: true });
+  const { AppContext } = await import("client/Scripts/Store/AppContext");
+  AppContext.pageToShow = { uiName: "FriendStatusList" };
+  const { watchTable } = await import("./table");
+  watchTable({ gameType: GamePlayType.Diru, rid: game.world.whereabouts(FRIEND).game_info.rid }, FRIEND);
+  await game.until(() => game.scene === "Game");
+  await game.advance(3000);
+}
+
+async function goHome(game: TestGame): Promise<void> {
+  await game.tap("NotRid");
+  await game.until(() => game.scene === "Home");
+  await game.advance(3000);
+}
+
+test("a room's card that is tapped while he watches a game leads there from the next home page, or nowhere", async () => {
+  const game = await play();
+  const card = { type: "PartyShare", inviter: FRIEND, rid: stageRoom(game.world, FRIEND).rid };
+  await watchFriend(game);
+  await game.show(card);
+  await goHome(game);
+  expect(game.top).toBe("Party");
+
+  const late = await play();
+  const lateCard = { ...card, rid: stageRoom(late.world, FRIEND).rid };
+  await watchFriend(late);
+  await late.show({ ...lateCard });
+  // He goes on to another page at the end of the game.
+  const { AppContext } = await import("client/Scripts/Store/AppContext");
+  AppContext.pageToShow = { uiName: "FriendStatusList" };
+  await goHome(late);
+  await watchFriend(late);
+  await late.show({ ...lateCard });
+  await late.advance(1_800_000);
+  await goHome(late);
+  expect(late.asked(ROOM)).toBe(0);
+});
+
+test("only the home scene answers the host's invitations, and nobody is credited for them", async () => {
+  const game = await play();
+  const { Emitter } = await import("client/Scripts/Utils/Emitter");
+  const room = stageRoom(game.world, FRIEND);
+  const invitations = [
+    { type: "PartyShare", inviter: String(FRIEND), rid: String(room.rid) },
+    { inviter: String(FRIEND), tid: String(teamOf(game.world, FRIEND)) },
+  ];
+  const invite = async () => {
+    const pages: string[] = [];
+    for (const query of invitations) {
+      Emitter.fire("receive_invited", query);
+      await game.advance(3000);
+      pages.push(game.top);
+    }
+    return pages;
+  };
+  stageClassic(game.world, [game.uid], { puppets: true });
+  await game.until(() => game.scene === "Game");
+  expect([await invite(), game.toasts]).toEqual([["", ""], []]);
+  await game.tap("NotRid");
+  await game.tap("退出");
+  await game.until(() => game.scene === "Home");
+  await game.advance(3000);
+  expect([game.asked(ROOM), game.asked(TEAM)]).toEqual([0, 0]);
+  expect([await invite(), game.asked("/user/daily_task_share")]).toEqual([["Party", "Match"], 0]);
+});
+
 test("whoever sent a card is credited for it, also when it is tapped during the sign-in", async () => {
   const game = await play({ upTo: "first" });
   game.allowError(/resume bgm failed/);

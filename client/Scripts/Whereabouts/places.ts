@@ -3,6 +3,7 @@ import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
+import { genVoipRid, VoipScene, voipState } from "client/Scripts/Utils/VoipState";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 
 const LOBBIES: readonly UIName[] = [UI.Match, UI.Room, UI.ChallengeAlert];
@@ -23,6 +24,12 @@ function ownLobby() {
   const { matchType } = TeamStore.teamInfo;
   if (TeamHelper.isRoom(matchType)) return UI.Room;
   return TeamHelper.isChallenge(matchType) ? UI.ChallengeAlert : UI.Match;
+}
+
+/** Somebody else has ended the player's stay in the team. */
+export function putOutOfTeam(): void {
+  voipState.putOut(genVoipRid(TeamStore.teamInfo.tid, VoipScene.Game));
+  forgetTeam();
 }
 
 /** The player is in no team any more. */

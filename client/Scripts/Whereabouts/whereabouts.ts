@@ -16,7 +16,7 @@ import { sleep } from "client/Scripts/Utils/util/time";
 import { resendExits } from "client/Scripts/ZozAdaptor/exits";
 import { isMoving, movesSoFar, noteMove } from "client/Scripts/ZozAdaptor/moves";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
-import { closePlace, forgetTeam, hasLostLobby, openLobby } from "./places";
+import { closePlace, hasLostLobby, openLobby, putOutOfTeam } from "./places";
 import { goHomeFor, isTableOf, showTable, type TableGame } from "./table";
 
 // A player can be in a team, search for a game, and play one: at a table or in a party room. The server says so by its
@@ -193,7 +193,7 @@ async function followRoom(state: GameState): Promise<boolean> {
 /** Over the socket, whose answers come in order with those of the player's own taps. */
 async function followTeam(tid: number): Promise<boolean> {
   if (!tid) {
-    if (TeamStore.teamInfo.tid) forgetTeam();
+    if (TeamStore.teamInfo.tid) putOutOfTeam();
     return true;
   }
   try {

@@ -8,7 +8,7 @@ import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { forgetTeam } from "client/Scripts/Whereabouts/places";
+import { forgetTeam, putOutOfTeam } from "client/Scripts/Whereabouts/places";
 import { findPlayer, goToGame } from "client/Scripts/Whereabouts/whereabouts";
 import { handlerCommCmdPush } from "./push/commands";
 import { onGift, onTeamChat } from "./push/danmaku";
@@ -36,7 +36,7 @@ const reactions: PushHandlers = {
 
   "kmatch.PushTeamUpdate": ({ body }) => updateTeam(body.teamInfo),
   "kmatch.PushKickUser": ({ body: { teamInfo, kickUid } }) => {
-    if (Account.isSelf(kickUid)) forgetTeam();
+    if (Account.isSelf(kickUid)) putOutOfTeam();
     else updateTeam(teamInfo);
   },
   "kmatch.PushSwitchSeat": ({ body: { tid, fromUid } }) => {

@@ -15,7 +15,7 @@ export async function leaveIfGone<Answer>(request: Promise<Answer>, table: Table
     if (!(error instanceof SocketError)) throw error;
     const { code, desc } = error;
     if (code === ERR_CODE.GAME_INVALID && table.isOpen) {
-      await UIUtil.getInstance().showConfirm({ title: "提示", desc });
+      await UIUtil.getInstance().showConfirm({ title: "提示", desc, showCancel: false, modal: true });
       if (table.isOpen) table.onExitGame();
     }
     throw new Error(desc, { cause: error });

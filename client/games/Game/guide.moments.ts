@@ -4,14 +4,25 @@ import { followTheHand, NEWCOMER, startPractice } from "./Scripts/Guide/testing"
 import { atTable, playCard } from "./Scripts/testing";
 
 export default moments({
-  "Welcome after the tutorial": {
+  "tutorial first game": {
     uid: NEWCOMER,
     upTo: "greeted",
     async run(game, picture) {
       await followTheHand(game, (step) => picture(`step ${step}`));
-      await game.until("Welcome");
+      await game.until("NewbieTaskList");
       await game.advance(600);
       await picture("at home");
+    },
+  },
+
+  /** For those who came by a friend's invitation, and so without the tutorial. */
+  Welcome: {
+    uid: NEWCOMER,
+    upTo: "greeted",
+    prepare: (world) => world.players.set(NEWCOMER, { is_tyro: false }),
+    async run(game) {
+      await game.until("Welcome");
+      await game.advance(600);
     },
   },
 

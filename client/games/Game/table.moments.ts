@@ -135,9 +135,12 @@ export default moments({
     table.state.current = table.state.clock!.on[0] = table.state.seats[1]!.uid;
     moveFor(table, 1, "draw");
     await game.settle();
+    table.state.seats[1]!.isAuto = true;
     moveFor(table, 1, { defuse: 3 });
     await game.advance(1500);
     await picture("put back");
+    await game.advance(3000);
+    await picture("mate on auto");
   },
 
   async "classic chat"(game, picture) {

@@ -8,6 +8,7 @@ import { Choices } from "server/features/matchProps/routes";
 import { reckon, settle } from "server/table/settling";
 import { World } from "server/world";
 import { GIVE_UP } from "./rules/game";
+import { Recording } from "./replays";
 import type { ClassicTable } from "./table";
 import { moveFor, stageClassic, type Scripted, type Staging } from "./testing";
 
@@ -169,6 +170,17 @@ test("one coin card adds a fifth to a win, the other halves a loss", () => {
   const shareOf = (rank: number) =>
     settle(world, terms, { uid: ME, rank }).coin / reckon(terms, { uid: ME, rank }).coin;
   expect([shareOf(1), shareOf(5)]).toEqual([1.2, 0.5]);
+});
+
+test("a replay leaves out the seconds in which new hands were offered", () => {
+  const { state } = begin({});
+  const recording = new Recording();
+  const push = (event: PushEvent) => ({ event, message: {} }) as Push;
+  recording.add(state, push(PushEvent.Start), 10_000);
+  recording.add(state, push(PushEvent.ReplaceHandCard), 13_000);
+  recording.add(state, push(PushEvent.StartPlay), 16_500);
+  recording.add(state, push(PushEvent.TakeCard), 20_000);
+  expect(recording.actions.map(({ time }) => time)).toEqual([10_000, 11_500, 13_000, 16_500]);
 });
 
 test("who runs away is free at once and loses the most; a watcher sees the rest", () => {

@@ -10,7 +10,7 @@ import { MsgType } from "client/Scripts/Store/RoomMessage";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { isInFront } from "client/Scripts/Utils/inFront";
-import { voip } from "client/Scripts/Utils/Voip2";
+import { voipState } from "client/Scripts/Utils/VoipState";
 import { findPlayer } from "client/Scripts/Whereabouts/whereabouts";
 import { isMoving } from "client/Scripts/ZozAdaptor/moves";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -80,7 +80,7 @@ function onEntered({ rid, uid, userNick: sendNick, userCount, enterAnim }: tmpro
 }
 
 function onKicked(): void {
-  PartyStore.leaveRoom();
+  PartyStore.putOut();
   uiManager.toast("你被房主踢出房间");
 }
 
@@ -89,10 +89,10 @@ async function onDismissed({ rid, owner, source }: tmproom.PushRoomDismiss): Pro
   const desc = "房间已解散";
   if (AppContext.isGameScene) {
     uiManager.toast(desc);
-    return PartyStore.leaveRoom();
+    return PartyStore.putOut();
   }
   const leave = () => rid === PartyStore.rid && PartyStore.leaveRoom();
-  voip.exitRoom(PartyStore.voipRid);
+  voipState.putOut(PartyStore.voipRid);
   // Only the room's page stays until the player has read why it closes.
   const page = uiManager.getUI(UI.Party);
   if (page) page.node.whenGone(leave);

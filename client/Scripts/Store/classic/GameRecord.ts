@@ -35,6 +35,9 @@ export class GameRecord {
   /** The unplayed cards by type, the viewer's own included; null without a card counter. */
   lastCardsNum: Wire.CardCounts | null = null;
 
+  /** The viewer has taken his other starting hand. */
+  hasReplaced = false;
+
   getRid(): number {
     return this.rid;
   }

@@ -2,6 +2,7 @@ import { Log } from "client/FirstScene/scripts/Log";
 import { services } from "client/FirstScene/scripts/services";
 import { hooks } from "client/Scripts/hooks";
 import { Account } from "client/Scripts/Store/Account";
+import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 
 /** What a table is drawn in; what is left out is the player's own. */
 export interface TableSkins {
@@ -16,6 +17,7 @@ export interface TableSkins {
 export async function preloadSkins(name: string, skins: TableSkins = {}): Promise<void> {
   if (name !== "Game" && name !== "Zoz") return;
   const { scene = Account.getUserCurScene() ?? 0, uids = [Account.getUid()], isRecorded } = skins;
+  await ConfigStore.arrival;
   try {
     if (name === "Game") await hooks.preloadCardSkins?.(uids, isRecorded);
     await services.gameSceneUtil.load(scene);

@@ -176,11 +176,54 @@ test("a bomb is defused and put back, after a refusal and after a lost connectio
   expect([game.shows("ZadoSelf"), game.texts("ZadoIndex"), handOf(game)]).toEqual([false, ["第7张"], [Skip]]);
   expect(table.state.pile.at(-1)!.type).toBe(Diru);
 
-  // The draw is missed, so the place is no longer certain.
   game.cut();
   moveFor(table, 1, "draw");
   await game.mend();
-  expect([game.shows("ZadoIndex"), game.shows("剩6张")]).toEqual([false, true]);
+  expect([game.texts("ZadoIndex"), game.shows("剩6张")]).toEqual([["第6张"], true]);
+});
+
+test("what a card has told of the pile outlasts a cut, a return and a restart, and is told once", async () => {
+  const game = await play();
+  const pile = pileWith(Skip, Diru, Shuffle, Skip, Diru);
+  await atTable(game, { hands: [[Perspect, Prediction]], pile, counter: true });
+  game.device.network.holdAnswers(1000);
+  await tapCard(game, Perspect);
+  await game.tap("GiveCard", { settle: false });
+  await game.advance(200);
+  game.cut();
+  await game.mend();
+  await game.until("XRay");
+  expect([game.texts("ZadoIndex"), handOf(game)]).toEqual([["第2张"], [Prediction]]);
+  await game.tap("知道了");
+
+  game.hide();
+  await game.advance(300);
+  await game.show();
+  expect([game.shows("XRay"), game.texts("ZadoIndex")]).toEqual([false, ["第2张"]]);
+  await game.reload();
+  await game.until("ZadoIndex");
+  expect(game.texts("ZadoIndex")).toEqual(["第2张"]);
+});
+
+test("a new hand is offered when the dealt one lies, until it is taken or the time is up", async () => {
+  const game = await play();
+  const table = stageClassic(game.world, [game.uid], { puppets: true, first: 0 });
+  await game.until(() => table.state.phase === GameState.ReplaceHandCard);
+  await game.advance(800);
+  expect(game.shows("ReplaceHandCard")).toBe(false);
+  await game.until("（5）");
+  await game.tap("换牌");
+  game.hide();
+  await game.advance(300);
+  await game.show();
+  expect([table.state.phase, game.shows("ReplaceHandCard")]).toEqual([GameState.ReplaceHandCard, false]);
+
+  await game.reload();
+  const next = await play();
+  stageClassic(next.world, [next.uid], { puppets: true, first: 0 });
+  await next.until("（1）");
+  await next.advance(1000);
+  expect(next.shows("ReplaceHandCard")).toBe(false);
 });
 
 test("after a return that keeps the connection, as in the native app, every clock shows the time that is left", async () => {

@@ -23,6 +23,7 @@ import { GameRecorderManager } from "client/Scripts/Utils/GameRecorderManager";
 import { logGame } from "client/Scripts/Utils/logGame";
 import { untilAnswered } from "client/Scripts/Utils/untilAnswered";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { hasLink } from "client/Scripts/Whereabouts/links";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import type { Header } from "./Desk/Header";
 import { addColorSign, showGameAuth } from "./Flow/hostSteps";
@@ -196,8 +197,12 @@ export class Game extends Table {
     Account.setTyro(false);
     NewbieGuide.setGuideEnd();
     const tasks = Account.getNewbieTaskInfo();
+    // Only in a new player's very first game are the tasks not known yet. He is spared the activities' popups for now.
+    if (!tasks) Account.isInNewbieGuide = true;
     const uiName = tasks?.is_old_user ? UI.ReturnTaskList : UI.NewbieTaskList;
-    if (tasks?.have_task) AppContext.pageToShow = { uiName, params: { animate: true } };
+    // A friend who has invited the player into his room comes first.
+    if ((tasks?.have_task ?? true) && !hasLink())
+      AppContext.pageToShow = { uiName, params: { animate: true } };
     this.onExitGame();
     zozSocket.connect();
   }

@@ -16,6 +16,7 @@ export class RodUroGuidePopup extends GuidePopup<Params> {
 
   override init(params?: Params): void {
     this.sprCard.frame = this.frames[params?.cardType ?? tmproom.RodUroCardType.LCC_2] ?? null;
+    this.isReference = !!params?.showPageIndex;
     this.pageView.turnTo(params?.showPageIndex ?? 0, 0);
     this.markPage();
   }

@@ -28,7 +28,14 @@ export function Guide({ title, pages }: { title: string; pages: Content[] }): Co
           </node>
         ))}
       </node>
-      <TextButton name="ok" text="我知道了" size={[300, 92]} y={-388} click={$.close} />
+      <TextButton
+        name="ok"
+        text="下一页"
+        label={$.buttonLabel}
+        size={[300, 92]}
+        y={-388}
+        click={$.onTapButton}
+      />
     </Popup>
   );
 }

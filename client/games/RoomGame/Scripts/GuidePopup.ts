@@ -1,4 +1,4 @@
-import type { PageView, Toggle } from "engine";
+import type { Label, PageView, Toggle } from "engine";
 import type { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
@@ -9,6 +9,9 @@ export abstract class GuidePopup<Params = undefined> extends UIView<Params> {
   pageView!: PageView;
   /** The dots under the pages, one for each. */
   dots: Toggle[] = [];
+  buttonLabel!: Label;
+  /** Opened at one page during a game, it is a reference: the button closes it from there. */
+  protected isReference = false;
   /** Remembers that the player has seen the rules. */
   protected abstract readonly seenKey: (typeof StorageType)["VEzevModeGuidePopup" | "RodUroModeGuidePopup"];
   /** The `btn_name` that the statistics get when the guide opens. */
@@ -26,7 +29,19 @@ export abstract class GuidePopup<Params = undefined> extends UIView<Params> {
     this.markPage();
   }
 
+  /** Turns the page, until the player has seen the last one. */
+  onTapButton(): void {
+    if (this.isAtEnd) return this.close();
+    this.pageView.turnTo(this.pageView.page + 1);
+    this.markPage();
+  }
+
   protected markPage(): void {
     for (const [page, dot] of this.dots.entries()) dot.checked = page === this.pageView.page;
+    this.buttonLabel.text = this.isAtEnd ? "我知道了" : "下一页";
+  }
+
+  private get isAtEnd(): boolean {
+    return this.isReference || this.pageView.page >= this.dots.length - 1;
   }
 }

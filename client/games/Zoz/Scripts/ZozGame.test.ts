@@ -227,6 +227,44 @@ test("an explosion is shown to its end; one that a cut interrupts leaves the cat
   expect([game.scene, table.has(game.uid)]).toEqual(["Home", false]);
 });
 
+test("who is out learns place and coins though he was away, and reads them once", async () => {
+  const game = await play();
+  const table = await sitDown(game);
+  table.state.anger = 96;
+  const seen: string[][] = [];
+  const lookAgain = async (isExpected: boolean) => {
+    await game.advance(4000);
+    expect(game.shows("GameOut")).toBe(isExpected);
+    if (isExpected) seen.push(game.texts("GameOut").slice(0, 4));
+  };
+  game.cut();
+  moveFor(table, 10);
+  await game.mend();
+  await lookAgain(true);
+  await game.reload();
+  await lookAgain(true);
+  await game.tap("确定");
+  game.hide();
+  await game.advance(300);
+  await game.show();
+  await lookAgain(false);
+  await game.reload();
+  await lookAgain(false);
+  const result = ["第", "5", "名", String(table.outcomes.get(game.uid)!.coin)];
+  expect(seen).toEqual([result, result]);
+
+  // The app is hidden while the cat explodes.
+  const other = await play();
+  const next = await sitDown(other);
+  next.state.anger = 96;
+  await playSlot(other, 1);
+  await other.until("explosion");
+  other.hide();
+  await other.advance(300);
+  await other.show();
+  await other.until("GameOut", { within: 3000 });
+});
+
 test("an end that is pushed long after the last explosion still opens the settlement", async () => {
   const game = await play();
   const table = await sitDown(game);

@@ -2,6 +2,7 @@ import { component, Component, deviceNow, gameEvents, type Node } from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { SceneType, setScene } from "client/Scripts/Store/AppContext";
 import { runHooks } from "client/Scripts/hooks";
+import { isResultRead } from "client/Scripts/Store/readResult";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { EAudioBgmName } from "client/Scripts/Utils/AudioName";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
@@ -20,7 +21,7 @@ import type { TurnMarker } from "./Effect/TurnMarker";
 import type { ExchangeCardCtrl } from "./head/ExchangeCardCtrl";
 import type { PlayerList } from "./head/PlayerList_DUMP";
 import { reqEnterGame, reqSync } from "./net/requests";
-import { GameState, type ZozSnapshot } from "./net/wire";
+import { GameState, PlayerState, type ZozSnapshot } from "./net/wire";
 import { pushHandlers } from "./pushes";
 import { audioUtils } from "./support/audioUtils";
 import { loadDir } from "./ZozUtils";
@@ -69,7 +70,9 @@ export class ZozGame extends Component {
     logGame("start", "开始游戏", { rid, uid, isWatcher, watchId, playerUids, mode });
     BgmMgr.playBgm(EAudioBgmName.ZozNormalBgm);
     await loadDir("card", this.node);
-    if (this.valid) await Promise.all([this.recoverGame(), this.setupChatBar()]);
+    if (!this.valid) return;
+    await Promise.all([this.recoverGame(), this.setupChatBar()]);
+    if (this.valid) this.tellOwnResult();
   }
 
   override onDestroy(): void {
@@ -180,7 +183,19 @@ export class ZozGame extends Component {
     if (!this.valid) return;
     this.stopTimer();
     ZozEmitter.emit("onShow");
+    this.tellOwnResult();
     logGame("recoverGame", "恢复游戏结束", gameData);
+  }
+
+  /** The elimination may have come while nobody looked. */
+  private tellOwnResult(): void {
+    const { gameData, staticData } = app;
+    const own = gameData.getMySelfGamer();
+    if (staticData.isWatcher || !gameData.isPlaying || own?.state !== PlayerState.GameOut) return;
+    if (this.dialogs.isGameOutShow() || isResultRead(staticData.rid, own.rank)) return;
+    const { uid: fail_uid, coin, rank, power_torch_level } = own;
+    gameData.applyPlayerFailInfo({ fail_uid, coin, rank, is_team_fail: rank > 0, power_torch_level });
+    this.dialogs.showGameOut();
   }
 
   private async fetchSnapshot(call: string, failure: string): Promise<ZozSnapshot | null> {

@@ -3,7 +3,7 @@ import { AppContext } from "client/Scripts/Store/AppContext";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { Auth } from "client/Scripts/Utils/Auth";
-import { followLink, USER_BUTTON } from "client/Scripts/Whereabouts/links";
+import { dropLink, followLink, USER_BUTTON } from "client/Scripts/Whereabouts/links";
 import { showWhereabouts } from "client/Scripts/Whereabouts/whereabouts";
 
 /**
@@ -11,7 +11,8 @@ import { showWhereabouts } from "client/Scripts/Whereabouts/whereabouts";
  * game, search or team. Where nothing of that covers the home page, it asks for the host's profile.
  */
 export async function goWherePlayerBelongs(onProfile: () => void): Promise<void> {
-  if (!(await openPageToShow())) {
+  if (await openPageToShow()) dropLink();
+  else {
     await followLink();
     await Account.updateUserTeamInfo();
   }

@@ -57,11 +57,11 @@ export function Table({ fox }: Pick<FoxProps, "fox">): Content {
 }
 
 /** The cycling faces on an empty seat, which the page shows during the matching. */
-function Search({ index }: Pick<SeatProps, "index">): Content {
+function Search({ index, isFoe = false }: { index: number; isFoe?: boolean }): Content {
   const $ = wire(Strangers);
   return (
     <node name="search" active={false}>
-      <Strangers faces={faces} first={index} />
+      <Strangers faces={faces} first={index} hidesPlate={!isFoe} />
       <Picture name="face" sprite={$.face} size={[128, 128]} />
     </node>
   );
@@ -104,7 +104,7 @@ export function TeamSeat({ index, isFoe = false, ...place }: SeatProps & { isFoe
         sprite={$.seatSprite}
       >
         {!isFoe && <Button click={$.onSeatTap} />}
-        <Search index={index} />
+        <Search index={index} isFoe={isFoe} />
       </Picture>
       <Avatar size={AVATAR} avatar={$.avatarComp} active={false} />
       <Picture name="plate" frame="Common|Texture/pill_cream" sliced size={[200, 44]} y={NAME_Y}>

@@ -9,8 +9,11 @@ export class Strangers extends Component {
   faces: SpriteFrame[] = [];
   /** Each seat begins with another face, so that no two show the same one. */
   first = 0;
+  /** On the player's own side the seat's plate invites friends, who could not come any more. */
+  hidesPlate = true;
 
   override onEnable(): void {
+    this.showPlate(false);
     let shown = this.first;
     const next = () => void (this.face.frame = this.faces[shown++ % this.faces.length]!);
     next();
@@ -19,5 +22,11 @@ export class Strangers extends Component {
 
   override onDisable(): void {
     this.stopTimer();
+    this.showPlate(true);
+  }
+
+  private showPlate(isShown: boolean): void {
+    const plate = this.node.parent?.parent?.find("plate");
+    if (plate && this.hidesPlate) plate.active = isShown;
   }
 }

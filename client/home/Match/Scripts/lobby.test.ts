@@ -49,6 +49,16 @@ test("a guest waits for the host, and takes over when the host leaves", async ()
   expect([game.top, game.world.part(Teams).all()]).toEqual(["TabRoot", []]);
 });
 
+test("who is matched alone is offered to invite friends before it, and not meanwhile", async () => {
+  const game = await play();
+  await game.tap("ModeZado");
+  await game.tap("mode2v2/stake2");
+  const seen = [game.shows("邀请好友")];
+  await game.tap("operation/start");
+  seen.push(game.shows("邀请好友"));
+  expect(seen).toEqual([true, false]);
+});
+
 test("an invitation shows, and once accepted leads to the lobby, although another page is just opening", async () => {
   const game = await play();
   const host = await game.other(FRIEND);

@@ -41,6 +41,7 @@ export function play(game: Game, step: Step, card: Card): Peek {
   if (isBarred(player, type)) throw new Refusal(500, "超级甩锅下无法使用转向、跳过、洗牌、甩锅");
   discard(game, player, card);
   const peek = look(game, player, type);
+  if (peek.xray_cards || peek.zado_position) game.peek = peek;
 
   if (type === CardType.Reverse) game.direction = game.direction === 1 ? -1 : 1;
   if (type === CardType.Shuffle) {

@@ -1,5 +1,5 @@
 import { CardType, MatchType } from "client/Scripts/Service/Constant";
-import type { AskedPlayer, CardInfo, Push } from "client/Scripts/Service/classicWire";
+import type { AskedPlayer, CardInfo, Peek, Push } from "client/Scripts/Service/classicWire";
 import { GameState } from "client/Scripts/Service/Enums";
 import type { Chance } from "server/chance";
 import type { Terms } from "server/table/hooks";
@@ -41,10 +41,12 @@ export interface Game extends TableState<Player> {
   direction: 1 | -1;
   /** Draws that transfers have put on the current player; 0 in an ordinary turn, which takes one. */
   owed: number;
+  /** What the last card has shown the current side of the pile, until a card is drawn. */
+  peek: Peek | null;
   /** By a demand or a super demand. */
   asked: AskedPlayer[];
   /** Of the sides that are out, the best first. */
-  results: (Payout & { uid: number })[];
+  results: (Payout & { uid: number; rank: number })[];
 }
 
 export type Move =
@@ -117,6 +119,7 @@ export function newGame({ seats, matchType, betLevel }: Terms, chance: Chance): 
     current: chance.pick(seats).uid,
     direction: 1,
     owed: 0,
+    peek: null,
     asked: [],
     results: [],
   };

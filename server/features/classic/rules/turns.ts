@@ -4,7 +4,7 @@ import { Refusal } from "server/feature";
 import { clockOn, finish, nextSeat, RECORDER } from "server/table/rules";
 import { ANYWHERE, cardOf, currentOf, GIVE_UP, isBomb, living, matesOf } from "./game";
 import type { Card, Game, Player, Step } from "./game";
-import { announce, gameOverOf, handHolder, seesHandOf, tellMates } from "./views";
+import { announce, gameOverOf, handHolder, resultOf, seesHandOf, tellMates } from "./views";
 
 /** Seconds to think. A bomb that nobody can defuse burns only for the `fuse`. */
 export const SECONDS = { offer: 5, turn: 20, choice: 10, bomb: 15, fuse: 3 };
@@ -37,6 +37,7 @@ export function nextPlayer(game: Game): Player {
 
 export function draw(game: Game, step: Step, from: "top" | "bottom"): void {
   const player = currentOf(game);
+  game.peek = null;
   const card = (from === "top" ? game.pile.shift() : game.pile.pop())!;
   if (isBomb(card)) {
     game.bomb = card;
@@ -78,9 +79,9 @@ export function defuse(game: Game, step: Step, player: Player, card: Card, order
   const place = order === ANYWHERE ? step.chance.between(1, pile.length + 1) : order;
   pile.splice(place - 1, 0, bomb);
   game.bomb = null;
-  for (const { side, knows } of game.seats) {
-    if (side === player.side && order !== ANYWHERE) knows.add(bomb.id);
-    else knows.clear();
+  for (const seat of game.seats) {
+    if (seat.side === player.side && order !== ANYWHERE) seat.knows.add(bomb.id);
+    else seat.knows = certainAfter(bomb, game, seat);
   }
   discard(game, player, card);
   endDraw(game, step, SHOWING.trick);
@@ -89,11 +90,21 @@ export function defuse(game: Game, step: Step, player: Player, card: Card, order
   tellMates(game, step, player, PushEvent.MateDefZado, putBack);
 }
 
+/** A bomb went back to an unknown place: only unbroken runs of known bombs at the pile's two ends stay certain. */
+function certainAfter(bomb: Card, { pile }: Game, { knows }: Player): Set<number> {
+  const before = pile.filter((card) => card !== bomb);
+  const isUncertain = (card: Card) => !isBomb(card) || !knows.has(card.id);
+  const [top, bottom] = [before.findIndex(isUncertain), before.findLastIndex(isUncertain)];
+  if (top < 0) return new Set(pile.map(({ id }) => id));
+  return new Set([...pile.slice(0, top), ...pile.slice(bottom + 2)].map(({ id }) => id));
+}
+
 export function discard(game: Game, player: Player, card: Card): void {
   if (player.hand.includes(card)) player.hand.splice(player.hand.indexOf(card), 1);
   else player.superCard = 0;
   game.discards.push(card);
   game.lastCard = card;
+  game.peek = null;
 }
 
 export function explode(game: Game, step: Step): void {
@@ -118,14 +129,7 @@ export function explode(game: Game, step: Step): void {
   announce(game, step, PushEvent.ZadoDead, (viewer) => {
     // A mate who died earlier learns their own result by this push.
     const isMate = matesOf(game, victim).some(({ uid }) => uid === viewer);
-    const result = game.results.find(({ uid }) => uid === (isMate ? viewer : victim.uid));
-    return {
-      dead_uid: victim.uid,
-      rank: isSideOut ? rank : 0,
-      get_coin: result?.coin ?? 0,
-      get_xp: result?.xp ?? 0,
-      power_torch_level: result?.torchLevel ?? 0,
-    };
+    return { dead_uid: victim.uid, ...resultOf(game, isMate ? viewer : victim.uid) };
   });
   if (game.isOver) announce(game, step, PushEvent.GameOver, (viewer) => gameOverOf(game, viewer));
   else showMateHand(game, step, victim, [RECORDER, ...onlookers.map(({ uid }) => uid)]);
@@ -146,6 +150,6 @@ export function sidesLeft(game: Game): number {
 function settleSide(game: Game, step: Step, side: number, rank: number): void {
   const members = game.seats.filter((seat) => seat.side === side);
   game.results.unshift(
-    ...members.map(({ uid, isDeserter }) => ({ ...step.settle({ uid, rank, isDeserter }), uid })),
+    ...members.map(({ uid, isDeserter }) => ({ ...step.settle({ uid, rank, isDeserter }), uid, rank })),
   );
 }

@@ -2,7 +2,7 @@ import { BetLevel, GamePlayType, MatchType } from "client/Scripts/Service/Consta
 import type * as Wire from "client/Scripts/Service/classicWire";
 import { GamerState, type PushEvent } from "client/Scripts/Service/Enums";
 import { RECORDER, secondsLeft } from "server/table/rules";
-import { matesOf, playerOf, type Game, type Player, type Step } from "./game";
+import { isBomb, matesOf, playerOf, type Game, type Player, type Step } from "./game";
 
 /** The player whose hand a viewer has on the screen: their own, or after their death a living mate's. */
 export function handHolder(game: Game, viewer: number): Player | undefined {
@@ -44,7 +44,7 @@ export function tellMates<E extends PushEvent>(
 /** The whole game as the viewer may see it. */
 export function snapshotOf(game: Game, viewer: number, now: number): Wire.Snapshot {
   const { seats, matchType, betLevel } = game;
-  const hasCounter = seats.some((seat) => seat.uid === viewer && seat.hasCounter);
+  const player = seats.find(({ uid }) => uid === viewer);
   return {
     ...fieldsOf(game, viewer, now),
     my_cards: [...(handHolder(game, viewer)?.hand ?? [])],
@@ -55,8 +55,31 @@ export function snapshotOf(game: Game, viewer: number, now: number): Wire.Snapsh
     game_type: GamePlayType.Diru,
     bet_level: betLevel,
     last_card: game.lastCard,
-    last_cards_num: hasCounter ? unplayed(game) : null,
+    last_cards_num: player?.hasCounter ? unplayed(game) : null,
     auto_take_card_user: seats.filter(({ isAuto }) => isAuto).map(({ uid }) => uid),
+    ...(player && memoryOf(game, player)),
+  };
+}
+
+/** What the player has been told, and may have missed or lost since. */
+function memoryOf(game: Game, { uid, side, knows, isAlive, hasReplaced }: Player): Partial<Wire.Snapshot> {
+  const isOfCurrentSide = game.seats.some((seat) => seat.uid === game.current && seat.side === side);
+  return {
+    zado_positions: game.pile.flatMap((card, index) => (isBomb(card) && knows.has(card.id) ? index + 1 : [])),
+    peek: isOfCurrentSide ? game.peek : null,
+    own_result: isAlive ? null : resultOf(game, uid),
+    has_replaced: hasReplaced,
+  };
+}
+
+/** The rank is 0 while the player's side plays on. */
+export function resultOf({ results }: Game, uid: number): Wire.OwnResult {
+  const result = results.find((one) => one.uid === uid);
+  return {
+    rank: result?.rank ?? 0,
+    get_coin: result?.coin ?? 0,
+    get_xp: result?.xp ?? 0,
+    power_torch_level: result?.torchLevel ?? 0,
   };
 }
 

@@ -104,7 +104,7 @@ export default prefab(
     <Picture ref={$.micNode} name="Mic" frame={art("mic")} x={60} y={6} active={false} />
     <Picture ref={$.deadNode} name="Dead" frame={art("out")} active={false} />
     <Picture ref={$.leaveNode} name="Leave" frame={art("left")} y={-40} active={false} />
-    <Picture ref={$.depositNode} name="Deposit" frame={art("auto")} x={-8} y={-40} active={false} />
+    <Picture ref={$.depositNode} name="Deposit" frame={art("auto")} y={4} active={false} />
     <PictureButton
       ref={$.showHandCardsBtn}
       name="ShowHandCards"

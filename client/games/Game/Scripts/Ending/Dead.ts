@@ -10,6 +10,7 @@ import {
 import type { TeamPowerBuff } from "client/Scripts/Component/TeamPowerBuff";
 import { Account } from "client/Scripts/Store/Account";
 import { GameStore } from "client/Scripts/Store/GameStore";
+import { noteResultRead } from "client/Scripts/Store/readResult";
 import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
@@ -35,6 +36,9 @@ export class Dead extends EndScreen {
   challengeTipLabel!: Label;
   teamPowerBuff!: TeamPowerBuff;
 
+  /** The place that is shown; 0 while a mate plays on. */
+  rank = 0;
+
   override onLoad(): void {
     super.onLoad();
     tween(this.node).set({ opacity: 0 }).to(0.2, { opacity: 255 }).start();
@@ -46,9 +50,9 @@ export class Dead extends EndScreen {
       .start();
   }
 
-  /** `rank` is 0 while a mate plays on. */
   setData(rank: number, xp: number, coins: number, powerLevel = 0): void {
     if (!this.valid) return;
+    this.rank = rank;
     if (!GameStore.isMatchMode()) AudioUtil.playAudio(AudioName.Fail);
     if (GameStore.isTeamMode() && !rank) {
       this.rankNode.active = false;
@@ -71,6 +75,7 @@ export class Dead extends EndScreen {
   }
 
   onContinue(): void {
+    if (!GameStore.isRecording) noteResultRead(GameStore.getRid(), this.rank);
     this.hideBanner();
     tween(this.dialog).to(0.2, { scale: 0 }).start();
     tween(this.node)

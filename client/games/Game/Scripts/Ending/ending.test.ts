@@ -60,6 +60,45 @@ test("a dead player learns their place, and may leave with what they have lost",
   expect([game.me.coin, game.me.xp, game.world.whereabouts(game.uid).game_info.rid]).toEqual([19_901, 8, 0]);
 });
 
+test("who explodes learns place and coins, whatever comes between, and reads them once", async () => {
+  const game = await play();
+  const table = await doomedTable(game);
+  const result = () =>
+    game.shows("Dead/dialog") ? game.texts("Dead/dialog").filter((text) => /^-?\d+$/.test(text)) : [];
+  const leaveApp = async () => {
+    game.hide();
+    await game.advance(300);
+    await game.show();
+    await game.advance(3000);
+  };
+  game.cut();
+  await blowUp(game, table, 1, 0);
+  await game.mend();
+  await game.until("继续观战");
+  expect(result()).toEqual(["4", "-75"]);
+  await leaveApp();
+  expect([result(), game.findAll("继续观战").length]).toEqual([["4", "-75"], 1]);
+  await game.reload();
+  await game.until("继续观战");
+  expect([...result(), game.shows("8级")]).toEqual(["4", "-75", true]);
+  await game.tap("继续观战");
+  await leaveApp();
+  expect(result()).toEqual([]);
+  await game.reload();
+  await game.advance(5000);
+  expect([game.scene, result()]).toEqual(["Game", []]);
+
+  const other = await play();
+  const next = await doomedTable(other);
+  await blowUp(other, next, 1);
+  // The app is hidden while the bang is still to be seen.
+  await blowUp(other, next, 0);
+  other.hide();
+  await other.advance(300);
+  await other.show();
+  await other.until("继续观战");
+});
+
 test("a lost answer to leaving the death screen does not end the next game", async () => {
   const game = await play();
   await blowUp(game, await doomedTable(game), 1, 2, 0);

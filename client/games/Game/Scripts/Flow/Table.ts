@@ -18,6 +18,8 @@ import { GameEnd } from "./GameEnd";
 
 /** Seconds in which the loading overlay fades before the first card flies. */
 const DEAL_DELAY = 0.3;
+/** Seconds until the hand lies. The server grants them before it counts down the offer of another one. */
+const DEAL_SECONDS = 1.5;
 
 /** The parts of the table, and how they are set up from the model. Each push's step works on it. */
 export abstract class Table extends Component {
@@ -69,16 +71,18 @@ export abstract class Table extends Component {
 
   /** Seats, hand and desk as the model has them. The cards are dealt one by one unless it is `instant`. */
   build(instant: boolean): void {
-    this.builds++;
+    const builds = ++this.builds;
     this.uncover();
-    this.ui.removeDeathScreen();
+    // What a player has lost stays until he has read it.
+    if (!GameStore.isViewerDead() || GameStore.isRecording) this.ui.removeDeathScreen();
     if (GameStore.getState() !== GameState.Ended) this.ui.removeGameOver();
     this.cardRecordComponent.node.active = this.cardRecordNode.active = !!GameStore.getLastCardsNum();
     this.lastMove.clear();
     this.playerList.init(this.cardRecordNode);
     GameStore.preloadCardSkin().catch((error: unknown) => console.warn("[Game] card skins", error));
     this.removeOffer();
-    if (GameStore.getState() === GameState.ReplaceHandCard) this.showReplaceHandCardTips();
+    if (instant) this.showReplaceHandCardTips();
+    else this.after(DEAL_SECONDS, () => builds === this.builds && this.showReplaceHandCardTips());
     this.deskComponent.updateDirection();
     this.card.initHandCard(GameStore.getHandCards(), instant, true, DEAL_DELAY);
     if (!instant) this.after(DEAL_DELAY, () => this.playerList.onDeal());
@@ -120,6 +124,7 @@ export abstract class Table extends Component {
   }
 
   private showReplaceHandCardTips(): void {
+    if (GameStore.getState() !== GameState.ReplaceHandCard || GameStore.hasReplaced) return;
     if (GameStore.isWatcher || GameStore.isRecording || NewbieGuide.isInGuide()) return;
     this.replaceHandCardNode = this.replaceHandCardPrefab.create();
     this.ui.node.append(this.replaceHandCardNode);

@@ -104,12 +104,12 @@ const effects: Partial<Record<CardType, Effect>> = {
   // In a live game the player's own look into the pile comes with the command's answer.
   [Perspect]({ ui }, { card, play_card_uid: uid, xray_cards }) {
     if (uid !== GameStore.getUid()) ui.showOtherCardEffect(card, uid);
-    else if (GameStore.isRecording && xray_cards) ui.showXRay(xray_cards, uid);
+    else if (GameStore.isRecording) ui.showPeek({ xray_cards }, uid);
     AudioUtil.playAudio(AudioName.Perspect);
   },
   [Prediction]({ ui }, { card, play_card_uid: uid, zado_position }) {
     if (uid !== GameStore.getUid()) ui.showOtherCardEffect(card, uid);
-    else if (GameStore.isRecording && zado_position) ui.showPrediction(zado_position, uid);
+    else if (GameStore.isRecording) ui.showPeek({ zado_position }, uid);
     AudioUtil.playAudio(AudioName.Prediction);
   },
   [BottomCard](table, play) {

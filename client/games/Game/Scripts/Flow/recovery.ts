@@ -1,5 +1,6 @@
 import type { Snapshot } from "client/Scripts/Service/classicWire";
 import { GameState } from "client/Scripts/Service/Enums";
+import { Account } from "client/Scripts/Store/Account";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
@@ -13,6 +14,9 @@ import { reqSyncGameOver } from "../zado_req";
 import { offerHand, offerTargets } from "./playing";
 import type { Table } from "./Table";
 
+/** How long a missed result waits for the player's record. */
+const RECORD_SECONDS = 2;
+
 /** The states in which the current player chooses whom the last card hits. */
 const CHOOSING = new Set([
   GameState.AskFor,
@@ -24,7 +28,7 @@ const CHOOSING = new Set([
 
 /** After a gap in the pushes, or a seek in a replay: the table is cleared and set up from a snapshot. */
 export async function rebuild(table: Table, snapshot: Snapshot): Promise<void> {
-  // The pile may have been shuffled meanwhile, which a snapshot does not tell.
+  // The pile may have changed meanwhile: only what the snapshot tells still holds.
   GameStore.forgetZadoIndex();
   const isSameTurn =
     snapshot.total_cards_num === GameStore.getTotalCardsNum() &&
@@ -32,11 +36,22 @@ export async function rebuild(table: Table, snapshot: Snapshot): Promise<void> {
   if (!isSameTurn || GameStore.isRecording) table.useBottomCard = false;
   const askAgain = openQuestion(table, snapshot);
   table.adopt(snapshot);
+  for (const position of snapshot.zado_positions ?? []) GameStore.addZadoIndex(position);
   GameStore.allBombs();
   GameStore.setAskForArray([]);
   table.resetSceneOneMoreGame();
   await recoverGame(table);
   askAgain?.();
+  if (GameStore.getState() !== GameState.Ended) await tellMissed(table, snapshot);
+}
+
+/** The player's result, and what a card has shown him, may have come while nobody looked. */
+async function tellMissed(table: Table, { peek, own_result }: Snapshot): Promise<void> {
+  if (peek) table.ui.showPeek(peek, GameStore.getCurrentGamer(), true);
+  if (!own_result || !table.ui.owesResult(own_result)) return;
+  // The record counts the experience already.
+  await Promise.race([Account.updateUserInfo(), table.wait(RECORD_SECONDS)]);
+  if (table.isOpen) table.ui.showResult({ ...own_result, get_xp: 0 });
 }
 
 /**

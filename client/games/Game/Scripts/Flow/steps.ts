@@ -45,9 +45,9 @@ const steps: Steps = {
   [PushEvent.MateGetZado]: ({ ui }) => ui.showZado(true),
   [PushEvent.MateDefZado]: onMateDefZado,
   [PushEvent.MateHandCards]: onMateHandCards,
-  [PushEvent.MateXRay]: ({ ui }, { xray_cards }) => ui.showXRay(xray_cards, GameStore.getCurrentGamer()),
+  [PushEvent.MateXRay]: ({ ui }, { xray_cards }) => ui.showPeek({ xray_cards }, GameStore.getCurrentGamer()),
   [PushEvent.MatePrediction]: ({ ui }, { zado_position }) =>
-    ui.showPrediction(zado_position, GameStore.getCurrentGamer()),
+    ui.showPeek({ zado_position }, GameStore.getCurrentGamer()),
 };
 
 export function runStep<Event extends PushEvent>(table: Table, { event, message }: Push<Event>): unknown {

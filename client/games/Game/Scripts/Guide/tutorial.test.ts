@@ -6,7 +6,7 @@ import { followTheHand, NEWCOMER, startPractice } from "./testing";
 
 const { DefZado, Skip, Reverse, Exchange, Transfer, Shuffle, Diru } = CardType;
 
-test("a new player follows the hand through the first game, and is welcomed at home", async () => {
+test("a new player follows the hand through the first game, and goes on to the newbie tasks", async () => {
   const game = await play({ uid: NEWCOMER, upTo: "greeted" });
   const hands = new Map<number, number[]>();
   const steps = await followTheHand(game, async (step) => {
@@ -26,7 +26,7 @@ test("a new player follows the hand through the first game, and is welcomed at h
     [Skip, Exchange],
   ]);
 
-  await game.tap("玩过了");
+  expect([game.top, game.shows("没玩过")]).toEqual(["NewbieTaskList", false]);
   // The requests that the script left unanswered run out meanwhile.
   await game.advance(11_000);
   expect([game.scene, game.me.is_tyro, game.toasts]).toEqual(["Home", false, []]);

@@ -1,6 +1,6 @@
 import { Action, Button, component, Sprite, type Node, type SpriteFrame } from "engine";
 import { GameSceneAssetKey, GameSceneUtil } from "client/Scripts/AssetsManager/GameSceneUtil";
-import type { CardInfo, Peek } from "client/Scripts/Service/classicWire";
+import type { CardInfo } from "client/Scripts/Service/classicWire";
 import { CardType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { GameState } from "client/Scripts/Service/Enums";
@@ -185,7 +185,7 @@ export class Card extends HandCards {
       if (!this.valid) return;
       log("play_request_success");
       this.removeHandCard(card);
-      showPeek(peek);
+      GameUIManager.getInstance().showPeek(peek, GameStore.getUid());
     } catch (error) {
       const { code, message: desc } = error as Partial<SocketError>;
       log(isAnswered ? "play_ui_failed" : "play_request_failed", { code, desc });
@@ -219,9 +219,4 @@ export class Card extends HandCards {
       this.updateCardRound();
     }
   }
-}
-
-function showPeek({ xray_cards, zado_position }: Peek = {}): void {
-  if (xray_cards) GameUIManager.getInstance().showXRay(xray_cards, GameStore.getUid());
-  else if (zado_position) GameUIManager.getInstance().showPrediction(zado_position, GameStore.getUid());
 }

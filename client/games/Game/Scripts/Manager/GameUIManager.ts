@@ -1,9 +1,10 @@
 import { component, type Component, type ConcreteClass, type Node, type Prefab } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { QuarrowRecordMgr } from "client/Scripts/RecordManager/QuarrowRecordMgr";
-import type { CardInfo, ResultItem } from "client/Scripts/Service/classicWire";
+import type { CardInfo, OwnResult, Peek, ResultItem } from "client/Scripts/Service/classicWire";
 import { CardType } from "client/Scripts/Service/Constant";
 import { GameStore, withSuperCard } from "client/Scripts/Store/GameStore";
+import { isResultRead } from "client/Scripts/Store/readResult";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
@@ -35,13 +36,6 @@ import { TableEffects } from "./TableEffects";
 
 const { Middle, Top } = OverlayLayer;
 
-export interface Death {
-  rank: number;
-  get_xp: number;
-  get_coin: number;
-  power_torch_level: number;
-}
-
 /** Opens everything that lies over the table. None of it goes through the view manager. */
 @component("GameUIManager")
 export class GameUIManager extends TableEffects {
@@ -66,6 +60,8 @@ export class GameUIManager extends TableEffects {
   startTimeoutPrefab!: Prefab<StartTimeout>;
 
   private inShowDead = false;
+  /** Tells one look into the draw pile from the next. */
+  private lastPeek = "";
 
   /** The manager of the running scene. */
   static getInstance(): GameUIManager {
@@ -126,14 +122,27 @@ export class GameUIManager extends TableEffects {
     openOverlay(this.superAskCardPrefab, Top).setData(hand, name, asker, CardType.SuperDemand);
   }
 
-  showXRay(cards: CardInfo[], uid: number): void {
+  /** What `uid` sees of the draw pile. If it `mayBeKnown`, it is only shown where it has not been. */
+  showPeek({ xray_cards, zado_position }: Peek = {}, uid: number, mayBeKnown = false): void {
+    const peek = JSON.stringify([
+      GameStore.getTotalCardsNum(),
+      xray_cards?.map(({ id }) => id),
+      zado_position,
+    ]);
+    if (mayBeKnown && peek === this.lastPeek) return;
+    this.lastPeek = peek;
+    if (xray_cards) this.showXRay(xray_cards, uid);
+    else if (zado_position) this.showPrediction(zado_position, uid);
+  }
+
+  private showXRay(cards: CardInfo[], uid: number): void {
     if (sceneCanvas().first(XRayView)) return;
     for (const [index, { type }] of cards.entries())
       if (type === CardType.Diru) GameStore.addZadoIndex(index + 1);
     openPeek(uid, CardType.Perspect, this.xRayPrefab, XRaySkinView).init(cards);
   }
 
-  showPrediction(position: number, uid: number): void {
+  private showPrediction(position: number, uid: number): void {
     if (sceneCanvas().first(PredictionView)) return;
     GameStore.addZadoIndex(position);
     openPeek(uid, CardType.Prediction, this.predictionPrefab, PredictionSkinView).init(position);
@@ -164,7 +173,7 @@ export class GameUIManager extends TableEffects {
   }
 
   /** The bang, and after it the death screen. The last two players go straight on to the game's end. */
-  async showSelfDead(death: Death, rankUp: Promise<unknown> | null): Promise<void> {
+  async showSelfDead(death: OwnResult, rankUp: Promise<unknown> | null): Promise<void> {
     if (this.inShowDead) return;
     this.inShowDead = true;
     this.removeDeathScreen();
@@ -174,8 +183,18 @@ export class GameUIManager extends TableEffects {
     this.inShowDead = false;
     if (death.rank === 1 || death.rank === 2) return;
     if (!GameStore.isRoomMode()) await rankUp;
-    if (this.valid && !sceneCanvas().first(GameOver))
-      openOverlay(this.deadPrefab).setData(death.rank, death.get_xp, death.get_coin, death.power_torch_level);
+    if (this.valid && !sceneCanvas().first(GameOver)) this.showResult(death);
+  }
+
+  showResult({ rank, get_xp, get_coin, power_torch_level }: OwnResult): void {
+    this.removeDeathScreen();
+    openOverlay(this.deadPrefab).setData(rank, get_xp, get_coin, power_torch_level);
+  }
+
+  /** Whether the player has neither read this result of his nor has it before him, or about to be. */
+  owesResult({ rank }: OwnResult): boolean {
+    const isShown = this.inShowDead || sceneCanvas().first(Dead)?.rank === rank;
+    return !isShown && !isResultRead(GameStore.getRid(), rank);
   }
 
   removeDeathScreen(): void {

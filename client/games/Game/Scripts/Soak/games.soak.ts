@@ -42,6 +42,8 @@ class Sitting {
   private comparedAt = 0;
   private mendedAt = Date.now();
   private readonly leaks: unknown[] = [];
+  /** The screen has told the player that he is out. */
+  private sawResult = false;
 
   constructor(
     private readonly game: TestGame,
@@ -77,15 +79,27 @@ class Sitting {
     const deadline = Date.now() + LONGEST_GAME;
     while (!game.shows("GameOver/RankItem")) {
       expect([game.scene, Date.now() < deadline]).toEqual(["Game", true]);
-      if (this.table.startedAt && chance.happens((cuts * TICK) / 60_000)) await this.loseNetwork();
+      if (this.table.startedAt && chance.happens((cuts * TICK) / 60_000))
+        await (chance.happens(0.7) ? this.loseNetwork() : this.leaveApp());
       else if (chance.happens(haste)) await tapSomething(game, chance);
       await game.advance(TICK);
+      this.sawResult ||= game.shows("继续观战");
       if (Date.now() - this.heardAt > REST && this.heardAt > this.comparedAt) this.compare();
     }
     expect(this.leaks).toEqual([]);
     await game.settle();
     const coins = game.findAll("CoinLabel", { in: "GameOver" }).flatMap((label) => game.texts(label));
-    expect(coins.map(Number)).toEqual(this.table.state.results.map(({ coin }) => coin || -0));
+    const { results } = this.table.state;
+    expect(coins.map(Number)).toEqual(results.map(({ coin }) => coin || -0));
+    const place = results.find(({ uid }) => uid === game.uid)?.rank ?? 0;
+    if (place > 2) expect(this.sawResult, "the player learned that he was out").toBe(true);
+  }
+
+  private async leaveApp(): Promise<void> {
+    this.game.hide();
+    await this.game.advance(this.chance.pick([300, 3000]));
+    await this.game.show();
+    this.heardAt = this.mendedAt = Date.now();
   }
 
   private async loseNetwork(): Promise<void> {
@@ -110,9 +124,15 @@ class Sitting {
       ...(holder?.hand.map(({ type }) => type) ?? []),
     ];
     const isWatcher = viewer !== game.uid;
+    const me = state.seats.find(({ uid }) => uid === game.uid);
+    const isAllBombs = state.pile.length < state.seats.filter(({ isAlive }) => isAlive).length;
+    const isKnownBomb = ({ id, type }: { id: number; type: CardType }) =>
+      type === CardType.Diru && (isAllBombs || !!me?.knows.has(id));
+    const places = state.pile.flatMap((one, index) => (isKnownBomb(one) ? index + 1 : []));
     const shown = {
       hand: isWatcher ? [] : card.cardList.map(({ type }) => type).toSorted(),
       pile: deskComponent.cardCountLabel.text,
+      bombs: game.shows("ZadoIndex") ? game.texts("ZadoIndex") : [],
       alive: seats.map((seat) => !seat.isDead),
       counts: seats.map((seat) => (seat.isDead ? 0 : Number(seat.cardCountLabel.text))),
       turn: seats.flatMap((seat) => (seat.isCurrent ? [seat.uid] : [])),
@@ -133,6 +153,7 @@ class Sitting {
     expect(shown, `in ${GameState[state.phase]} after ${CardType[state.lastCard?.type ?? 0]}`).toEqual({
       hand: isWatcher ? [] : hand.toSorted(),
       pile: `剩${state.pile.length}张`,
+      bombs: me?.isAlive && me.hasCounter && places.length ? [`第${places.join("，")}张`] : [],
       alive: state.seats.map(({ isAlive }) => isAlive),
       counts: state.seats.map((seat) => seat.hand.length),
       turn: turns[state.phase] ?? [state.current],

@@ -30,7 +30,10 @@ export class ReplaceHandCard extends Component {
   override async onLoad(): Promise<void> {
     let left = GameStore.getLastTime();
     this.countDownLabel.text = `（${left}）`;
-    if (left > 0) this.every(1, () => (this.countDownLabel.text = `（${--left}）`), left);
+    this.every(1, () => {
+      this.countDownLabel.text = `（${--left}）`;
+      if (left <= 0) this.node.destroy();
+    });
     const price = await priceOfHand();
     if (!price || !this.valid) return;
     this.freeTip.active = VipStore.hasPrivilege(PrivilegeId.ShuffleFree);

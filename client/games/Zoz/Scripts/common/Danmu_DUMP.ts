@@ -1,6 +1,8 @@
 import { component, Component, Label, stage } from "engine";
+import { rows } from "client/Scripts/Component/Danmu";
+import { anyOf } from "client/Scripts/Utils/ArrayFns";
 
-const [ROWS, ROW_HEIGHT] = [9, 60];
+const ROW_HEIGHT = 60;
 
 /** A player's words on their way across the table, from right to left. Its node is anchored at its left end. */
 @component("Danmu_DUMP", { requires: [Label] })
@@ -11,8 +13,7 @@ export class Danmu_DUMP extends Component {
   setData(title: string, content: string, color: number): void {
     this.node.need(Label).text = `${title}：${content}`;
     this.node.color = color;
-    const row = Math.floor(Math.random() * ROWS) - (ROWS - 1) / 2;
-    this.node.place(stage.size.width / 2, row * ROW_HEIGHT);
+    this.node.place(stage.size.width / 2, anyOf(rows) * ROW_HEIGHT);
   }
 
   override update(dt: number): void {

@@ -8,7 +8,7 @@ import { PlayerStateUrls, SELF_POS } from "../constants";
 import { reqExchangeCard, succeeds } from "../net/requests";
 import { GameState } from "../net/wire";
 import { Pool, setSpriteLocalUrl } from "../ZozUtils";
-import { seats, type Seat } from "./PlayerList_DUMP";
+import { PlayerList, seats, type Seat } from "./PlayerList_DUMP";
 import type { PlayerNameCtrl } from "./PlayerNameCtrl";
 
 /** Seconds that an exchange card takes to be shown, and what that costs of the time to choose. */
@@ -54,6 +54,7 @@ export class ExchangeCardCtrl extends Component {
   close(): void {
     this.stopTimer();
     this.contentNode.active = false;
+    this.showPartner(true);
   }
 
   /** One choice goes out for each opening. The exchange's push closes the picker. */
@@ -65,11 +66,18 @@ export class ExchangeCardCtrl extends Component {
 
   private layOutHeads(): void {
     this.pool.putChildren(this.headRoot);
+    this.showPartner(false);
     for (const seat of seats()) {
       if (seat.player.uid === app.gameData.viewer) continue;
       const { x, y } = seat.place;
       this.pool.take(this.headRoot, { x, y: y === SELF_POS.y ? y - PARTNER_DROP : y }).initInfo(seat);
     }
+  }
+
+  /** All other heads cover their seats. The partner's stands below his, and he is to be there only once. */
+  private showPartner(isShown: boolean): void {
+    const seat = PlayerList.seatOf(app.gameData.getMyTeamGamer()?.uid ?? 0);
+    if (seat) seat.opacity = isShown ? 255 : 0;
   }
 
   private count(seconds: number): void {

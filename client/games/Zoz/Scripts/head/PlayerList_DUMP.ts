@@ -36,7 +36,11 @@ export class PlayerList extends Component {
   }
 
   static getHeadPositionByUID(uid: number): Point | undefined {
-    return this.taken.find((head) => head.uid === uid)?.node.worldPosition;
+    return this.seatOf(uid)?.worldPosition;
+  }
+
+  static seatOf(uid: number): Node | undefined {
+    return this.taken.find((head) => head.uid === uid)?.node;
   }
 
   /** Where the turn marker hangs. */

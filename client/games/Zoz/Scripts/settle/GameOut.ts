@@ -1,5 +1,6 @@
 import { component, Component, type Label, type Node, type Skeleton } from "engine";
 import type { TeamPowerBuff } from "client/Scripts/Component/TeamPowerBuff";
+import { noteResultRead } from "client/Scripts/Store/readResult";
 import { app } from "../App";
 import { audioUtils } from "../support/audioUtils";
 import { playAndStay } from "../ZozUtils";
@@ -45,6 +46,7 @@ export class GameOut extends Component {
   }
 
   onClickConfirm(): void {
+    noteResultRead(app.staticData.rid, app.gameData.getMySelfGamer()?.rank ?? 0);
     this.node.active = false;
   }
 
