@@ -7,9 +7,10 @@ import type { Room } from "server/features/party/room";
 import { Rooms } from "server/features/party/rooms";
 import type { World } from "server/world";
 import type { Other } from "../Other";
+import { tiesTo } from "./ties";
 
 type Act = (friend: Other) => Promise<unknown>;
-type Acts = Record<string, Act>;
+export type Acts = Record<string, Act>;
 
 const ROSE = 2001;
 const [{ Diru, Angry }, { Chat, FindMate, DiziVive, RodUro }] = [GamePlayType, tmproom.RoomType];
@@ -32,6 +33,7 @@ export function actsOf(world: World, player: number, uid: number, chance: Chance
   const room = world.part(Rooms).of(player);
   return {
     ...callsTo(player, world.whereabouts(uid).team_info.tid, chance),
+    ...tiesTo(world, player, uid),
     ...(team && inTeam(team, player, uid)),
     ...(room && inRoom(room, player, uid)),
   };

@@ -32,6 +32,8 @@ export class Pages<Row> {
   private hasMore = false;
   /** Only the next page is wanted. */
   private isGrowing = false;
+  /** The end of the rows was reached while they were on their way once more. */
+  private isShort = false;
   private readonly need: Need<Rows<Row>>;
 
   constructor(
@@ -63,6 +65,8 @@ export class Pages<Row> {
 
   remove(isGone: (row: Row) => boolean): void {
     this.rows = this.rows.filter((row) => !isGone(row));
+    // What is on its way may still have it.
+    if (this.need.isPending) this.need.ask();
     this.changed();
   }
 
@@ -73,7 +77,11 @@ export class Pages<Row> {
 
   /** The next page, unless one is on its way; the first one again if that has failed. */
   more(): void {
-    if (this.need.isPending || (this.isLoaded && !this.hasMore)) return;
+    if (this.isLoaded && !this.hasMore) return;
+    if (this.need.isPending) {
+      this.isShort = this.isLoaded && !this.isGrowing;
+      return;
+    }
     this.isGrowing = this.isLoaded;
     this.need.ask();
   }
@@ -89,7 +97,8 @@ export class Pages<Row> {
       lack ??= error;
       rows = [...rows, ...page];
       hasMore = page.length >= (this.options.fullPage ?? PAGE_SIZE);
-    } while (hasMore && rows.length < before);
+    } while (hasMore && rows.length < before + Number(this.isShort));
+    this.isShort = false;
     return [lack, { rows, hasMore }] as Answer<Rows<Row>>;
   }
 

@@ -30,7 +30,10 @@ export interface NeedOptions<T = never> {
   once?: boolean;
   /** It is known already, so the first look needs no request. */
   known?: boolean;
-  /** Others change it and no push tells of that: it is asked for every so many seconds while it is in front. */
+  /**
+   * Others change it and no push tells of that: it is asked for every so many seconds while it is in front. The same
+   * answer is not shown again, so that nothing on the screen starts anew.
+   */
   every?: number;
   /** When something in the answer next begins, ends or runs out, in ms: it is asked for again then. See `firstOf`. */
   changesAt?(answer: T): number | undefined;
@@ -53,6 +56,11 @@ export class Need<T> {
   answer: T | null = null;
   /** A request is on its way. */
   isPending = false;
+
+  /** The answer on the screen, as it came, and until when it holds. Only kept with `every`. */
+  private shown = { text: "", until: 0 };
+  /** The next answer is shown even if it is the same. */
+  private isWanted = false;
 
   private isDue: boolean;
   private failures = 0;
@@ -81,6 +89,7 @@ export class Need<T> {
    */
   ask(): Promise<void> {
     this.failures = 0;
+    this.isWanted = true;
     return this.send();
   }
 
@@ -110,7 +119,9 @@ export class Need<T> {
       seen.delete(this);
       this.isDue = true;
     });
+    const { known, every } = this.options;
     if (this.isDue) this.refresh();
+    else if (known && every) this.owner.after(every, this.retry);
   }
 
   private send(): Promise<void> {
@@ -149,8 +160,19 @@ export class Need<T> {
     const [error, answer] = result;
     if (error) this.retryLater();
     else this.askWhenItChanges(answer);
+    if (!error && this.isOldNews(answer)) return;
     if (!error || answer !== null) await this.show.call(this.owner, (this.answer = answer as T));
     else if (isFirst && this.options.tells) services.uiManager.toast(error.getMessage());
+  }
+
+  /** What others may have changed has come again as it was. */
+  private isOldNews(answer: T): boolean {
+    const { every, changesAt } = this.options;
+    if (!every) return false;
+    const [before, { isWanted }] = [this.shown, this];
+    this.shown = { text: JSON.stringify(answer), until: changesAt?.(answer) || Infinity };
+    this.isWanted = false;
+    return !isWanted && this.shown.text === before.text && serverNow() < before.until;
   }
 
   private askWhenItChanges(answer: T): void {
@@ -165,6 +187,7 @@ export class Need<T> {
   }
 
   private retryLater(): void {
+    this.shown.text = "";
     this.owner.after(PAUSES[this.failures]!, this.retry);
     this.failures = Math.min(this.failures + 1, PAUSES.length - 1);
   }

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import type { List } from "client/Scripts/Component/List/List";
 import type { DivorceRecord, ProposalRecord } from "client/Scripts/Service/routes/lover";
 import { BOTS } from "server/bots";
 import { Backpacks, goods, grant } from "server/economy";
@@ -6,6 +7,8 @@ import { Courtship } from "server/features/couples/courtship";
 import { Nests, SEEDED_COUPLE } from "server/features/couples/nests";
 import { sendGift } from "server/features/gifts/sending";
 import { Mailboxes } from "server/features/mail/mailboxes";
+import { mailText } from "server/features/mail/testing";
+import { World } from "server/world";
 import { play, type TestGame } from "testing";
 
 const [WIFE, HUSBAND] = SEEDED_COUPLE;
@@ -183,6 +186,39 @@ test("a bot proposes after a great gift and wants to part after an insult; the a
   await game.open("LoverProposeDivorce", (await give(2008, 1)) as DivorceRecord);
   await game.tap("同意");
   await game.until(() => !nestOf(game));
+});
+
+test("accepting gives up a single nest, of which it warns; the answer to a mail can wait when the others are deleted", async () => {
+  const game = await play({ prepare: (world, { uid }) => grant(world, uid, goods.ring(101)) });
+  const courtship = game.world.part(Courtship);
+  courtship.useRing(game.uid, 101);
+  grant(game.world, FRIEND, goods.ring(2));
+  courtship.propose(FRIEND, game.uid, 2, "好吗");
+  await game.open("Notice");
+  await game.tap("Notice/delete");
+  await game.tap("确定");
+  expect(game.component<List>("List", "Notice").numItems).toBe(1);
+  await game.tap("查看详情 >");
+  await game.tap("答应TA");
+  await game.until(/所有已佩戴的戒指将消失/);
+  await game.tap("取消");
+  expect(nestOf(game)!.rings).toEqual(new Set([101]));
+  await game.tap("答应TA");
+  await game.tap("确定");
+  expect(game.world.part(Nests).partnerOf(game.uid)).toBe(FRIEND);
+});
+
+test("of two who propose to each other, the one who accepts gets his ring back and reads of no failure", () => {
+  const world = new World();
+  const [uid, courtship] = [10_000_001, world.part(Courtship)];
+  for (const one of [uid, FRIEND]) grant(world, one, goods.ring(2));
+  courtship.propose(FRIEND, uid, 2, "好吗");
+  courtship.propose(uid, FRIEND, 2, "好吗");
+  courtship.answerProposal(uid, courtship.proposalOf(FRIEND)!.record.propose_id, true);
+  expect([world.part(Backpacks).of(uid).rings[2], mailText(world, uid)]).toEqual([
+    1,
+    expect.not.stringContaining("无法接受"),
+  ]);
 });
 
 test("a proposal that is overtaken or runs out gives its ring back", async () => {

@@ -108,7 +108,16 @@ export class Courtship {
     // Neither of the two is free any more.
     for (const [from, other] of this.proposals)
       if ([from, other.to].some((one) => one === uid || one === sender))
-        this.decline(other, "无法接受你的求婚");
+        if (from === uid && other.to === sender) this.giveBack(other);
+        else this.decline(other, "无法接受你的求婚");
+  }
+
+  /** Each had asked the other, and one ring was enough. */
+  private giveBack({ record }: Open<ProposalRecord>): void {
+    record.state = MarryProposalState.Agree;
+    this.proposals.delete(record.send_uid);
+    grant(this.world, record.send_uid, goods.ring(record.ring_id));
+    this.tell(record.send_uid, "戒指已退回", "你们已经是情侣了，你求婚用的戒指已退回背包");
   }
 
   /** A first single ring opens a nest; any other ring goes into the box of the nest that is there. */

@@ -1,3 +1,4 @@
+import { MarryProposalState } from "client/Scripts/Service/Enums";
 import { MailExtraType, type MailJump } from "client/Scripts/Service/mail";
 import { PerPlayer } from "server/perPlayer";
 import { isNewcomer } from "server/players";
@@ -59,13 +60,27 @@ const earlier: [number, Letter][] = [
   [240, welcome],
 ];
 
+interface Mailbox {
+  mails: Mail[];
+  unread: number;
+}
+
 /** Everybody's system mails, the newest first. */
-export class Mailboxes extends PerPlayer<{ mails: Mail[]; unread: number }> {
+export class Mailboxes extends PerPlayer<Mailbox> {
   private nextId = 1;
 
   protected create(uid: number) {
     const letters: [number, Letter][] = isNewcomer(uid) ? [[0, welcome]] : earlier;
     return { mails: letters.map(([hours, letter]) => this.stamp(letter, hours * HOUR)), unread: 1 };
+  }
+
+  /** What is unread stays, and so does a proposal that waits for its answer. */
+  empty(uid: number): void {
+    const box = this.of(uid);
+    const { seconds } = this.world.calendar;
+    const isWaiting = ({ state, expire_time = 0 }: MailJump) =>
+      state === MarryProposalState.Waiting && expire_time > seconds;
+    box.mails = box.mails.filter(({ extra = {} }, at) => at < box.unread || isWaiting(extra));
   }
 
   stamp(letter: Letter, age = 0): Mail {

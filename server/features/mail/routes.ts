@@ -18,7 +18,7 @@ export const routes: Routes = {
   },
 
   "/mail/delete_mails": ({ world, uid }) => {
-    Object.assign(world.part(Mailboxes).of(uid), { mails: [], unread: 0 });
+    world.part(Mailboxes).empty(uid);
     return {};
   },
 };

@@ -96,6 +96,15 @@ export class ConversationStore {
     this.changed();
   }
 
+  /** The player may have read the others on another device. */
+  readAllBut(unread: readonly number[]): void {
+    const isRead = ({ cType, uid, unReadNum }: Conversation) =>
+      cType === CSVType.Chat && unReadNum > 0 && !unread.includes(uid);
+    const read = this.cvsArray.filter(isRead);
+    for (const row of read) row.unReadNum = 0;
+    if (read.length) this.changed();
+  }
+
   delConversation(uid: number): void {
     this.stored = this.cvsArray.filter((row) => !isChatWith(uid, row));
     this.changed();

@@ -51,9 +51,11 @@ export class ChipLottery extends Component {
 
   render({ act_id, combine_cat_act }: ChipRecord): void {
     this.actId = act_id;
+    this.showCount(combine_cat_act?.lottery_count ?? 0);
+    // The new record would give away where the paw is going to stop.
+    if (this.catclaw.active) return;
     this.prizes = combine_cat_act?.lottery_rewards ?? [];
     for (const [index, prize] of this.prizes.entries()) this.cells[index]?.showPrize(prize);
-    this.showCount(combine_cat_act?.lottery_count ?? 0);
   }
 
   @noRepeat()

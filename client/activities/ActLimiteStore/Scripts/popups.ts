@@ -63,8 +63,8 @@ interface Details {
 export class ActLimiteStoreDetailsPopup extends ActScoreLog<Details> {
   title!: Label;
 
-  override init(): void {
-    super.init();
+  protected override showLog(): void {
+    super.showLog();
     const { detail_type, currentLotteryCount = 0, currentReturnCoin = 0 } = this.route.params;
     const isOfDraws = detail_type === "lottery";
     this.title.text = isOfDraws ? "抽奖记录" : "返场币明细";

@@ -10,7 +10,10 @@ import type { BlessStanding } from "./records";
 @component("ActLoveActionBlessRecords")
 export class ActLoveActionBlessRecords extends UIView {
   rows: ActLoveActionBlessRecordItem[] = [];
-  private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.show, { tells: true });
+  private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.show, {
+    tells: true,
+    every: 10,
+  });
 
   override async beforeEnter(): Promise<boolean> {
     await this.records.ask();

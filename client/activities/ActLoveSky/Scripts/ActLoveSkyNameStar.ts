@@ -1,13 +1,13 @@
 import { component, type EditBox, type Label, type Node } from "engine";
-import { fetchStanding } from "client/activities/Activity/Scripts/fetchStanding";
-import { ActLoveSkyStarState as State, LOVE_SKY } from "client/Scripts/Service/ActRecords";
+import { ActLoveSkyStarState as State, LOVE_SKY, type ActivityItem } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
-import type { SkyStanding } from "./records";
+import type { SkyRecord, SkyStanding } from "./records";
 
 const tips = {
   propose: "点击确认将名字传送给伴侣再次确认; 确认后星星将不可更换名字。",
@@ -33,12 +33,25 @@ export class ActLoveSkyNameStar extends UIView {
   private step: Step = "propose";
   private isRenaming = false;
 
+  private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.show, {
+    tells: true,
+    every: 10,
+  });
+
   override async beforeEnter(): Promise<boolean> {
-    const standing = await fetchStanding<SkyStanding>(LOVE_SKY);
-    if (!standing || !this.valid) return false;
+    await this.records.ask();
+    return !!this.records.answer;
+  }
+
+  /** What the player is typing stays, unless the partner was first. */
+  private show({ act_array }: { act_array: ActivityItem[] }): void {
+    const record = act_array.find(({ act_id }) => act_id === LOVE_SKY) as SkyRecord | undefined;
+    if (!record) return this.close();
+    const [standing, step] = [record.special_act!, stepOf(record.special_act!)];
+    if (this.loaded && step === (this.isRenaming ? "answer" : this.step)) return;
+    this.isRenaming = false;
     this.nameEditBox.text = standing.self_star.name ?? "";
-    this.render(stepOf(standing));
-    return true;
+    this.render(step);
   }
 
   @noRepeat()

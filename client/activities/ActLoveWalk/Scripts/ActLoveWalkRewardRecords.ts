@@ -2,16 +2,18 @@ import { component } from "engine";
 import { ActScoreLog } from "client/activities/Activity/Scripts/ActScoreLog";
 import { Account } from "client/Scripts/Store/Account";
 import { UserCache } from "client/Scripts/Store/UserCache";
-import { observe } from "client/Scripts/Utils/observe";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { strClamp } from "client/Scripts/Utils/util/text";
 
 /** The log of tokens, under what each of the two has collected. */
 @component("ActLoveWalkRewardRecords")
 export class ActLoveWalkRewardRecords extends ActScoreLog<{ act_id: number; cp_uid: number }> {
-  override init(): void {
-    super.init();
+  private readonly counts = new Drawing(this);
+
+  protected override showLog(): void {
+    super.showLog();
     const { self_score = 0, cp_score = 0 } = this.log.extra_info ?? {};
-    observe(this, () => {
+    this.counts.show(() => {
       const partner = UserCache.getUserInfo(this.route.params.cp_uid);
       const counts = [countText(Account.getNickName() ?? "", self_score)];
       if (partner) counts.push(countText(partner.nickname, cp_score));

@@ -5,8 +5,8 @@ import { ApiAct } from "client/Scripts/Service/ApiAct";
 import type { Result } from "client/Scripts/Service/http";
 import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import { DateUtil } from "client/Scripts/Utils/DateUtil";
+import { Need } from "client/Scripts/Utils/need";
 import { formatDate2 } from "client/Scripts/Utils/util/time";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ListPopup } from "./ListPopup";
 
 export type Log = AnswerOf<"/act_api/get_act_score_log">;
@@ -23,15 +23,32 @@ export class ActScoreLog<Params extends { act_id: number } = { act_id: number }>
   /** A line above the entries, for subclasses. It is hidden with an empty log. */
   summary: Label | null = null;
 
-  protected log!: Log;
+  /** The others of a team earn points too. */
+  private readonly answer = new Need(
+    this,
+    () => this.fetchLog(),
+    () => this.loaded && this.showLog(),
+    {
+      tells: true,
+      every: 10,
+    },
+  );
+
+  /** It is there before the popup opens. */
+  protected get log(): Log {
+    return this.answer.answer!;
+  }
 
   override async beforeEnter(): Promise<boolean> {
-    const log = await granted(this.fetchLog());
-    if (log) this.log = log;
-    return !!log;
+    await this.answer.ask();
+    return !!this.log;
   }
 
   override init(): void {
+    this.showLog();
+  }
+
+  protected showLog(): void {
     const entries = this.log.log_list ?? [];
     this.showRows(entries);
     if (this.summary) this.summary.node.parent!.active = entries.length > 0;

@@ -20,7 +20,8 @@ export abstract class ActView<Item extends ActivityItem = ActivityItem> extends 
   /** The last record. What a claim changes in it holds until the next one. */
   actData!: Item;
 
-  /** Tasks whose reward is on its way, or has come and is not drawn yet: another tap on them does nothing. */
+  /** Tasks whose reward is on its way, and those whose reward is not drawn yet: another tap on them does nothing. */
+  private readonly awaited = new Set<number>();
   private readonly claimed = new Set<number>();
 
   protected abstract draw(record: Item): unknown;
@@ -54,10 +55,11 @@ export abstract class ActView<Item extends ActivityItem = ActivityItem> extends 
   }
 
   async claim(taskId: number): Promise<ClaimAnswer | null> {
-    if (this.claimed.has(taskId)) return null;
-    this.claimed.add(taskId);
+    if (this.awaited.has(taskId) || this.claimed.has(taskId)) return null;
+    this.awaited.add(taskId);
     const answer = await this.send(ApiAct.receiveActTaskReward(this.actData.act_id, taskId));
-    if (!answer) this.claimed.delete(taskId);
+    this.awaited.delete(taskId);
+    if (answer) this.claimed.add(taskId);
     return answer;
   }
 

@@ -79,7 +79,7 @@ export class InviteLottery extends Component {
   selfRankComp!: StandingRow;
 
   private tasks = new Map<number, InviteTask>();
-  private readonly info = new Need(this, () => ApiInviteNew.getInviteInfo(), this.show);
+  private readonly info = new Need(this, () => ApiInviteNew.getInviteInfo(), this.show, { every: 10 });
 
   override onLoad(): void {
     StorageUtil.setItem(StorageType.InviteNewFlagShowed, true);

@@ -14,23 +14,26 @@ export class RecommendInvitees extends Component {
   private totalInvitees: number[] = [];
   private inviteePageOffset = 0;
 
-  offer(uids: number[]): void {
+  /** The page stays while friends come and go. */
+  offer(uids: number[]): Promise<void> {
     this.totalInvitees = uids;
-    this.refreshInvitee();
+    return this.draw();
   }
 
   @noRepeat()
   async refreshInvitee(): Promise<void> {
+    this.inviteePageOffset += this.avatars.length;
+    stopTweens(this.refreshIcon);
+    tween(this.refreshIcon).set({ angle: 0 }).to(0.4, { angle: 360 }, { easing: "smooth" }).start();
+    await this.draw();
+  }
+
+  private async draw(): Promise<void> {
     const { totalInvitees: all, avatars } = this;
-    const from = this.inviteePageOffset < all.length ? this.inviteePageOffset : 0;
-    const page = all.slice(from, from + avatars.length);
-    this.inviteePageOffset = from + avatars.length;
+    if (this.inviteePageOffset >= all.length) this.inviteePageOffset = 0;
+    const page = all.slice(this.inviteePageOffset, this.inviteePageOffset + avatars.length);
     this.inviteeListEmpty.active = !page.length;
-    if (page.length) {
-      stopTweens(this.refreshIcon);
-      tween(this.refreshIcon).set({ angle: 0 }).to(0.4, { angle: 360 }, { easing: "smooth" }).start();
-      await UserCache.getUserInfos(page);
-    }
+    if (page.length) await UserCache.getUserInfos(page);
     if (!this.valid) return;
     for (const [index, avatar] of avatars.entries()) {
       const uid = page[index];

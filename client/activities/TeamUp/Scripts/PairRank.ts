@@ -49,7 +49,7 @@ export class PairRank extends Component {
     this,
     () => (this.actId ? ApiAct.getActRankData(this.actId) : null),
     this.show,
-    { tells: true },
+    { tells: true, every: 10 },
   );
 
   override onEnable(): void {

@@ -27,9 +27,15 @@ export class PlayerFace extends Component {
     this.player.show(() => this.draw(uid, UserCache.getUserInfo(uid)));
   }
 
+  /** Nobody has no ring around him either. */
+  private empty(): void {
+    this.avatar?.clear();
+    if (this.avatar?.bgSprite) this.avatar.bgSprite.node.active = false;
+  }
+
   private draw(uid: number, user: UserInfo | undefined): void {
     if (user) this.avatar?.init(this.wearsFrame ? user : { ...user, avatar_box: 0 });
-    else this.avatar?.clear();
+    else this.empty();
     const name = user && this.caption.replace("#", () => strClamp(user.nickname, this.longestName));
     this.nickname.text = uid ? (name ?? "") : this.vacant;
   }

@@ -252,6 +252,7 @@ test("the invitees load page by page, and can be reminded", async () => {
   while (referrals.invitedBy(game.uid).length < 23)
     referrals.bring(game.uid, 30_000_100 + referrals.all().length);
   await game.open("MyInviteListAlert", 46);
+  expect(game.asked("/activity/get_invitee_status")).toBe(1);
   await game.tap("提醒Ta");
   await game.until(() => game.texts("invitees").includes("已提醒"));
   for (let pull = 0; pull < 8; pull++) {
@@ -259,5 +260,5 @@ test("the invitees load page by page, and can be reminded", async () => {
     await game.advance(1500);
   }
   const { list } = game.component<MyInviteListAlert>("MyInviteListAlert");
-  expect([list.numItems, game.asked("/activity/get_invitee_status")]).toEqual([23, 3]);
+  expect(list.numItems).toBe(23);
 });

@@ -17,7 +17,10 @@ import { Util } from "client/Scripts/Utils/Util";
 export class FriendStausList extends UIView {
   list!: List;
   emptyTip!: Node;
-  private readonly playing = new Need(this, () => ApiFriend.getInGameFriends(), this.show, { tells: true });
+  private readonly playing = new Need(this, () => ApiFriend.getInGameFriends(), this.show, {
+    tells: true,
+    every: 10,
+  });
 
   override onTop(): void {
     this.playing.ask();

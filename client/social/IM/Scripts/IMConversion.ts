@@ -1,6 +1,7 @@
 import { component, systemEvents, type EditBox, type Label, type Node } from "engine";
 import { GroupStore } from "client/Scripts/BundleScripts/IM/GroupStore";
 import type { ScrollList } from "client/Scripts/Component/List/ScrollList";
+import { FriendOperation } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { ApiError } from "client/Scripts/Service/ApiError";
 import type { Result } from "client/Scripts/Service/http";
@@ -11,6 +12,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need, resultOf } from "client/Scripts/Utils/need";
 import { observe } from "client/Scripts/Utils/observe";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
@@ -65,7 +67,7 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
   }
 
   override onLoad(): void {
-    const { chatId, isGroup } = this.route.params;
+    const { isGroup } = this.route.params;
     this.bubbles = new BubbleCache(this.node);
     // The partner's name may come later; the clan's comes with its messages.
     const showTitle = () => void (this.title.text = this.adapter.title);
@@ -80,10 +82,16 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
     this.listen(this.list.node, "bounce-top", this.onPullNextPageMsg);
     if (isGroup) {
       this.inputGround.width += GIFT_ROOM;
-      GroupStore.setCurGroupId(chatId);
-      this.atEnd(() => GroupStore.setCurGroupId(0));
       this.listen(systemEvents, CustomMessage.IMGroupUpdate, this.onGroupUpdate);
-    }
+    } else this.listen(Emitter, CustomMessage.DealFriendRelation, this.onFriendDealt);
+  }
+
+  /** A gift is told in the chat that is in front, below which there may be another. */
+  override onEnable(): void {
+    const { chatId, isGroup } = this.route.params;
+    if (!isGroup) return;
+    GroupStore.setCurGroupId(chatId);
+    this.whileEnabled.atEnd(() => GroupStore.setCurGroupId(0));
   }
 
   onRenderItem(row: Node, index: number): void {
@@ -109,6 +117,10 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
 
   onOpenSetting(): void {
     uiManager.open(UI.IMSetting);
+  }
+
+  private onFriendDealt({ uid }: { uid: number }, operation: FriendOperation): void {
+    if (operation === FriendOperation.Delete && uid === this.route.params.chatId) this.close();
   }
 
   private onGroupUpdate({ gid, groupName, userCount }: group.GroupInfo): void {

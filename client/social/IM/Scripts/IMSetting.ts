@@ -17,7 +17,10 @@ export class IMSetting extends UIView {
   silent!: Toggle;
   private tid = 0;
 
-  private readonly clan = new Need(this, () => Account.updateUserTeamInfo(), this.show, { tells: true });
+  private readonly clan = new Need(this, () => Account.updateUserTeamInfo(), this.show, {
+    tells: true,
+    every: 10,
+  });
 
   private show(): void {
     const clan = Account.getUserTeamInfo();

@@ -113,6 +113,42 @@ test("a gift shows on both sides, a bot answers, and deleting the friend closes 
   expect(game.texts("ReportOrDelete")).toEqual(["举报用户", "取消"]);
 });
 
+test("above the clan's chat a gift is told to the friend alone, and deleting him closes his chat", async () => {
+  const game = await play();
+  const clan = game.world.part(Clans).of(game.uid)!;
+  const gifts = () =>
+    game.world
+      .part(ClanChats)
+      .after(clan, 0)
+      .filter(({ giftId }) => giftId);
+  const before = gifts().length;
+  await game.open("IMConversation", { chatId: HOME_CLAN, isGroup: true });
+  await game.open("IMConversation", { chatId: 40_000_011, isGroup: false });
+  await game.tap("bar/gift");
+  await game.tap("赠送");
+  await game.until("哇，谢谢你的礼物！");
+  expect([gifts().length - before, game.findAll("GiftMsg").length]).toEqual([0, 1]);
+  await game.advance(5000);
+  await game.closePopups();
+  await game.open("ReportOrDelete", 40_000_011);
+  await game.tap("删除好友");
+  expect([game.top, game.shows("IMConversation/setting")]).toEqual(["IMConversation", true]);
+});
+
+test("what was read on another device is no longer unread here", async () => {
+  const game = await play();
+  await game.tap("TabBar/friend");
+  game.world.part(PrivateChats).write(BOB, game.uid, { msgContent: "在吗" });
+  await game.settle();
+  const before = [rowOf(game, "糖果2"), dot(game)];
+  game.world.part(PrivateChats).unreadOf(game.uid).delete(BOB);
+  await game.advance(10_000);
+  expect([before, [rowOf(game, "糖果2"), dot(game)]]).toEqual([
+    [["1", "糖果2", "在吗", "刚刚"], 47],
+    [["糖果2", "在吗", "刚刚"], 46],
+  ]);
+});
+
 test("the clan's chat is kept on the device, counts what is new, and can be muted", async () => {
   const game = await play({ prepare: (world) => world.players.set(OUTSIDER, { nickname: MARKUP }) });
   const [bob, clans] = [await game.other(BOB), game.world.part(Clans)];

@@ -15,7 +15,7 @@ import { Util } from "client/Scripts/Utils/Util";
 export class LoverBlessHistory extends UIView {
   list!: List;
   empty!: Node;
-  private readonly records = new Need(this, fetchRecords, this.show);
+  private readonly records = new Need(this, fetchRecords, this.show, { every: 10 });
 
   onRenderBlessHistory(row: Node, index: number): void {
     row.need(LoverBlessRecord).setData(this.records.answer![index]!);

@@ -3,7 +3,7 @@ import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { Gender } from "client/Scripts/Service/Constant";
 import type { Result } from "client/Scripts/Service/http";
-import { InjectionKeys, provide } from "client/Scripts/Service/Injection";
+import { inject, InjectionKeys, provide } from "client/Scripts/Service/Injection";
 import { LoverStage } from "client/Scripts/Service/Interface";
 import { Account } from "client/Scripts/Store/Account";
 import { UserCache } from "client/Scripts/Store/UserCache";
@@ -92,6 +92,34 @@ export class LoverHome extends UIView<NestRecord | undefined> {
     this.updateBanner(this.record);
   }
 
+  private follow(now: Partial<NestRecord>): boolean {
+    const before = this.record;
+    if (!before) return false;
+    if (now.stage !== LoverStage.Married) {
+      this.end(Account.isSelf(before.uid) ? "你们的关系已解除" : "小窝不存在");
+      return false;
+    }
+    const record = (this.record = { ...before, ...now, stage: before.stage });
+    this.offerContext();
+    if (record.bannerUrl !== before.bannerUrl) this.updateBanner(record);
+    if (record.ringId !== before.ringId || record.mateUid !== before.mateUid) this.updateMainRing(record);
+    return true;
+  }
+
+  /** The owner may build another one. What lies above, such as the settings, goes with the nest. */
+  private end(farewell: string): void {
+    if (!this.valid || !this.record) return;
+    const isOwn = Account.isSelf(this.record.uid);
+    this.record = null;
+    uiManager.toast(farewell);
+    // The player's record has lost its ring, and diamonds too after a forced parting.
+    if (isOwn) Account.updateUserInfo();
+    uiManager.backTo(this.route.name ?? UI.LoverTypeChoose);
+    if (!this.route.name) inject<{ back(): void }>(InjectionKeys.LoverTypeChoose)?.back();
+    else if (isOwn) this.replaceBy(UI.LoverTypeChoose);
+    else this.close();
+  }
+
   /** The slot stays empty, and the nest is at no stage. */
   vacate(): void {
     this.stageView.drop();
@@ -104,6 +132,8 @@ export class LoverHome extends UIView<NestRecord | undefined> {
     const context: NestContext = {
       ...this.record,
       nextStage: (next) => void (this.valid && this.enter(next)),
+      follow: (now) => this.follow(now),
+      end: (farewell) => this.end(farewell),
     };
     provide(InjectionKeys.loverHome, context);
   }

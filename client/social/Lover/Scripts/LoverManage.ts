@@ -12,7 +12,7 @@ import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { showBlessingRewards } from "./blessingRewards";
 import type { Hearts } from "./Hearts";
 import { LoverRing, type RingClick } from "./LoverRing";
-import { currentNest, isSingle } from "./nest";
+import { currentNest, isSingle, stageOf } from "./nest";
 import { openSettings } from "./settings";
 
 /** The stage of a finished nest: days, blessings and rings, and for its owners the settings. */
@@ -31,29 +31,39 @@ export class LoverManage extends Component {
   motto!: Label;
   list!: List;
   hearts!: Hearts;
-  private readonly nest = currentNest();
+  private nest = currentNest();
   private rings: number[] = [];
   private blessCount = 0;
   private readonly record = new Need(
     this,
     () => Api.getMarriageInfo({ target_uid: this.nest.uid }),
     this.showRecord,
+    { every: 10 },
   );
 
   override onLoad(): void {
+    const isOwn = Account.isSelf(this.nest.uid);
+    this.listen(this.node, LoverRing.EventType.RingClick, this.onRingClick);
+    for (const node of this.ownersOnly) node.active = isOwn;
+    this.historyButton.interactable = isOwn;
+    this.showCouple();
+  }
+
+  private showCouple(): void {
     const { nest } = this;
     const ring = ConfigStore.getRingConfig(nest.ringId);
-    this.listen(this.node, LoverRing.EventType.RingClick, this.onRingClick);
     this.kind.text = isSingle(nest) ? "我已单身" : "我们在一起";
     this.story.text = ring?.desc_2 ?? "";
     this.motto.text = ring?.desc_1 ?? "";
     this.divorcingTip.active = !!nest.isDivorcing;
     this.loveRow.active = !isSingle(nest);
-    for (const node of this.ownersOnly) node.active = Account.isSelf(nest.uid);
-    this.historyButton.interactable = Account.isSelf(nest.uid);
   }
 
-  private showRecord({ marry_info: home, love_value: love = 0 }: CoupleRecord): void {
+  private showRecord(couple: CoupleRecord): void {
+    const { marry_info: home, love_value: love = 0 } = couple;
+    if (!this.nest.follow(stageOf(couple, this.nest.uid))) return;
+    this.nest = currentNest();
+    this.showCouple();
     this.showBlessings(home.bless_value ?? 0);
     this.love.text = String(love);
     this.days.text = String(home.marry_day_count ?? 0);
@@ -75,9 +85,7 @@ export class LoverManage extends Component {
   }
 
   onOpenSetting(): void {
-    openSettings({ ...currentNest(), ringList: this.rings }, () => {
-      if (this.valid) this.divorcingTip.active = true;
-    });
+    openSettings({ ...this.nest, ringList: this.rings }, () => this.record.ask());
   }
 
   async onBless(): Promise<void> {

@@ -5,6 +5,8 @@ import { LoverStage } from "client/Scripts/Service/Interface";
 import type { OwnedRing } from "client/Scripts/Store/account/backpack";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
+import { fetchStage } from "./nest";
 import { RingShelf } from "./RingShelf";
 
 /** Cells without names move closer together. */
@@ -14,6 +16,13 @@ export const NAMELESS_GAP = -16;
 @component("LoverRingManage")
 export class LoverRingManage extends RingShelf {
   private readonly isChanging = this.nest.stage === LoverStage.ChangeRing;
+  /** The partner may part meanwhile. */
+  protected readonly couple = new Need(
+    this,
+    () => fetchStage(this.nest.uid),
+    (now) => this.nest.follow(now),
+    { every: 10 },
+  );
 
   protected override get isReady(): boolean {
     return this.chosen > 0 && !(this.isChanging && this.chosen === this.nest.ringId);

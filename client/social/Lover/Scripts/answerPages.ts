@@ -46,8 +46,14 @@ export abstract class AnswerPage<Asked extends ProposalRecord | DivorceRecord> e
     this.answer(false);
   }
 
+  /** What accepting costs the player. */
+  protected isSure(): Promise<boolean> {
+    return Promise.resolve(true);
+  }
+
   @noRepeat()
   private async answer(accept: boolean): Promise<void> {
+    if (accept && !(await this.isSure())) return;
     if (!(await granted(this.send(this.route.params, accept)))) return;
     uiManager.toast(accept ? "接受成功" : "拒绝成功");
     if (accept) Account.updateUserInfo();
@@ -66,6 +72,16 @@ export class LoverProposeMarriage extends AnswerPage<ProposalRecord> {
 
   protected show(sender: UserInfo, { msg, ring_id }: ProposalRecord): void {
     this.paper.show(sender, UserCache.getUserInfo(Account.getUid()), msg, ring_id);
+  }
+
+  /** A single nest gives way to the couple's. */
+  protected override async isSure(): Promise<boolean> {
+    const couple = await granted(Api.getMarriageInfo({ target_uid: Account.getUid() }));
+    if (!couple) return false;
+    const { cur_ring, uid, mate_uid } = couple.marry_info;
+    if (!cur_ring || uid !== mate_uid) return true;
+    const question = { title: "确定答应求婚吗？", desc: "你的单身小窝将关闭，所有已佩戴的戒指将消失" };
+    return !!(await uiManager.confirm(question));
   }
 
   protected send({ propose_id }: ProposalRecord, accept: boolean) {

@@ -22,6 +22,10 @@ export interface NestRecord {
 
 export interface NestContext extends NestRecord {
   nextStage(record: NestRecord): void;
+  /** Takes over what the owners have changed elsewhere. False when the nest is no more. */
+  follow(now: Partial<NestRecord>): boolean;
+  /** Leaves a nest that is no more. */
+  end(farewell: string): void;
 }
 
 /** The nest on the screen, as its stages see it. */
@@ -39,7 +43,10 @@ export async function fetchStage(uid: number): Promise<Result<Partial<NestRecord
   return error ? [error, null] : [null, stageOf(nest, uid)];
 }
 
-function stageOf({ marry_info, propose_info, divorce_info }: CoupleRecord, uid: number): Partial<NestRecord> {
+export function stageOf(
+  { marry_info, propose_info, divorce_info }: CoupleRecord,
+  uid: number,
+): Partial<NestRecord> {
   if (marry_info.cur_ring) {
     return {
       mateUid: marry_info.uid === uid ? marry_info.mate_uid : marry_info.uid,

@@ -1,8 +1,6 @@
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
-import { inject, InjectionKeys } from "client/Scripts/Service/Injection";
 import { LoverStage } from "client/Scripts/Service/Interface";
-import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
@@ -28,8 +26,8 @@ export function openSettings(nest: NestContext, onAskedToPart: () => void): void
         : uiManager.toast("没有可更换的戒指"),
     更换背景图: changeBackground,
     ...(isSingle(nest)
-      ? { 摘掉戒指: takeOffRings }
-      : { 解除关系: (closeSheet: Close) => part(onAskedToPart, closeSheet) }),
+      ? { 摘掉戒指: () => takeOffRings(nest) }
+      : { 解除关系: (closeSheet: Close) => part(nest, onAskedToPart, closeSheet) }),
   };
   let isBusy = false;
   uiManager.open(UI.ActionSheet, {
@@ -59,12 +57,12 @@ async function changeBackground(closeSheet: Close): Promise<void> {
   });
 }
 
-async function takeOffRings(closeSheet: Close): Promise<void> {
+async function takeOffRings(nest: NestContext): Promise<void> {
   const isSure = await uiManager.confirm({ title: "确定摘掉所有戒指吗？", desc: "所有已佩戴的戒指将消失" });
-  if (isSure && (await divorce(false))) leaveNest("已摘掉戒指", closeSheet);
+  if (isSure && (await divorce(false))) nest.end("已摘掉戒指");
 }
 
-async function part(onAsked: () => void, closeSheet: Close): Promise<void> {
+async function part(nest: NestContext, onAsked: () => void, closeSheet: Close): Promise<void> {
   // Both buttons are answers here; only a tap beside the dialog (null) cancels.
   const isAsking = await uiManager.confirm({
     title: "确定要解除关系吗？",
@@ -80,7 +78,7 @@ async function part(onAsked: () => void, closeSheet: Close): Promise<void> {
     ? { title: "确定发起解除关系的申请吗？", desc: "对方同意后，你们的关系将解除，所有已佩戴的戒指将消失" }
     : { title: "确定花费100钻石强制解除关系吗？", desc: ALL_IS_LOST };
   if (!(await uiManager.confirm(question)) || !(await divorce(!isAsking))) return;
-  if (!isAsking) return leaveNest("已强制解除关系", closeSheet);
+  if (!isAsking) return nest.end("已强制解除关系");
   closeSheet();
   onAsked();
   uiManager.toast("申请解除关系中, 请等待对方回复");
@@ -88,14 +86,4 @@ async function part(onAsked: () => void, closeSheet: Close): Promise<void> {
 
 async function divorce(byForce: boolean): Promise<boolean> {
   return !!(await granted(Api.proposeDivorce({ is_force: byForce })));
-}
-
-function leaveNest(farewell: string, closeSheet: Close): void {
-  uiManager.toast(farewell);
-  // The player's record has lost its ring, and diamonds too after a forced parting.
-  Account.updateUserInfo();
-  closeSheet();
-  if (uiManager.isTopUI(UI.LoverHome)) uiManager.replace(UI.LoverTypeChoose);
-  else if (uiManager.isTopUI(UI.LoverTypeChoose))
-    inject<{ back(): void }>(InjectionKeys.LoverTypeChoose)?.back();
 }

@@ -25,9 +25,11 @@ export const PushChat = {
   /** Catches up with what came while nobody listened. Without an answer the counts stay as they are. */
   async getUnReadMsg(): Promise<Result> {
     const result = await resultOf(SocketChat.getUnReadMsgCount());
-    if (!result[0])
-      for (const { targetUid, count, lastMsgType, lastContent, lastTimeMs } of result[1].body.countArray)
-        CVSStore.updateConversation(targetUid, count, lastMsgType, lastContent, lastTimeMs);
+    if (result[0]) return result;
+    const { countArray: unread } = result[1].body;
+    for (const { targetUid, count, lastMsgType, lastContent, lastTimeMs } of unread)
+      CVSStore.updateConversation(targetUid, count, lastMsgType, lastContent, lastTimeMs);
+    CVSStore.readAllBut(unread.map(({ targetUid }) => targetUid));
     return result;
   },
 };

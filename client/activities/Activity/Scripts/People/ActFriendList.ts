@@ -21,7 +21,10 @@ export class ActFriendList extends FittingPopup<{ actId: number; chipId: number;
 
   private friends: Person[] = [];
 
-  protected readonly need = new Need(this, () => Api.getFriendStatus_V2(), this.show, { tells: true });
+  protected readonly need = new Need(this, () => Api.getFriendStatus_V2(), this.show, {
+    tells: true,
+    every: 10,
+  });
 
   override beforeEnter(): Promise<void> {
     return this.need.ask();

@@ -6,6 +6,7 @@ import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { PlayerFace } from "../PlayerFace";
 
@@ -16,17 +17,24 @@ export class TeamInviteList extends ListPopup<CareFriend> {
   /** The list stays open after an invitation, so that more friends can be asked. */
   staysOpen = false;
 
-  private friendList: CareFriend[] = [];
+  private readonly friends = new Need(this, () => ApiAct.getFriendListByCare(), this.showFriends, {
+    tells: true,
+    every: 10,
+  });
 
   override async beforeEnter(): Promise<boolean> {
-    const answer = await granted(ApiAct.getFriendListByCare());
-    this.friendList = (answer?.friend_array ?? []).filter(({ uid }) => uid);
-    return !!answer;
+    await this.friends.ask();
+    return !!this.friends.answer;
   }
 
   override init(): void {
     this.listen(this.node, "TeamInviteTapped", this.onInvite);
-    this.showRows(this.friendList);
+    this.showFriends();
+  }
+
+  private showFriends(): void {
+    const friends = this.friends.answer?.friend_array ?? [];
+    if (this.loaded) this.showRows(friends.filter(({ uid }) => uid));
   }
 
   @noRepeat()

@@ -28,7 +28,10 @@ export class TeamInviterList extends ListPopup<Inviter, { inviters: readonly num
   private rows: Inviter[] = [];
   /** An answered inviter is gone from here while their row is still sliding out. */
   private unanswered = new Set<number>();
-  private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.refresh, { known: true });
+  private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.refresh, {
+    known: true,
+    every: 10,
+  });
 
   override init({ inviters }: { inviters: readonly number[] }): void {
     this.listen(this.node, "TeamReplyTapped", this.onReply);

@@ -90,6 +90,22 @@ test("the marks count the applications down, and go with the last one", async ()
   expect(marks()).toEqual([]);
 });
 
+test("who asks a player that has asked him is his friend at once, on his card and in the counts", async () => {
+  const game = await play();
+  game.world.part(Friends).ask(BOB, game.uid);
+  await game.tap("TabBar/friend");
+  await choose(game, "Friend");
+  const marks = () => game.texts("tabs/Friend").filter(Number);
+  expect(marks()).toEqual(["4"]);
+  await game.open("Profile", BOB);
+  await game.tap("加好友");
+  const offers = ["加好友", "发消息"].map((text) => game.shows(text, { in: "Profile" }));
+  expect([game.toasts, ...offers]).toEqual([["你们已经是好友了"], false, true]);
+  game.services.uiManager.back();
+  await game.settle();
+  expect(marks()).toEqual(["3"]);
+});
+
 test("every entry of the tab leads somewhere", async () => {
   const game = await play({
     prepare(world, { uid }) {

@@ -60,9 +60,10 @@ export class Home extends BaseTab {
   private readonly pass = new Need(this, fetchPass, this.showPass, {
     changesAt: (answer) => ("act_id" in answer ? firstOf([answer.end_time_sec]) : undefined),
   });
-  private readonly clan = new Need(this, fetchClan, this.showClan);
+  private readonly clan = new Need(this, fetchClan, this.showClan, { every: 20 });
   private readonly playing = new Need(this, () => ApiFriend.getInGameFriends(), this.showPlaying, {
     tells: true,
+    every: 20,
   });
 
   override start(): void {

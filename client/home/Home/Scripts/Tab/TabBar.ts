@@ -66,6 +66,7 @@ export class TabBar extends UIView {
   private currentTab: TabName = Find;
   private isGreeted = false;
   private readonly status = new Need(this, fetchStatus, this.showStatus, {
+    every: 20,
     changesAt: ({ status }) => firstOf([status.card_status?.time_point]),
   });
   private readonly clanChat = new Need(this, () => CVSStore.refreshGroup(), this.updateTabFriendRedPoint);

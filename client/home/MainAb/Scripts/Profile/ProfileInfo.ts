@@ -50,7 +50,9 @@ export class ProfileInfo extends Component {
     (clan) => this.clan.show(clan, this.user!.clan_id),
     { once: true },
   );
-  private readonly record = new Need(this, () => (this.id ? fetchUser(this.id) : null), this.show);
+  private readonly record = new Need(this, () => (this.id ? fetchUser(this.id) : null), this.show, {
+    every: 10,
+  });
 
   /** Answers the record that the tab holds then: after a failure, the one from before. */
   async loadData(id: number): Promise<UserInfo | null> {
@@ -81,7 +83,7 @@ export class ProfileInfo extends Component {
 
   @noRepeat()
   async onAddFriend(): Promise<void> {
-    await askFriendship(this.user!.uid);
+    if (await askFriendship(this.user!.uid)) await this.record.ask();
   }
 
   onOpenConversion(): void {

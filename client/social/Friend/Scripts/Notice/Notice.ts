@@ -19,7 +19,7 @@ export class Notice extends UIView {
   list!: List;
   deleteButton!: Node;
   emptyTip!: Node;
-  private readonly mails = new Pages<Mail>(this, () => this.show(), { fullPage: PAGE_SIZE });
+  private readonly mails = new Pages<Mail>(this, () => this.show(), { fullPage: PAGE_SIZE, every: 10 });
 
   override onLoad(): void {
     this.listen(this.list.node, "bounce-bottom", () => this.mails.more());
@@ -44,6 +44,8 @@ export class Notice extends UIView {
     if (!this.valid) return;
     this.mails.clear();
     this.show();
+    // A proposal that waits for its answer is still there.
+    await this.mails.start(pageOfMails);
   }
 
   private show(): void {

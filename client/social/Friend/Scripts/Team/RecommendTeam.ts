@@ -21,7 +21,7 @@ const BATCH = 10;
 export class RecommendTeam extends UIView {
   list!: List;
   private offset = 0;
-  private readonly clans = new Need(this, () => this.fetch(), this.show);
+  private readonly clans = new Need(this, () => this.fetch(), this.show, { every: 10 });
 
   /** After a batch that is not full, the list starts again with the first batch. */
   @noRepeat()

@@ -4,6 +4,7 @@ import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { SHARE_TITLES, TeamApplyType, TeamRoleType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import type { group } from "client/Scripts/Service/protobuf";
 import type { ClanInfo } from "client/Scripts/Service/routes/clan";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
@@ -15,6 +16,7 @@ import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need } from "client/Scripts/Utils/need";
 import { Pages } from "client/Scripts/Utils/Pages";
 import { Util } from "client/Scripts/Utils/Util";
+import { listenToPushes } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { dismiss, exit, holdsRole, join, membersOf, type Member } from "./membership";
 import type { TeamBoard } from "./TeamBoard";
 import type { TeamCard } from "./TeamCard";
@@ -40,9 +42,12 @@ export class Team extends UIView<{ tid: number | string }> {
   joinLabel!: Label;
 
   private tid = 0;
-  private readonly clan = new Need(this, () => Api.getTeamInfo(this.tid), this.showInfo, { tells: true });
-  private readonly own = new Need(this, () => Account.updateUserTeamInfo(), this.showInfo);
-  private readonly members = new Pages<Member>(this, () => this.showMembers());
+  private readonly clan = new Need(this, () => Api.getTeamInfo(this.tid), this.showInfo, {
+    tells: true,
+    every: 10,
+  });
+  private readonly own = new Need(this, () => Account.updateUserTeamInfo(), this.showOwn, { every: 10 });
+  private readonly members = new Pages<Member>(this, () => this.showMembers(), { every: 10 });
 
   /** It is there before the page opens. */
   private get info(): ClanInfo {
@@ -64,6 +69,7 @@ export class Team extends UIView<{ tid: number | string }> {
     this.listen(Emitter, CustomMessage.UpdateTeamListInfo, this.loadMembers);
     this.listen(Emitter, CustomMessage.DelTeamListItem, this.removeMember);
     this.listen(this.list.node, "bounce-bottom", () => this.isMyTeam && this.members.more());
+    listenToPushes({ "group.PushDismissGroup": this.onDismissed }, this);
     platform.onShareAppMessage(() => this.shareCard());
     this.showInfo();
     this.loadMembers();
@@ -84,6 +90,18 @@ export class Team extends UIView<{ tid: number | string }> {
     this.applyCount.text = String(info.apply_num);
     this.joinHint.text = needsApproval ? "需要审核" : "无需审核，直接加入";
     this.joinLabel.text = needsApproval ? "申请加入" : "加入战队";
+  }
+
+  /** The role decides what each member's row offers. */
+  private showOwn(): void {
+    this.showInfo();
+    if (this.loaded) this.showMembers();
+  }
+
+  private onDismissed({ body: { gid } }: { body: group.PushDismissGroup }): void {
+    if (gid !== this.tid) return;
+    uiManager.toast("战队已解散");
+    this.close();
   }
 
   onShare(): void {
@@ -138,7 +156,8 @@ export class Team extends UIView<{ tid: number | string }> {
   @noRepeat()
   async onJoin(): Promise<void> {
     if (!(await join(this.tid))) return;
-    const isIn = this.info.apply_type !== TeamApplyType.Check;
+    // The rule may have changed since the page has shown it.
+    const isIn = this.isMyTeam;
     uiManager.toast(isIn ? "加入成功" : "申请成功");
     if (!this.valid) return;
     this.close();

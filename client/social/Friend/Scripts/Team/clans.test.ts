@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { List } from "client/Scripts/Component/List/List";
-import { GamePlayType, MatchType, TeamRoleType } from "client/Scripts/Service/Constant";
+import { GamePlayType, MatchType, TeamApplyType, TeamRoleType } from "client/Scripts/Service/Constant";
 import { Clans } from "server/features/clans/clans";
 import { Mailboxes } from "server/features/mail/mailboxes";
 import { play, type TestGame } from "testing";
@@ -111,6 +111,19 @@ test("a clan is found by its number and joined at once; who leaves must wait a d
   expect([game.toasts.at(-1), game.top, clanOf(game)]).toEqual(["申请成功", "RecommendTeam", undefined]);
   await game.advance(3000);
   expect(clanOf(game)?.tid).toBe(1001);
+});
+
+test("the rule that counts is that of the moment of joining, and a dismissed clan closes its page", async () => {
+  const game = await play({ uid: OUTSIDER });
+  const clan = game.world.part(Clans).get(1001);
+  await game.open("Team", { tid: clan.tid });
+  expect(game.shows("申请加入")).toBe(true);
+  clan.charter = { ...clan.charter, applyType: TeamApplyType.Uncheck };
+  await game.tap("申请加入");
+  expect([game.toasts, game.top, rows(game) > 0]).toEqual([["加入成功"], "Team", true]);
+  game.world.part(Clans).dismiss(clan);
+  await game.advance(1000);
+  expect([game.toasts.at(-1), game.top]).toEqual(["战队已解散", "TabRoot"]);
 });
 
 test("who goes on to a lobby before a slow exit from the clan is done stays there", async () => {

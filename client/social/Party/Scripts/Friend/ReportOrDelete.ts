@@ -41,12 +41,10 @@ export class ReportOrDelete extends UIView<number> {
     CVSStore.delConversation(uid);
     uiManager.toast("删除成功");
     if (!this.valid) return;
-    // The sheet and the card close, and under them the chat with that player.
+    // The sheet and the card close. The chat with that player has closed itself.
     this.close();
     const card = this.routeFrom;
     if ("node" in card) card.node?.get(UIView)?.close();
-    const chat = uiManager.getUI(UI.IMConversation);
-    if (chat?.route.params.chatId === uid) chat.close();
   }
 
   onClose(): void {

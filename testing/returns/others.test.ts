@@ -1,0 +1,238 @@
+import { expect, test } from "vitest";
+import { teamUps } from "client/activities/TeamUp/testing";
+import { unchecked } from "client/preview/unchecked";
+import { LOVE_SKY } from "client/Scripts/Service/ActRecords";
+import { Verdict } from "client/Scripts/Service/clanRules";
+import {
+  FriendOperation,
+  GiftSource,
+  SendGiftType,
+  TeamHandle,
+  TeamRoleType,
+} from "client/Scripts/Service/Constant";
+import type { UIName } from "client/Scripts/UI2/UIOptions";
+import { goods, grant } from "server/economy";
+import { Partners } from "server/features/activities/mechanics";
+import { BLESS_WORDS, Leaves } from "server/features/blessWords/leaves";
+import { Clans } from "server/features/clans/clans";
+import { HOME_CLAN } from "server/features/clans/seed";
+import { Bonds } from "server/features/couples/bonds";
+import { Courtship } from "server/features/couples/courtship";
+import { Nests } from "server/features/couples/nests";
+import { Friends } from "server/features/friends/friends";
+import { Sky } from "server/features/starSky/sky";
+import { stageStar } from "server/features/starSky/testing";
+import type { Other } from "../Other";
+import { play, type PlayOptions, type TestGame } from "../play";
+import { Screen } from "../Screen";
+import { changes, type Look } from "./look";
+import { lookAtPages, pagesOf, reopen, type Pages } from "./reopen";
+
+/** A deputy of the player's clan, who becomes his partner and friend; a member; and somebody who has just begun. */
+const [FRIEND, MEMBER, NEWCOMER] = [10_000_002, 10_000_003, 30_000_101];
+const HALF_A_MINUTE = 30_000;
+
+interface Deed extends PlayOptions {
+  page: UIName;
+  params?: unknown;
+  /** How things are before the page opens. */
+  given?(game: TestGame): unknown;
+  /** What the others do while it is open. */
+  does(friend: Other, game: TestGame): unknown;
+}
+
+const befriend = ({ world, uid }: TestGame) => world.part(Friends).join(uid, FRIEND);
+const marry = ({ world, uid }: TestGame) => world.part(Nests).open(uid, FRIEND, 3);
+const homeClan = ({ world }: TestGame) => world.part(Clans).get(HOME_CLAN);
+const inviteBack = (game: TestGame) => {
+  befriend(game);
+  game.world.part(Partners).invite(game.uid, FRIEND);
+};
+const follow = async (game: TestGame) =>
+  (await game.other(NEWCOMER)).post("/user/daily_task_share", { share_uid: game.uid });
+
+const trip = { season: "national", page: "ActPage", params: { targetActId: teamUps.travel.id } } as const;
+const hearts = { season: "may", page: "ActPage", params: { targetActId: teamUps.heartbeat.id } } as const;
+const sky = { season: "qixi", page: "ActPage", params: { targetActId: LOVE_SKY } } as const;
+const nest = { page: "LoverHome", given: marry } as const;
+const clan = { page: "Team", params: { tid: HOME_CLAN } } as const;
+
+const deeds: Record<string, Deed> = {
+  "a friend invites to team up": {
+    ...trip,
+    given: befriend,
+    does: (friend, { uid }) => friend.post("/act_api/act_10_invite_user", { target_uid: uid }),
+  },
+  "a friend accepts to team up": {
+    ...trip,
+    given: inviteBack,
+    does: (friend, { uid }) =>
+      friend.post("/act_api/act_10_deal_invite", { target_uid: uid, is_accept: true }),
+  },
+  "a friend leaves the team": {
+    ...trip,
+    given: ({ world, uid }) => world.part(Partners).pair(uid, FRIEND),
+    does: (friend) => friend.post("/act_api/act_10_exit_team"),
+  },
+  "the partner earns points": {
+    ...trip,
+    page: "ActNationalTravelScoreDetailsPopup",
+    params: { act_id: teamUps.travel.id, cp_uid: FRIEND },
+    given: ({ world, uid }) => world.part(Partners).pair(uid, FRIEND),
+    does: (friend, { world }) => world.report(FRIEND, "spentDiamonds", { amount: 50 }),
+  },
+  "a suitor is accepted": { ...hearts, does: (_, game) => marry(game) },
+  "the partner proposes the star's name": {
+    ...sky,
+    page: "ActLoveSkyNameStar",
+    given: ({ world, uid }) => stageStar(world, uid, FRIEND),
+    does: (friend) => friend.post("/act_api/act_77_set_star_name", { name: "甜星" }),
+  },
+  "the partner confirms the star's name": {
+    ...sky,
+    given({ world, uid }) {
+      stageStar(world, uid, FRIEND);
+      world.part(Sky).propose(uid, "甜星", false);
+    },
+    does: (friend) => friend.post("/act_api/act_77_confirm_star_name"),
+  },
+  "a stranger finds the leaf": {
+    season: "qixi",
+    page: "ActLoveActionBlessRecords",
+    given: ({ world, uid }) => world.part(Leaves).pass(uid, BLESS_WORDS[0]!),
+    does: (friend) => friend.post("/act_api/act_77_start_match", { word: BLESS_WORDS[1]! }),
+  },
+  "a newcomer follows the player's link": { page: "InviteNew", does: (_, game) => follow(game) },
+  "a newcomer follows it while the list is open": {
+    page: "InviteeList",
+    params: { isWeekly: true },
+    does: (_, game) => follow(game),
+  },
+
+  "the partner parts": { ...nest, does: (friend) => friend.post("/marry_api/divorce", { is_force: true }) },
+  "the partner agrees to part": {
+    ...nest,
+    given(game) {
+      marry(game);
+      game.world.part(Courtship).part(game.uid, false);
+    },
+    does(friend, { world, uid }) {
+      const { divorce_id } = world.part(Courtship).partingOf(uid)!.record;
+      return friend.post("/marry_api/deal_divorce", { divorce_id, accept: false });
+    },
+  },
+  "the partner changes the main ring": {
+    ...nest,
+    async does(friend, { world }) {
+      grant(world, FRIEND, goods.ring(6));
+      await friend.post("/marry_api/use_ring", { ring_id: 6 });
+      await friend.post("/marry_api/replace_ring", { ring_id: 6 });
+    },
+  },
+  "a friend blesses the nest": {
+    ...nest,
+    page: "BlessHistory",
+    does: (friend, { uid }) => friend.post("/marry_api/click_bless", { target_uid: uid }),
+  },
+
+  "an officer answers an applicant": {
+    ...clan,
+    does: (friend, game) =>
+      friend.post("/team/manage", {
+        target_uid: [...homeClan(game).applicants][0]!,
+        type: Verdict.Approve,
+        role: 0,
+      }),
+  },
+  "an officer answers all applicants": {
+    page: "TeamApplyAlert",
+    async does(friend, game) {
+      for (const target_uid of [...homeClan(game).applicants].slice(1))
+        await friend.post("/team/manage", { target_uid, type: Verdict.Refuse, role: 0 });
+    },
+  },
+  "a member leaves": {
+    ...clan,
+    does: async (_, game) =>
+      (await game.other(MEMBER)).post("/team/join", { tid: HOME_CLAN, type: TeamHandle.Exit }),
+  },
+  "the captain throws the player out": {
+    ...clan,
+    uid: MEMBER,
+    does: (friend) => friend.post("/team/manage", { target_uid: MEMBER, type: TeamHandle.Kick, role: 0 }),
+  },
+  "the captain makes the player an officer": {
+    ...clan,
+    uid: MEMBER,
+    does: async (_, game) =>
+      (await game.other(homeClan(game).captain)).post("/team/manage", {
+        target_uid: MEMBER,
+        type: TeamHandle.Appoint,
+        role: TeamRoleType.SubCaptain,
+      }),
+  },
+
+  "somebody asks for friendship": {
+    page: "FriendApplyAlert",
+    does: (friend, { uid }) =>
+      friend.post("/friend/deal_relation", { operate: FriendOperation.Add, target_uid: uid }),
+  },
+  "a friend ends the friendship": {
+    page: "Profile",
+    params: FRIEND,
+    given: befriend,
+    does: (friend, { uid }) =>
+      friend.post("/friend/deal_relation", { operate: FriendOperation.Delete, target_uid: uid }),
+  },
+  "a friend sends a gift": {
+    page: "GiftRankAlert",
+    params: { uid: 10_000_001, tab: 3 },
+    does: (friend, { uid }) =>
+      friend.post("/user_api/send_gift", {
+        gift_id: 2001,
+        num: 1,
+        send_type: GiftSource.Buy,
+        rec_type: SendGiftType.User,
+        to_uid: uid,
+      }),
+  },
+  "a friend proposes": {
+    page: "Notice",
+    given(game) {
+      befriend(game);
+      game.world.part(Bonds).add(game.uid, FRIEND, 5000);
+      grant(game.world, FRIEND, goods.ring(1));
+    },
+    does: (friend, { uid }) =>
+      friend.post("/marry_api/propose", { target_uid: uid, ring_id: 1, msg: "好吗" }),
+  },
+};
+
+test.each(Object.entries(deeds))("%s", async (_, { page, params, given, does, ...options }) => {
+  const game = await play({
+    ...options,
+    prepare: (world) => void world.players.set(FRIEND, { diamond: 1000, coin: 100_000 }),
+  });
+  const friend = await game.other(FRIEND);
+  await given?.(game);
+  await game.open(page, unchecked(params));
+  const before = lookAtAll(game, pagesOf(game)!);
+  await does(friend, game);
+  await game.advance(HALF_A_MINUTE);
+  // It may have closed, or given way to another one.
+  const pages = pagesOf(game) ?? [];
+  const seen = lookAtAll(game, pages);
+  await reopen(game, pages);
+  const fresh = lookAtAll(game, pages);
+  expect(changes(seen, fresh).map(({ place, says }) => `${place} ${says}`)).toEqual([]);
+  expect(changes(before, fresh), "it shows on that page").not.toEqual([]);
+});
+
+/** Also at what has no text. The sparkles on a VIP's name come and go. */
+function lookAtAll(game: TestGame, pages: Pages): Look {
+  const screen = new Screen(game.engine);
+  const pieces = pages.flatMap(([name]) => screen.nodes(game.services.uiManager.getUI(name)!.node));
+  const lasting = pieces.filter(({ path }) => !path.includes("/mask"));
+  const places = lasting.map(({ path }) => path.replace(/^.*Layer\/|\d/g, ""));
+  return [...lookAtPages(game, pages), ...places.map((place) => ({ place, says: "is there" }))];
+}
