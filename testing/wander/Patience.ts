@@ -62,6 +62,8 @@ function faultsOf(game: TestGame): string[] {
   // A view that a page covers is not active.
   for (const { name, node } of uiManager["stack"].records)
     if (node.active && !isSeen(node)) faults.push(`${name} is open and cannot be seen`);
+  for (const node of screen.nodes())
+    if (node.get("VipNickName") && !screen.textOf(node)) faults.push(`A player has no name at ${node.path}`);
   const turn = uiManager["queue"]["current"];
   if (turn && !(turn.popup && isSeen(turn.popup))) faults.push("popups wait for a view that cannot be seen");
   return faults;

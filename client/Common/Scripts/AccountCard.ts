@@ -1,5 +1,6 @@
 import { component, Component, type Label, type Node, type Sprite } from "engine";
-import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
 import { Util } from "client/Scripts/Utils/Util";
 
@@ -12,8 +13,6 @@ export interface LinkedAccount {
   from: AccountOrigin;
 }
 
-export type AccountRecord = LinkedAccount & Partial<Pick<UserInfo, "nickname" | "level" | "avatar">>;
-
 /** One of the accounts of a person who has two. */
 @component("AccountCard")
 export class AccountCard extends Component {
@@ -24,12 +23,17 @@ export class AccountCard extends Component {
   appIcon!: Node;
   miniGameIcon!: Node;
 
-  show({ uid, from, nickname, level = 0, avatar }: AccountRecord): void {
-    this.nickName.text = Util.strClamp(nickname, 3);
+  private readonly player = new Drawing(this);
+
+  show({ uid, from }: LinkedAccount): void {
     this.id.text = `ID：${uid}`;
-    this.level.text = `LV.${level}`;
     this.miniGameIcon.active = from === AccountOrigin.MiniGame;
     this.appIcon.active = !this.miniGameIcon.active;
-    ImageUtil.loadAvatar(this.avatar, avatar);
+    this.player.show(() => {
+      const user = UserCache.getUserInfo(uid);
+      this.nickName.text = Util.strClamp(user?.nickname, 3);
+      this.level.text = user ? `LV.${user.level}` : "";
+      ImageUtil.loadAvatar(this.avatar, user?.avatar);
+    });
   }
 }

@@ -4,13 +4,13 @@ import { Account } from "client/Scripts/Store/Account";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import type { SyncPromise } from "client/Scripts/Utils/SyncPromise";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
-import type { AccountCard, AccountRecord } from "./AccountCard";
+import type { AccountCard, LinkedAccount } from "./AccountCard";
 
 export interface AccountChoice {
   /** The origins of the accounts to keep, added up. */
   type: number;
   /** The one account to keep; nothing when it is both. */
-  data?: AccountRecord | undefined;
+  data?: LinkedAccount | undefined;
   /** The done promise of the dialog in which the choice was made. */
   donePromise: SyncPromise<true>;
 }

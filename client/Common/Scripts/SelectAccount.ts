@@ -1,12 +1,10 @@
 import { component, Component, type Node } from "engine";
-import { Api } from "client/Scripts/Service/Api";
-import type { Result } from "client/Scripts/Service/http";
-import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { Need } from "client/Scripts/Utils/need";
 import { SyncPromise } from "client/Scripts/Utils/SyncPromise";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
-import { AccountOrigin, type AccountCard, type AccountRecord, type LinkedAccount } from "./AccountCard";
+import { AccountOrigin, type AccountCard, type LinkedAccount } from "./AccountCard";
 
 /** Lets a person with two accounts keep one of them or both. */
 @component("SelectAccount")
@@ -18,8 +16,17 @@ export class SelectAccount extends Component {
 
   /** The origins of the chosen accounts, added up. */
   private accountSelect = 0;
-  private userInfos: AccountRecord[] = [];
-  private readonly users = new Need(this, () => this.fetch(), this.addRecords, { tells: true, once: true });
+  private accounts: LinkedAccount[] = [];
+  /** The cards draw them, here and in the last question. */
+  private readonly records = new Need(
+    this,
+    () => UserCache.recordsOf(this.accounts),
+    () => {},
+    {
+      tells: true,
+      once: true,
+    },
+  );
   private readonly donePromise = new SyncPromise<true>();
 
   getDonePromise(): Promise<true> {
@@ -28,22 +35,10 @@ export class SelectAccount extends Component {
 
   /** A choice can be made at once, also while the records do not come. */
   init(accounts: LinkedAccount[]): Promise<void> {
-    this.show(accounts);
-    return this.users.ask();
-  }
-
-  private fetch(): Promise<Result<UserInfo[]>> | null {
-    return this.userInfos.length ? Api.getOthersUserInfo(this.userInfos.map(({ uid }) => uid)) : null;
-  }
-
-  private addRecords(users: readonly UserInfo[]): void {
-    const known = new Map(users.map((user) => [user.uid, user]));
-    this.show(this.userInfos.map((account) => ({ ...known.get(account.uid), ...account })));
-  }
-
-  private show(records: AccountRecord[]): void {
-    this.userInfos = records;
-    for (const record of records) this.cardOf(record).show(record);
+    this.accounts = accounts;
+    for (const account of accounts)
+      (account.from === AccountOrigin.MiniGame ? this.miniGame : this.app).show(account);
+    return this.records.ask();
   }
 
   /** `origin` comes from the tapped row. */
@@ -54,16 +49,12 @@ export class SelectAccount extends Component {
   }
 
   onConfirm(): void {
-    const { accountSelect: type, donePromise, userInfos } = this;
+    const { accountSelect: type, donePromise, accounts } = this;
     if (type) {
-      const data = userInfos.find(({ from }) => from === type);
+      const data = accounts.find(({ from }) => from === type);
       UIUtil.getInstance().showSaveAccountAlert({ type, data, donePromise });
     } else {
       uiManager.toast("至少选择一个账号");
     }
-  }
-
-  private cardOf({ from }: AccountRecord): AccountCard {
-    return from === AccountOrigin.MiniGame ? this.miniGame : this.app;
   }
 }

@@ -58,13 +58,16 @@ function chooseAccount(game: TestGame): Promise<void> {
 
 const tick = (game: TestGame, nth: number) => game.tap("SelectAccount/box", { nth });
 
-test("without the accounts' records, too, the last question names the one that is kept", async () => {
+test("the last question shows the account that is kept, also when its record comes late", async () => {
   const game = await play();
   game.faults.plan("/user/multi_get_user_info", { refuse: { code: 500, msg: "忙" }, times: 1 });
   chooseAccount(game);
   await tick(game, 0);
   await game.tap("SelectAccount/confirm");
-  expect(game.shows("SaveAccountAlert/one")).toBe(true);
+  expect(game.texts("SaveAccountAlert")).toContain("ID：8");
+  const name = game.world.players.seen(8)!.nickname.slice(0, 2);
+  await game.advance(5000);
+  expect(game.texts("SaveAccountAlert").join()).toContain(name);
 });
 
 test("of two accounts each shows its own record, and the kept one is signed in from then on", async () => {

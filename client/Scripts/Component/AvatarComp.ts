@@ -63,7 +63,7 @@ export class AvatarComp extends Component {
   setData(user: AvatarUser): void {
     if (!this.valid) return;
     this.userInfo ??= user;
-    const box = user.avatar_box ?? 0;
+    const box = ConfigStore.findAvatarBox(user.avatar_box)?.id ?? 0;
     if (box !== this.avatarBoxId || !this.avatarUrl) this.clear();
     this.uid = user.uid ?? 0;
     this.isSelf = this.uid > 0 && this.uid === Account.getUid();

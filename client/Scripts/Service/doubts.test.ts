@@ -52,7 +52,8 @@ test("a refusal has the screen ask again, once", async () => {
     await officer.post("/team/manage", { target_uid: uid, type: Verdict.Approve, role: 0 });
   const asked = game.asked("/team/get_apply_list");
   await game.tap("approve", { nth: 0 });
-  await game.advance(20_000);
+  // The list looks for changes by itself after ten seconds.
+  await game.advance(8000);
   expect([game.findAll("TeamApplyListItem").length, game.asked("/team/get_apply_list") - asked]).toEqual([
     0, 1,
   ]);

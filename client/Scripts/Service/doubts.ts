@@ -28,6 +28,13 @@ export function isCommand(path: string, { refresh }: Fields = {}): boolean {
   return !!refresh || !HARMLESS.some((names) => names.test(path));
 }
 
+/** How many commands have been carried out. What was asked for before the last one may be out of date. */
+export let commandsDone = 0;
+
+export function noteDone(): void {
+  commandsDone++;
+}
+
 /**
  * For a request that takes, gives or changes something. While it is in doubt whether the server has carried it out, the
  * same command is not sent again, so that no further tap pays again.
@@ -44,7 +51,10 @@ export async function sendCommand(command: string, send: () => Promise<Result>):
   const wasLate = inDoubt.delete(command);
   if (isUnanswered(error)) void doubt(command);
   else if (error) noteRefusal(command);
-  else if (wasLate) lookAgain();
+  else {
+    noteDone();
+    if (wasLate) lookAgain();
+  }
   return result;
 }
 

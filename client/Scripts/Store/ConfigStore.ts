@@ -1,3 +1,4 @@
+import { action, makeObservable, observableRef } from "mobx";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
@@ -27,7 +28,10 @@ const dressTypes: Readonly<Record<number, DressType>> = {
   14: DressType.GameCard,
 };
 
-/** The catalogue of goods, which is stored between runs, and the server's switches for this sign-in. */
+/**
+ * The catalogue of goods, which is stored between runs, and the server's switches for this sign-in. Whatever reads them
+ * inside `observe` is drawn again when they come.
+ */
 class ConfigStoreClass {
   private configInfo = completed(StorageUtil.getItem(StorageType.ConfigInfo));
   /** Whether this run began with the catalogue of an earlier one. */
@@ -35,6 +39,15 @@ class ConfigStoreClass {
   /** Ends when the first catalogue of a new device has come. Tables wait for it, to be drawn in the player's skins. */
   arrival: Promise<void> = Promise.resolve();
   private serverConfig = defaultServerConfig;
+
+  constructor() {
+    makeObservable<ConfigStoreClass, "configInfo" | "serverConfig">(this, {
+      configInfo: observableRef,
+      serverConfig: observableRef,
+      init: action,
+      setServerConfig: action,
+    });
+  }
 
   /** Never rejects; screens go on reading the old catalogue meanwhile. */
   @noRepeat()

@@ -14,7 +14,7 @@ import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { Account } from "./Account";
 import { MsgType, type RoomMessage } from "./RoomMessage";
-import { UserCache } from "./UserCache";
+import { renewAtChange, UserCache } from "./UserCache";
 
 const { RoomType } = tmproom;
 /** The room types that hold a game. Each has its own lobby and its own list of rooms. */
@@ -56,6 +56,7 @@ class PartyStoreClass {
       selfPartyState: false,
       partyRoomMap: false,
     });
+    renewAtChange(() => this.roomInfo.seatList);
     reaction(
       () => this.isSit,
       () => this.followSeat(),
@@ -260,6 +261,7 @@ class PartyStoreClass {
       if (roomType) this.partyRoomMap.set(roomType, rooms);
       else this.partyList = page === 1 ? rooms : [...this.partyList, ...rooms];
     });
+    UserCache.renew(rooms.map(({ owner }) => owner));
     return rooms;
   }
 

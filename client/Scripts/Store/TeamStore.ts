@@ -9,6 +9,7 @@ import type { PropAnswer, PropCard } from "client/Scripts/Service/routes/store";
 import { invitationCard, plainCard } from "./room/shareCards";
 import { RoomStore } from "./RoomStore";
 import { TeamHelper } from "./TeamHelper";
+import { renewAtChange } from "./UserCache";
 
 export { TeamHelper };
 
@@ -36,6 +37,7 @@ class TeamStoreClass {
 
   constructor() {
     makeAutoObservable(this, { getDefaultTeamInfo: false });
+    renewAtChange(() => this.teamInfo.userArray);
   }
 
   getDefaultTeamInfo(): TeamInfo {

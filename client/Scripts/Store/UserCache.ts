@@ -1,4 +1,4 @@
-import { createAtom, transaction, when, type IAtom } from "mobx";
+import { compareStructural, createAtom, reaction, transaction, when, type IAtom } from "mobx";
 import { Api } from "client/Scripts/Service/Api";
 import type { Result } from "client/Scripts/Service/http";
 import { Account } from "./Account";
@@ -12,6 +12,9 @@ const PAUSE = 4000;
  * and one that is missing there is asked for until it comes:
  *
  *     observe(this, () => (this.nameLabel.text = UserCache.getUserInfo(uid)?.nickname ?? ""));
+ *
+ * Nobody tells that a player has changed his name or picture, so whoever gathers people says when they are looked at
+ * anew: `renew(uids)`.
  */
 class UserCacheStore {
   private readonly users = new Map<number, UserInfo>();
@@ -22,6 +25,8 @@ class UserCacheStore {
   /** Those whom a request on its way asks for, and those whom the server does not know. */
   private readonly asked = new Set<number>();
   private readonly unknown = new Set<number>();
+  /** Those whose record is good enough to draw, but is asked for anew. */
+  private readonly old = new Set<number>();
   private timer: ReturnType<typeof setTimeout> | undefined;
 
   /** Sends no request by itself, except inside `observe`. The player's own record always comes from the account. */
@@ -61,6 +66,12 @@ class UserCacheStore {
     return rows.length ? this.fetch([...new Set(rows.map(({ uid }) => uid))]) : [null, new Map()];
   }
 
+  /** Who of them is drawn inside `observe` is asked for anew, in one request; the others when they are drawn next. */
+  renew(uids: Iterable<number>): void {
+    for (const uid of uids) this.old.add(uid);
+    this.askSoon();
+  }
+
   clear(): void {
     const known = [...this.users.keys()];
     this.users.clear();
@@ -70,17 +81,24 @@ class UserCacheStore {
   }
 
   private async fetch(uids: readonly number[]): Promise<Result<Map<number, UserInfo>>> {
-    for (const uid of uids) this.asked.add(uid);
+    for (const uid of uids) {
+      this.asked.add(uid);
+      this.old.delete(uid);
+    }
     const [error, records] = await Api.getOthersUserInfo(uids);
     for (const uid of uids) this.asked.delete(uid);
     if (error) {
+      for (const uid of uids) this.old.add(uid);
       this.askSoon(PAUSE);
       return [error, null];
     }
     const found = new Map((records ?? []).map((record) => [record.uid, record]));
     for (const uid of uids) if (!found.has(uid)) this.unknown.add(uid);
-    for (const [uid, record] of found) this.users.set(uid, record);
-    this.tell([...found.keys()]);
+    const changed = [...found].filter(([uid, record]) => !compareStructural(this.users.get(uid), record));
+    for (const [uid, record] of changed) this.users.set(uid, record);
+    this.tell(changed.map(([uid]) => uid));
+    // Some may have been looked at anew meanwhile.
+    this.askSoon();
     return [null, found];
   }
 
@@ -95,7 +113,7 @@ class UserCacheStore {
     if (known) return known;
     const appear = () => {
       this.shown.add(uid);
-      if (!this.users.has(uid)) this.askSoon();
+      if (this.isDue(uid)) this.askSoon();
     };
     const atom = createAtom(`user ${uid}`, appear, () => this.shown.delete(uid));
     this.atoms.set(uid, atom);
@@ -106,12 +124,26 @@ class UserCacheStore {
   private askSoon(ms = 0): void {
     clearTimeout(this.timer);
     this.timer = setTimeout(() => {
-      const isMissing = (uid: number) =>
-        uid > 0 && ![this.users, this.asked, this.unknown].some((known) => known.has(uid));
-      const missing = [...this.shown].filter(isMissing);
-      if (missing.length) void this.fetch(missing);
+      const due = [...this.shown].filter((uid) => this.isDue(uid));
+      if (due.length) void this.fetch(due);
     }, ms);
+  }
+
+  private isDue(uid: number): boolean {
+    if (uid <= 0 || this.asked.has(uid)) return false;
+    return this.old.has(uid) || !(this.users.has(uid) || this.unknown.has(uid));
   }
 }
 
 export const UserCache = new UserCacheStore();
+
+/** All who sit there are looked at anew whenever others take the seats. */
+export function renewAtChange(seats: () => readonly { uid: number }[]): void {
+  reaction(
+    () =>
+      seats()
+        .map(({ uid }) => uid)
+        .join(),
+    () => UserCache.renew(seats().map(({ uid }) => uid)),
+  );
+}

@@ -56,9 +56,9 @@ export class Pages<Row> {
     return this.need.ask();
   }
 
+  /** Nothing is there any more. What comes later is asked for like everything else. */
   clear(): void {
     this.need.drop();
-    this.source = null;
     this.rows = [];
     this.isLoaded = this.hasMore = this.isGrowing = false;
   }

@@ -45,7 +45,6 @@ export class UIUtil extends Component {
   private spinner: LoadingSpinner | null = null;
   private loadingTimer: ReturnType<typeof setTimeout> | undefined;
   private noNetworkNode: Node | null = null;
-  private confirmNode: Node | null = null;
   private giftDoubleHitNode: Node | null = null;
   private currencyList: object[] = [];
 
@@ -135,14 +134,17 @@ export class UIUtil extends Component {
   }
 
   /**
-   * True and false are the two buttons; null when the dialog went with its scene. A second question while one is
-   * up takes its place: both get the one answer.
+   * For questions that no view may cover, and for where there are no views. True and false are the two buttons; null when
+   * the dialog went with its scene, or another question took its place.
    */
-  showConfirm({ parent, ...options }: ConfirmOptions & { parent?: Node }): Promise<boolean | null> {
-    if (!this.confirmNode?.valid) this.confirmNode = this.confirmPrefab.create();
-    const node = this.confirmNode;
-    if (!node.parent && parent?.valid) parent.append(node);
-    else if (!node.parent) this.appendToScene(node, ORDER.overlay);
+  showConfirm({
+    parent = stage.scene!,
+    ...options
+  }: ConfirmOptions & { parent?: Node }): Promise<boolean | null> {
+    for (const older of parent.children.filter((child) => child.get(Confirm))) older.destroy();
+    const node = this.confirmPrefab.create();
+    node.zIndex = ORDER.overlay;
+    parent.append(node);
     node.need(Confirm).init(options);
     return new Promise((resolve) => {
       const answer = (value: boolean) => () => {

@@ -2,6 +2,7 @@ import { gameEvents, type Component } from "engine";
 import { services } from "client/FirstScene/scripts/services";
 import { ApiError } from "client/Scripts/Service/ApiError";
 import { hooks } from "client/Scripts/hooks";
+import { commandsDone } from "client/Scripts/Service/doubts";
 import type { Result } from "client/Scripts/Service/http";
 import { serverDay, serverNow } from "client/Scripts/Service/serverTime";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -40,12 +41,12 @@ export interface NeedOptions<T = never> {
 }
 
 /** The needs of all that is on screen. */
-const seen = new Set<{ refresh(): unknown }>();
+const seen = new Set<{ refresh(): unknown; isBehind: boolean }>();
 
 /**
  * What a component needs from the server, said once, as a field. It is asked for whenever the component comes into
- * view, the app or the connection is back, or a new day begins. What does not come is asked for again after growing
- * pauses. Nothing is asked for a component that is covered.
+ * view, the app or the connection is back, a new day begins, or a card or popup closes on which something was changed.
+ * What does not come is asked for again after growing pauses. Nothing is asked for a component that is covered.
  *
  *     private readonly playing = new Need(this, () => ApiFriend.getInGameFriends(), this.show, { tells: true });
  *
@@ -69,6 +70,8 @@ export class Need<T> {
   /** When it changes by itself, by the server's clock. */
   private change = Infinity;
   private asking: Promise<void> | null = null;
+  /** How many commands had been carried out at its last request. */
+  private commandsSeen = 0;
   private readonly newest: Latest;
 
   constructor(
@@ -113,6 +116,11 @@ export class Need<T> {
     this.answer = null;
   }
 
+  /** Something was changed since it was asked for. */
+  get isBehind(): boolean {
+    return this.commandsSeen < commandsDone;
+  }
+
   private comeIntoView(): void {
     seen.add(this);
     this.owner.whileEnabled.atEnd(() => {
@@ -150,6 +158,7 @@ export class Need<T> {
   }
 
   private async fetch(): Promise<void> {
+    this.commandsSeen = commandsDone;
     const request = this.owner.valid ? this.request() : null;
     if (!request) return this.drop();
     const isFirst = this.answer === null && !this.failures;
@@ -216,6 +225,8 @@ export async function askAgain(): Promise<void> {
 }
 
 eachNewDay(askAgain);
+// A page is not covered by what lies above it as a card or popup, so it does not come into view again.
+hooks.viewsClosed.push(() => Promise.all([...seen].map((need) => need.isBehind && need.refresh())));
 hooks.outdated.push(askAgain);
 
 ZozEmitter.on(NetStateEvents.Disconnect, () => (hasMissed = true));

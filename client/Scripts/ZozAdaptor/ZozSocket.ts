@@ -1,7 +1,7 @@
 import { deviceNow, host, type HostSocket } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
-import { doubt, noteRefusal } from "client/Scripts/Service/doubts";
+import { doubt, noteDone, noteRefusal } from "client/Scripts/Service/doubts";
 import { setServerTime } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { withResolvers, type Resolvers } from "client/Scripts/Utils/SyncPromise";
@@ -31,7 +31,7 @@ const READS = /\.(Get|Sync|BindUser|Heartbeat)/;
 /** An entry may have been paid for although its answer was lost. */
 async function watchCommand(action: string, answer: Promise<unknown>): Promise<void> {
   const [outcome] = await Promise.allSettled([answer]);
-  if (outcome.status === "fulfilled") return;
+  if (outcome.status === "fulfilled") return noteDone();
   if (isUnanswered(outcome.reason)) await doubt(action);
   else noteRefusal(action);
 }

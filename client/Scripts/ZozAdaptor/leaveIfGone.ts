@@ -15,8 +15,10 @@ export async function leaveIfGone<Answer>(request: Promise<Answer>, table: Table
     if (!(error instanceof SocketError)) throw error;
     const { code, desc } = error;
     if (code === ERR_CODE.GAME_INVALID && table.isOpen) {
-      await UIUtil.getInstance().showConfirm({ title: "提示", desc, showCancel: false, modal: true });
-      if (table.isOpen) table.onExitGame();
+      const notice = { title: "提示", desc, showCancel: false, modal: true };
+      const isRead = await UIUtil.getInstance().showConfirm(notice);
+      // Several requests may fail for the same reason: the last notice is the one that is read.
+      if (isRead !== null && table.isOpen) table.onExitGame();
     }
     throw new Error(desc, { cause: error });
   }

@@ -566,3 +566,18 @@ test("a player who reads older lines is not thrown down by a new one, but by his
   await game.advance(1000);
   expect(place()).toBeGreaterThan(end.y);
 });
+
+test("the list of members grows with the room, and an emptied list of rooms says so", async () => {
+  const { game, room } = await inRoom();
+  await game.open("PartyMemberList");
+  await game.until("房间成员（1人）");
+  await guest(game, room.rid);
+  await game.until("房间成员（2人）");
+
+  const rooms = game.world.part(Rooms);
+  for (const one of rooms.list()) rooms.close(one, "test");
+  await game.advance(1000);
+  await game.closePopups();
+  await game.finish(game.services.partyStore.refreshPartyList());
+  expect(game.shows("还没有人开派对，来当第一个吧")).toBe(true);
+});

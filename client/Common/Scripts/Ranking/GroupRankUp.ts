@@ -4,6 +4,7 @@ import type { GroupRise, RankInfo } from "client/Scripts/Service/routes/group";
 import { Account } from "client/Scripts/Store/Account";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { observe } from "client/Scripts/Utils/observe";
 import type { StandingRow } from "./StandingRow";
 
 /** With `fromUI` the game has added the popup to its own scene, without the view manager. */
@@ -48,9 +49,7 @@ export class GroupRankUp extends UIView<Params> {
   }
 }
 
-async function fill(row: StandingRow, { uid, latest_rank, latest_score }: RankInfo): Promise<void> {
-  const standing = { rank: latest_rank, score: String(latest_score), isOwn: Account.isSelf(uid) };
-  row.show(standing);
-  const user = await UserCache.asyncGetUserInfo(uid);
-  if (user && row.valid) row.show({ ...standing, user });
+function fill(row: StandingRow, { uid, latest_rank: rank, latest_score }: RankInfo): void {
+  const standing = { rank, score: String(latest_score), isOwn: Account.isSelf(uid) };
+  observe(row, () => row.show({ ...standing, user: UserCache.getUserInfo(uid) }));
 }

@@ -1,3 +1,4 @@
+import { action, makeObservable, observableShallow } from "mobx";
 import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { Result } from "client/Scripts/Service/http";
@@ -10,9 +11,21 @@ declare global {
   var quarrow_userInfo: UserInfo | undefined;
 }
 
-/** The player's own record, as the server last gave it. Readers give nothing before it has arrived. */
+/**
+ * The player's own record, as the server last gave it. Readers give nothing before it has arrived. Whatever reads a field
+ * of it inside `observe` follows that field.
+ */
 export class Profile extends SignIn {
   protected userInfo: UserInfo | null = null;
+
+  constructor() {
+    super();
+    makeObservable<Profile, "userInfo" | "amend">(this, {
+      userInfo: observableShallow,
+      setUserInfo: action,
+      amend: action,
+    });
+  }
 
   /** A copy; empty before the record has arrived. */
   getUserInfo(): Partial<UserInfo> {
@@ -20,8 +33,11 @@ export class Profile extends SignIn {
   }
 
   setUserInfo(record: UserInfo): void {
-    this.userInfo = record;
-    globalThis.quarrow_userInfo = record;
+    // One object for the whole run: a fetch that brings nothing new draws nothing anew.
+    const known: Partial<UserInfo> = (this.userInfo ??= record);
+    for (const field of Object.keys(known) as (keyof UserInfo)[]) if (!(field in record)) delete known[field];
+    Object.assign(known, record);
+    globalThis.quarrow_userInfo = this.userInfo;
     Emitter.fire(CustomMessage.CurrencyChanged);
   }
 

@@ -2,7 +2,7 @@ import { loadScene, runScene } from "engine";
 import { services } from "client/FirstScene/scripts/services";
 import { showChips } from "client/Scripts/BundleScripts/Activity/showChips";
 import { TransitionUtil } from "client/Scripts/Component/TransitionUtil";
-import { runHooks } from "client/Scripts/hooks";
+import { hooks, runHooks } from "client/Scripts/hooks";
 import { LaunchUtil } from "client/Scripts/Loading/LaunchUtil";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { LastWeekSource } from "client/Scripts/Service/groupRules";
@@ -34,13 +34,21 @@ interface Data extends WithNewsId {
   vip_level: number;
 }
 
+/** Those of a table of Duver Izu. They are shown on the home page. */
+const rises: GroupRise[] = [];
+hooks.homeEntered.push(() => {
+  for (const rise of rises.splice(0)) void uiManager.openWhenFree(UI.GroupRankUp, { ...rise });
+});
+
 const reactions: { [type in connector.CmdType]?: (data: Data) => unknown } = {
   [CmdType.CT_Forbidden]: ({ msg }) => ban(msg),
   [CmdType.CT_KickOut]: (data) => console.log("CT_KickOut", data),
   [CmdType.CT_GroupRankUp]: ({ group_rank_up }) => {
-    // Only the classic table shows it itself, and no longer when the player is leaving it.
-    if (AppContext.isZadoScene && !isSwitching()) ZozEmitter.emit(CustomMessage.RankChange, group_rank_up);
-    else uiManager.openWhenFree(UI.GroupRankUp, { ...group_rank_up });
+    // The classic table shows it after its end, the others have no place for it. Who is leaving sees it where he comes to.
+    if (!AppContext.isGameScene || isSwitching())
+      uiManager.openWhenFree(UI.GroupRankUp, { ...group_rank_up });
+    else if (AppContext.isZadoScene) ZozEmitter.emit(CustomMessage.RankChange, group_rank_up);
+    else rises.push(group_rank_up);
   },
   [CmdType.CT_GroupBalance]: ({ group_mmr_status, news_id }) => {
     // Kept until the player has seen it.

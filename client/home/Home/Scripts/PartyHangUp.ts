@@ -11,12 +11,12 @@ import {
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { drawCover } from "client/Scripts/Component/drawPlayer";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
-import { UserCache } from "client/Scripts/Store/UserCache";
 import { Animation } from "client/Scripts/UI2/UIAnimation";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { observe } from "client/Scripts/Utils/observe";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 
@@ -36,7 +36,6 @@ export class PartyHangUp extends Component {
   exitGuide!: Node;
   dismissArea!: Node;
   private hasMoved = false;
-  private readonly owner = new Latest(this);
 
   override onLoad(): void {
     this.listen(this.dragNode, "touch-start", this.onTouchStart);
@@ -45,11 +44,10 @@ export class PartyHangUp extends Component {
     this.listen(this.dragNode, "touch-cancel", this.onRelease);
   }
 
-  override async onEnable(): Promise<void> {
+  override onEnable(): void {
     this.dismissArea.active = false;
     this.rest(0);
-    const owner = await this.owner.of(UserCache.asyncGetUserInfo(PartyStore.roomInfo.owner));
-    if (owner && owner !== GONE) this.avatar.init({ ...owner, avatar_box: 0 });
+    observe(this.whileEnabled, () => drawCover(PartyStore.roomInfo.owner, this.avatar));
   }
 
   override update(dt: number): void {

@@ -11,7 +11,6 @@ import { AppContext, SceneType, setScene } from "client/Scripts/Store/AppContext
 import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { startMatching } from "client/Scripts/Store/teamLobby";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
-import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { Auth } from "client/Scripts/Utils/Auth";
@@ -98,13 +97,7 @@ export class Match extends Lobby {
     for (const group of groups) group.active = group === shown;
   }
 
-  /** Fetches all unknown players in one request; the seats then read them from the cache. */
-  private async fillSeats(): Promise<void> {
-    const uids = TeamStore.teamInfo.userArray.map(({ uid }) => uid);
-    const unknown = uids.filter((uid) => uid && !UserCache.getUserInfo(uid));
-    if (unknown.length) await UserCache.getUserInfos(unknown);
-    if (!this.valid) return;
-    // The team may have changed meanwhile.
+  private fillSeats(): void {
     const { matchType, userArray } = TeamStore.teamInfo;
     if (matchType === MatchType.Team3v3) {
       for (const [index, seat] of this.tripleSeats.all(MatchSeat).entries()) {
@@ -115,10 +108,7 @@ export class Match extends Lobby {
       return;
     }
     const group = matchType === MatchType.Single ? this.singleSeats : this.groupSeats;
-    for (const [index, seat] of group.all(SetAvatar).entries()) {
-      const uid = userArray[index]?.uid;
-      seat.init(uid ? (UserCache.getUserInfo(uid) ?? uid) : null);
-    }
+    for (const [index, seat] of group.all(SetAvatar).entries()) seat.init(userArray[index]?.uid ?? 0);
   }
 
   private onMatching(isMatching: boolean): void {

@@ -9,7 +9,6 @@ import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { Latest, GONE } from "client/Scripts/Utils/latest";
 import { observe } from "client/Scripts/Utils/observe";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
@@ -37,7 +36,6 @@ export class Room extends Lobby {
   findMateButton!: Node;
   singleSeats!: Node;
   groupSeats!: Node;
-  private readonly users = new Latest(this);
 
   override onEnable(): void {
     super.onEnable();
@@ -61,21 +59,13 @@ export class Room extends Lobby {
     this.findMateButton.active = isTeam;
     this.singleSeats.active = !isTeam;
     this.groupSeats.active = isTeam;
-    this.fillSeats(isTeam ? this.groupSeats : this.singleSeats, userArray.slice(), owner);
-  }
-
-  private async fillSeats(group: Node, members: kmatch.TeamUser[], owner: number): Promise<void> {
-    const uids = members.map(({ uid }) => uid).filter(Boolean);
-    const users = await this.users.of(UserCache.getUserInfos(uids));
-    if (users === GONE) return;
-    const seats = group.all(Seat);
-    for (const [index, { uid, state }] of members.entries()) {
-      seats[index]?.init((uid && (users.get(uid) ?? UserCache.getUserInfo(uid))) || null, {
+    const seats = (isTeam ? this.groupSeats : this.singleSeats).all(Seat);
+    for (const [index, { uid, state }] of userArray.entries())
+      seats[index]?.init(uid, {
         ready: state === Ready,
         isOwner: uid === owner,
         inGame: state === UserGaming,
       });
-    }
   }
 
   startGame(): void {

@@ -1,11 +1,8 @@
 import { component, Component, type Label, type Node, type Sprite, type SpriteFrame } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
-import { VipNickName } from "client/Scripts/Component/VipNickName";
 import { Account } from "client/Scripts/Store/Account";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
-import type { UserInfo } from "client/Scripts/Store/UserInfo";
-import { Util } from "client/Scripts/Utils/Util";
-import { welcome } from "./movements";
+import { Occupant } from "./Occupant";
 
 interface SeatState {
   ready?: boolean;
@@ -28,22 +25,17 @@ export class Seat extends Component {
   inGameFrame!: SpriteFrame;
   btnExchange!: Node;
   btnKickOut!: Node;
-  user: UserInfo | null = null;
+  private readonly occupant = new Occupant(this);
 
-  init(user: UserInfo | null, { ready = false, isOwner = false, inGame = false }: SeatState = {}): void {
-    if (!this.valid) return;
-    if (user && user.uid !== this.user?.uid) welcome(this.avatar.node);
-    this.user = user;
-    this.nameBg.active = this.avatar.node.active = !!user;
-    this.emptyBg.active = !user;
-    if (user) {
-      VipNickName.of(this.nameLabel).setNickName(Util.strClamp(user.nickname, 5), user.vip_level);
-      this.avatar.init(user);
-    }
+  /** With uid 0 it is free. */
+  init(uid: number, { ready = false, isOwner = false, inGame = false }: SeatState = {}): void {
+    this.nameBg.active = !!uid;
+    this.emptyBg.active = !uid;
+    this.occupant.show(uid, this.avatar, this.nameLabel, 5);
     this.statusReady.node.active = inGame || (ready && !isOwner);
     this.statusReady.frame = inGame ? this.inGameFrame : this.readyFrame;
     this.statusOwner.active = isOwner && !inGame;
-    const isOther = !!user && user.uid !== Account.getUid();
+    const isOther = !!uid && uid !== Account.getUid();
     this.btnKickOut.active = isOther && TeamStore.teamInfo.owner === Account.getUid();
     this.btnExchange.active = isOther;
   }

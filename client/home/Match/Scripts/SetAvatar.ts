@@ -1,13 +1,9 @@
 import { component, Component, type Label, type Node } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
-import { UserCache } from "client/Scripts/Store/UserCache";
-import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
-import { Util } from "client/Scripts/Utils/Util";
-import { welcome } from "./movements";
+import { Occupant } from "./Occupant";
 
 /** A seat for the player or a friend. */
 @component("SetAvatar")
@@ -15,24 +11,16 @@ export class SetAvatar extends Component {
   nameLabel!: Label;
   emptyBg!: Node;
   avatar!: AvatarComp;
-  user: UserInfo | null = null;
-  private readonly record = new Latest(this);
+  private readonly occupant = new Occupant(this);
 
-  async init(who?: UserInfo | number | null): Promise<void> {
-    const request = typeof who === "number" ? UserCache.asyncGetUserInfo(who) : Promise.resolve(who ?? null);
-    const user = await this.record.of(request);
-    if (user === GONE) return;
-    if (user && user.uid !== this.user?.uid) welcome(this.avatar.node);
-    this.user = user;
-    const name = VipNickName.of(this.nameLabel);
-    if (user) name.setNickName(Util.strClamp(user.nickname, 5), user.vip_level);
-    else name.setNickName("邀请好友");
-    this.emptyBg.active = !user;
-    this.avatar.node.active = !!user;
-    if (user) this.avatar.init(user);
+  /** With uid 0 friends can be invited to it. */
+  init(uid: number): void {
+    this.emptyBg.active = !uid;
+    this.occupant.show(uid, this.avatar, this.nameLabel, 5);
+    if (!uid) VipNickName.of(this.nameLabel).setNickName("邀请好友");
   }
 
   seatClick(): void {
-    if (!this.user) uiManager.open(UI.InviteAlert);
+    if (!this.occupant.uid) uiManager.open(UI.InviteAlert);
   }
 }

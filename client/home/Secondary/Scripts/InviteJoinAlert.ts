@@ -1,13 +1,12 @@
 import { component, type Label, type Node } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
-import { VipNickName } from "client/Scripts/Component/VipNickName";
+import { drawPlayer } from "client/Scripts/Component/drawPlayer";
 import { matchTypeName } from "client/Scripts/Service/ConstantName";
 import type { kmatch } from "client/Scripts/Service/protobuf";
 import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
-import { react } from "client/Scripts/Utils/observe";
-import { Util } from "client/Scripts/Utils/Util";
+import { observe, react } from "client/Scripts/Utils/observe";
 import { openLobby } from "client/Scripts/Whereabouts/places";
 import { followServer } from "client/Scripts/Whereabouts/whereabouts";
 import { isUnanswered } from "client/Scripts/ZozAdaptor/SocketError";
@@ -38,20 +37,14 @@ export class InviteJoinAlert extends RequestAlert<Invitation> {
     const isRoom = TeamHelper.isRoom(data.matchType);
     this.titleLabel.text = isRoom ? "邀请你加入房间" : "邀请你加入队伍";
     this.tipLabel.text = isRoom ? roomTip(data) : teamTip(data);
-    this.showInviter(invitation.inviterUidId);
+    UserCache.renew([invitation.inviterUidId]);
+    observe(this, () => drawPlayer(invitation.inviterUidId, this.avatarComp, this.inviteName, 7));
     // The answer may have been lost, or a link has led there.
     react(
       this,
       () => TeamStore.teamInfo.tid === data.tid,
       (isMember) => isMember && this.close(),
     );
-  }
-
-  private async showInviter(uid: number): Promise<void> {
-    const user = (await UserCache.getUserInfos([uid])).get(uid);
-    if (!user || !this.valid) return;
-    this.avatarComp.init(user);
-    VipNickName.of(this.inviteName).setNickName(Util.strClamp(user.nickname, 7), user.vip_level);
   }
 
   protected rejectText(seconds: number): string {

@@ -221,8 +221,10 @@ test("level rewards are claimed in turn, move to the end, and the last one finis
 test("invitation coins come by sharing, go into draws and rank the player", async () => {
   const game = await play();
   const gained = watchPurse(game);
+  game.faults.plan("/user/multi_get_user_base_info", { delay: 2000, times: 1 });
   await game.open("InviteFriendPage");
   await game.until("未上榜");
+  expect(game.shows("换一换")).toBe(false);
   for (const shown of [2, 5]) {
     await game.tap("换一换");
     expect(game.findAll("FriendAvatar")).toHaveLength(shown);

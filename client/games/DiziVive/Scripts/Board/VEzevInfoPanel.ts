@@ -4,8 +4,8 @@ import type { SeatCountdown } from "client/games/RoomGame/Scripts/SeatCountdown"
 import type { AENumberChange } from "client/Scripts/Component/AENumberChange";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import type { tmproom } from "client/Scripts/Service/protobuf";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { Drawing } from "client/Scripts/Utils/drawing";
-import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import type { PartyEmojiShower } from "client/social/Party/Scripts/Seat/PartyEmojiShower";
 import type { SeatWave } from "client/social/Party/Scripts/Seat/SeatWave";
 import { getHomeGridOfSeatNum } from "../Define/rules";
@@ -100,8 +100,7 @@ export class VEzevInfoPanel extends Component {
     const game = BCGameMgr.ins;
     if (game.isGamer()) return showToast("你已经加入了这局游戏");
     if (!game.canSeatIn(this.uid)) return showToast("你加入过这局游戏，暂只支持回到之前的位置");
-    const question = { title: "提示", desc: "确定加入游戏吗？", showCancel: true, modal: true };
-    if (!(await UIUtil.getInstance().showConfirm(question)) || !this.valid) return;
+    if (!(await uiManager.confirm({ desc: "确定加入游戏吗？" })) || !this.valid) return;
     await SocketVEzev.joinGame({ gridId: getHomeGridOfSeatNum(this.seatNum) }).catch(toastRefusal);
   }
 }

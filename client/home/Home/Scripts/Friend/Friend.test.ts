@@ -139,3 +139,13 @@ test("every entry of the tab leads somewhere", async () => {
   expect(game.world.part(Friends).of(101).applicants).toContain(game.uid);
   expect([game.shows("FriendListItem"), game.shows("加好友")]).toEqual([true, false]);
 });
+
+test("what is changed on a card shows in the list below it", async () => {
+  const game = await atFriends();
+  const { nickname } = game.world.players.seen(1)!;
+  await game.tap(nickname, { nth: 0 });
+  await game.tap("head/report");
+  await game.tap(/删除/);
+  await game.advance(1000);
+  expect([game.toasts.at(-1), game.shows(nickname)]).toEqual(["删除成功", false]);
+});

@@ -16,6 +16,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { observe } from "client/Scripts/Utils/observe";
 import { tapsOn } from "../track";
 
 /** The most coins with which a player may enter the beginners' stake. */
@@ -39,12 +40,17 @@ export class Mode extends UIView<{ type?: GamePlayType } | undefined> {
   override init({ type = GamePlayType.Diru }: { type?: GamePlayType } = {}): void {
     this.gameType = type;
     this.title.text = getGameTypeName(type) ?? "";
+    observe(this, this.showStakes);
+    if (type !== GamePlayType.Angry) return;
+    for (const node of [this.mode2v2, this.mode3v3, this.mode1v1Desc, this.rankNode, this.tipsNode])
+      node.active = false;
+  }
+
+  /** Coins may be bought above this page. */
+  private showStakes(): void {
     const isBeginner = coins() <= BEGINNER_COINS && Account.groupMmr?.mmr === 0;
     for (const stake of this.lowest) stake.active = isBeginner;
-    for (const stake of this.highest) stake.active = !isBeginner;
-    if (type !== GamePlayType.Angry) return;
-    const classicOnly = [this.mode2v2, this.mode3v3, this.mode1v1Desc, this.rankNode, this.tipsNode];
-    for (const node of [...classicOnly, ...this.highest]) node.active = false;
+    for (const stake of this.highest) stake.active = !isBeginner && this.gameType !== GamePlayType.Angry;
   }
 
   /** `choice` is the kind of match and the stake: "4,2". */

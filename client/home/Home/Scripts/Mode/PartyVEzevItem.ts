@@ -2,16 +2,16 @@ import { component, type Label, type Node, type Sprite } from "engine";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { ShowNode } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { drawCover } from "client/Scripts/Component/drawPlayer";
 import { roomSource } from "client/Scripts/Service/ConstantName";
 import type { tmproom } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
-import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { Util } from "client/Scripts/Utils/Util";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 
@@ -36,7 +36,7 @@ export class PartyVEzevItem extends ShowNode<RoomCell> {
   report!: Node;
 
   private room: tmproom.RoomListItem | undefined;
-  private readonly owner = new Latest(this);
+  private readonly owner = new Drawing(this);
 
   override onLoad(): void {
     this.report.active = ConfigStore.isReviewer;
@@ -47,20 +47,13 @@ export class PartyVEzevItem extends ShowNode<RoomCell> {
     this.createPanel.active = isLast;
     this.infoPanel.active = !isLast;
     this.background.enabled = !isLast;
-    this.owner.drop();
-    if (!data) return;
+    if (!data) return this.owner.end();
     this.roomName.text = Util.strClamp(data.roomName, NAME_LENGTH);
     this.userCount.text = `${data.userCount}人`;
     this.state.text = data.gameState;
     this.state.node.color = data.gameState === WAITING.text ? WAITING.color : PLAYING_COLOR;
     AssetUtil.setSpriteFrame(this.typeIcon, `Texture/room_type_${data.roomType}`, "Party");
-    this.showCover(data.owner);
-  }
-
-  private async showCover(uid: number): Promise<void> {
-    this.cover.clear();
-    const user = await this.owner.of(UserCache.asyncGetUserInfo(uid));
-    if (user && user !== GONE) this.cover.init({ ...user, avatar_box: 0, isTransition: false });
+    this.owner.show(() => drawCover(data.owner, this.cover));
   }
 
   openRoom(): void {

@@ -106,3 +106,10 @@ test("a slow quick join does not disturb the room that the player has entered me
     true,
   ]);
 });
+
+test("who buys coins above the page is offered the higher stakes", async () => {
+  const game = await atModes(150, 0);
+  game.services.account.setCoin(50_000);
+  await game.advance(100);
+  expect(["stake1", "stake4"].map((stake) => game.shows(`mode1v1/${stake}`))).toEqual([false, true]);
+});

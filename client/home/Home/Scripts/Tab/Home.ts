@@ -57,9 +57,14 @@ export class Home extends BaseTab {
   avatarComp!: AvatarComp;
   jumpToTolvaneMiniGameRedDot!: Node;
 
-  private readonly pass = new Need(this, fetchPass, this.showPass, {
-    changesAt: (answer) => ("act_id" in answer ? firstOf([answer.end_time_sec]) : undefined),
-  });
+  private readonly pass: Need<BattlePassInfo | DailyTasks> = new Need(
+    this,
+    () => fetchPass(!this.pass.answer),
+    this.showPass,
+    {
+      changesAt: (answer) => ("act_id" in answer ? firstOf([answer.end_time_sec]) : undefined),
+    },
+  );
   private readonly clan = new Need(this, fetchClan, this.showClan, { every: 20 });
   private readonly playing = new Need(this, () => ApiFriend.getInGameFriends(), this.showPlaying, {
     tells: true,
@@ -133,8 +138,9 @@ export class Home extends BaseTab {
     const isPass = "act_id" in answer;
     this.btnBattlePass.active = isPass;
     this.btnDailyTask.active = !isPass;
-    if (isPass) this.battlePassRedPoint.active = ApiBattlePass.isNew(answer);
-    else this.showTaskDot(answer);
+    if (!isPass) return this.showTaskDot(answer);
+    this.battlePassRedPoint.active = ApiBattlePass.isNew(answer);
+    Emitter.fire(CustomMessage.UpdateTabMainRedPoint, false);
   }
 
   private showTaskDot({ daily_task_info }: DailyTasks): void {
@@ -199,12 +205,19 @@ export class Home extends BaseTab {
   }
 }
 
-/** The daily tasks while there is no battle pass, which is refused then: whether one runs is asked again. */
-async function fetchPass(): Promise<Answer<BattlePassInfo | DailyTasks>> {
-  const [refusal, pass] = await ApiBattlePass.getBattleInfo();
-  if (!refusal) return [null, pass];
+/**
+ * The daily tasks while there is no battle pass, which is refused then: whether one runs is asked again. A busy server
+ * refuses it too, so a pass that is known stays until its end, and at first a refusal must come twice.
+ */
+async function fetchPass(isFirst: boolean): Promise<Answer<BattlePassInfo | DailyTasks>> {
+  const ask = () => ApiBattlePass.getBattleInfo();
+  let [refusal, pass] = await ask();
+  if (refusal && isFirst) [refusal, pass] = await ask();
+  if (pass) return [null, pass];
+  const known = ApiBattlePass.battleInfo;
+  if (known && known.end_time_sec * 1000 > serverNow()) return [refusal!, null];
   const [error, tasks] = await Api.getDailyTaskInfo();
-  return error ? [error, null] : [refusal, tasks];
+  return error ? [error, null] : [refusal!, tasks];
 }
 
 function fetchClan(): Promise<Result<ClanInfo>> | null {

@@ -1,5 +1,8 @@
 import { expect, test, vi } from "vitest";
+import { BetLevel, GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import type { Faults } from "server/faults";
+import { sendMail } from "server/features/mail/mailboxes";
+import { Teams } from "server/features/match/teams";
 import { play } from "testing";
 
 const ACTIVITY = { act_id: 7, entry_img: "Home|Texture/Tab/Home/share_entry", reddot_num: 0 };
@@ -44,4 +47,55 @@ test("the refresh button of the party rooms starts their paging anew", async () 
   await game.advance(1000);
   await game.tap("BtnRefresh");
   expect(reload).toHaveBeenCalledOnce();
+});
+
+test("the tabs can be tapped after the phone was turned in a lobby that was open when home began", async () => {
+  const game = await play({
+    prepare: (world, { uid }) =>
+      void world.part(Teams).create(uid, GamePlayType.Diru, MatchType.Team, BetLevel.Level2),
+  });
+  await game.until(() => game.top === "Match");
+  await game.turn([1024, 768]);
+  await game.tap("Match/back");
+  await game.tap("TabBar/friend");
+  await game.until("系统消息");
+});
+
+test("a busy server does not take the battle pass from the home page", async () => {
+  const refuse = { code: 500, msg: "服务器繁忙" };
+  const game = await play({
+    season: "qixi",
+    prepare: (_, { faults }) => faults.plan("/battle_api/get_battle_info", { refuse, times: 1 }),
+  });
+  await game.until("BattlePass");
+  expect(game.shows("menu/DailyTask")).toBe(false);
+  game.faults.plan("/battle_api/get_battle_info", { refuse, times: 2 });
+  await game.open("Setting");
+  await game.tap("Setting/close");
+  await game.open("Backpack");
+  await game.tap("Backpack/close");
+  await game.advance(1000);
+  expect(game.shows("BattlePass")).toBe(true);
+});
+
+test("unread lines are counted though the server was busy at the start, and mails come after the old ones went", async () => {
+  const refuse = { code: 500, msg: "忙" };
+  const game = await play({
+    prepare: (_, { faults }) => faults.plan("chat.GetUnReadMsgCountRsp", { refuse, times: 1 }),
+  });
+  const { CVSStore } = await import("client/Scripts/BundleScripts/IM/ConversationStore");
+  const unread = () => CVSStore.getReddotCount();
+  const before = unread();
+  await game.advance(10_000);
+  expect(unread()).toBeGreaterThan(before);
+
+  await game.open("Notice");
+  await game.tap("Notice/delete");
+  await game.tap("Confirm/confirm");
+  sendMail(game.world, game.uid, { title: "新邮件", content: "你好" });
+  await game.hide();
+  await game.advance(1000);
+  await game.show();
+  await game.advance(5000);
+  expect(game.texts("Notice")).toContain("新邮件");
 });

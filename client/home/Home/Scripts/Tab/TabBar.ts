@@ -1,6 +1,7 @@
 import {
   component,
   stage,
+  stopTweens,
   tween,
   Widget,
   type Node,
@@ -190,6 +191,8 @@ export class TabBar extends UIView {
 
   private placeTabs(): void {
     const centres = tabCentres(this.currentTab, stage.size.width);
+    // One that a page has covered would go on later, to where the tabs were.
+    for (const node of [...this.tabIcons, this.tabCursor]) stopTweens(node, "tab");
     for (const [tab, icon] of this.tabIcons.entries()) {
       icon.x = centres[tab]!;
       icon.scale = tab === this.currentTab ? ICON_SCALE : 1;

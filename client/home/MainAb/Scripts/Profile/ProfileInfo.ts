@@ -56,7 +56,8 @@ export class ProfileInfo extends Component {
 
   /** Answers the record that the tab holds then: after a failure, the one from before. */
   async loadData(id: number): Promise<UserInfo | null> {
-    const stopWaiting = this.timeout(PATIENCE_MS, () => this.showLoading(true));
+    const isShown = !!this.user && this.id === id;
+    const stopWaiting = this.timeout(PATIENCE_MS, () => !isShown && this.showLoading(true));
     this.id = id;
     await this.record.ask();
     stopWaiting();

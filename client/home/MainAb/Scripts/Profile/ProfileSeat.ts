@@ -6,6 +6,7 @@ import { AppContext } from "client/Scripts/Store/AppContext";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketSeat } from "client/Scripts/ZozAdaptor/SocketParty";
 
@@ -16,9 +17,16 @@ export class ProfileSeat extends Component {
   selfView!: Node;
   forbidLabel!: Label;
   private uid = 0;
+  private readonly buttons = new Drawing(this);
 
   renderPartyBtn(uid: number): void {
     this.uid = uid;
+    this.buttons.show(this.render);
+  }
+
+  /** Somebody may stand up, or be silenced, while his card is open. */
+  private render(): void {
+    const { uid } = this;
     const [{ seat }, { isOwner }, isOwn] = [this, PartyStore, Account.isSelf(uid)];
     this.node.active = !!seat && AppContext.isPartyScene && isOwner !== isOwn;
     this.ownerView.active = isOwner;

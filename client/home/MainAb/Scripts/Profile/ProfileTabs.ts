@@ -21,6 +21,7 @@ export class ProfileTabs extends Component {
 
   override onLoad(): void {
     for (const [index, tab] of this.tabs.entries()) this.listen(tab, "click", () => this.setActiveTab(index));
+    this.listen(this.contentSlot, "resized", () => this.updateTabContent(this.currentTab));
   }
 
   setActiveTab(index = 0): void {
@@ -40,6 +41,7 @@ export class ProfileTabs extends Component {
   }
 
   private updateTabContent(index: number): void {
+    if (index < 0) return;
     const content = this.tabContentNodes[index] ?? this.tabContents[index]!.create();
     this.tabContentNodes[index] = content;
     content.height = this.contentSlot.height;

@@ -145,3 +145,32 @@ test("in a party room the owner silences a guest and makes him stand", async () 
   }
   expect(room.seatOf(guest)).toBeUndefined();
 });
+
+test("a card stays drawn while it is asked for again, and its second tab follows the window", async () => {
+  const game = await play();
+  await game.open("Profile", STRANGER);
+  game.faults.plan("/user/get_user_profile", { delay: 3000 });
+  await game.open("Profile", STAR);
+  await closeCard(game);
+  await game.advance(2000);
+  expect([game.top, game.shows("加载中...")]).toEqual(["Profile", false]);
+  await game.tap("Profile/tab1");
+  await game.turn([390, 844]);
+  await game.advance(100);
+  expect(game.find("ProfileGift")!.height).toBe(game.find("Profile/slot")!.height);
+});
+
+test("who has stood up is not offered to be silenced on the card that is still open", async () => {
+  const game = await play();
+  const room = stageRoom(game.world, game.uid);
+  await game.open("Party", { rid: room.rid });
+  const guest = await game.other(STRANGER);
+  guest.rid = room.rid;
+  await guest.ask("tmproom.EnterRoomReq", {});
+  await guest.ask("tmproom.SitReq", { seatNum: 3 });
+  await game.open("Profile", STRANGER);
+  expect(game.shows("禁麦")).toBe(true);
+  await guest.ask("tmproom.UnSitReq", {});
+  await game.advance(100);
+  expect(game.shows("禁麦")).toBe(false);
+});

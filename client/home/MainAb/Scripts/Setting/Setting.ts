@@ -42,7 +42,7 @@ export class Setting extends UIView {
   private readonly status = new Need(
     this,
     () => Api.getGameStateVisible(),
-    ({ visible_state }) => (this.gameState.checked = visible_state === VISIBLE),
+    ({ visible_state }) => this.showGameState(visible_state),
   );
   private readonly change = new Latest(this);
 
@@ -95,7 +95,13 @@ export class Setting extends UIView {
     this.status.drop();
     const isCurrent = (await this.change.of(change)) !== GONE;
     if (await granted(change)) store({ StatusVisible: state });
-    else if (isCurrent) this.gameState.checked = !checked;
+    else if (isCurrent) this.showGameState(Account.getUserSetting().StatusVisible);
+  }
+
+  /** As the server knows it, which is what a refused change falls back to. */
+  private showGameState(state: number): void {
+    store({ StatusVisible: state });
+    this.gameState.checked = state === VISIBLE;
   }
 
   // ---- account

@@ -149,3 +149,12 @@ test.each([
     game.device.storage.has("AuthInfo"),
   ]).toEqual(["请重启游戏", "true", false]);
 });
+
+test("after two quick taps that are both refused, the switch stands as before", async () => {
+  const game = await play();
+  await game.open("Setting");
+  game.faults.plan("/user_api/set_game_state_visible", { refuse: { code: 500, msg: "忙" }, delay: 1000 });
+  await game.tap("gameState/switch", { times: 2 });
+  await game.advance(2500);
+  expect(game.shows("gameState/on")).toBe(true);
+});

@@ -40,7 +40,6 @@ export class TopListAlert extends UIView {
   private board = BOARDS[0]!;
   private period = Period.Current;
   private rows: Standing[] = [];
-  private shown = "";
   private readonly amongFriends = new Set<RankListType>();
   /** The board that the host is drawing; undefined until it has been told the layout. */
   private lastFriendType: RankListType | null | undefined;
@@ -48,7 +47,7 @@ export class TopListAlert extends UIView {
     this,
     () => (this.isWorld ? fetchBoard(this.board, this.period) : null),
     this.show,
-    { tells: true },
+    { tells: true, spins: true },
   );
 
   override onLoad(): void {
@@ -119,7 +118,7 @@ export class TopListAlert extends UIView {
     this.showScopes(false);
     this.list.node.active = this.selfPlate.active = isWorld;
     this.friendView.active = !isWorld;
-    this.emptyTip.active = false;
+    this.clear();
     this.standings.askAnew();
     if (!isWorld) this.showFriends();
   }
@@ -129,13 +128,17 @@ export class TopListAlert extends UIView {
     this.scopeArrow.angle = isOpen ? 180 : 0;
   }
 
-  /** Another board begins at its top. */
+  /** The board before must not stand under the name of the next one. */
+  private clear(): void {
+    this.rows = [];
+    this.list.numItems = 0;
+    this.list.scrollTo(0, 0);
+    this.emptyTip.active = this.selfInfo.node.active = this.noJoinNode.active = false;
+  }
+
   private show({ rows, own }: Standings): void {
-    const isAnother = this.shown !== `${this.board.type} ${this.period}`;
-    this.shown = `${this.board.type} ${this.period}`;
     this.rows = rows;
     this.list.numItems = rows.length;
-    if (isAnother) this.list.scrollTo(0, 0);
     this.emptyTip.active = !rows.length;
     this.selfInfo.node.active = !!own;
     this.noJoinNode.active = !own;

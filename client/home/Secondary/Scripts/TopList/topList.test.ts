@@ -89,3 +89,14 @@ test("strength is needed for the upper stakes, is bought, comes back by itself a
   await doomedTable(game, { betLevel: BetLevel.Level3 });
   expect(refills.catchUp(game.uid)).toBe(3);
 });
+
+test("while a board is on its way, the one before does not stand under its name", async () => {
+  const game = await play();
+  await game.open("TopListAlert");
+  expect(game.texts("TopListAlert/rows")).not.toEqual([]);
+  game.faults.plan("/user/get_rank_list_v2", { delay: 2000, times: 1 });
+  await game.tap("金币榜");
+  expect(game.texts("TopListAlert/rows")).toEqual([]);
+  await game.advance(2500);
+  expect(game.texts("TopListAlert/rows")).not.toEqual([]);
+});

@@ -102,7 +102,6 @@ export class InviteFriendPage extends UIView {
     }
     const { length } = info.invite_friends ?? [];
     this.oldPanel.frame = this.oldPanels[length ? 0 : 1];
-    this.changeButton.active = length > STRIP_LENGTH;
     this.strip.active = length > 0;
     this.oldFriends.refresh();
   }
@@ -113,6 +112,7 @@ export class InviteFriendPage extends UIView {
   }
 
   private drawStrip(friends: readonly Person[]): void {
+    this.changeButton.active = friends.length > STRIP_LENGTH;
     this.strip.destroyChildren();
     for (const friend of friends.slice(this.offset, this.offset + STRIP_LENGTH)) {
       const cell = this.friendPrefab.create();

@@ -22,7 +22,7 @@ export class UpPrice extends UIView {
 
   override onLoad(): void {
     observe(this, () => (this.currentGiftCount.text = String(ownBid())));
-    react(this, () => FindMateStore.findMateInfo.giftId, this.renderGift);
+    observe(this, this.renderGift);
     react(this, () => FindMateStore.isChooser, this.close, { atOnce: false });
   }
 
@@ -31,8 +31,8 @@ export class UpPrice extends UIView {
     FindMateStore.adopt(SocketFindMate.bid({ totalGiftNum: ownBid() + Number(step) }), "加价失败");
   }
 
-  private renderGift(giftId: number): void {
-    const gift = ConfigStore.getGiftInfo(giftId);
+  private renderGift(): void {
+    const gift = ConfigStore.getGiftInfo(FindMateStore.findMateInfo.giftId);
     if (!gift) return;
     const priceOf = (count: number) =>
       `${gift.price * count}${gift.access === PropAccess.Coin ? "金" : "钻"}`;

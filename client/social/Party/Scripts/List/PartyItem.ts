@@ -1,10 +1,10 @@
 import { component, Component, type Label, type Node, type Sprite } from "engine";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { drawCover } from "client/Scripts/Component/drawPlayer";
 import type { tmproom } from "client/Scripts/Service/protobuf";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
-import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
@@ -30,7 +30,7 @@ export class PartyItem extends Component {
     this.roomName.text = room.roomName;
     this.memberCount.text = `${room.userCount}人`;
     AssetUtil.setSpriteFrame(this.roomType, `Texture/room_type_${room.roomType}`, "Party");
-    this.owner.show(() => this.roomCover.init({ ...UserCache.getUserInfo(room.owner), avatar_box: 0 }));
+    this.owner.show(() => drawCover(room.owner, this.roomCover));
   }
 
   openRoom(): void {

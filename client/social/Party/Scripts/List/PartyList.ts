@@ -30,6 +30,7 @@ export class PartyList extends Component {
   private readonly shown = new Map<number, Node>();
   private readonly spare: Node[] = [];
   private offset = 0;
+  private isKnown = false;
   /** The home page's tabs load more rooms, and may refresh them. */
   private readonly need = new Need(
     this,
@@ -54,7 +55,8 @@ export class PartyList extends Component {
   }
 
   private render(rooms: tmproom.RoomListItem[]): void {
-    this.emptyPlaceholder.active = !!this.need.answer && !rooms.length;
+    this.isKnown ||= !!this.need.answer || rooms.length > 0;
+    this.emptyPlaceholder.active = this.isKnown && !rooms.length;
     this.noMorePlaceholder.active = rooms.length > 0;
     this.noMorePlaceholder.y = -MARKER_GAP - ROW_STEP * rooms.length;
     this.fillScreen();

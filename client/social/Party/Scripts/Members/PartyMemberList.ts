@@ -1,10 +1,12 @@
 import { component, type Label, type Node } from "engine";
 import type { List } from "client/Scripts/Component/List/List";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need, resultOf } from "client/Scripts/Utils/need";
+import { react } from "client/Scripts/Utils/observe";
 import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
@@ -28,10 +30,17 @@ export class PartyMemberList extends UIView {
       if (selected) this.selectedUids.add(uid);
       else this.selectedUids.delete(uid);
     });
+    react(
+      this,
+      () => PartyStore.roomInfo.userCount,
+      () => this.need.ask(),
+      { atOnce: false },
+    );
   }
 
   private show({ body: { uidList } }: SocketAnswer<"tmproom.GetRoomUserRsp">): void {
     this.members = uidList;
+    UserCache.renew(uidList);
     this.title.text = `房间成员（${uidList.length}人）`;
     this.btnManage.active = PartyStore.isOwner && !this.btnKick.active;
     this.list.numItems = uidList.length;
