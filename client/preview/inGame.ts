@@ -1,6 +1,6 @@
 import { bundles, hold, PrefabAsset, type Node } from "engine";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
-import { login } from "client/Scripts/Loading/signIn";
+import { signIn } from "client/Scripts/Loading/signIn";
 import { fetchConfigInfo } from "client/Scripts/Store/config/update";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
@@ -13,7 +13,7 @@ export async function enterAlone(scene: Node): Promise<void> {
   hold(node, overlays);
   scene.append(node);
   await Enviroment.setEnv();
-  await login();
+  await signIn();
   await zozSocket.connect();
   // The game does not wait for it.
   ConfigStore.init(await fetchConfigInfo());

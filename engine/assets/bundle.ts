@@ -3,7 +3,7 @@ import type { BundleManifest, FrameData } from "./manifest";
 import type { BundleSource } from "./source";
 import { loaded, type Address, type Asset, type AssetClass } from "./asset";
 import { SkeletonFiles, SoundClip } from "./files";
-import { FILE_RETRIES, retry, shared } from "./flights";
+import { FILE_RETRIES, withRetries, shared } from "./flights";
 import { fileKind, loadTexture, makeSkeleton, makeSound } from "./makers";
 import { SpriteFrame } from "./pictures";
 import { PrefabAsset } from "./prefabAsset";
@@ -131,7 +131,7 @@ export class Bundle {
     wantedBy: readonly Address[],
     progress?: Progress,
   ): Promise<PrefabAsset> {
-    const prefab = (await retry(FILE_RETRIES, fetch)).default as Prefab;
+    const prefab = (await withRetries(FILE_RETRIES, fetch)).default as Prefab;
     const chain = [...wantedBy, address];
     for (;;) {
       const found = await counted(

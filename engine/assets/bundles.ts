@@ -4,7 +4,7 @@ import { host } from "../host";
 import { resolveUrl, textOf } from "../portable";
 import { Asset, type Address } from "./asset";
 import { Bundle } from "./bundle";
-import { retry, shared } from "./flights";
+import { withRetries, shared } from "./flights";
 
 const BUNDLE_RETRIES = 6;
 
@@ -41,8 +41,8 @@ async function open(name: string, retries: number): Promise<Bundle> {
   const source = Object.hasOwn(sources, name) ? sources[name] : /^https?:\/\//.test(name) && remote(name);
   if (!source) throw new Error(`There is no bundle "${name}"`);
   try {
-    const manifest = await retry(retries, () => source.manifest());
-    if (source.code) await retry(retries, source.code);
+    const manifest = await withRetries(retries, () => source.manifest());
+    if (source.code) await withRetries(retries, source.code);
     const bundle = new Bundle(manifest.name, manifest, source.prefabs, loadPart);
     ready.set(name, bundle);
     // The assets' addresses use the name in the manifest, so the bundle is registered under that name too.

@@ -16,7 +16,7 @@ const FIRST_PAUSE_MS = 200;
 const LONGEST_PAUSE_MS = 2000;
 
 /** Tries again after a failure, with longer and longer pauses. */
-export async function retry<T>(retries: number, work: () => Promise<T>): Promise<T> {
+export async function withRetries<T>(retries: number, work: () => Promise<T>): Promise<T> {
   for (let failed = 0; ; failed++) {
     try {
       return await work();

@@ -3,7 +3,7 @@ import { host } from "../host";
 import { textOf } from "../portable";
 import { loaded, type Address, type Asset, type AssetClass } from "./asset";
 import { BinaryAsset, JsonAsset, SkeletonFiles, SoundClip, TextAsset } from "./files";
-import { FILE_RETRIES, retry, shared } from "./flights";
+import { FILE_RETRIES, withRetries, shared } from "./flights";
 import { SpriteFrame, Texture } from "./pictures";
 
 /** Loads a picture as a texture that all its users share. */
@@ -13,7 +13,7 @@ export async function loadTexture(url: string): Promise<Texture> {
     const texture =
       loaded.get(key) ??
       (await shared(key, async () => {
-        const image = await retry(FILE_RETRIES, () => host().loadImage(url));
+        const image = await withRetries(FILE_RETRIES, () => host().loadImage(url));
         const made = new Texture(key, image, { width: image.width, height: image.height });
         loaded.set(key, made);
         return made;
@@ -24,7 +24,7 @@ export async function loadTexture(url: string): Promise<Texture> {
 }
 
 async function bytes(url: string): Promise<ArrayBuffer> {
-  return retry(FILE_RETRIES, () => host().loadBytes(url));
+  return withRetries(FILE_RETRIES, () => host().loadBytes(url));
 }
 
 async function text(url: string): Promise<string> {
@@ -36,7 +36,7 @@ async function makePicture(address: Address, url: string): Promise<SpriteFrame> 
 }
 
 export async function makeSound(address: Address, url: string, seconds?: number): Promise<SoundClip> {
-  const sound = await retry(FILE_RETRIES, () => host().loadSound(url, seconds));
+  const sound = await withRetries(FILE_RETRIES, () => host().loadSound(url, seconds));
   return new SoundClip(address, sound, sound.seconds);
 }
 

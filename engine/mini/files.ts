@@ -1,4 +1,4 @@
-import { retry, shared } from "../assets/flights";
+import { withRetries, shared } from "../assets/flights";
 import { request } from "./network";
 import { ask, errorOf, runtime } from "./runtime";
 
@@ -24,7 +24,7 @@ const present = new Set<string>();
 export async function loadSubpackage(name: string): Promise<void> {
   if (present.has(name)) return;
   await shared(`subpackage ${name}`, () =>
-    retry(RETRIES, () => fetchSubpackage(name)).catch((failure: unknown) => {
+    withRetries(RETRIES, () => fetchSubpackage(name)).catch((failure: unknown) => {
       throw errorOf(failure);
     }),
   );

@@ -6,6 +6,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { SyncPromise } from "client/Scripts/Utils/SyncPromise";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 
 const MONTH_AND_DAY = "(?:0\\d|1[0-2])(?:[0-2]\\d|3[01])";
 const ID_CARD = new RegExp(
@@ -97,10 +98,7 @@ export class Certification extends UIView<string> {
   }
 
   private async submit(name: string, id: string): Promise<void> {
-    const uiUtil = UIUtil.getInstance();
-    uiUtil.showLoading(10_000);
-    const [refused] = await Api.submitIdentity(name, id, this.source);
-    uiUtil.hideLoading();
+    const [refused] = await withSpinner(Api.submitIdentity(name, id, this.source), 10_000);
     if (refused) {
       uiManager.toast(refused.getMessage());
       return;

@@ -24,7 +24,8 @@ export class Price extends Component {
   }
 
   write(text: string, icon?: SpriteFrame): void {
-    this.node.active = true;
+    this.node.active = this.button.active = true;
+    if (this.plate) this.plate.active = false;
     this.label.text = text;
     this.icon.node.active = !!icon;
     if (icon) this.icon.frame = icon;

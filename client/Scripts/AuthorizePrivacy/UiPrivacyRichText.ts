@@ -30,8 +30,12 @@ export class UiPrivacyRichText extends Component {
   showWxPrivacy(): void {
     console.log("打开微信隐私政策");
     platform.openPrivacyContract?.({
-      success: () => console.log("打开微信隐私政策成功"),
-      fail: () => console.log("打开微信隐私政策失败"),
+      success: () => {
+        console.log("打开微信隐私政策成功");
+      },
+      fail: () => {
+        console.log("打开微信隐私政策失败");
+      },
     });
   }
 }

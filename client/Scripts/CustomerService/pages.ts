@@ -19,7 +19,7 @@ export function usePages(open: OpenPage): void {
 }
 
 /** Follows a link from customer service into the game. */
-export async function followLink(url: unknown): Promise<Reply> {
+export async function openLink(url: unknown): Promise<Reply> {
   const [, page, query = ""] = (typeof url === "string" && ADDRESS.exec(url)) || [];
   if (!page) return reply(400, "url 必须为有效的 nubixdeeplink 地址");
   const view = Object.hasOwn(views, page) ? views[page as keyof typeof views] : null;

@@ -2,7 +2,7 @@ import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { thinkingDataUtil, type TDEvent } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { customerWith, isLoggedIn, storedAuth } from "./customer";
 import { deviceId } from "./CustomerServiceApi";
-import { followLink } from "./pages";
+import { openLink } from "./pages";
 import { reply, type Reply } from "./reply";
 import type { Shell } from "./shell";
 import { uploadMedia } from "./uploadMedia";
@@ -16,7 +16,7 @@ export function serveShell(shell: Shell): void {
   const methods: Record<string, (params: Params) => Reply | Promise<Reply>> = {
     customerServiceGetUserInfo: userInfo,
     customerServiceGetSystemInfo: ({ systemInfo }) => deviceInfo(shell, systemInfo as object),
-    customerServiceRedirectTo: ({ url }) => followLink(url),
+    customerServiceRedirectTo: ({ url }) => openLink(url),
     customerServiceEventTrack: trackEvent,
     customerServiceUploadMedia: ({ filePath }) => uploadMedia(shell, filePath),
   };

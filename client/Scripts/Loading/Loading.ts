@@ -15,7 +15,7 @@ import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
 import { enterGame } from "./enterGame";
 import { LaunchUtil } from "./LaunchUtil";
 import { fetchHomeAhead, fetchRequiredAssetsAhead, loadRequiredAssets } from "./resources";
-import { login } from "./signIn";
+import { signIn } from "./signIn";
 import { handleOnHide, handleOnShow } from "./visibility";
 
 /** Leads every run from the first scene to where the player belongs, and tells how far it is. */
@@ -48,7 +48,7 @@ export class Loading extends Component {
     try {
       await step("login", async () => {
         this.initializeEnvironment();
-        await login();
+        await signIn();
       });
       // Beside the socket's handshake. A new player needs the tutorial's table first.
       const home = Account.isNewbie() ? undefined : fetchHomeAhead();

@@ -6,7 +6,7 @@ import { provide, services, type Services } from "client/FirstScene/scripts/serv
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import type { GameServer } from "server/index";
-import { login } from "./signIn";
+import { signIn } from "./signIn";
 
 const UID = 10_000_001;
 let server: GameServer;
@@ -26,6 +26,6 @@ test("a host that never tells its permissions does not keep the player out", asy
   const signedIn = Account.getAuthInfo();
   vi.spyOn(ConfigStore, "updateConfigInfo").mockResolvedValue();
   provideHost({ login: async () => [null, signedIn], getSetting: () => new Promise(() => {}) });
-  await login();
+  await signIn();
   expect(Account.getUserInfo().uid).toBe(UID);
 });

@@ -29,6 +29,6 @@ export class ApiError extends Error {
 }
 
 /** Whether a request got no answer, so that the next one may get it. */
-export function isUnanswered(failure: unknown): boolean {
+export function hasNoAnswer(failure: unknown): boolean {
   return failure instanceof ApiError && (failure.code === NETWORK_FAILED || failure.code === TIMED_OUT);
 }

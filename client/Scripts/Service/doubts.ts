@@ -1,7 +1,7 @@
 import { services } from "client/FirstScene/scripts/services";
 import { runHooks } from "client/Scripts/hooks";
 import { sleep } from "client/Scripts/Utils/util/time";
-import { ApiError, isUnanswered, TIMED_OUT } from "./ApiError";
+import { ApiError, hasNoAnswer, TIMED_OUT } from "./ApiError";
 import type { Fields } from "./form";
 import type { Result } from "./http";
 
@@ -49,7 +49,7 @@ export async function sendCommand(command: string, send: () => Promise<Result>):
   clearTimeout(timer);
   const [error] = result;
   const wasLate = inDoubt.delete(command);
-  if (isUnanswered(error)) void doubt(command);
+  if (hasNoAnswer(error)) void doubt(command);
   else if (error) noteRefusal(command);
   else {
     noteDone();

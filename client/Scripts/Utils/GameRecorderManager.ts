@@ -20,7 +20,9 @@ export class GameRecorderManager extends Singleton<GameRecorderManager>() {
   constructor() {
     super();
     this.recorder = platform.isByteDance ? platform.getGameRecorderManager() : null;
-    this.recorder?.onStart(() => console.log("录屏开始"));
+    this.recorder?.onStart(() => {
+      console.log("录屏开始");
+    });
     this.recorder?.onStop(({ videoPath }) => {
       this.stopVideoPath = videoPath;
       this.clipVideo(videoPath);

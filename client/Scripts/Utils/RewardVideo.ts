@@ -5,7 +5,7 @@ import type { AdType } from "client/Scripts/Service/Constant";
 import type { Result } from "client/Scripts/Service/http";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
-import { UIUtil } from "./UIUtil";
+import { withSpinner } from "./util/spinner";
 import { sleep } from "./util/time";
 
 /** The host's video screen takes this long to close; an earlier toast would be hidden by it. */
@@ -22,7 +22,8 @@ const unrewarded = new Set<AdType>();
 export class RewardVideo {
   private ad: RewardedVideoAd | null;
   private answer: ((isWatched: boolean) => void) | null = null;
-  private isStarting = false;
+  /** Until the host shows the video. */
+  private starting: Promise<void> | null = null;
 
   /** Makes a video that is cleared when the view is destroyed. */
   static of(view: Component, adType: AdType, closeText?: string): RewardVideo {
@@ -52,10 +53,10 @@ export class RewardVideo {
       return Promise.resolve(false);
     }
     this.finish(false);
-    return new Promise((resolve) => {
-      this.answer = resolve;
-      this.play(ad);
-    });
+    const seen = new Promise<boolean>((resolve) => (this.answer = resolve));
+    this.starting ??= this.play(ad);
+    void withSpinner(Promise.race([this.starting, seen]));
+    return seen;
   }
 
   /**
@@ -77,9 +78,6 @@ export class RewardVideo {
   }
 
   private async play(ad: RewardedVideoAd): Promise<void> {
-    UIUtil.getInstance().showLoading();
-    if (this.isStarting) return;
-    this.isStarting = true;
     try {
       await inTime(ad.load(), LONGEST_MS, late);
       // It may be on screen although the host does not say so.
@@ -87,12 +85,11 @@ export class RewardVideo {
     } catch (error) {
       this.fail(error);
     }
-    this.isStarting = false;
-    UIUtil.getInstance().hideLoading();
+    this.starting = null;
   }
 
   private onClosed(isEnded: boolean): void {
-    this.isStarting = false;
+    this.starting = null;
     const text = platform.isNative ? "观看完整视频才能获得奖励哦~" : this.closeText;
     if (this.answer && !isEnded) uiManager.toast(text);
     this.finish(isEnded);
@@ -101,7 +98,6 @@ export class RewardVideo {
   /** Hosts tell one failure twice, by event and by rejection, and also while they load ahead by themselves. */
   private fail(error: unknown): void {
     if (!this.answer) return;
-    UIUtil.getInstance().hideLoading();
     uiManager.toast(reasonOf(error));
     this.finish(false);
   }

@@ -1,4 +1,4 @@
-import { FILE_RETRIES, retry } from "engine/assets/flights";
+import { FILE_RETRIES, withRetries } from "engine/assets/flights";
 
 export interface Late<T> {
   (): Promise<T>;
@@ -15,7 +15,7 @@ export interface Late<T> {
 export function late<T>(load: () => Promise<T>): Late<T> {
   let coming: Promise<T> | null = null;
   const get: { (): Promise<T>; loaded: T | null } = () =>
-    (coming ??= retry(FILE_RETRIES, load).then(
+    (coming ??= withRetries(FILE_RETRIES, load).then(
       (module) => (get.loaded = module),
       (error: unknown) => {
         coming = null;

@@ -8,6 +8,7 @@ import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { showPlace } from "client/Scripts/Utils/showPlace";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { DateUtil } from "client/Scripts/Utils/DateUtil";
 import { Util } from "client/Scripts/Utils/Util";
 
 /** A guardian or a gift record; each kind of row has only its own parts. */
@@ -41,7 +42,7 @@ export class GiftRankItem extends Component {
     this.avatar.node.active = !isTeam;
     if (isTeam) this.emblem.init({ tid: record.uid, icon: record.avatar ?? "" });
     else this.avatar.init(record);
-    this.total.text = Util.formatDate(record.create_time * 1000);
+    this.total.text = DateUtil.formatDate(record.create_time, "YYYY-MM-DD HH:mm:ss");
     this.giftCount.text = `x${record.num}`;
     const gift = ConfigStore.getGiftInfo(record.gift_id);
     this.giftPicture.node.active = !!gift;

@@ -8,7 +8,7 @@ import { withResolvers, type Resolvers } from "client/Scripts/Utils/SyncPromise"
 import { VoipScene } from "client/Scripts/Utils/voipRid";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { LocalVoice } from "./LocalVoice";
-import { checkPermissions, granted, reqPermission, showPermissionAlert } from "./permissions";
+import { checkPermissions, grantedPermissions, reqPermission, showPermissionAlert } from "./permissions";
 import type { CreateVoiceEngine, RoomEntry, VoiceEngine, VoiceEvent } from "./VoiceEngine";
 import { VoiceLog, type LogData } from "./VoiceLog";
 import { VoiceSignature } from "./VoiceSignature";
@@ -143,7 +143,7 @@ export class GmeUtil extends Events<GmeEvents> {
 
   /** Whether microphone and camera are both granted. The player is not asked. */
   async havePermission(): Promise<boolean> {
-    const { haveCamera, haveMic } = await granted();
+    const { haveCamera, haveMic } = await grantedPermissions();
     return haveCamera && haveMic;
   }
 

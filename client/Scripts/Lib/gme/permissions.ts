@@ -11,7 +11,7 @@ const PAGE_OPENS_MS = 1000;
 
 /** Asks for whichever of microphone and camera is missing; hosts require both for a voice room. */
 export async function checkPermissions(log: VoiceLog): Promise<boolean> {
-  const { haveCamera, haveMic } = await granted();
+  const { haveCamera, haveMic } = await grantedPermissions();
   log.report("checkAndReqPermission", "permission", { haveCamera, haveMic });
   Log.tag("Voip").info({ msg: "checkAndReqPermission", haveCamera, haveMic });
   if (haveCamera && haveMic) return true;
@@ -21,7 +21,7 @@ export async function checkPermissions(log: VoiceLog): Promise<boolean> {
   );
 }
 
-export async function granted(): Promise<{ haveCamera: boolean; haveMic: boolean }> {
+export async function grantedPermissions(): Promise<{ haveCamera: boolean; haveMic: boolean }> {
   const { authSetting } = await platform.getSetting();
   return { haveCamera: !!authSetting["scope.camera"], haveMic: !!authSetting["scope.record"] };
 }

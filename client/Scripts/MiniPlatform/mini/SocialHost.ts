@@ -68,8 +68,12 @@ export abstract class SocialHost extends MiniGame {
   override forceUpdate(): void {
     const manager = this.getUpdateManager();
     if (!manager) return;
-    manager.onCheckForUpdate(({ hasUpdate }) => console.log("update onCheckForUpdate", hasUpdate));
-    manager.onUpdateFailed(() => console.log("update onUpdateFailed"));
+    manager.onCheckForUpdate(({ hasUpdate }) => {
+      console.log("update onCheckForUpdate", hasUpdate);
+    });
+    manager.onUpdateFailed(() => {
+      console.log("update onUpdateFailed");
+    });
     manager.onUpdateReady(async () => {
       console.log("update onUpdateReady");
       const question = { title: "更新提示", content: "发现有新的版本，请点击确定更新", showCancel: false };

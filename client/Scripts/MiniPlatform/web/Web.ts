@@ -4,6 +4,7 @@ import { hasLoaded, services } from "client/FirstScene/scripts/services";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { ECustomPopupEvent } from "client/FirstScene/scripts/UI/events";
 import { AdType } from "client/Scripts/Service/Constant";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import type {
   HostSettings,
   LaunchOptions,
@@ -34,6 +35,8 @@ export class Web extends PlatformBase {
   readonly adUnitIdMap = { [AdType.Banner]: "" };
   /** Each player has a folder, since two windows may be signed in as different players. */
   private readonly files = new UserFiles(() => `player-${previewUid()}`);
+
+  private endLoading: (() => void) | null = null;
 
   getLaunchOptionsSync(): LaunchOptions {
     return { scene: PLAIN_START, query: page.query() };
@@ -200,12 +203,16 @@ export class Web extends PlatformBase {
   }
 
   showLoading(title: string): void {
-    services.uiUtil.showLoading(LONGEST_LOADING_MS);
+    if (!this.endLoading) {
+      const end = new Promise<void>((resolve) => (this.endLoading = resolve));
+      void withSpinner(end, LONGEST_LOADING_MS);
+    }
     this.tell(title);
   }
 
   hideLoading(): void {
-    services.uiUtil.hideLoading();
+    this.endLoading?.();
+    this.endLoading = null;
   }
 
   /** The game's own sheet stands in for the host's. */

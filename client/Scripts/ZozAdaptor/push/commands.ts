@@ -42,7 +42,9 @@ hooks.homeEntered.push(() => {
 
 const reactions: { [type in connector.CmdType]?: (data: Data) => unknown } = {
   [CmdType.CT_Forbidden]: ({ msg }) => ban(msg),
-  [CmdType.CT_KickOut]: (data) => console.log("CT_KickOut", data),
+  [CmdType.CT_KickOut]: (data) => {
+    console.log("CT_KickOut", data);
+  },
   [CmdType.CT_GroupRankUp]: ({ group_rank_up }) => {
     // The classic table shows it after its end, the others have no place for it. Who is leaving sees it where he comes to.
     if (!AppContext.isGameScene || isSwitching())

@@ -35,7 +35,9 @@ export class ActLoveWalk extends PairView<LoveWalkRecord> {
   protected draw(record: this["actData"]): void {
     const { cp_uid, score, task_array_1: events, task_array_2: tasks } = record.special_act;
     this.pair.show(cp_uid, score);
-    for (const dot of this.taskReddots) dot.active = tasks.some(({ state }) => state === TaskState.FINISHED);
+    // Nobody can claim tokens alone.
+    const isDue = !!cp_uid && tasks.some(({ state }) => state === TaskState.FINISHED);
+    for (const dot of this.taskReddots) dot.active = isDue;
     for (const [at, event] of events.entries()) this.taskList[at]?.render(event, record);
     for (const [at, id] of giftBoxRewards.entries())
       this.giftBoxNodes[at]?.show(ConfigStore.getGiftInfo(id)?.rand_reward?.map(({ reward }) => reward));

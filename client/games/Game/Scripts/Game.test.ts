@@ -110,6 +110,20 @@ test("cards are played by button and by drag, and drawn by button and by drag", 
   expect(handOf(game)).toEqual(held(table));
 });
 
+test("the remote log tells of the way back to the table", async () => {
+  const game = await play();
+  await atTable(game);
+  const logged = await remoteLog();
+  game.cut();
+  game.mend();
+  await game.advance(5000);
+  expect(logged()).toEqual([
+    expect.stringMatching(/^重连开始 rid:\d+ state:\d+$/),
+    expect.stringContaining("reqEnterGame success"),
+    "重连开始 syncGameState success",
+  ]);
+});
+
 test("a refused move leaves the hand as it was, and the player can move again", async () => {
   const game = await play();
   const table = await atTable(game, { hands: [[Skip]], pile: pileWith(Reverse) });

@@ -39,6 +39,8 @@ import { reqEnterGame, reqSync } from "./zado_req";
 
 /** Seconds between the empty table and the first push of a script or a recording. */
 const CURTAIN = 0.2;
+/** What the remote log calls the way back to a table after a lost connection. */
+const RECONNECTED = "reconnectSuccess";
 const CHAT_TOOLBAR = "Prefab/ChatToolbar/ChatToolbar";
 /** Where the replay controls stand on a screen that is tall enough. */
 const SLIDER_Y = -640;
@@ -148,18 +150,22 @@ export class Game extends Table {
 
   private async fetchGame(call: string): Promise<Snapshot | undefined | void> {
     const where = `rid:${GameStore.getRid()} state:${GameStore.getState()}`;
+    const isBack = call === RECONNECTED;
+    if (isBack) logGame(call, `重连开始 ${where}`);
     try {
       if (!GameStore.isWatcher) await reqEnterGame();
       logGame(call, `reqEnterGame success, ${where}`);
-      return await reqSync();
+      const snapshot = await reqSync();
+      if (isBack) logGame(call, "重连开始 syncGameState success", snapshot);
+      return snapshot;
     } catch (error) {
-      logGame(call, `err, ${where}`, error);
+      logGame(call, isBack ? `重连开始 syncGameState err, ${where}` : `reqEnterGame err, ${where}`, error);
     }
   }
 
   private reconnectSuccess(): void {
     // The tutorial has no room, and connects the real socket on its way out. A result is final.
-    if (!GameStore.isRecording && GameStore.getRid() && !this.end.isOver) this.catchUp("reconnectSuccess");
+    if (!GameStore.isRecording && GameStore.getRid() && !this.end.isOver) this.catchUp(RECONNECTED);
   }
 
   /**

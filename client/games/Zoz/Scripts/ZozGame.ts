@@ -210,7 +210,10 @@ export class ZozGame extends Component {
 
   private async setupChatBar(): Promise<void> {
     const prefab = await AssetsHandler.loadPrefab(...CHAT_TOOLBAR, this.node);
-    if (!prefab || !this.valid) return console.log("[zud]", "加载聊天菜单失败");
+    if (!prefab || !this.valid) {
+      console.log("[zud]", "加载聊天菜单失败");
+      return;
+    }
     this.chatNode.append(prefab.create());
   }
 }

@@ -9,8 +9,6 @@ const HEIGHT = 128;
 
 interface FriendRowProps {
   width: number;
-  /** The width of the divider between two rows. */
-  lineWidth: number;
   /** Puts the tier beside the charm, to leave room for buttons. */
   compact?: boolean;
   /** Buttons, from the right end on. */
@@ -18,8 +16,10 @@ interface FriendRowProps {
 }
 
 /** A player in a list: picture, name, charm and tier. A tap opens the profile. */
-export function FriendRow({ width, lineWidth, compact = false, children }: FriendRowProps): Content {
+export function FriendRow({ width, compact = false, children }: FriendRowProps): Content {
   const left = -width / 2;
+  const textLeft = left + 130;
+  const lineWidth = width / 2 - 16 - textLeft;
   return (
     <node name="FriendListItem" size={[width, HEIGHT]}>
       <FriendListItem />
@@ -30,11 +30,11 @@ export function FriendRow({ width, lineWidth, compact = false, children }: Frien
         frame="Common|Texture/line"
         sliced
         size={[lineWidth, 2]}
-        x={(width - lineWidth) / 2 - 10}
+        x={textLeft + lineWidth / 2}
         y={HEIGHT / 2}
       />
       <Avatar size={96} x={left + 64} avatar={$.avatar} click={null} />
-      <Text bold align="left" fontSize={32} anchor={[0, 0.5]} x={left + 130} y={24} label={$.nickname} />
+      <Text bold align="left" fontSize={32} anchor={[0, 0.5]} x={textLeft} y={24} label={$.nickname} />
       <Picture name="charm" size={[48, 45]} x={left + 154} y={-26} sprite={$.charmIcon} />
       {compact && <Tier size={50} x={left + 208} y={-25} textX={50} textY={-1} />}
       <node name="right" size={[width / 2, HEIGHT]} x={width / 4}>

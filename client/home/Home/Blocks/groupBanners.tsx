@@ -1,27 +1,34 @@
-import { Layout, Mask, wire, type Content, type Node, type Wire, type NodeProps } from "engine";
+import { Layout, Mask, wire, type Content, type Node, type Wire, type NodeProps, type Ref } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { GroupRank, GroupRankShort } from "../Scripts/GroupRank/GroupBanner";
 
-export function TierBanner(place: Pick<NodeProps, "x" | "y">): Content {
+interface TierBannerProps extends Pick<NodeProps, "x" | "y"> {
+  /** May be hidden while the tier goes on being asked for. */
+  plate: Ref<Node>;
+}
+
+export function TierBanner({ plate, ...place }: TierBannerProps): Content {
   const $ = wire(GroupRankShort);
   return (
     <node name="GroupRankShort" {...place}>
       <GroupRankShort />
-      <PictureButton
-        ref={$.body}
-        name="tier"
-        frame="Common|Texture/pill"
-        sliced
-        size={[176, 48]}
-        active={false}
-        click={$.onClick}
-      >
-        <Picture name="medal" size={[64, 64]} x={-62} sprite={$.icon} />
-        <Text bold color={0xffffff} fontSize={26} x={6} label={$.titleLabel} />
-        <Picture frame="Common|Texture/next" size={[28, 28]} x={62} />
-      </PictureButton>
+      <node ref={plate} name="plate">
+        <PictureButton
+          ref={$.body}
+          name="tier"
+          frame="Common|Texture/pill"
+          sliced
+          size={[176, 48]}
+          active={false}
+          click={$.onClick}
+        >
+          <Picture name="medal" size={[64, 64]} x={-62} sprite={$.icon} />
+          <Text bold color={0xffffff} fontSize={26} x={6} label={$.titleLabel} />
+          <Picture frame="Common|Texture/next" size={[28, 28]} x={62} />
+        </PictureButton>
+      </node>
     </node>
   );
 }

@@ -27,20 +27,22 @@ export default prefab(
     {/* Between the home page's large cards it hides no text and no small entry. */}
     <node name="Rest" size={[128, 128]}>
       <Widget right={8} top={568} />
-      <node ref={$.dragNode} name="DragNode" size={[128, 128]}>
-        <node name="wave" size={[128, 128]}>
-          <Graphics />
-          <SoundWave />
+      <node ref={$.place} name="Place">
+        <node ref={$.dragNode} name="DragNode" size={[128, 128]}>
+          <node name="wave" size={[128, 128]}>
+            <Graphics />
+            <SoundWave />
+          </node>
+          <Picture name="ring" frame="Home|Texture/HangUp/ring" />
+          <Avatar size={108} avatar={$.avatar} click={null} />
+          <Picture name="mark" frame="Home|Texture/HangUp/mark" x={44} y={-44} />
+          <Picture
+            ref={$.exitGuide}
+            name="exit_room_guide_tooltip"
+            frame="Home|Texture/HangUp/exit_room_guide_tooltip"
+            x={-206}
+          />
         </node>
-        <Picture name="ring" frame="Home|Texture/HangUp/ring" />
-        <Avatar size={108} avatar={$.avatar} click={null} />
-        <Picture name="mark" frame="Home|Texture/HangUp/mark" x={44} y={-44} />
-        <Picture
-          ref={$.exitGuide}
-          name="exit_room_guide_tooltip"
-          frame="Home|Texture/HangUp/exit_room_guide_tooltip"
-          x={-206}
-        />
       </node>
     </node>
   </node>,

@@ -24,18 +24,22 @@ const TARGET_COLOR = { touched: 0xcc464a, waiting: 0xfe5f63 };
 /** Design units: the longest move that still counts as a tap, and how far the bubble may stick out of the target. */
 const [TREMBLE, OVERHANG] = [6, 30];
 const TURN_SECONDS = 5;
+/** Design units by which it slips behind the screen's edge over other pages, whose buttons may stand there. */
+const ASIDE = 64;
 /** Then the hint leaves the pages under it readable. */
 const HINT_SECONDS = 6;
 
 /** The party room while its page is closed. A tap leads back in; dragged to the lower edge, it leaves the room. */
 @component("PartyHangUp")
 export class PartyHangUp extends Component {
-  /** It rests at the origin of its parent. */
+  /** It rests at the origin of this node. */
+  place!: Node;
   dragNode!: Node;
   avatar!: AvatarComp;
   exitGuide!: Node;
   dismissArea!: Node;
   private hasMoved = false;
+  private isAside = false;
 
   override onLoad(): void {
     this.listen(this.dragNode, "touch-start", this.onTouchStart);
@@ -51,7 +55,17 @@ export class PartyHangUp extends Component {
   }
 
   override update(dt: number): void {
+    this.stepAside(!uiManager.isTopUI(UI.TabRoot));
     this.avatar.node.angle = (this.avatar.node.angle - (360 * dt) / TURN_SECONDS) % 360;
+  }
+
+  private stepAside(isAside: boolean): void {
+    if (isAside === this.isAside) return;
+    this.isAside = isAside;
+    stopTweens(this.place);
+    tween(this.place)
+      .to(0.2, { x: isAside ? ASIDE : 0 })
+      .start();
   }
 
   private onTouchStart(): void {

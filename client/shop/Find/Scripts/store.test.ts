@@ -203,6 +203,14 @@ describe("coins and diamonds", () => {
     await expect(other.post("/prop_api/buy_prop", { prop_id: 11005 })).rejects.toThrow("暂不出售");
   });
 
+  test("what is owned for good is put on from the shop, and not sold again", async () => {
+    const game = await play();
+    await game.open("Store", { tab: "Dress" });
+    await game.tap("场景");
+    await game.tap("星夜");
+    expect(game.texts("DressDialog/price").join()).toMatch(/使用/);
+  });
+
   test("what is bought and put on shows in a party room and at the table", async () => {
     const game = await play({ prepare: (world, { uid }) => world.players.set(uid, { diamond: 9000 }) });
     const [frame, entrance, countdown] = [3003, 12005, 13007];

@@ -1,4 +1,4 @@
-import { Sprite, Layout, prefab, Widget, wire } from "engine";
+import { Sprite, Layout, prefab, Widget, wire, type Content, type Label, type Ref } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { ListBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
@@ -21,6 +21,23 @@ const hearts = [
 
 const Heart = prefab(Sprite, { sizeMode: "fixed" }, <node name="heart" size={[52, 50]} />);
 
+type FigureProps = Parameters<typeof PictureButton>[0] & {
+  heart: string;
+  text: string;
+  label: Ref<Label>;
+};
+
+/** A number of the couple's, on a plate that tells more when it is tapped. */
+function Figure({ heart, text, label, children, ...button }: FigureProps): Content {
+  return (
+    <PictureButton frame="Common|Texture/row" sliced size={[326, 68]} {...button}>
+      <Picture frame={`Lover|Texture/${heart}`} size={[38, 37]} x={-126} />
+      <Text text={text} label={label} bold fontSize={26} align="left" size={[204, 38]} x={4} />
+      {children}
+    </PictureButton>
+  );
+}
+
 export default prefab(
   LoverManage,
   {},
@@ -41,48 +58,24 @@ export default prefab(
       />
       <node name="figures" y={-88}>
         <Layout kind="row" gapX={20} fitContent />
-        <PictureButton
+        <Figure
           ref={$.loveRow}
           name="love"
-          frame="Common|Texture/row"
-          sliced
-          size={[326, 68]}
+          heart="love_pink"
+          text="恩爱指数: 0"
+          label={$.love}
           click={$.onShowLoveNumRule}
-        >
-          <Picture frame="Lover|Texture/love_pink" size={[38, 37]} x={-126} />
-          <Text text="恩爱指数" bold fontSize={26} x={-46} />
-          <Text
-            name="value"
-            text="0"
-            label={$.love}
-            bold
-            fontSize={28}
-            color={ROSE}
-            align="left"
-            size={[132, 38]}
-            x={84}
-          />
-        </PictureButton>
-        <PictureButton
+        />
+        <Figure
           name="blessings"
-          frame="Common|Texture/row"
-          sliced
-          size={[326, 68]}
+          heart="love_yellow"
+          text="祝福指数: 0"
+          label={$.blessings}
           button={$.historyButton}
           click={$.onShowBlessHistory}
         >
-          <Picture frame="Lover|Texture/love_yellow" size={[38, 37]} x={-126} />
-          <Text
-            text="祝福指数: 0"
-            label={$.blessings}
-            bold
-            fontSize={26}
-            align="left"
-            size={[204, 38]}
-            x={4}
-          />
           <Picture ref={$.ownersOnly} name="history" frame="Lover|Texture/history" x={130} />
-        </PictureButton>
+        </Figure>
       </node>
       <Text name="story" label={$.story} bold fontSize={30} color={ROSE} size={[680, 42]} y={-172} />
       <Text name="motto" label={$.motto} fontSize={24} color={FAINT} y={-214} />

@@ -8,7 +8,7 @@ import { UserCache } from "client/Scripts/Store/UserCache";
 import { withRecords } from "client/Scripts/Store/withRecords";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Need, type Answer } from "client/Scripts/Utils/need";
-import { Util } from "client/Scripts/Utils/Util";
+import { DateUtil } from "client/Scripts/Utils/DateUtil";
 
 /** Who has blessed the player's nest. */
 @component("LoverBlessHistory")
@@ -42,6 +42,6 @@ export class LoverBlessRecord extends Component {
     const user = UserCache.getUserInfo(uid);
     this.avatar.init(user ?? { uid });
     this.nickname.text = user?.nickname ?? "";
-    this.time.text = Util.formatDate(bless_time * 1000).replace(" ", "  ");
+    this.time.text = DateUtil.formatDate(bless_time, "YYYY-MM-DD  HH:mm:ss");
   }
 }

@@ -65,7 +65,7 @@ export class LoverManage extends Component {
     this.nest = currentNest();
     this.showCouple();
     this.showBlessings(home.bless_value ?? 0);
-    this.love.text = String(love);
+    this.love.text = `恩爱指数: ${love}`;
     this.days.text = String(home.marry_day_count ?? 0);
     this.rings = home.ring_list ?? [];
     this.list.numItems = this.rings.length;

@@ -4,6 +4,7 @@ import {
   prefab,
   wire,
   type Content,
+  type Label,
   type Node,
   type Sprite,
   type Wire,
@@ -25,6 +26,7 @@ const $ = wire(Find);
 interface CardProps {
   name: string;
   text: string;
+  label?: Ref<Label>;
   picture: string;
   size: readonly [width: number, height: number];
   x?: number;
@@ -37,11 +39,12 @@ interface CardProps {
   children?: Content;
 }
 
-function Card({ text, picture, textX, fontSize = 40, dot, children, ...button }: CardProps): Content {
+function Card({ text, label, picture, textX, fontSize = 40, dot, children, ...button }: CardProps): Content {
   const [width, height] = button.size;
   return (
     <PictureButton frame={`Home|Texture/Tab/Find/${picture}`} {...button}>
       <Text
+        label={label}
         text={text}
         title
         fontSize={fontSize}
@@ -74,7 +77,8 @@ export default prefab(
     >
       <Card
         name="Store"
-        text="装扮"
+        text="商城"
+        label={$.storeName}
         picture="store"
         size={large}
         textX={-190}

@@ -21,7 +21,7 @@ export default prefab(
         size={[610, 720]}
         y={-16}
         row={
-          <FriendRow width={610} lineWidth={470} compact>
+          <FriendRow width={610} compact>
             <TextButton
               name="btn_agree"
               text="同意"

@@ -114,7 +114,7 @@ export default prefab(
             name="people"
             size={[680, 900]}
             row={
-              <FriendRow width={680} lineWidth={606}>
+              <FriendRow width={680}>
                 <TextButton
                   ref={wire(FriendListItem).addFriendButton}
                   name="BtnAddFriend"

@@ -170,7 +170,7 @@ function Menu(): Content {
         icon="Home|Texture/Tab/Home/playing"
         click={$.onOpenFriendStatusList}
       >
-        <Avatar size={60} x={-68} y={3} avatar={$.avatarComp} click={null} />
+        <Avatar size={46} x={-52} y={-16} avatar={$.avatarComp} click={null} />
       </Entry>
       <Entry name="Backpack" text="背包" icon="Home|Texture/Tab/Home/backpack" click={$.onOpenBackpack} />
       <Entry

@@ -73,7 +73,7 @@ export default prefab(
           <Text bold color={0xffffff} fontSize={21} size={[64, 28]} label={$header.levelLabel} />
         </Picture>
         <HomePurse />
-        <TierBanner x={-173} y={-60} />
+        <TierBanner plate={$party.tier} x={-173} y={-60} />
         <VipBadge mine x={136} />
       </node>
       <node ref={$party.partyUI} name="PartyUI" size={[750, 96]}>

@@ -1,4 +1,5 @@
 import { component, Component, type Node, type NodeEvent } from "engine";
+import { aliLogger } from "client/FirstScene/scripts/AliLogger";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
@@ -150,6 +151,7 @@ async function fetchOffers(before: Offers | null): Promise<Answer<Offers>> {
     isSelling ? ApiAct.getGiftPackInfo() : none,
   ]);
   const [, [lost, state], [, packs]] = results;
+  if (lost) aliLogger.sendError(`ActivityEntry -> onEnable: ${lost.getMessage()}`);
   if (state?.have_act) StorageUtil.setItem(StorageType.ActSort, state.act_array);
   const known = lost ? before?.activities : state?.have_act && state.extra_entry;
   const offers = {

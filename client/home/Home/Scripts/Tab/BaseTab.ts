@@ -5,7 +5,8 @@ import { adFields } from "client/Scripts/Service/routes/client";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import type { OpenArgs } from "client/Scripts/UI2/UIViews";
-import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { noRepeat } from "client/Scripts/Utils/decorators";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { tapsOn } from "../track";
 
@@ -23,12 +24,10 @@ export class BaseTab extends Component {
   /** Called with each new home status on every built page, shown or hidden. */
   onStatus(_status: HomeStatus): void {}
 
+  @noRepeat()
   async onClickCheckIn(): Promise<void> {
-    const uiUtil = UIUtil.getInstance();
     track("每日签到");
-    uiUtil.showLoading();
-    const record = await granted(Api.getCheckInInfo(adFields()));
-    uiUtil.hideLoading();
+    const record = await granted(withSpinner(Api.getCheckInInfo(adFields())));
     // The player may have gone on to a lobby meanwhile.
     if (record && this.running) uiManager.openInQueue(UI.CheckIn, record);
   }

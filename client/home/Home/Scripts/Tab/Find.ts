@@ -1,4 +1,12 @@
-import { component, Layout, type Node, type ScrollView, type Sprite, type SpriteFrame } from "engine";
+import {
+  component,
+  Layout,
+  type Label,
+  type Node,
+  type ScrollView,
+  type Sprite,
+  type SpriteFrame,
+} from "engine";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
@@ -37,6 +45,7 @@ export class Find extends BaseTab {
   moneyTaskRedDot!: Node;
   levelRewardTaskRedDot!: Node;
   storeSprite!: Sprite;
+  storeName!: Label;
   storeSF!: SpriteFrame;
   /** The store entry's picture on iOS, where nothing may be sold. */
   dressSF!: SpriteFrame;
@@ -97,6 +106,7 @@ export class Find extends BaseTab {
 
   initStoreSF(): void {
     this.storeSprite.frame = platform.isIOSSystem ? this.dressSF : this.storeSF;
+    this.storeName.text = platform.isIOSSystem ? "装扮" : "商城";
   }
 
   updateMoneyTaskRedDotActive(status: HomeStatus | null): void {

@@ -19,6 +19,8 @@ const track = tapsOn("语音房列表页");
 @component("PartyBar")
 export class PartyBar extends Component {
   topNode!: Node;
+  /** The tier's plate reaches below the header's edge, so it gives way to what scrolls there. */
+  tier!: Node;
   partyUI!: Node;
   partyHeader!: Node;
   partyRefreshBtn!: Node;
@@ -40,14 +42,14 @@ export class PartyBar extends Component {
     this.topNode.active = tab !== TabName.Friend;
     this.topNode.opacity = 255;
     this.offerWayUp(false);
-    this.haze.opacity = 0;
+    this.showHaze(0);
     this.showHeader(0);
   }
 
   onScroll(y: number): void {
     if (!this.isMain) return;
     this.showHeader(clamp((y - fadingStartY) / (fadingEndY - fadingStartY), 0, 1));
-    this.haze.opacity = clamp(y * HAZE, 0, 255);
+    this.showHaze(clamp(y * HAZE, 0, 255));
     this.offerWayUp(y > fadingStartY);
   }
 
@@ -55,6 +57,12 @@ export class PartyBar extends Component {
   onScrollToParty(): void {
     this.onScroll(PARTY_OFFSET);
     this.after(0.5, () => this.onScroll(PARTY_OFFSET));
+  }
+
+  private showHaze(opacity: number): void {
+    this.haze.opacity = opacity;
+    this.tier.opacity = 255 - opacity;
+    this.tier.active = opacity < 255;
   }
 
   /** Cross-fades from the player's header (`part` 0) to that of the party rooms (1). */

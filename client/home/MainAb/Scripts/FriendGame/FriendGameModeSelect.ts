@@ -3,7 +3,6 @@ import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { createTeam } from "client/Scripts/Store/teamLobby";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { UIUtil } from "client/Scripts/Utils/UIUtil";
 
 /** Custom rooms have no stake. */
 const NO_STAKE = 0;
@@ -22,7 +21,6 @@ export class FriendGameModeSelect extends UIView {
   /** Both buttons share this guard, so quick taps create one room. */
   @noRepeat()
   private async createRoom(game: GamePlayType): Promise<void> {
-    UIUtil.getInstance().showLoading(500);
     await createTeam(game, MatchType.SingleRoom, NO_STAKE);
   }
 }

@@ -8,7 +8,7 @@ import type { Like } from "client/Scripts/Service/routes/profile";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { withRecords } from "client/Scripts/Store/withRecords";
 import { Pages } from "client/Scripts/Utils/Pages";
-import { Util } from "client/Scripts/Utils/Util";
+import { DateUtil } from "client/Scripts/Utils/DateUtil";
 
 const PAGE_SIZE = 5;
 
@@ -54,6 +54,6 @@ export class LikeRecordItem extends Component {
   init(like: LikeRecord): void {
     this.avatar.init(like);
     this.nickname.text = like.nickname ?? "";
-    this.time.text = Util.formatDate(like.timestamp * 1000);
+    this.time.text = DateUtil.formatDate(like.timestamp, "YYYY-MM-DD HH:mm:ss");
   }
 }

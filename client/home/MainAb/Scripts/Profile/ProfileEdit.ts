@@ -12,7 +12,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { uploadOwnFile } from "client/Scripts/Utils/uploads";
 import { Util } from "client/Scripts/Utils/Util";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
@@ -139,8 +139,6 @@ function objectionTo({ duration, fileType, size }: ChosenMedia): string | null {
 }
 
 async function uploaded(path: string, type: ChosenMedia["fileType"]): Promise<string | null> {
-  UIUtil.getInstance().showLoading();
-  const [, url] = await uploadOwnFile(UploadImgType.Avatar, path, type);
-  UIUtil.getInstance().hideLoading();
+  const [, url] = await withSpinner(uploadOwnFile(UploadImgType.Avatar, path, type));
   return url;
 }

@@ -64,5 +64,5 @@ export class ChatItem extends Component {
 
 function timeText(ms: number): string {
   const isToday = serverDay(ms) === serverDay();
-  return isToday ? DateUtil.formatDate(ms / 1000, "HH:mm") : Util.formatDate(ms);
+  return DateUtil.formatDate(ms / 1000, isToday ? "HH:mm" : "YYYY-MM-DD HH:mm:ss");
 }

@@ -16,7 +16,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { enableMultiTouch, noRepeat } from "client/Scripts/Utils/decorators";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
-import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { uploadOwnFile } from "client/Scripts/Utils/uploads";
 
 export const ImageCropEvent = { SAVE: "crop_save" } as const;
@@ -55,8 +55,7 @@ export class ImageCrop extends UIView<ImageCropParams> {
 
   @noRepeat()
   async onSave(): Promise<void> {
-    UIUtil.getInstance().showLoading();
-    const url = await this.export().finally(() => UIUtil.getInstance().hideLoading());
+    const url = await withSpinner(this.export());
     if (!this.valid) return;
     if (!url) return uiManager.toast("图片上传失败");
     this.node.dispatch(ImageCropEvent.SAVE, { url });

@@ -6,7 +6,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { clickInterval } from "client/Scripts/Utils/decorators";
-import { formatDate } from "client/Scripts/Utils/util/time";
+import { DateUtil } from "client/Scripts/Utils/DateUtil";
 
 export interface CardSkinPreview {
   gameCardInfo: GameCardConfig;
@@ -46,7 +46,7 @@ export class CardSkinPreviewPopup extends Component {
     if (taskState) this.labTool.text = taskState === TaskState.FINISHED ? "开心收下" : "我知道了";
     else if (!expire) this.showOffer(gameCardInfo);
     else {
-      if (expire !== -1) this.labDesc.text = `${formatDate(expire * 1000, true)}到期`;
+      if (expire !== -1) this.labDesc.text = DateUtil.formatDate(expire, "YYYY-MM-DD HH:mm:ss到期");
       this.labTool.text = inUse ? "取消使用" : "使用";
     }
   }

@@ -67,6 +67,7 @@ export class FlipCardAlert extends UIView {
     if (!prize) return this.lockCards(false);
     this.won = { prize, card: this.table.cards[Number(index)]! };
     this.tenTimesButton.active = platform.isPaymentPlatform && prize.currency_type === CurrencyType.Coin;
+    this.tips.node.active = false;
     await this.table.reveal(Number(index), prize);
     this.buttons.active = true;
     this.buttons.opacity = 0;
@@ -99,6 +100,7 @@ export class FlipCardAlert extends UIView {
     if (this.hasTapped) return;
     this.lockCards(true);
     this.buttons.active = false;
+    this.tips.node.active = true;
     this.showPrice(today_random_card_count);
     await this.table.deal(reward_cards);
     this.lockCards(false);

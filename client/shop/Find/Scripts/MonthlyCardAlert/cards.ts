@@ -1,6 +1,6 @@
 import { MONTH_DAYS, MonthlyCards, MonthlyCardType } from "client/Scripts/Service/Constant";
 import type { ChargeInfo } from "client/Scripts/Store/account/Progress";
-import { formatDate } from "client/Scripts/Utils/util/time";
+import { DateUtil } from "client/Scripts/Utils/DateUtil";
 
 export type CardType = "normal" | "supreme";
 
@@ -18,7 +18,7 @@ export function cardState(type: CardType, state: ChargeInfo | null) {
 
 /** A card ends at midnight, so its last day is that of the second before. */
 export function validUntil(end: number): string {
-  return `有效期至${formatDate((end - 1) * 1000, false)}`;
+  return DateUtil.formatDate(end - 1, "有效期至YYYY-MM-DD");
 }
 
 export function rewardText(type: CardType, days = 1): string {

@@ -14,7 +14,7 @@ import { ConfigStore, type Goods } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { formatDate } from "client/Scripts/Utils/util/time";
+import { DateUtil } from "client/Scripts/Utils/DateUtil";
 import { buyGoods } from "./buying";
 import type { DressRow } from "./DressItem";
 import { dressPreviews } from "./dressPreviews";
@@ -60,7 +60,7 @@ export class DressDialog extends UIView<DressRow> {
   }
 
   private showOwned(expire: number, inUse: boolean): void {
-    this.term.text = expire === -1 ? "永久" : `${formatDate(expire * 1000)}到期`;
+    this.term.text = expire === -1 ? "永久" : DateUtil.formatDate(expire, "YYYY-MM-DD HH:mm:ss到期");
     this.button.write(inUse ? "取消使用" : "使用");
   }
 

@@ -6,6 +6,8 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { renderSvga } from "client/Scripts/Utils/PropUtil";
 
+const FOR_GOOD = -1;
+
 export interface DressRow {
   id: number;
   /** The expiry in seconds; -1 is permanent. Absent when the player does not own the piece. */
@@ -36,6 +38,7 @@ export class DressItem extends Component {
     this.title.text = dress.name_zh || dress.name;
     this.ownedMark.active = !!row.expire;
     this.price.show(dress);
+    if (row.expire === FOR_GOOD) this.price.write(row.in_use ? "使用中" : "使用");
     const [held, needed] = [row.owned_fragment ?? 0, dress.fragment ?? 0];
     this.fragments.node.active = held > 0 && needed > 0;
     this.fragments.progress = needed && Math.min(held / needed, 1);
@@ -55,6 +58,9 @@ export class DressItem extends Component {
   }
 
   onShowDressDialog(): void {
-    if (this.row) uiManager.open(UI.DressDialog, { id: this.row.id, in_use: this.row.in_use });
+    if (!this.row) return;
+    const { id, in_use, expire } = this.row;
+    // What the player has for a while can be bought for good.
+    uiManager.open(UI.DressDialog, { id, in_use, expire: expire === FOR_GOOD ? expire : undefined });
   }
 }

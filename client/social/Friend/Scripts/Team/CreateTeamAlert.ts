@@ -13,6 +13,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Util } from "client/Scripts/Utils/Util";
+import { enterClan } from "./enterClan";
 import { changeClan } from "./membership";
 
 const modes = {
@@ -79,7 +80,7 @@ export class CreateTeamAlert extends UIView<Params> {
     this.close();
     const clan = Account.getUserTeamInfo();
     if (type === "modify") return Emitter.fire(CustomMessage.UpdateTeamInfo);
-    return clan && uiManager.open(UI.Team, clan);
+    return clan && enterClan(clan.tid);
   }
 
   private get clanName(): string {

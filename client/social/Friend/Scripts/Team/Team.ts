@@ -17,6 +17,7 @@ import { Need } from "client/Scripts/Utils/need";
 import { Pages } from "client/Scripts/Utils/Pages";
 import { Util } from "client/Scripts/Utils/Util";
 import { listenToPushes } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { enterClan } from "./enterClan";
 import { dismiss, exit, holdsRole, join, membersOf, type Member } from "./membership";
 import type { TeamBoard } from "./TeamBoard";
 import type { TeamCard } from "./TeamCard";
@@ -161,7 +162,8 @@ export class Team extends UIView<{ tid: number | string }> {
     uiManager.toast(isIn ? "加入成功" : "申请成功");
     if (!this.valid) return;
     this.close();
-    if (isIn) uiManager.open(UI.Team, { tid: this.tid });
+    if (!isIn) return;
+    enterClan(this.tid);
   }
 
   onShowSinglePicker(): void {

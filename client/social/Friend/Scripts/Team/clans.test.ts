@@ -97,6 +97,9 @@ test("a clan is found by its number and joined at once; who leaves must wait a d
   expect(ownNumbers()).toHaveLength(2);
   expect([game.toasts, game.top, rows(game)]).toEqual([["加入成功"], "Team", 15]);
   expect(["manage", "editNotice", "joinBar"].filter((name) => game.shows(name))).toEqual([]);
+  await game.tap("Team/back");
+  expect(game.top).toBe("TabRoot");
+  await game.tap("menu/Team");
 
   await game.tap("Team/menu");
   await game.tap("退出战队");

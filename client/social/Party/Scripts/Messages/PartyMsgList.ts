@@ -9,8 +9,6 @@ import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { LINE, lineWidth, PartyBaseMsg } from "./templates";
 
 const SCROLL_SECONDS = 0.25;
-/** A row is invisible once its padding is cut off, so that no text is. */
-const FADE_DISTANCE = LINE.padY;
 
 /** The lines of a party room, the newest at the bottom. */
 @component("PartyMsgList")
@@ -25,7 +23,7 @@ export class PartyMsgList extends Component {
     react(this.whileEnabled, lineWidth, () => this.showNewest(0));
   }
 
-  /** A row fades as it leaves at the top, so that no line stands there cut in half. The newest one stays. */
+  /** A row fades as far as it has left at the top. The newest one stays. */
   override lateUpdate(): void {
     const { dragging, offset, maxOffset, content } = this.node.need(ScrollView);
     if (maxOffset.y - offset.y < LINE.height) this.isReading = false;
@@ -36,7 +34,7 @@ export class PartyMsgList extends Component {
     for (const row of content.children) {
       const hidden = row.y + (1 - row.anchorY) * row.height - top;
       const isFading = hidden > 0 && row.get(PartyMsgItem)?.shown !== newest;
-      row.opacity = isFading ? 255 * Math.max(0, 1 - hidden / FADE_DISTANCE) : 255;
+      row.opacity = isFading ? 255 * Math.max(0, 1 - hidden / row.height) : 255;
     }
   }
 
