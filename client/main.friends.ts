@@ -56,7 +56,9 @@ const BOARDS: Record<number, Score> = {
 const [ROW, GAP, BUTTON, TAP_SLACK] = [112, 10, 140, 12];
 const [INK, PLATE, OWN_PLATE, GREEN, GREY] = ["#5b3a29", "#ffffff", "#ffe9a8", "#4fbf4a", "#c9bdb4"];
 
-const host = Reflect.get(globalThis, "wx") as OpenDataHost;
+declare const wx: OpenDataHost | undefined;
+declare const qq: OpenDataHost;
+const host = typeof wx === "undefined" ? qq : wx;
 const canvas = host.getSharedCanvas();
 const pen = canvas.getContext("2d")!;
 const avatars = new Map<string, HTMLImageElement | null>();

@@ -9,8 +9,10 @@ export interface Launch {
   kind: MiniHost;
   /** Of the folder with the package's archives, with a slash at its end. */
   address: string;
-  /** The host leaves the first script of a subpackage to the main package. */
+  /** The host leaves the first script of a subpackage to the main package, and its engine lacks `globalThis`. */
   isOld?: boolean;
+  /** The host says that a subpackage is loaded, and runs its script so many milliseconds later. */
+  scriptsAfter?: number;
   /** The one subpackage that loads before `loadRest`. */
   only?: string;
   /** Of everything that the game can do without. */
@@ -18,6 +20,9 @@ export interface Launch {
   /** There is only WebGL 1. */
   oldGraphics?: boolean;
 }
+
+/** Hosts wrap scripts in functions with such parameters, so these names mean nothing, whatever the global object has. */
+const HIDDEN = "window document self location navigator performance localStorage fetch".split(" ");
 
 /**
  * A package as its host holds it. A subpackage cannot be read before it is loaded, and its scripts see only their own
@@ -46,16 +51,19 @@ export class MiniPackage {
   }
 
   start(): void {
+    if (this.launch.isOld) Reflect.deleteProperty(globalThis, "globalThis");
     this.require(this.rules.first, "");
   }
 
   async loadSubpackage(name: string): Promise<void> {
     const found = this.subpackages.find((one) => one.name === name);
     if (!found) return this.host.fault(`The configuration has no subpackage ${name}`);
-    const { isOld, only = name } = this.launch;
+    const { isOld, only = name, scriptsAfter } = this.launch;
     if (name !== only) await this.restMayLoad;
     await this.download(name);
-    if (!isOld) this.require(found.root + this.rules.first, found.root);
+    const run = () => this.require(found.root + this.rules.first, found.root);
+    if (scriptsAfter) setTimeout(run, scriptsAfter);
+    else if (!isOld) run();
   }
 
   read(path: string): Uint8Array<ArrayBuffer> {
@@ -75,8 +83,11 @@ export class MiniPackage {
     if (known) return known.exports;
     const module = { exports: {} };
     this.modules.set(path, module);
-    const run = new RealFunction("module", "exports", "require", `${this.text(path)}\n//# sourceURL=${path}`);
-    run(module, module.exports, (other: string) => this.require(beside(path, other), root));
+    const apis = this.host.globals;
+    const names = ["module", "exports", "require", ...Object.keys(apis), ...HIDDEN];
+    const run = new RealFunction(...names, `${this.text(path)}\n//# sourceURL=${path}`);
+    const require = (other: string) => this.require(beside(path, other), root);
+    run(module, module.exports, require, ...Object.values(apis));
     return module.exports;
   }
 

@@ -14,7 +14,7 @@ export function openDataContext(host: SimulatedHost, script: string): object {
     onTouchEnd: on("TouchEnd"),
     getFriendCloudStorage: sync(["object"], ({ success }) => host.listenersOf("Friends").add(success)),
   });
-  new RealFunction("globalThis", script)({ wx });
+  new RealFunction("wx", script)(wx);
   const postMessage = sync(["object"], (message) => host.emit("OpenDataMessage", message));
   return host.strict({ postMessage }, { canvas }, "openData.");
 }

@@ -7,6 +7,9 @@ import { placeOf, stageAmong, type Stage } from "./stage";
 const NEEDED =
   /^(login|request|connectSocket|loadSubpackage|create(Canvas|Image)|getFileSystemManager|\w+Sync|onTouch.*|socket\..*)$/;
 
+/** Some hosts have these, but nothing is in them. */
+const inNameOnly = { window: {}, document: {}, navigator: {}, performance: {} };
+
 let host: SimulatedHost;
 let game: MiniPackage;
 let stage: Stage | undefined;
@@ -20,7 +23,8 @@ const phone = {
     game = new MiniPackage(host, launch);
     await game.loadMain();
     leaveOnlyTheLanguage((text) => host.fault(text));
-    Object.assign(globalThis, host.globals, kind === "oppo" && standardGlobals);
+    if (kind === "oppo") Object.assign(globalThis, standardGlobals);
+    if (trouble) Object.assign(globalThis, inNameOnly);
     game.start();
     stage = stageAmong(globalThis.packageScripts!.run("./engine.js"));
   },

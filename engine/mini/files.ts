@@ -1,4 +1,5 @@
-import { withRetries, shared } from "../assets/flights";
+import { shared, withRetries } from "../assets/flights";
+import { inTime } from "../inTime";
 import { request } from "./network";
 import { ask, errorOf, runtime } from "./runtime";
 
@@ -16,6 +17,8 @@ export const FONTS = {
   allLetters: `${SUBPACKAGES}/${LETTERS}/letters.ttf`,
 };
 const RETRIES = 2;
+/** Milliseconds after which a host that has loaded a subpackage will not run its script any more. */
+const LATEST_START_MS = 5000;
 
 const { packageScripts } = globalThis;
 const present = new Set<string>();
@@ -24,12 +27,25 @@ const present = new Set<string>();
 export async function loadSubpackage(name: string): Promise<void> {
   if (present.has(name)) return;
   await shared(`subpackage ${name}`, () =>
-    withRetries(RETRIES, () => fetchSubpackage(name)).catch((failure: unknown) => {
-      throw errorOf(failure);
-    }),
+    withRetries(RETRIES, () => fetchSubpackage(name).then(() => runScript(name))).catch(
+      (failure: unknown) => {
+        throw errorOf(failure);
+      },
+    ),
   );
-  if (!packageScripts?.has(name)) packageScripts?.start?.(name);
   present.add(name);
+}
+
+/** A host runs it before it says that the subpackage is loaded, or soon after, or leaves it to the game. */
+async function runScript(name: string): Promise<void> {
+  if (!packageScripts || packageScripts.has(name)) return;
+  let failure: unknown = new Error(`The host has not run the script of ${name}`);
+  try {
+    packageScripts.start?.(name);
+  } catch (refusal) {
+    failure = refusal;
+  }
+  await inTime(packageScripts.arrival(name), LATEST_START_MS, () => errorOf(failure));
 }
 
 function fetchSubpackage(name: string): Promise<unknown> {

@@ -10,6 +10,8 @@ export interface PackageScripts {
   add(subpackage: string, modules: Record<string, Module>): void;
   /** Whether that script has run. */
   has(subpackage: string): boolean;
+  /** Resolves when it has. */
+  arrival(subpackage: string): Promise<void>;
   /** Answers what the module exports. A host's tool would take another `require` for its own. */
   run(name: string): object;
   /** The subpackage of the way in, asked for before the engine runs. */
@@ -23,9 +25,24 @@ export interface PackageScripts {
 declare global {
   /** Only in a package. */
   var packageScripts: PackageScripts | undefined;
+  var ownerOfFreeNames: { globalThis: object };
+}
+
+// Old engines lack the name `globalThis`. The global object is what a free name belongs to.
+if (typeof globalThis === "undefined") {
+  const scope = { configurable: true, get: globalObject };
+  // oxlint-disable-next-line no-extend-native -- for a moment, and before any other script
+  Object.defineProperty(Object.prototype, "ownerOfFreeNames", scope);
+  ownerOfFreeNames.globalThis = ownerOfFreeNames;
+  Reflect.deleteProperty(Object.prototype, "ownerOfFreeNames");
+}
+
+function globalObject(this: object) {
+  return this;
 }
 
 const arrived = new Set<string>();
+const awaited = new Map<string, () => void>();
 const modules = new Map<string, Module>();
 const running = new Map<string, object>();
 
@@ -50,8 +67,14 @@ const scripts: PackageScripts = {
   add(subpackage, more) {
     arrived.add(subpackage);
     for (const name of Object.keys(more)) modules.set(name, more[name]!);
+    awaited.get(subpackage)?.();
   },
   has: (subpackage) => arrived.has(subpackage),
+  arrival: (subpackage) =>
+    new Promise((resolve) => {
+      if (arrived.has(subpackage)) resolve();
+      else awaited.set(subpackage, resolve);
+    }),
   run: requireModule,
 };
 Object.assign(globalThis, { packageScripts: scripts });

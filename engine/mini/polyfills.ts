@@ -4,7 +4,8 @@ import { decodeUtf8, encodeUtf8 } from "../portable";
 
 function supply(owner: object, members: Record<string, unknown>): void {
   for (const [name, value] of Object.entries(members)) {
-    if (!(name in owner)) Object.defineProperty(owner, name, { value, writable: true, configurable: true });
+    if (Reflect.get(owner, name) === undefined)
+      Object.defineProperty(owner, name, { value, writable: true, configurable: true });
   }
 }
 
@@ -76,8 +77,8 @@ supply(Object, {
 
 const began = Date.now();
 supply(globalThis, {
-  navigator: { userAgent: "" },
-  performance: { now: () => Date.now() - began },
+  navigator: {},
+  performance: {},
   TextDecoder: class {
     decode = (bytes: Uint8Array = new Uint8Array()) => decodeUtf8(bytes);
   },
@@ -85,3 +86,6 @@ supply(globalThis, {
     encode = (text = "") => encodeUtf8(text);
   },
 });
+// Some hosts have these two in name only.
+supply(globalThis.navigator, { userAgent: "" });
+supply(globalThis.performance, { now: () => Date.now() - began });

@@ -22,6 +22,8 @@ const PREVIEW_ONLY = /^(client\/(main\.ts|preview\/|Scripts\/MiniPlatform\/web\/
 const ways: Record<Kind, InlineConfig> = {
   android: { build: { target: "es2022" } },
   mini: {
+    // Hosts wrap each script in a function, whose parameters hide these names.
+    define: { navigator: "globalThis.navigator", performance: "globalThis.performance" },
     experimental: { renderBuiltUrl: (file) => file },
     build: {
       target: "es2019",

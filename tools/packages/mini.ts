@@ -85,10 +85,13 @@ function firstScript(compiled: Compiled, host: MiniHost, subpackages: Subpackage
     script?.modules.includes("engine/mini/polyfills.ts"),
   )![0];
   const starts = subpackages.map(({ name, root }) => `  ${name}: () => require("./${root}game.js"),\n`);
+  const api = API[host];
   return [
-    ...["settings", "loader"].map((name) => `require("./${name}.js");\n`),
+    ...["loader", "settings"].map((name) => `require("./${name}.js");\n`),
+    // Some hosts hand their calls to the scripts, and have no global of that name. The game calls QQ by two names.
+    ...(host === "qq" ? [naming("qq"), naming("wx", 'typeof wx === "undefined" ? qq : wx')] : [naming(api)]),
     // The line would be idle while the engine starts.
-    `${SCOPE}.early = new Promise((success, fail) => ${API[host]}.loadSubpackage({ name: "${WAY_IN}", success, fail }));\n`,
+    `${SCOPE}.early = new Promise((success, fail) => globalThis.${api}.loadSubpackage({ name: "${WAY_IN}", success, fail }));\n`,
     'require("./scripts.js");\n',
     // Older versions of these two do not run a subpackage's first script by themselves.
     ...(host === "wechat" || host === "qq"
@@ -96,6 +99,10 @@ function firstScript(compiled: Compiled, host: MiniHost, subpackages: Subpackage
       : []),
     ...[polyfills, entryOf(compiled)].map((file) => `${SCOPE}.run("./${file}");\n`),
   ].join("");
+}
+
+function naming(api: string, value = api): string {
+  return `if (!globalThis.${api}) globalThis.${api} = ${value};\n`;
 }
 
 /** All scripts of a package as functions, by their names. */
