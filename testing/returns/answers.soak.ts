@@ -20,7 +20,9 @@ type Open = () => Promise<TestGame>;
 soak(
   "a button whose answer was lost takes nothing twice, and the screen soon shows what it has done",
   async (seed) => {
-    const { name, open: openFor } = screenAt(seed);
+    // Seeds above the number of screens begin anew with the first, and lose each button's answer in another way.
+    const [round, screen] = [Math.floor((seed - 1) / screenCount), ((seed - 1) % screenCount) + 1];
+    const { name, open: openFor } = screenAt(screen);
     const open = () => openFor({ purse: RICH });
     const pages = pagesOf(await open());
     const commands = pages ? await commandsOn(pages, open) : [];
@@ -28,10 +30,13 @@ soak(
     if (!pages || !lively) return;
     const findings: string[] = [];
     for (const [index, button] of commands.entries()) {
-      const loss = Object.keys(losses)[(seed + index) % Object.keys(losses).length]!;
+      const loss = Object.keys(losses)[(screen + round + index) % Object.keys(losses).length]!;
       const game = await open();
       game.allowError(/^http\.error|cannot be reached/);
-      const lines = [...(await tapTwice(game, button, loss)), ...(await whatIsStale(game, pages, lively))];
+      // A moment may have set things at the server behind the client's back.
+      await game.finish(game.services.account.refreshBalances());
+      const lines = await tapTwice(game, button, loss);
+      lines.push(...(await whatIsStale(game, pages, lively)), ...wrongPurse(game));
       if (lines.length) findings.push([`The answer to ${button} ${loss}:`, ...lines].join("\n      "));
       for (const error of game.surprises) if (tellsOfMishap(error)) game.allowError(error);
     }
@@ -130,6 +135,11 @@ async function lookAnew(game: TestGame, pages: Pages): Promise<Look> {
   return lookFromTop(game, pages);
 }
 
-function purse({ me }: TestGame): number[] {
-  return [me.coin, me.diamond, me.team_coin];
+function wrongPurse(game: TestGame): string[] {
+  const [shown, kept] = [purse({ me: game.services.account.getUserInfo() }), purse(game)].map(String);
+  return shown === kept ? [] : [`- the purse shows ${shown}, and the server has ${kept}`];
+}
+
+function purse({ me }: { me: Partial<TestGame["me"]> }): number[] {
+  return [me.coin!, me.diamond!, me.team_coin!];
 }

@@ -20,6 +20,8 @@ export const losses: Record<string, LostAnswer> = {
 
 /** The bounties are read and swapped by the same route, and its name tells only of reading. */
 const SWAP = "/user/bounty_task_info";
+/** Requests of the socket that change nothing, and files. */
+const READS = /\.(Get|Sync|BindUser|Heartbeat)|^\/files\//;
 
 function loseFor({ device: { network } }: TestGame, what: Loss, ms: number): void {
   network.lose(what);
@@ -48,7 +50,7 @@ export function refuseCommands({ faults }: TestGame): string[] {
   const refused: string[] = [];
   const strike = faults.strike.bind(faults);
   faults.strike = async (name) => {
-    if (!/^\/(?!files\/)/.test(name) || !isCommand(name, { refresh: name === SWAP })) return strike(name);
+    if (READS.test(name) || !isCommand(name, { refresh: name === SWAP })) return strike(name);
     refused.push(name);
     throw new Refusal(REFUSAL.code, REFUSAL.msg);
   };

@@ -43,6 +43,18 @@ test.each(["answers", "resets"] as const)(
   },
 );
 
+test("what a lost answer would have told shows as a change of the purse", async () => {
+  const game = await play(rich);
+  game.allowError(/^http\.error|cannot be reached/);
+  await game.open("StoreDialog", { coinId: 103, coinNum: 5000 });
+  const { diamond } = game.me;
+  game.device.network.lose("resets");
+  await game.tap("StoreDialog/price");
+  game.device.network.lose(null);
+  await game.advance(5000);
+  expect(game.toasts.at(-1)).toBe(`余额有变化：金币+5000，钻石-${diamond - game.me.diamond}`);
+});
+
 test("a refusal has the screen ask again, once", async () => {
   const game = await play();
   const officer = await game.other(OFFICER);
@@ -57,4 +69,15 @@ test("a refusal has the screen ask again, once", async () => {
   expect([game.findAll("TeamApplyListItem").length, game.asked("/team/get_apply_list") - asked]).toEqual([
     0, 1,
   ]);
+});
+
+test("an order whose answer was lost is sent again at once, since the server delivers it once", async () => {
+  const game = await play(rich);
+  game.allowError(/^http\.error|cannot be reached/);
+  const { newOrder, sendOrder } = await import("client/Scripts/Utils/purchase/orders");
+  const order = newOrder(1002);
+  game.device.network.lose("resets");
+  await game.finish(sendOrder(order));
+  game.device.network.lose(null);
+  expect(await game.finish(sendOrder(order))).toEqual([null, {}]);
 });

@@ -56,12 +56,16 @@ export class Wallet extends Profile {
     this.pay({ coin, diamond, team_coin }, from, currency);
   }
 
-  /** Fetches the balances; false after a failure. Then it tries again in the background until the server answers. */
+  /**
+   * Fetches the balances; false after a failure. Then it tries again in the background until the server answers. Whoever
+   * is signed out gets no other answer.
+   */
   async refreshBalances(): Promise<boolean> {
     const [error, balances] = await Api.getCurrency();
     if (!error) this.updateCurrencyInfo(balances);
-    if (error?.code !== 401) this.balanceTimers.answered(!error);
-    return !error;
+    const isSignedOut = error?.code === 401;
+    if (!isSignedOut) this.balanceTimers.answered(!error);
+    return !error || isSignedOut;
   }
 
   /** For when the server may have charged or paid the player without telling, as when its answer was lost. */

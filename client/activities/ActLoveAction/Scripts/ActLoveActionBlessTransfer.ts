@@ -1,12 +1,15 @@
 import { component, Label, type Node, type ScrollView } from "engine";
+import { LOVE_ACTION, type ActivityItem } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GrayUtil } from "client/Scripts/Utils/GrayUtil";
+import { Need } from "client/Scripts/Utils/need";
 import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
+import type { BlessStanding } from "./records";
 
 interface Params {
   blessWordList: string[];
@@ -24,6 +27,8 @@ export class ActLoveActionBlessTransfer extends UIView<Params> {
 
   private count = 0;
   private word = "";
+  /** The opener brings the count. */
+  private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.recount, { known: true });
 
   override init({ blessWordList, remain_match_count }: Params): void {
     initTransformChilds(this.blessWordContainer, blessWordList.length);
@@ -63,6 +68,12 @@ export class ActLoveActionBlessTransfer extends UIView<Params> {
       option.first(Label)!.node.color = index === selected ? 0x00a6ac : 0xffffff;
       option.find("Checked")!.active = index === selected;
     }
+  }
+
+  private recount({ act_array }: { act_array: ActivityItem[] }): void {
+    const record = act_array.find(({ act_id }) => act_id === LOVE_ACTION);
+    const standing = (record as ActivityItem<BlessStanding> | undefined)?.special_act;
+    if (standing) this.showCount(standing.remain_match_count);
   }
 
   private showCount(count: number): void {

@@ -108,6 +108,25 @@ test("levels and the limited pack are bought", async () => {
   expect(passOf(game).stage).toBe(BattlePassStage.Plus);
 });
 
+test("what has come while its offer is open is not sold again", async () => {
+  const game = await play({ season });
+  const comeBack = async () => {
+    game.hide();
+    await game.show();
+    await game.advance(4000);
+  };
+  await enterPass(game);
+  await game.tap("购买等级");
+  passOf(game).addPoints(200);
+  await comeBack();
+  await game.until("购买1级  升级到3级");
+  await game.closePopups();
+  await game.tap("解锁高级奖励");
+  passOf(game).unlock(BattlePassStage.Special);
+  await comeBack();
+  expect(game.top).toBe("BattlePassView");
+});
+
 test("points stop at the caps; days, weeks and months begin afresh", async () => {
   const game = await play({ season, date: "2026-03-23T15:00" });
   const { world, uid } = game;

@@ -7,6 +7,7 @@ import { Account } from "client/Scripts/Store/Account";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 import { Util } from "client/Scripts/Utils/Util";
 
 /** Counts down to the next point of strength, and sells a pack of strength for diamonds. */
@@ -15,9 +16,16 @@ export class SupplyStrengthAlert extends UIView<StrengthRecord> {
   timeLabel!: Label;
 
   private stock = { strength: 0, last_get_time: 0 };
+  /** The opener brings it. */
+  private readonly record = new Need(this, () => Api.getUserStrength(), this.show, { known: true });
 
-  override init({ strength_info }: StrengthRecord): void {
+  override init(record: StrengthRecord): void {
+    this.show(record);
+  }
+
+  private show({ strength_info }: StrengthRecord): void {
     this.stock = { ...strength_info };
+    this.stopTimer(this.tick);
     this.every(1, this.tick);
     this.tick();
   }

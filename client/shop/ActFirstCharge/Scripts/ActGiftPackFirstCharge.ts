@@ -17,6 +17,7 @@ import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 
 export const YUAN = 6;
@@ -39,6 +40,14 @@ interface Occasion {
 @component("ActGiftPackFirstCharge")
 export class ActGiftPackFirstCharge extends UIView<Occasion | undefined> {
   rewardsParent!: ActRewardRow;
+
+  /** A pack that was paid for earlier may still come, and then there is nothing left to sell. */
+  private readonly pack = new Need(
+    this,
+    () => (this.route.params?.audio ? null : Account.updateFirstChargePackStatus()),
+    () => Account.isFirstChargePackBought() && this.close(),
+    { known: true },
+  );
 
   override beforeEnter(): boolean {
     this.rewardsParent.show(giftPack);

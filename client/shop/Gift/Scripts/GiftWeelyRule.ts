@@ -3,6 +3,7 @@ import type { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
 import { RewardType } from "client/Scripts/Service/ActReward";
 import { Account } from "client/Scripts/Store/Account";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { Need } from "client/Scripts/Utils/need";
 
 /** This week's shop gifts, and how far the player has got with them. */
 @component("GiftWeelyRule")
@@ -10,8 +11,16 @@ export class GiftWeelyRule extends UIView {
   hitLabel!: Label;
   sendLabel!: Label;
   slots: ActRewardItem[] = [];
+  /** The gift panel has fetched it. */
+  private readonly shop = new Need(this, () => Account.updateUserWeeklyGiftInfo(), this.show, {
+    known: true,
+  });
 
   override onLoad(): void {
+    this.show();
+  }
+
+  private show(): void {
     const { hitCount, hitCountMax, sendCount, giftList } = Account.getUserWeeklyGiftInfo();
     this.hitLabel.text = `已暴击：${hitCount}/${hitCountMax}`;
     this.sendLabel.text = `本周已送新礼物：${sendCount}`;

@@ -1,9 +1,11 @@
 import { component, Component, type EditBox, type Label } from "engine";
 import { ApiVip } from "client/Scripts/Service/ApiVip";
+import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need } from "client/Scripts/Utils/need";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
@@ -21,6 +23,7 @@ export class VipUidChoose extends UIView {
 
   override onLoad(): void {
     for (const cell of this.cells) this.listen(cell.node, "click", () => this.choose(cell));
+    this.listen(Emitter, CustomMessage.CurrencyChanged, this.checkChoice);
   }
 
   @noRepeat()
@@ -51,8 +54,14 @@ export class VipUidChoose extends UIView {
     if (!short_uid) return uiManager.toast("请选择你的靓号");
     if (!(await ask(`确定选择${short_uid}这个号码吗？`))) return;
     if (!(await granted(ApiVip.setShortUid({ short_uid })))) return;
-    uiManager.toast("设置成功");
     Account.setShortUid(short_uid);
+    this.checkChoice();
+  }
+
+  /** The player's record also tells of a choice whose answer was lost. */
+  private checkChoice(): void {
+    if (!this.chosen || Account.getShortUid() !== this.chosen.uid) return;
+    uiManager.toast("设置成功");
     this.close();
   }
 

@@ -1,4 +1,5 @@
 import { component, type Label, type Node, type Toggle, type TouchEvent } from "engine";
+import { ApiBattlePass } from "client/Scripts/BundleScripts/BattlePass/ApiBattlePass";
 import { levelOffers, standingOf, type BattlePassInfo } from "client/Scripts/BundleScripts/BattlePass/record";
 import type { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import { GoodsId2Diamond, HOST_UNITS_PER_YUAN } from "client/Scripts/Service/Constant";
@@ -7,6 +8,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { rewardsBetween } from "./offers";
 
@@ -27,9 +29,17 @@ export class BattlePassBuyLevelPopup extends UIView<{ data: BattlePassInfo }> {
   iconEmpty!: Node;
 
   private offer: (typeof levelOffers)[number] = levelOffers[0];
+  private data!: BattlePassInfo;
+  /** The opener brings it. Levels that were paid for earlier may still come. */
+  private readonly pass = new Need(this, () => ApiBattlePass.getBattleInfo(), this.show, { known: true });
 
-  override init(): void {
-    this.select(0);
+  override init({ data }: { data: BattlePassInfo }): void {
+    this.show(data);
+  }
+
+  private show(data: BattlePassInfo): void {
+    this.data = data;
+    this.select(levelOffers.indexOf(this.offer));
   }
 
   onSelectToggle(_touch: TouchEvent, index: string): void {
@@ -47,7 +57,7 @@ export class BattlePassBuyLevelPopup extends UIView<{ data: BattlePassInfo }> {
   private select(index: number): void {
     this.offer = levelOffers[index]!;
     for (const [at, option] of this.options.entries()) option.checked = at !== index;
-    const { data } = this.route.params;
+    const { data } = this;
     const { count, goodsId } = this.offer;
     const { level, isFullLevel } = standingOf(data);
     const target = Math.min(level + count, data.max_level);

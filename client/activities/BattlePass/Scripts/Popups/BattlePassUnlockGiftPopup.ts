@@ -1,5 +1,6 @@
 import { component, type Node } from "engine";
-import { isPoints, type BattlePassInfo } from "client/Scripts/BundleScripts/BattlePass/record";
+import { ApiBattlePass } from "client/Scripts/BundleScripts/BattlePass/ApiBattlePass";
+import { isPoints, isUnlocked, type BattlePassInfo } from "client/Scripts/BundleScripts/BattlePass/record";
 import type { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import { SpecialGiftGoodsId } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
@@ -8,6 +9,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import type { BattlePassPopupRewardItem } from "./BattlePassPopupRewardItem";
 import { specialRewards } from "./offers";
@@ -21,6 +23,14 @@ export class BattlePassUnlockGiftPopup extends UIView<{ data: BattlePassInfo }> 
   plusItem1!: BattlePassPopupRewardItem;
   /** The cell that shows points. */
   plusItem2!: BattlePassPopupRewardItem;
+
+  /** A pack that was paid for earlier may still come, and then there is nothing left to sell. */
+  private readonly pass = new Need(
+    this,
+    () => ApiBattlePass.getBattleInfo(),
+    (info) => isUnlocked(info) && this.close(),
+    { known: true },
+  );
 
   override init({ data }: { data: BattlePassInfo }): void {
     const rewards = specialRewards(data);

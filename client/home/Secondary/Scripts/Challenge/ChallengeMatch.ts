@@ -61,10 +61,8 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
   currentRewardIcon!: Node;
 
   private contestStat: ContestState | null = null;
-  /** Asked for once the lobby stands, and again until it has come. */
   private readonly contest = new Need(this, () => this.fetchContest(), this.onState, {
     tells: true,
-    once: true,
     changesAt: () => nextStrike(CONTEST_CHANGES),
   });
 
@@ -134,6 +132,8 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
     this.contestStat = state;
     this.updateUI();
     this.drawTrack();
+    // An answer that is still on its way may know nothing of the sign-up.
+    this.contest.ask();
   }
 
   @noRepeat()

@@ -105,7 +105,7 @@ test("a run that the day has overtaken is paid out", async () => {
 test("a signed-up player without a team gets one, and does not sign up again; a lost team closes the lobby", async () => {
   const game = await play({ date });
   stageRun(game.world, game.uid, SingleChallenge, 1);
-  game.faults.plan(CREATE_TEAM, { refuse: { code: 500, msg: "稍后再试" }, times: 1 });
+  game.faults.plan(CREATE_TEAM, { refuse: { code: 500, msg: "稍后再试" }, times: 2 });
   await enterLobby(game, SingleChallenge);
   await game.tap("notStart/plate");
   await game.until("开始匹配");
@@ -124,6 +124,23 @@ test("a sign-up counts although its answer is late", async () => {
   game.faults.plan(SIGN_UP, { delay: 5500, times: 1 });
   await game.tap("报名参赛");
   await game.until("开始匹配");
+});
+
+test("who has left a run is told so, and can begin another, although the answer was lost", async () => {
+  const game = await play({ date });
+  game.allowError(/^http\.error/);
+  const coins = game.me.coin;
+  stageRun(game.world, game.uid, SingleChallenge, 1, 1);
+  await enterLobby(game, SingleChallenge);
+  game.device.network.lose("answers");
+  await game.tap("退出");
+  await game.tap("确定");
+  await game.advance(16_000);
+  game.device.network.lose(null);
+  await game.until("当前已挑战至第2轮，奖励为300金币", { within: 30_000 });
+  await game.tap("领取奖励");
+  await game.closePopups();
+  expect([game.me.coin, game.shows("报名参赛")]).toEqual([coins + 300, true]);
 });
 
 test("late answers leave no team behind, and take the player out of no other", async () => {
