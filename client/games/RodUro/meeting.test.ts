@@ -76,17 +76,23 @@ test("the result outlasts a restart right after the game's end, and is told once
   expect([game.top, game.shows("PendingLayer")]).toEqual(["Party", true]);
 });
 
-test("the result is told although the owner has chosen another game before the page opens", async () => {
-  const game = await play();
+/** The game in a friend's room is over, and the player has not read the result yet. */
+async function endGame(game: TestGame, place: string) {
   const owner = await game.other(OWNER);
   const { room, cardRoom } = stageRodUro(game.world, OWNER, [OWNER, game.uid]);
   owner.rid = room.rid;
   await game.open("Party", { rid: room.rid });
   cardRoom.start(OWNER);
   await game.until("tray", { within: 10_000 });
-  await game.tap("Header/icon_back");
+  if (place === "the home page") await game.tap("Header/icon_back");
   for (const seat of cardRoom.table!.state.seats) seat.wireIds = [seat.liveWire];
   await game.until(() => !room.isGaming, { within: 900_000 });
+  return { owner, room };
+}
+
+test("the result is told although the owner has chosen another game before the page opens", async () => {
+  const game = await play();
+  const { owner, room } = await endGame(game, "the home page");
   const change = (roomType: number) =>
     owner.ask("tmproom.ChangeRoomInfoReq", { roomName: "换个玩法", roomType });
   await change(DiziVive);
@@ -96,4 +102,35 @@ test("the result is told although the owner has chosen another game before the p
   await change(RodUro);
   await game.advance(3000);
   expect(game.top).toBe("Party");
+});
+
+test.each([
+  ["throws him out", "the home page"],
+  ["throws him out", "the table"],
+  ["closes the room", "the home page"],
+  ["closes the room", "the table"],
+])("the result is told although the owner %s before the player at %s has seen it", async (how, place) => {
+  const game = await play();
+  const { owner } = await endGame(game, place);
+  if (how === "closes the room") await owner.ask("tmproom.ExitRoomReq", {});
+  else await owner.ask("tmproom.KickUserReq", { uidList: [game.uid] });
+  await game.until(() => game.shows("RodUroGameOverPopup") || game.shows("我知道了"));
+  if (game.shows("我知道了")) await game.tap("我知道了");
+  await game.until(game.me.nickname, { in: "RodUroGameOverPopup" });
+  await game.tap("确定");
+  await game.advance(5000);
+  expect([game.top, game.services.partyStore.rid]).toEqual(["TabRoot", 0]);
+});
+
+test("a captain sees the game that he has started although the answer and the first pushes are lost", async () => {
+  const game = await play();
+  game.allowError(/^http\.error/);
+  const { room } = await inLobby(game);
+  game.device.network.lose("answers");
+  await game.tap("开始游戏");
+  await game.advance(4000);
+  game.device.network.lose(null);
+  await game.until("tray", { within: 30_000 });
+  expect([room.isPlaying(game.uid), game.services.partyStore.isPlaying]).toEqual([true, true]);
+  expect(game.shows("PendingLayer")).toBe(false);
 });

@@ -1,8 +1,10 @@
 import { reaction } from "mobx";
+import { tellLostResult } from "client/Scripts/BundleScripts/RoomGame/lostResult";
 import { unseenResult } from "client/Scripts/BundleScripts/RoomGame/unseenResult";
 import type { MessageName } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { curScene } from "client/Scripts/Utils/asset/scenes";
 import { listenToPushes } from "client/Scripts/ZozAdaptor/ZozEmitter";
 
 // A game can end while its player sits on the home page, where the room is only a bubble.
@@ -22,7 +24,11 @@ listenToPushes({
 });
 reaction(
   () => PartyStore.rid,
-  () => unseenResult.forget(),
+  () => {
+    // Who plays cards meanwhile is not disturbed.
+    if (curScene === "Home") tellLostResult();
+    unseenResult.forget();
+  },
 );
 reaction(
   () => PartyStore.roomInfo.isGaming,

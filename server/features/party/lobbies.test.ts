@@ -131,6 +131,16 @@ test.each(Object.keys(games))("nobody is taken out of a running game of %s", (ki
   expect([room.isPlaying(BOB), room.people]).toEqual([true, [ANN, BOB]]);
 });
 
+test("a player who leaves the lobby as the game begins is not taken for a deserter", () => {
+  const room = games["RodUro"]!();
+  say(ANN, room, "tmproom.StartGameReq");
+  for (const name of ["tmproom.UnSitReq", "tmproom.ExitRoomReq"] as const)
+    expect(() => say(BOB, room, name)).toThrow("游戏已经开始");
+  seconds(5);
+  say(BOB, room, "tmproom.ExitRoomReq");
+  expect(room.people).toEqual([ANN]);
+});
+
 test.each(Object.keys(games))("a game of %s that a friend starts waits for who is cut off", (kind) => {
   const room = games[kind]!();
   cutOff.add(BOB);

@@ -42,6 +42,8 @@ export abstract class RoomGame extends RoomPart {
   abstract start(uid: number): void;
   /** Whether a game runs that still needs this member. */
   abstract isPlaying(uid: number): boolean;
+  /** Whether a game for a stake has begun so lately that its players may not have seen it. */
+  hasJustBegun?(): boolean;
   /** May this member let the room search for the players it lacks? */
   checkSearch?(uid: number): void;
   /** Matching has ended for these members: those who have not joined do so, bots fill the table, and it begins. */

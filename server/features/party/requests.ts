@@ -62,6 +62,7 @@ const rooms: Handlers = {
   "tmproom.ExitRoomRsp": ({ world, uid, rid }) => {
     const room = world.part(Rooms).of(uid);
     if (room?.rid !== rid) return;
+    room.checkAware(uid);
     world.part(Rooms).leave(uid);
     // For the player's other devices. An owner hears that the room is gone.
     if (room.owner !== uid)

@@ -125,6 +125,11 @@ export class Room {
     throw new Refusal(500, player === asker ? "游戏已经开始" : `${this.nameOf(player)}还在游戏中`);
   }
 
+  /** Refuses a player's wish to leave that was meant for the lobby. Later the client asks him first. */
+  checkAware(uid: number): void {
+    if (this.isPlaying(uid) && this.game.hasJustBegun?.()) throw new Refusal(500, "游戏已经开始");
+  }
+
   nameOf(uid: number): string {
     return this.world.players.get(uid).nickname;
   }

@@ -15,6 +15,7 @@ const seats: Handlers = {
   "tmproom.UnSitRsp": (ask) => {
     const room = roomOf(ask);
     if (ask.uid === room.owner) throw new Refusal(500, "房主不能下麦");
+    room.checkAware(ask.uid);
     room.stand(ask.uid);
     return { seatList: room.seats };
   },

@@ -17,6 +17,8 @@ const { GAMER_COUNT } = RodUroGameConst;
 const betLevel = BetLevel.Level2;
 /** Milliseconds between a match and the start, in which the players arrive and see each other. */
 const ARRIVAL_MS = 3000;
+/** Milliseconds in which a tap from the lobby may still arrive, and its player learns that the game has begun. */
+const REACTION_MS = 3000;
 
 /** RodUro in one party room: its lobby, and the table while a game runs. */
 export class CardRoom extends TableGame<Game, Move, Push> {
@@ -84,6 +86,10 @@ export class CardRoom extends TableGame<Game, Move, Push> {
     if (!this.players.every((other) => this.isReady(other))) throw new Refusal(500, "还有玩家没有准备");
     if (this.players.length + this.placesForBots < GAMER_COUNT)
       throw new Refusal(500, "空麦位不足，凑不齐一局游戏");
+  }
+
+  override hasJustBegun(): boolean {
+    return !!this.table && this.room.world.calendar.now - this.table.startedAt < REACTION_MS;
   }
 
   protected checkLeader(uid: number): void {

@@ -62,6 +62,7 @@ export const PushParty = {
 };
 
 hooks.started.push(() => PushParty.register());
+hooks.outdated.push(lookAgain);
 
 /** What has changed may be the begin of the player's game, so the server is asked until it answers. */
 async function onUpdated(): Promise<void> {
@@ -101,6 +102,14 @@ async function onDismissed({ rid, owner, source }: tmproom.PushRoomDismiss): Pro
   // Without a dialog the player still reads why the room is gone.
   await uiManager.confirm({ ...notice, isMessage: true }).catch(() => uiManager.toast(desc));
   leave();
+}
+
+/** A command is in doubt. With its answer the news may be lost that the room's game has begun or ended. */
+async function lookAgain(): Promise<void> {
+  if (zozSocket.isMock || !PartyStore.rid) return;
+  const { isGaming } = PartyStore.roomInfo;
+  if ((await PartyStore.syncRoomInfo()) && PartyStore.roomInfo.isGaming !== isGaming)
+    ZozEmitter.emit(NetStateEvents.PartyReconnectSuccess);
 }
 
 async function onReconnected(): Promise<void> {

@@ -56,6 +56,8 @@ const reactions: { [type in connector.CmdType]?: (data: Data) => unknown } = {
     // Kept until the player has seen it.
     const result = { ...group_mmr_status, news_id, showTip: LastWeekSource.Push } as const;
     Account.setGroupRankResult(result);
+    // The prize is in the purse already.
+    Account.refreshBalancesSoon();
     if (uiManager.isTopUI(UI.TabRoot)) uiManager.openWhenFree(UI.GroupRankLastWeekAlert, result);
   },
   [CmdType.CT_GainReward]: async ({ chip_info, ...news }) => {

@@ -53,6 +53,17 @@ test.each(Object.entries(news))(
   },
 );
 
+test("the purse on another page shows the week's prize seconds after its result has come", async () => {
+  const game = await play();
+  await game.open("Vip");
+  const { diamond } = game.me;
+  game.me.diamond += 200;
+  const pushData = JSON.stringify({ group_mmr_status: week });
+  game.world.push(game.uid, "connector.PushCommCmd", { cmdType: CT_GroupBalance, pushData });
+  await game.advance(5000);
+  expect(game.services.account.getDiamond()).toBe(diamond + 200);
+});
+
 test("a toast is read to its end, though the scene changes meanwhile", async () => {
   const game = await play();
   await blowUp(game, await doomedTable(game), 1, 2, 3, 4);

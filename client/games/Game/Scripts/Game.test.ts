@@ -72,6 +72,15 @@ test.each([
   expect([game.shows("ReplaceHandCard"), diamond - game.me.diamond]).toEqual([false, price]);
 });
 
+test("at an anonymous table nobody's picture can be tapped, unless he is offered as a target", async () => {
+  const game = await play();
+  const table = await atTable(game, { betLevel: BetLevel.Level4, hands: [[Demand]] });
+  const picture = () => game.find("BtnAvatar", { in: seatNode(game, table, 1) }).need(game.engine.Button);
+  expect(picture().interactable).toBe(false);
+  await playCard(game, Demand);
+  expect(picture().interactable).toBe(true);
+});
+
 test("cards are played by button and by drag, and drawn by button and by drag", async () => {
   const game = await play({ latency: 40 });
   const hand = [DefZado, Perspect, Prediction, Shuffle, Skip];

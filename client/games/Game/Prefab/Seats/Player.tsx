@@ -81,7 +81,7 @@ export default prefab(
     <ClipPlayer clips={{ currentGamerChange }} />
     <Picture name="ripple" frame={art("ring")} color={0xfff08a} opacity={0} />
     <node ref={$.portrait} name="BtnAvatar" size={[120, 120]}>
-      <Button click={$.onChoose} transition="none" />
+      <Button ref={$.button} click={$.onChoose} transition="none" />
       <Rays ref={$.spotlight} reach={124} active={false} />
       <Avatar size={106} avatar={$.avatarComp} click={null} />
       <Countdown />

@@ -1,5 +1,5 @@
 import { ClipPlayer, component, Component, stopTweens, tween } from "engine";
-import type { Label, Node, Sprite, SpriteFrame } from "engine";
+import type { Button, Label, Node, Sprite, SpriteFrame } from "engine";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { GameSceneAssetKey, GameSceneUtil } from "client/Scripts/AssetsManager/GameSceneUtil";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
@@ -26,6 +26,7 @@ const OFFERED_Z = 2;
 export class Player extends Component {
   /** Avatar and countdown, which grow together. */
   portrait!: Node;
+  button!: Button;
   spotlight!: Node;
   avatarComp!: AvatarComp;
   countdown!: SeatCountdown;
@@ -71,6 +72,7 @@ export class Player extends Component {
     if (GameStore.is2v2()) this.teamMark.frame = this.teamMarkSpriteFrames[Math.floor(index / 2)]!;
     this.setGamer(gamer);
     this.setGamingUI();
+    this.setChooseTargetState(null);
     if (gamer.state !== GamerState.Gaming) this.setState(gamer.state);
     observe(this, () => this.setUserInfo(UserCache.getUserInfo(gamer.uid)));
   }
@@ -141,6 +143,7 @@ export class Player extends Component {
   /** With a callback the seat is offered as a target; with null no longer. */
   setChooseTargetState(callback: ((uid: number) => void) | null): void {
     this.onChooseCallback = this.isDead ? null : callback;
+    this.button.interactable = !!this.onChooseCallback || this.hasCard;
     this.node.zIndex = this.onChooseCallback ? OFFERED_Z : 0;
     this.setSelectedState(-1);
   }
@@ -165,8 +168,12 @@ export class Player extends Component {
 
   onChoose(): void {
     if (this.onChooseCallback && !GameStore.isRecording) this.onChooseCallback(this.uid);
-    else if (!NewbieGuide.isInGuide() && !GameStore.isAnonymousMode)
-      UIUtil.getInstance().showUserInfo(this.uid);
+    else if (this.hasCard) UIUtil.getInstance().showUserInfo(this.uid);
+  }
+
+  /** A tap shows who sits here. The tutorial's players are nobody, and anonymous ones keep to themselves. */
+  private get hasCard(): boolean {
+    return !NewbieGuide.isInGuide() && !GameStore.isAnonymousMode;
   }
 
   onShowMateHandCards(): void {

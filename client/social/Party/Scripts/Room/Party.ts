@@ -1,5 +1,6 @@
 import { component, stage, Widget, type Label, type Node, type Sprite } from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
+import { tellLostResult } from "client/Scripts/BundleScripts/RoomGame/lostResult";
 import { unseenResult } from "client/Scripts/BundleScripts/RoomGame/unseenResult";
 import type { KeyboardAdjuster } from "client/Scripts/Component/KeyboardAdjuster";
 import { menuButtonBottom } from "client/Scripts/Component/menuButton";
@@ -222,7 +223,8 @@ export class Party extends UIView<PartyParams> {
     view.on("resized", this.adaptMsgUIHeight, this);
     this.main.append(view);
     this.adaptMsgUIHeight();
-    tellLostResult(roomType);
+    const end = unseenResult.current;
+    if (end && resultTypes[end.name] !== roomType) tellLostResult();
   }
 
   private readonly retryMainUI = () => this.initMainUI(PartyStore.roomInfo.roomType);
@@ -237,14 +239,4 @@ export class Party extends UIView<PartyParams> {
     this.msgList.active = height > 0;
     this.enterEffects.height = height + BANNER_ROOM;
   }
-}
-
-/** The room has another type since its game ended, and so no table that could show the result. */
-function tellLostResult(roomType: number): void {
-  const end = unseenResult.current;
-  if (!end || resultTypes[end.name] === roomType) return;
-  unseenResult.noteSeen();
-  // The other game has no stakes.
-  if (resultTypes[end.name] === tmproom.RoomType.RodUro)
-    uiManager.openWhenFree(UI.RodUroGameOverPopup, { overInfo: end.push as tmproom.PushLCGameOver });
 }
