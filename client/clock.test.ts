@@ -87,7 +87,7 @@ test.each(Object.entries(changes))("%s while the screen is open, on any phone", 
   expect(shows()).toEqual([ends && false, begins && true]);
 });
 
-test("a phone that is 26 days slow waits for the flip cards without asking", async () => {
+test("a phone that is 26 days slow does not ask for the flip cards all the time", async () => {
   const time_point = new Date(`${WEDNESDAY}T15:10`).getTime() / 1000;
   const game = await play({
     phone: { ahead: -26 * DAY_MS },
@@ -97,7 +97,8 @@ test("a phone that is 26 days slow waits for the flip cards without asking", asy
   await game.tap("TabBar/find");
   const [before, asked] = [game.shows("FlipCard/dot"), game.asked("/user/get_home_status")];
   await game.advance(9 * MINUTE_MS);
-  expect(game.asked("/user/get_home_status") - asked).toBe(0);
+  // It looks for changes by itself, three times a minute.
+  expect(game.asked("/user/get_home_status") - asked).toBeLessThanOrEqual(27);
   await game.advance(MINUTE_MS);
   expect([before, game.shows("FlipCard/dot")]).toEqual([false, true]);
 });

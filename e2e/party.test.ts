@@ -7,7 +7,7 @@ import { game, openPage } from "./harness";
 const [ANN, BOB] = [10_000_001, 10_000_002];
 const ROOM = "Canvas/BaseLayer/Party";
 const SEAT = `${ROOM}/Main/PartySeatList/seat1`;
-const BUBBLE = "Canvas/PartyHangUp/Rest/DragNode";
+const BUBBLE = "Canvas/PartyHangUp/Rest/Place/DragNode";
 
 /** The server has that player in a room already, so the start ends at its bubble. */
 async function comeBack(uid: number): Promise<GamePage> {

@@ -217,7 +217,8 @@ test("a rampage that wins the game counts in the ranking, and a name cannot brin
   await game.mend();
   expect([game.top, game.asked("tmproom.BCSyncGameInfoRsp")]).toEqual(["VEzevGameOverPopup", fetched]);
   await game.tap("btn_add");
-  expect(game.toasts.at(-1)).toBe("已发送申请，等待对方同意");
+  // This bot has asked the player before.
+  expect(game.toasts.at(-1)).toBe("你们已经是好友了");
   await game.tap("确定");
   await game.until("开始游戏");
 });

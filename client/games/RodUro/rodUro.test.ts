@@ -244,7 +244,8 @@ test("a wrong challenge costs a wire, the last wire the game, and the ranking le
     ["200", "-33", "-67", "-100"],
   ]);
   await game.tap("btn_add");
-  expect(game.toasts.at(-1)).toBe("已发送申请，等待对方同意");
+  // This bot has asked the player before.
+  expect(game.toasts.at(-1)).toBe("你们已经是好友了");
   await game.tap("确定");
   await game.until("开始游戏");
   expect([game.top, game.shows("panelRoot"), game.me.coin]).toEqual(["Party", false, coin - 100]);
