@@ -46,7 +46,7 @@ async function open(kind: MiniHost, { limits, ...device }: Device = {}) {
 test.for([
   ["wechat", { isOld: true }],
   ["qq", { limits: CRAMPED }],
-  ["bytedance", { scriptsAfter: 300 }],
+  ["bytedance", { scriptsAfter: 300, isSealed: true }],
   ["oppo", { oldGraphics: true }],
   ["wechat", { trouble: "lacks" }],
   ["qq", { trouble: "fails" }],

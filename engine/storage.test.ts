@@ -5,7 +5,7 @@ import "engine/testing";
 
 afterEach(() => installHost(plainHost));
 
-test("a store that is full or forbidden is logged and reads as empty", () => {
+test("what a full or forbidden store does not take is logged, and lasts as long as the page", () => {
   storage.set("a", "1");
   expect(storage.get("a")).toBe("1");
   const told: string[] = [];
@@ -17,7 +17,7 @@ test("a store that is full or forbidden is logged and reads as empty", () => {
     },
   });
   storage.set("a", "2");
-  expect(storage.get("a")).toBeNull();
+  expect([storage.get("a"), storage.get("b")]).toEqual(["2", null]);
   expect(told).toEqual(["Error: forbidden", "Error: forbidden"]);
   setReporter(before);
 });

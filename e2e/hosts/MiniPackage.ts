@@ -1,4 +1,5 @@
 import { unzipSync } from "fflate";
+import type { PackageScripts } from "engine/mini/packageScripts";
 import type { SimulatedHost, Trouble } from "testing/hosts/SimulatedHost";
 import { beside, rootOf, RULES, subpackagesIn, type Subpackage } from "./rules";
 import { fetch, RealFunction, TextDecoder } from "./sandbox";
@@ -13,6 +14,8 @@ export interface Launch {
   isOld?: boolean;
   /** The host says that a subpackage is loaded, and runs its script so many milliseconds later. */
   scriptsAfter?: number;
+  /** The global object takes nothing from the game. */
+  isSealed?: boolean;
   /** The one subpackage that loads before `loadRest`. */
   only?: string;
   /** Of everything that the game can do without. */
@@ -22,7 +25,8 @@ export interface Launch {
 }
 
 /** Hosts wrap scripts in functions with such parameters, so these names mean nothing, whatever the global object has. */
-const HIDDEN = "window document self location navigator performance localStorage fetch".split(" ");
+const HIDDEN =
+  "window document self location navigator performance localStorage fetch TextDecoder TextEncoder".split(" ");
 
 /**
  * A package as its host holds it. A subpackage cannot be read before it is loaded, and its scripts see only their own
@@ -51,8 +55,14 @@ export class MiniPackage {
   }
 
   start(): void {
+    if (this.launch.isSealed) Object.preventExtensions(globalThis);
     if (this.launch.isOld) Reflect.deleteProperty(globalThis, "globalThis");
     this.require(this.rules.first, "");
+  }
+
+  /** What the module of that name exports, by the package's own loader. */
+  exportsOf(name: string): object {
+    return (this.modules.get("loader.js")!.exports as PackageScripts).run(name);
   }
 
   async loadSubpackage(name: string): Promise<void> {

@@ -7,6 +7,13 @@ export function forgetNewMethods(): void {
   remove(String.prototype, "at matchAll replaceAll");
 }
 
+/** What it has gained since 2018, which a web view has but not every host. */
+export function forgetOlderMethods(): void {
+  remove(Array.prototype, "flat flatMap");
+  remove(Object, "fromEntries");
+  remove(Promise.prototype, "finally");
+}
+
 function remove(owner: object, names: string): void {
   for (const name of names.split(" ")) Reflect.deleteProperty(owner, name);
 }

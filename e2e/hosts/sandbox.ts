@@ -1,4 +1,5 @@
-import { forgetNewMethods } from "./oldLanguage";
+import { forgetNewMethods, forgetOlderMethods } from "./oldLanguage";
+import { stretchDeadlines } from "./patience";
 
 /** Taken while they are there: the simulated host needs them, and the game must not find them. */
 export const { OffscreenCanvas, WebSocket, FontFace, Blob, AbortSignal, TextDecoder } = globalThis;
@@ -45,9 +46,14 @@ export function leaveOnlyTheLanguage(fault: (text: string) => never): void {
       if (!KEPT.includes(name)) Reflect.deleteProperty(owner, name);
   }
   forgetNewMethods();
+  forgetOlderMethods();
+  stretchDeadlines();
 
   const refuse = () => fault("Code cannot be made from text here");
+  const nextFrame = requestAnimationFrame;
   Object.assign(globalThis, {
+    // Some hosts do not say when it is.
+    requestAnimationFrame: (work: () => void) => nextFrame(() => work()),
     addEventListener: undefined,
     removeEventListener: undefined,
     eval: refuse,

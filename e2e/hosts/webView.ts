@@ -1,17 +1,12 @@
 import { forgetNewMethods } from "./oldLanguage";
+import { stretchDeadlines } from "./patience";
 import { placeOf, stageAmong, type Stage } from "./stage";
 
 // Runs before the page's own scripts, as what a native app puts into its web view does.
 
 forgetNewMethods();
 
-/** On a busy machine the game must not give up what only takes long. */
-const { setTimeout } = globalThis;
-const [DEADLINE_MS, PATIENCE] = [5000, 20];
-Object.assign(globalThis, {
-  setTimeout: (work: TimerHandler, ms = 0, ...args: unknown[]) =>
-    setTimeout(work, ms < DEADLINE_MS ? ms : ms * PATIENCE, ...args),
-});
+stretchDeadlines();
 
 /** Calls into the app answer at once, so the page waits for the simulated one. */
 function callShell(name: string, args: unknown[]): unknown {

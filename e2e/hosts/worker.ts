@@ -26,7 +26,7 @@ const phone = {
     if (kind === "oppo") Object.assign(globalThis, standardGlobals);
     if (trouble) Object.assign(globalThis, inNameOnly);
     game.start();
-    stage = stageAmong(globalThis.packageScripts!.run("./engine.js"));
+    stage = stageAmong(game.exportsOf("./engine.js"));
   },
   loadRest: () => game.loadRest(),
   emit: (event: string, data?: object) => host.emit(event, data),

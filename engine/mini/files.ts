@@ -1,7 +1,7 @@
 import { shared, withRetries } from "../assets/flights";
 import { inTime } from "../inTime";
 import { request } from "./network";
-import { ask, errorOf, runtime } from "./runtime";
+import { errorOf, runtime } from "./runtime";
 
 /** The folder of each subpackage lies in this one. */
 export const SUBPACKAGES = "sub";
@@ -17,6 +17,7 @@ export const FONTS = {
   allLetters: `${SUBPACKAGES}/${LETTERS}/letters.ttf`,
 };
 const RETRIES = 2;
+const LONGEST_SILENCE_MS = 15_000;
 /** Milliseconds after which a host that has loaded a subpackage will not run its script any more. */
 const LATEST_START_MS = 5000;
 
@@ -48,12 +49,24 @@ async function runScript(name: string): Promise<void> {
   await inTime(packageScripts.arrival(name), LATEST_START_MS, () => errorOf(failure));
 }
 
-function fetchSubpackage(name: string): Promise<unknown> {
+/** A host may never answer, so it is asked anew when it has told no progress for a while. */
+function fetchSubpackage(name: string): Promise<void> {
   const early = name === WAY_IN && packageScripts?.early;
-  if (!early) return ask(runtime(), "loadSubpackage", { name });
-  // After a failure the host is asked anew.
-  packageScripts.early = undefined;
-  return early;
+  if (early) packageScripts.early = undefined;
+  return new Promise((resolve, reject) => {
+    let limit: ReturnType<typeof setTimeout> | undefined;
+    const giveUp = () => (packageScripts?.has(name) ? resolve() : reject(new Error(`${name} does not load`)));
+    const wait = () => {
+      clearTimeout(limit);
+      limit = setTimeout(giveUp, LONGEST_SILENCE_MS);
+    };
+    wait();
+    if (early) early.then(() => resolve(), reject);
+    else
+      runtime()
+        .loadSubpackage({ name, success: () => resolve(), fail: reject })
+        ?.onProgressUpdate?.(wait);
+  });
 }
 
 /** Fetches the subpackage that the file lies in, if it does. */

@@ -1,4 +1,5 @@
 import type { Host, HostImage } from "../host";
+import { inTime } from "../inTime";
 import { newPen, putPixels } from "../paint/canvases";
 import { drawPart } from "../paint/drawPart";
 import { measure } from "../paint/text/fonts";
@@ -12,6 +13,8 @@ import { loadSound, playSound } from "./sound";
 import { standard } from "./standard";
 import { openVideo } from "./video";
 
+/** For one of the package, and for one from the web. */
+const LONGEST_MS = { picture: 5000, remotePicture: 30_000 };
 /** For a `then`: whether the host could do it. */
 const ANSWERS = [() => true, () => false] as const;
 
@@ -22,11 +25,14 @@ export function miniHost(runtime: Runtime): Host {
     async loadImage(url) {
       await makeReadable(url);
       const source = runtime.createImage();
-      await new Promise<void>((resolve, reject) => {
+      const loaded = new Promise<void>((resolve, reject) => {
         source.onload = resolve;
         source.onerror = (failure) => reject(new Error(`${url} did not load: ${errorOf(failure).message}`));
         source.src = url;
       });
+      // Now and then a host tells neither.
+      const limit = /^https?:/.test(url) ? LONGEST_MS.remotePicture : LONGEST_MS.picture;
+      await inTime(loaded, limit, () => new Error(`${url} does not load`));
       const image: HostImage = { source, width: source.width, height: source.height };
       uploadSoon(image);
       return image;

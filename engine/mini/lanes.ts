@@ -45,3 +45,5 @@ export const requests = new Lanes(AT_ONCE - FOR_REPORTS);
 /** Logs and statistics, whose servers may hang without holding up the game. */
 export const reports = new Lanes(FOR_REPORTS);
 export const downloads = new Lanes();
+/** Some versions of the hosts let no more live, and one that closes counts until the host says that it has. */
+export const sockets = new Lanes(2);

@@ -1,10 +1,14 @@
-/** The game shows and loads nothing without these, so what they answer is the host's own, and a failure is thrown. */
+/**
+ * The game shows and loads nothing without these, so what they answer is the host's own, and a failure is thrown. It
+ * keeps by itself what the last one does not take.
+ */
 const NEEDED = [
   "createCanvas",
   "createImage",
   "createVideoDecoder",
   "getFileSystemManager",
   "connectSocket",
+  "setStorageSync",
 ] as const;
 /** Their callers wait for a promise, which then rejects. */
 const AWAITED = ["load", "show"];

@@ -1,7 +1,7 @@
 import { RequestTimeout, type HostRequest, type HostSocket } from "../host";
 import { inTime } from "../inTime";
 import { bufferOf } from "../portable";
-import { reports, requests } from "./lanes";
+import { reports, requests, sockets } from "./lanes";
 import { lenient, type Lenient } from "./lenient";
 import { errorOf, runtime, type MiniSocket } from "./runtime";
 import { requestByStandard, socketByStandard } from "./standard";
@@ -9,6 +9,8 @@ import { requestByStandard, socketByStandard } from "./standard";
 const [CONNECTING, OPEN, CLOSED] = [0, 1, 3];
 /** The code of a socket that ended without its closing handshake. */
 const LOST = { code: 1006, reason: "" };
+/** Milliseconds after which a socket that was told to close counts as closed. Not every host says so. */
+const LONGEST_CLOSING_MS = 3000;
 /** Milliseconds for a request without a limit of its own: one that never ended would keep others from starting. */
 const LONGEST_MS = 60_000;
 
@@ -60,12 +62,9 @@ function requestByHost(sent: Sent) {
 }
 
 export function openSocket(url: string): HostSocket {
-  return "connectSocket" in runtime() ? socketByHost(url) : socketByStandard(url);
-}
-
-function socketByHost(url: string): HostSocket {
   let line: Lenient<MiniSocket> | undefined;
   let isWanted = true;
+  let leaveLane = () => {};
   const socket: HostSocket & { readyState: number } = {
     readyState: CONNECTING,
     onopen: null,
@@ -76,9 +75,11 @@ function socketByHost(url: string): HostSocket {
     close(code, reason) {
       isWanted = false;
       line?.close({ code, reason });
+      setTimeout(leaveLane, LONGEST_CLOSING_MS);
     },
   };
   const closed = (why: { code: number; reason: string }) => {
+    leaveLane();
     if (socket.readyState === CLOSED) return;
     socket.readyState = CLOSED;
     socket.onclose?.(why);
@@ -88,21 +89,31 @@ function socketByHost(url: string): HostSocket {
     socket.onerror?.(errorOf(failure));
     closed(LOST);
   };
-  try {
-    line = lenient(runtime().connectSocket({ url }));
-  } catch (failure) {
-    // As with too many sockets at once. The caller has to hear of it, and does not listen yet.
-    setTimeout(() => failed(failure));
-    return socket;
-  }
-  line.onOpen(() => {
-    // Not every host can close what is not open yet, and each lets only a few sockets live.
-    if (!isWanted) return void line?.close({ code: 1000, reason: "" });
-    socket.readyState = OPEN;
-    socket.onopen?.();
-  });
-  line.onMessage((message) => socket.onmessage?.(message));
-  line.onClose((why) => closed(why ?? LOST));
-  line.onError(failed);
+  const connect = () => {
+    if (!isWanted) return closed(LOST);
+    try {
+      line = lenient("connectSocket" in runtime() ? runtime().connectSocket({ url }) : socketByStandard(url));
+    } catch (failure) {
+      // As with too many sockets at once. The caller has to hear of it, and does not listen yet.
+      setTimeout(() => failed(failure));
+      return;
+    }
+    line.onOpen(() => {
+      // Not every host can close what is not open yet, and each lets only a few sockets live.
+      if (!isWanted) return void line?.close({ code: 1000, reason: "" });
+      socket.readyState = OPEN;
+      socket.onopen?.();
+    });
+    line.onMessage((message) => socket.onmessage?.(message));
+    line.onClose((why) => closed(why ?? LOST));
+    line.onError(failed);
+  };
+  void sockets.run(
+    () =>
+      new Promise<void>((resolve) => {
+        leaveLane = resolve;
+        connect();
+      }),
+  );
   return socket;
 }

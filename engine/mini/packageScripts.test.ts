@@ -55,3 +55,21 @@ test("a subpackage whose script never runs is asked for again, and then fails wi
   await outcome;
   expect(wx.loadSubpackage).toHaveBeenCalledTimes(3);
 });
+
+test("a host that never answers for a subpackage is asked again, but not while it tells of progress", async () => {
+  const onProgressUpdate = (told: () => void) => {
+    for (const ms of [10_000, 20_000]) setTimeout(told, ms);
+  };
+  wx.loadSubpackage
+    .mockReset()
+    .mockReturnValueOnce({ onProgressUpdate })
+    .mockImplementation(({ success }: { success(): void }) => {
+      run("slow");
+      success();
+    });
+  const found = loadSubpackage("slow").then(() => scripts.run("slow"));
+  await advance(34_000);
+  expect(wx.loadSubpackage).toHaveBeenCalledOnce();
+  await advance(2000);
+  expect(await found).toEqual({ name: "slow" });
+});

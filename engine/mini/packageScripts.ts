@@ -3,9 +3,14 @@
 // Hosts let no script require a file of another subpackage. So the build joins the scripts of each subpackage into one,
 // which hands its modules over by name. A module runs when it is first asked for.
 
-type Module = (exports: object, requireModule: (name: string) => object) => void;
+type Module = (exports: object, requireModule: (name: string) => object, scope: typeof globalThis) => void;
 
 export interface PackageScripts {
+  /**
+   * What modules know as `globalThis`: the global object, unless the host has frozen that. Some hosts hide its name,
+   * and hand their calls to the scripts as parameters; the first script puts those here.
+   */
+  scope: typeof globalThis;
   /** Called by the one script of each package. The main package has no name. */
   add(subpackage: string, modules: Record<string, Module>): void;
   /** Whether that script has run. */
@@ -25,20 +30,27 @@ export interface PackageScripts {
 declare global {
   /** Only in a package. */
   var packageScripts: PackageScripts | undefined;
-  var ownerOfFreeNames: { globalThis: object };
+  var ownerOfFreeNames: object;
 }
 
-// Old engines lack the name `globalThis`. The global object is what a free name belongs to.
-if (typeof globalThis === "undefined") {
-  const scope = { configurable: true, get: globalObject };
+/** Old engines lack the name `globalThis`. The global object is what a free name belongs to. */
+function globalObject(): object {
+  if (typeof globalThis !== "undefined") return globalThis;
+  const itself = { configurable: true, get: owner };
   // oxlint-disable-next-line no-extend-native -- for a moment, and before any other script
-  Object.defineProperty(Object.prototype, "ownerOfFreeNames", scope);
-  ownerOfFreeNames.globalThis = ownerOfFreeNames;
+  Object.defineProperty(Object.prototype, "ownerOfFreeNames", itself);
+  const found = ownerOfFreeNames;
   Reflect.deleteProperty(Object.prototype, "ownerOfFreeNames");
+  return found;
 }
 
-function globalObject(this: object) {
+function owner(this: object) {
   return this;
+}
+
+function scopeOver(global: object): object {
+  if (Object.isExtensible(global)) return global;
+  return new Proxy({}, { get: (own, name) => Reflect.get(name in own ? own : global, name) });
 }
 
 const arrived = new Set<string>();
@@ -55,7 +67,7 @@ function requireModule(name: string): object {
   // Modules may need each other, so the exports are there before the module has run.
   running.set(name, exports);
   try {
-    run(exports, requireModule);
+    run(exports, requireModule, scripts.scope);
   } catch (error) {
     running.delete(name);
     throw error;
@@ -64,6 +76,7 @@ function requireModule(name: string): object {
 }
 
 const scripts: PackageScripts = {
+  scope: scopeOver(globalObject()) as typeof globalThis,
   add(subpackage, more) {
     arrived.add(subpackage);
     for (const name of Object.keys(more)) modules.set(name, more[name]!);
@@ -77,4 +90,6 @@ const scripts: PackageScripts = {
     }),
   run: requireModule,
 };
-Object.assign(globalThis, { packageScripts: scripts });
+scripts.scope.packageScripts = scripts;
+// For the scripts that do not find the name.
+if (typeof module !== "undefined") module.exports = scripts;

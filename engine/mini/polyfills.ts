@@ -4,8 +4,9 @@ import { decodeUtf8, encodeUtf8 } from "../portable";
 
 function supply(owner: object, members: Record<string, unknown>): void {
   for (const [name, value] of Object.entries(members)) {
+    // Without a complaint where the owner is frozen.
     if (Reflect.get(owner, name) === undefined)
-      Object.defineProperty(owner, name, { value, writable: true, configurable: true });
+      Reflect.defineProperty(owner, name, { value, writable: true, configurable: true });
   }
 }
 
@@ -32,6 +33,13 @@ function onCopy<Args extends unknown[]>(change: (this: unknown[], ...args: Args)
 
 supply(Array.prototype, {
   at,
+  flat(this: unknown[], depth = 1): unknown[] {
+    const inner = (item: unknown) => (Array.isArray(item) && depth > 0 ? item.flat(depth - 1) : [item]);
+    return ([] as unknown[]).concat(...this.map(inner));
+  },
+  flatMap(this: unknown[], change: Test) {
+    return this.map(change).flat();
+  },
   findLastIndex,
   findLast(this: unknown[], test: Test) {
     return this[findLastIndex.call(this, test)];
@@ -73,7 +81,26 @@ supply(String.prototype, {
 });
 supply(Object, {
   hasOwn: (owner: object, name: PropertyKey) => Object.prototype.hasOwnProperty.call(owner, name),
+  fromEntries(entries: Iterable<[PropertyKey, unknown]>) {
+    const record: Record<PropertyKey, unknown> = {};
+    for (const [name, value] of entries) record[name] = value;
+    return record;
+  },
 });
+
+supply(Promise.prototype, {
+  finally<T>(this: Promise<T>, work: () => unknown): Promise<T> {
+    return this.then(
+      async (value) => (await work(), value),
+      async (error: unknown) => {
+        await work();
+        throw error;
+      },
+    );
+  },
+});
+const print = (...parts: unknown[]) => console.log(...parts);
+supply(console, { debug: print, info: print, warn: print, error: print });
 
 const began = Date.now();
 supply(globalThis, {

@@ -17,7 +17,9 @@ import { fitCanvas, followWindow, measure } from "./window";
 let host: SimulatedHost;
 
 beforeEach(() => void vi.useFakeTimers());
-afterEach(() => {
+afterEach(async () => {
+  // What still closes would take its place from the next test.
+  await advance(5000);
   vi.useRealTimers();
   vi.unstubAllGlobals();
   expect(host.faults).toEqual([]);
@@ -60,6 +62,13 @@ test.each(["wechat", "oppo"] as const)("a request ends in time though %s ignores
   await request;
 });
 
+test("a picture of which the host never tells fails in time", async () => {
+  const mini = inHost({ createImage: sync([], () => ({})) });
+  const picture = expect(mini.loadImage("main/fox.png")).rejects.toThrow("main/fox.png does not load");
+  await advance(5000);
+  await picture;
+});
+
 test("a server of logs that hangs holds up nothing", async () => {
   const answer = ({ url }: { url: string }) => (url.includes("log") ? wait(1e9) : hello());
   const mini = inHost({ request: later("object", answer) });
@@ -98,6 +107,32 @@ test("a socket that the host refuses is told as closed, and one that was closed 
   host.emit("socketOpen");
   expect([close.mock.calls.length, socket.onopen.mock.calls.length]).toEqual([2, 0]);
 });
+
+test.each(["wechat", "oppo"] as const)(
+  "however often a dead connection is renewed, %s never has too many sockets",
+  async (kind) => {
+    const opened = vi.fn();
+    const connectSocket = sync(["object"], ({ url }) => {
+      opened(url);
+      const closed: (() => void)[] = [];
+      // The far end is silent, so the host itself ends it after a while.
+      const close = sync(["object"], () => void setTimeout(() => closed.forEach((tell) => tell()), 2500));
+      const deaf = sync(["function"]);
+      const onClose = sync(["function"], (tell) => void closed.push(tell));
+      return host.strict({ onOpen: deaf, onMessage: deaf, onError: deaf, onClose, close });
+    });
+    const mini = inHost({ connectSocket }, kind);
+    for (const ms of [3000, 3000, 100, 100, 100, 3000]) {
+      const socket = mini.openSocket("wss://game");
+      await advance(ms);
+      socket.close(1000, "");
+    }
+    const last = mini.openSocket("wss://last");
+    await advance(3000);
+    expect(opened).toHaveBeenLastCalledWith("wss://last");
+    last.close(1000, "");
+  },
+);
 
 /** Each keyboard tells its last text and its end so many milliseconds after it was hidden. */
 test.each([0, 300])(

@@ -104,7 +104,11 @@ interface RuntimeApi {
   createVideoDecoder(options: { type: string }): VideoDecoder;
   getOpenDataContext(): { postMessage(message: object): void; canvas: { width: number; height: number } };
   getFileSystemManager(): FileManager;
-  loadSubpackage: Call<{ name: string }>;
+  loadSubpackage(options: {
+    name: string;
+    success(): void;
+    fail(failure: unknown): void;
+  }): { onProgressUpdate?: Told<unknown> } | undefined;
   request: Call<
     {
       url: string;

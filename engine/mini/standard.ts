@@ -1,6 +1,5 @@
-import type { HostSocket } from "../host";
-import { bufferOf } from "../portable";
 import type { Answer, Sent } from "./network";
+import type { MiniSocket } from "./runtime";
 
 // Some hosts have no calls of their own for the network and for storage, but the ones that browsers have.
 
@@ -30,23 +29,15 @@ export function requestByStandard({ url, method, header, data, responseType, tim
   return { answer, abort: () => request.abort() };
 }
 
-export function socketByStandard(url: string): HostSocket {
+export function socketByStandard(url: string): MiniSocket {
   const line = new standard.WebSocket(url);
   line.binaryType = "arraybuffer";
-  const socket: HostSocket = {
-    get readyState() {
-      return line.readyState;
-    },
-    onopen: null,
-    onmessage: null,
-    onerror: null,
-    onclose: null,
-    send: (frame) => line.send(bufferOf(frame)),
-    close: (code, reason) => line.close(code, reason),
+  return {
+    onOpen: (told) => (line.onopen = () => told()),
+    onMessage: (told) => (line.onmessage = told),
+    onError: (told) => (line.onerror = told),
+    onClose: (told) => (line.onclose = told),
+    send: ({ data }) => line.send(data),
+    close: ({ code, reason }) => line.close(code, reason),
   };
-  line.onopen = () => socket.onopen?.();
-  line.onmessage = (message) => socket.onmessage?.(message);
-  line.onerror = (failure) => socket.onerror?.(failure);
-  line.onclose = (why) => socket.onclose?.(why);
-  return socket;
 }

@@ -1,11 +1,14 @@
 /** Of one kind, such as requests. */
 const AT_ONCE = 10;
+/** On the versions with the lowest limit. */
+const SOCKETS = 2;
 /** Milliseconds for what was under way when the game was hidden. */
 const GRACE_MS = 5000;
 
 /** The limits that hosts set to a game's requests, downloads and uploads. */
 export class Line {
   private readonly busy = new Map<string, number>();
+  private sockets = 0;
   private isHidden = false;
   private interruption = new Interruption();
 
@@ -19,6 +22,15 @@ export class Line {
     } finally {
       this.busy.set(kind, this.busy.get(kind)! - 1);
     }
+  }
+
+  /** Null when there are too many. One that closes counts until it has told so. */
+  connect(open: () => unknown): unknown {
+    if (this.sockets === SOCKETS) return null;
+    const socket = open() as { onClose(listener: () => void): void };
+    this.sockets++;
+    socket.onClose(() => this.sockets--);
+    return socket;
   }
 
   hide(): void {

@@ -61,7 +61,7 @@ export class SimulatedHost {
   ) {
     const fields = { env: { USER_DATA_PATH } };
     const isStandard = kind === "oppo";
-    const ofDevice = device(this);
+    const ofDevice = this.withFewSockets(device(this));
     const own = isStandard ? { ...ofDevice, ...lacking(STANDARD) } : ofDevice;
     const interfaces = Object.entries(interfacesOf(this)).map(([name, operations]) => [
       name,
@@ -98,6 +98,13 @@ export class SimulatedHost {
   /** Within the host's limits. */
   overNetwork(kind: string, work: () => unknown): Promise<unknown> {
     return this.line.carry(kind, work);
+  }
+
+  private withFewSockets({ connectSocket, ...others }: Operations): Operations {
+    if (!connectSocket) return others;
+    const work: Work = (options) =>
+      this.line.connect(() => connectSocket.work!(options)) ?? this.fault("exceed max socket count");
+    return { ...others, connectSocket: { ...connectSocket, work } };
   }
 
   fault(text: string): never {

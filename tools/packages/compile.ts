@@ -23,7 +23,9 @@ const ways: Record<Kind, InlineConfig> = {
   android: { build: { target: "es2022" } },
   mini: {
     // Hosts wrap each script in a function, whose parameters hide these names.
-    define: { navigator: "globalThis.navigator", performance: "globalThis.performance" },
+    define: Object.fromEntries(
+      ["navigator", "performance", "TextDecoder", "TextEncoder"].map((name) => [name, `globalThis.${name}`]),
+    ),
     experimental: { renderBuiltUrl: (file) => file },
     build: {
       target: "es2019",

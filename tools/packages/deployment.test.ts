@@ -21,18 +21,24 @@ test.each<[object, string, MiniHost?]>([
   ],
   [{ origin, adUnits: { baner: "1" } }, '"adUnits.baner" is no setting'],
   [{ origin, appId: 5 }, '"appId" is no string'],
+  [{ origin, clientVersion: "new" }, '"clientVersion" is no version like "2.3.35"'],
+  [{ origin: "game.example" }, '"origin" is no address like "https://game.example"'],
+  [
+    { origin: `${origin}/`, contentBaseUrl: "https://pic.example" },
+    '"origin" must not end with a slash; "contentBaseUrl" must end with a slash',
+  ],
   [
     { origin, online: { apiDomainList: [origin, "http://localhost.example"] } },
     '"online.apiDomainList.1" is not encrypted',
   ],
   [
     { origin, listing: { package: "party", icon: "local.json", versionCode: 1.5 } },
-    '"listing.package" is no id like "com.company.game"; "listing.icon" is no PNG file; "listing.versionCode" is no whole number',
+    '"listing.package" is no id like "com.company.game"; "listing.icon" is no square PNG file; "listing.versionCode" is no whole number',
     "oppo",
   ],
   [
     { origin, listing: { package: "com.party", icon: "../gone.png" } },
-    '"listing.icon" is no PNG file',
+    '"listing.icon" is no square PNG file',
     "oppo",
   ],
 ])("%j stops the build", (settings, fault, host = "wechat") => {

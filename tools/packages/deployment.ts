@@ -1,6 +1,7 @@
 import { existsSync, readFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { overlaid } from "engine/portable";
+import { VERSION } from "client/FirstScene/scripts/native/manifest";
 import { Settings } from "client/FirstScene/scripts/Settings";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 
@@ -31,23 +32,35 @@ const OPEN = ["adUnits.videos", "preview.MockAccount"];
 /** `origin` does not stand for these: with the preview's values the game's own servers would refuse the client. */
 const NEEDED = ["signSecret", "avatarHost", "contentBaseUrl"] as const;
 const PREVIEW_ORIGIN = /^http:\/\/(localhost|127\.0\.0\.1)([:/]|$)/;
+const ADDRESS = /^(https?|wss?):\/\//;
 const PLAIN_ADDRESS = /^(http|ws):\/\/(?!(localhost|127\.0\.0\.1)([:/]|$))/;
 
 /** From a settings file: its common part, with the host's own section of `hosts` laid over it. */
 export function readDeployment(file: string, host: HostName): MiniDeployment {
-  const { hosts = {}, ...common } = JSON.parse(readFileSync(file, "utf8")) as MiniDeployment & {
-    hosts?: Partial<Record<HostName, object>>;
-  };
+  const { hosts = {}, ...common } = parsed(file);
   const given = overlaid(common, hosts[host] ?? {});
-  const faults = faultsOf(given, { ...Settings, origin: "", listing });
+  const faults = faultsOf(given, { ...Settings, origin: "https://game.example", listing });
   const deployment: MiniDeployment = { ...given, listing: { ...listing, ...given.listing } };
   if (deployment.listing.icon) deployment.listing.icon = join(dirname(file), deployment.listing.icon);
   const needed = isForPreview(deployment) ? [] : ["origin" as const, ...NEEDED];
   faults.push(...needed.filter((name) => !deployment[name]).map((name) => `"${name}" is missing`));
-  if (host === "oppo") faults.push(...listingFaults(deployment.listing));
-  else if (!deployment.appId && MINI_HOSTS.some((one) => one === host)) faults.push('"appId" is missing');
+  if (!VERSION.test(deployment.clientVersion ?? Settings.clientVersion))
+    faults.push('"clientVersion" is no version like "2.3.35"');
+  if (MINI_HOSTS.some((one) => one === host)) {
+    if (!deployment.listing.name) faults.push('"listing.name" is missing');
+    if (host === "oppo") faults.push(...listingFaults(deployment.listing));
+    else if (!deployment.appId) faults.push('"appId" is missing');
+  }
   if (faults.length) throw new Error(`${file}: ${faults.join("; ")}`);
   return deployment;
+}
+
+function parsed(file: string): MiniDeployment & { hosts?: Partial<Record<HostName, object>> } {
+  try {
+    return JSON.parse(readFileSync(file, "utf8")) as MiniDeployment;
+  } catch (error) {
+    throw new Error(`${file} cannot be read: ${(error as Error).message}`, { cause: error });
+  }
 }
 
 /** For the server on this machine. */
@@ -56,29 +69,34 @@ export function isForPreview({ origin }: Deployment): boolean {
 }
 
 /** Runs before the game's own scripts. */
-export function settingsScript(deployment: Deployment): string {
-  return `globalThis.deployment = ${JSON.stringify({ ...deployment, listing: undefined }, null, 2)};\n`;
+export function settingsScript(deployment: Deployment, owner = "globalThis"): string {
+  return `${owner}.deployment = ${JSON.stringify({ ...deployment, listing: undefined }, null, 2)};\n`;
 }
 
 export function downloadDomainOf({ downloadDomain, origin }: Deployment): string {
   return downloadDomain ?? `${origin}/files/`;
 }
 
-function listingFaults({ name, package: id, icon, versionCode }: typeof listing): string[] {
-  const isPng = () => existsSync(icon) && readFileSync(icon).toString("latin1", 1, 4) === "PNG";
+function listingFaults({ package: id, icon, versionCode }: typeof listing): string[] {
   return [
-    ...(name ? [] : ['"listing.name" is missing']),
     ...(/^[a-z]\w*(\.[a-z]\w*)+$/i.test(id) ? [] : ['"listing.package" is no id like "com.company.game"']),
-    ...(isPng() ? [] : ['"listing.icon" is no PNG file']),
+    ...(isSquarePng(icon) ? [] : ['"listing.icon" is no square PNG file']),
     ...(Number.isInteger(versionCode) && versionCode > 0 ? [] : ['"listing.versionCode" is no whole number']),
   ];
+}
+
+function isSquarePng(path: string): boolean {
+  if (!existsSync(path)) return false;
+  const content = readFileSync(path);
+  return content.toString("latin1", 1, 4) === "PNG" && content.readUInt32BE(16) === content.readUInt32BE(20);
 }
 
 /** A misspelt name would quietly leave the preview's value in a release; a plain address would give tokens away. */
 function faultsOf(given: unknown, known: unknown, path = ""): string[] {
   if (typeof given !== typeof known)
     return [`"${path}" is ${known === undefined ? "no setting" : `no ${typeof known}`}`];
-  if (typeof given === "string") return PLAIN_ADDRESS.test(given) ? [`"${path}" is not encrypted`] : [];
+  if (typeof given === "string")
+    return addressFaults(given, known as string).map((fault) => `"${path}" ${fault}`);
   if (typeof given !== "object" || !given || OPEN.includes(path)) return [];
   return Object.entries(given).flatMap(([name, value]) =>
     faultsOf(
@@ -87,4 +105,13 @@ function faultsOf(given: unknown, known: unknown, path = ""): string[] {
       path ? `${path}.${name}` : name,
     ),
   );
+}
+
+/** Addresses are put together from these, so one that ends in a slash has to, and no other may. */
+function addressFaults(given: string, known: string): string[] {
+  if (PLAIN_ADDRESS.test(given)) return ["is not encrypted"];
+  if (!ADDRESS.test(known)) return [];
+  if (!ADDRESS.test(given)) return ['is no address like "https://game.example"'];
+  if (given.endsWith("/") === known.endsWith("/")) return [];
+  return [known.endsWith("/") ? "must end with a slash" : "must not end with a slash"];
 }

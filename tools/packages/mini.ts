@@ -11,8 +11,8 @@ import { loaderScript, OPEN_DATA, openDataScript } from "./scripts";
 /** By path. */
 export type Files = Map<string, string | Uint8Array>;
 
-/** What the hosts allow, in bytes. */
-export const LIMITS = { main: 4 * 2 ** 20, all: 20 * 2 ** 20, subpackages: 100 };
+/** What the hosts allow, in bytes; their 20 MB may be a little more. */
+export const LIMITS = { main: 4_000_000, all: 20_000_000, subpackages: 100 };
 /** Bytes kept free for what is added last: longer addresses, the settings and the configuration. */
 const RESERVE = 256 * 2 ** 10;
 
@@ -22,8 +22,11 @@ const LATE_REQUIRE =
 /** The scripts whose texts the player reads up to the home page. */
 const WAY_IN_TEXTS = /^(main|LoadScene|Home)/;
 
-/** Where the package's loader lies, and the host's own calls. */
-const SCOPE = "globalThis.packageScripts";
+/** How the modules reach the package's loader. */
+const SCRIPTS = "globalThis.packageScripts";
+/** How a file does, at that path from the loader's folder. A host that freezes its global object has no such name. */
+const scriptsFrom = (folder: string) =>
+  `(typeof packageScripts === "undefined" ? require("${folder}loader.js") : packageScripts)`;
 const API: Record<MiniHost, string> = { wechat: "wx", qq: "wx", bytedance: "tt", oppo: "qg" };
 
 export interface MiniPackage {
@@ -64,7 +67,7 @@ export function miniPackage(
     throw new Error(`The package has too many subpackages: ${subpackages.length} of ${limits.subpackages}`);
   const scripts = (place: string) => joined(place, compiled, places, addressOf);
   for (const { name, root } of subpackages) files.set(root + first, scripts(name));
-  files.set("settings.js", settingsScript(deployment));
+  files.set("settings.js", settingsScript(deployment, `${scriptsFrom("./")}.scope`));
   files.set("loader.js", loaderScript());
   files.set("scripts.js", scripts(MAIN));
   files.set(first, firstScript(compiled, host, subpackages));
@@ -87,22 +90,25 @@ function firstScript(compiled: Compiled, host: MiniHost, subpackages: Subpackage
   const starts = subpackages.map(({ name, root }) => `  ${name}: () => require("./${root}game.js"),\n`);
   const api = API[host];
   return [
-    ...["loader", "settings"].map((name) => `require("./${name}.js");\n`),
+    'require("./loader.js");\n',
+    `const loader = ${scriptsFrom("./")};\n`,
+    'require("./settings.js");\n',
     // Some hosts hand their calls to the scripts, and have no global of that name. The game calls QQ by two names.
-    ...(host === "qq" ? [naming("qq"), naming("wx", 'typeof wx === "undefined" ? qq : wx')] : [naming(api)]),
+    ...(host === "qq" ? [naming("qq"), naming("wx", "qq")] : [naming(api)]),
+    ...(host === "oppo" ? ["XMLHttpRequest", "WebSocket", "localStorage"].map((name) => naming(name)) : []),
     // The line would be idle while the engine starts.
-    `${SCOPE}.early = new Promise((success, fail) => globalThis.${api}.loadSubpackage({ name: "${WAY_IN}", success, fail }));\n`,
+    `loader.early = new Promise((success, fail) => loader.scope.${api}.loadSubpackage({ name: "${WAY_IN}", success, fail }));\n`,
     'require("./scripts.js");\n',
     // Older versions of these two do not run a subpackage's first script by themselves.
     ...(host === "wechat" || host === "qq"
-      ? [`const starts = {\n${starts.join("")}};\n${SCOPE}.start = (name) => starts[name]();\n`]
+      ? [`const starts = {\n${starts.join("")}};\nloader.start = (name) => starts[name]();\n`]
       : []),
-    ...[polyfills, entryOf(compiled)].map((file) => `${SCOPE}.run("./${file}");\n`),
+    ...[polyfills, entryOf(compiled)].map((file) => `loader.run("./${file}");\n`),
   ].join("");
 }
 
-function naming(api: string, value = api): string {
-  return `if (!globalThis.${api}) globalThis.${api} = ${value};\n`;
+function naming(name: string, otherwise = "undefined"): string {
+  return `if (!loader.scope.${name}) loader.scope.${name} = typeof ${name} === "undefined" ? ${otherwise} : ${name};\n`;
 }
 
 /** All scripts of a package as functions, by their names. */
@@ -114,10 +120,10 @@ function joined(
 ): string {
   const modules = [...compiled].flatMap(([file, { script }]) =>
     script && places.get(file) === place
-      ? `${JSON.stringify(`./${file}`)}:function(exports,requireModule){${linked(file, compiled, places, addressOf)}\n}`
+      ? `${JSON.stringify(`./${file}`)}:function(exports,requireModule,globalThis){${linked(file, compiled, places, addressOf)}\n}`
       : [],
   );
-  return `${SCOPE}.add(${JSON.stringify(place)},{\n${modules.join(",\n")}\n});\n`;
+  return `${scriptsFrom(place === MAIN ? "./" : "../../")}.add(${JSON.stringify(place)},{\n${modules.join(",\n")}\n});\n`;
 }
 
 /** A script with the final addresses of what it names. Each late import first waits for the subpackages that it needs. */
@@ -137,7 +143,7 @@ function linked(
       unseen.delete(late);
       const needed = new Set([...withImports([late], compiled)].map((one) => places.get(one)!));
       for (const present of [MAIN, places.get(file)!]) needed.delete(present);
-      return needed.size ? `${SCOPE}.load(${JSON.stringify([...needed])}).then(` : now;
+      return needed.size ? `${SCRIPTS}.load(${JSON.stringify([...needed])}).then(` : now;
     })
     .replace(REQUIRE, "requireModule($1)");
   if (unseen.size)

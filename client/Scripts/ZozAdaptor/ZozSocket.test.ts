@@ -94,7 +94,7 @@ test("each host is tried three times, until one binds the player", async () => {
 
 test("a connection that closes is replaced after half a second, a silent one after three heartbeats", async () => {
   const first = await bound();
-  await vi.advanceTimersByTimeAsync(12_000);
+  await vi.advanceTimersByTimeAsync(11_000);
   first.die();
   await vi.advanceTimersByTimeAsync(499);
   expect(lines).toHaveLength(1);
@@ -103,7 +103,7 @@ test("a connection that closes is replaced after half a second, a silent one aft
   await lines[1]!.answer();
   expect(lines[1]!.asked.map(({ seq }) => seq)).toEqual([1]);
   expect(heard).toEqual(["reconnect_success", "disconnect", "reconnect_success"]);
-  await vi.advanceTimersByTimeAsync(38_999);
+  await vi.advanceTimersByTimeAsync(11_999);
   expect(lines).toHaveLength(2);
   await vi.advanceTimersByTimeAsync(1);
   expect(lines).toHaveLength(3);

@@ -1,4 +1,4 @@
-import { deviceNow, host, type HostSocket } from "engine";
+import { deviceNow, host, inTime, type HostSocket } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { doubt, noteDone, noteRefusal } from "client/Scripts/Service/doubts";
@@ -65,6 +65,8 @@ export class ZozSocket extends MatchRequests {
   private socket: Socket | null = null;
   private bound = false;
   private reachable = true;
+  /** Whether anything has come since the last heartbeat. */
+  private isHeard = false;
   private currentRetryCount = 0;
   private readonly answers = new PendingAnswers();
   private connected: Resolvers<void> | null = null;
@@ -190,24 +192,32 @@ export class ZozSocket extends MatchRequests {
 
   heartbeat(interval = HEARTBEAT_MS): void {
     clearTimeout(this.heartbeatTimer);
+    this.heartbeatTimer = setTimeout(() => this.beat(interval), interval);
+  }
+
+  /** A heartbeat fails without an answer until the next is due, unless something else has come meanwhile. */
+  private async beat(interval: number): Promise<void> {
     const { socket } = this;
-    this.heartbeatTimer = setTimeout(async () => {
-      let failures = 0;
-      let isAnswered = true;
-      try {
-        await this.reqHeartBeat();
-        if (this.zozHeartBeatOpen) await this.reqZozHeartBeat();
-      } catch (refusal) {
-        failures = this.currentRetryCount + 1;
-        isAnswered = !isUnanswered(refusal);
-      }
-      // A newer connection has a heartbeat of its own.
-      if (this.socket !== socket) return;
-      this.currentRetryCount = failures;
-      this.setReachable(isAnswered);
-      if (this.currentRetryCount >= MAX_RETRY_COUNT) this.connect();
-      else this.heartbeat(interval);
-    }, interval);
+    this.isHeard = false;
+    const late = () => new SocketError({ code: 500, desc: "连接超时" });
+    const failure: unknown = await inTime(this.sendBeats(), interval, late).then(
+      () => null,
+      (why: unknown) => why,
+    );
+    // A newer connection has a heartbeat of its own.
+    if (this.socket !== socket) return;
+    const isLate = isUnanswered(failure);
+    const hasFailed = isLate ? !this.isHeard : failure !== null;
+    this.currentRetryCount = hasFailed ? this.currentRetryCount + 1 : 0;
+    this.setReachable(!isLate || this.isHeard);
+    if (this.currentRetryCount >= MAX_RETRY_COUNT) this.connect();
+    else if (isLate) this.beat(interval);
+    else this.heartbeat(interval);
+  }
+
+  private async sendBeats(): Promise<void> {
+    await this.reqHeartBeat();
+    if (this.zozHeartBeatOpen) await this.reqZozHeartBeat();
   }
 
   private setReachable(reachable: boolean): void {
@@ -250,6 +260,7 @@ export class ZozSocket extends MatchRequests {
   }
 
   private onMessage(frame: Uint8Array): void {
+    this.isHeard = true;
     let answer: SocketAnswer;
     try {
       answer = DataSerializer.decode(frame);

@@ -95,7 +95,9 @@ function patternOf(
     patterns.set(frame, pen.createPattern(tile.canvas, "repeat"));
   }
   const pattern = patterns.get(frame) ?? null;
-  pattern?.setTransform({
+  // On a host whose patterns cannot be placed, the letters are plain.
+  if (!pattern?.setTransform) return null;
+  pattern.setTransform({
     a: node.width / width / zoom,
     d: node.height / height / zoom,
     e: -x / zoom,

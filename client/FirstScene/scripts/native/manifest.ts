@@ -8,7 +8,7 @@ export interface Manifest {
 export const MANIFEST = "manifest.json";
 
 /** Both become parts of paths on the device, so neither may lead out of a folder. */
-const VERSION = /^\d+(\.\d+)*$/;
+export const VERSION = /^\d+(\.\d+)*$/;
 const PLAIN_PATH = /^(\w[\w.@-]*\/)*\w[\w.@-]*$/;
 
 /** Throws for a text that is no manifest, or that has an unsafe version or path. */

@@ -6,6 +6,7 @@ import { Api } from "client/Scripts/Service/Api";
 import type * as Host from "../hostTypes";
 import { notImplemented, type Listener } from "../PlatformExtras";
 import type { ByteDanceApi } from "./api";
+import { loginInTime } from "./MiniGame";
 import { SocialHost } from "./SocialHost";
 
 /** Douyin and its sister apps. */
@@ -21,7 +22,8 @@ export class ByteDance extends SocialHost {
 
   /** Outside Douyin a player may stay anonymous. */
   async login(options: Host.LoginOptions): Promise<Host.LoginResult> {
-    const answer = await ask(this.api, "login", { force: this.isDouyin }).catch(errorOf);
+    const login = ask(this.api, "login", { force: this.isDouyin });
+    const answer = await loginInTime(login).catch(errorOf);
     if (answer instanceof Error) return [answer, null];
     const { code, anonymousCode } = answer;
     if (code) return Api.login({ code, ...options });

@@ -1,4 +1,4 @@
-import { host } from "engine";
+import { host, inTime } from "engine";
 import { ask, errorOf } from "engine/mini/runtime";
 import { describeError } from "client/FirstScene/scripts/LoginTracker";
 import { Settings } from "client/FirstScene/scripts/Settings";
@@ -9,6 +9,14 @@ import type { KeyboardOptions, LaunchOptions, ModalOptions, NetworkStatus, Voice
 import type { Listener } from "../PlatformExtras";
 import type { CommonApi } from "./api";
 import { MiniFiles, reported } from "./MiniFiles";
+
+/** Milliseconds for a sign-in that the player may have to allow. After 30 s the start offers a repair. */
+const LOGIN_MS = 25_000;
+
+/** A host's answer to `login`, which may never come. */
+export function loginInTime<Answer>(login: Promise<Answer>, ms = LOGIN_MS): Promise<Answer> {
+  return inTime(login, ms, () => new Error("登录超时，请重试"));
+}
 
 /** Ads, dialogs, the keyboard and the life of the app, which all mini-game hosts do alike. */
 export abstract class MiniGame extends MiniFiles {

@@ -5,7 +5,7 @@ import { Api } from "client/Scripts/Service/Api";
 import type * as Host from "../hostTypes";
 import { notImplemented, type Listener } from "../PlatformExtras";
 import type { OppoApi } from "./api";
-import { MiniGame, voiceAnswer } from "./MiniGame";
+import { loginInTime, MiniGame, voiceAnswer } from "./MiniGame";
 
 /** OPPO's quick games: no permissions, no friends, no sharing and no payment. */
 export class Oppo extends MiniGame {
@@ -14,7 +14,7 @@ export class Oppo extends MiniGame {
   protected readonly tag = "oppo";
 
   async login(options: Host.LoginOptions): Promise<Host.LoginResult> {
-    const answer = await ask(this.api, "login", {}).catch(errorOf);
+    const answer = await loginInTime(ask(this.api, "login", {})).catch(errorOf);
     if (answer instanceof Error) return [this.warning("login", answer)(answer), null];
     const code = answer.data?.token;
     return code ? Api.login({ code, ...options }) : [new Error("登录凭证为空"), null];

@@ -1,4 +1,4 @@
-import { inTime, type Node } from "engine";
+import type { Node } from "engine";
 import type { Lenient } from "engine/mini/lenient";
 import { ask, errorOf, hostFlag } from "engine/mini/runtime";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
@@ -17,7 +17,7 @@ import type * as Host from "../hostTypes";
 import type { Listener } from "../PlatformExtras";
 import type { GameLogLevel, WechatApi } from "./api";
 import { chosenFiles, FROM_ALBUM } from "./MiniFiles";
-import { voiceAnswer } from "./MiniGame";
+import { loginInTime, voiceAnswer } from "./MiniGame";
 import { buttonOver, SocialHost } from "./SocialHost";
 
 /** This host signs in without asking the player anything. Three attempts end before the guard of the start loses patience. */
@@ -54,7 +54,7 @@ export class Wechat extends SocialHost {
   @retry()
   async getLoginToken(): Promise<{ code?: string }> {
     try {
-      return await inTime(ask(this.api, "login", {}), LOGIN_MS, () => new Error("登录超时，请重试"));
+      return await loginInTime(ask(this.api, "login", {}), LOGIN_MS);
     } catch (failure) {
       aliLogger.log(LogScope.ERROR, { call: "wx.login", msg: failure });
       throw this.warning("login", errorOf(failure))(failure);

@@ -1,6 +1,6 @@
 import { zipSync } from "fflate";
 import { afterAll, afterEach, describe, expect, test, vi } from "vitest";
-import { patiently } from "engine/testing";
+import { advance, patiently } from "engine/testing";
 import { bytesOf, Node, stage } from "engine";
 import { signInAtServer } from "client/testing";
 import { provide } from "client/FirstScene/scripts/services";
@@ -50,6 +50,16 @@ describe.each(MINI_HOSTS)("%s", (kind) => {
     expect(error?.message).toBe("login:fail offline");
     expect([host.asked("login").length, strike.mock.calls]).toEqual([platform.isTencent ? 4 : 2, []]);
     strike.mockRestore();
+  });
+
+  test("gives up a sign-in that is never answered", async () => {
+    const { host, platform } = on(kind);
+    vi.useFakeTimers();
+    const never = () => new Promise(() => {});
+    host.script("login", never, never, never);
+    const outcome = platform.login(INVITED).catch((thrown: Error) => [thrown]);
+    await advance(30_000);
+    expect((await outcome)[0]).toMatchObject({ message: "登录超时，请重试" });
   });
 
   test("keeps files, unpacks archives, and answers failures with values", async () => {
