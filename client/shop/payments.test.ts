@@ -6,6 +6,7 @@ import type { ActReward } from "client/Scripts/Service/ActReward";
 import { balance, goods } from "server/economy";
 import { Programme } from "server/features/activities/programme";
 import { Passes } from "server/features/battlePass/passes";
+import { stageClassic } from "server/features/classic/testing";
 import { Customers } from "server/features/orders/account";
 import { play, type PlayOptions, type TestGame } from "testing";
 
@@ -73,6 +74,74 @@ test("who taps again pays no second time, also after a restart", async () => {
   ]);
   expect(game.world.part(Passes).of(game.uid).score).toBe(score + 100);
   expect([payments(), game.world.part(Customers).of(game.uid).yuanPaid]).toEqual([1, 6]);
+});
+
+test.each([
+  ["180钻石", "Store", { tab: "Diamond" }, "￥ 18"],
+  ["25000金币", "StoreDialog", { coinId: 105, coinNum: 25_000 }, "price/button"],
+] as const)("the receipt of %s is shown though a table begins", async (receipt, view, params, price) => {
+  const game = await play({ host: { requestPayment: async () => PAID } });
+  await game.open(view, params as never);
+  await game.tap(price, { settle: false });
+  stageClassic(game.world, [game.uid], { puppets: true });
+  await game.until(() => game.scene === "Game" && game.shows(receipt));
+});
+
+test("a host that never says how the payment ended stops no further purchase, and nobody pays twice", async () => {
+  const { game, payments } = await payWhile(null);
+  const { diamond } = game.me;
+  await game.open("Store", { tab: "Diamond" });
+  await game.tap("￥ 18");
+  await game.advance(30_000);
+  await game.tap("￥ 18");
+  await game.until("您购买的18元钻石已到账");
+  await game.closePopups();
+  game.services.platform.requestPayment = async () => PAID;
+  await game.tap("￥ 18");
+  await game.until("180钻石");
+  expect([game.me.diamond, payments()]).toEqual([diamond + 360, 1]);
+});
+
+test("a purchase takes no money of one that still waits for its goods", async () => {
+  const { game, payments } = await payWhile((paying) => {
+    paying.world.part(Customers).of(paying.uid).credit += 18;
+    busy(paying, 1);
+  });
+  await game.open("Store", { tab: "Diamond" });
+  await game.tap("￥ 18");
+  await game.open("FirstChargePack");
+  await game.tap("FirstChargePack/buy");
+  await game.advance(30_000);
+  expect([payments(), game.world.part(Customers).of(game.uid).yuanPaid]).toEqual([2, 24]);
+});
+
+test("money that lies at the host is taken once, though the answer was lost", async () => {
+  const { game, payments } = await payWhile(() => {});
+  game.allowError(/^http\.error/);
+  const [customer, { diamond }] = [game.world.part(Customers).of(game.uid), game.me];
+  customer.credit = 40;
+  await game.open("Store", { tab: "Diamond" });
+  game.device.network.lose("answers");
+  await game.tap("￥ 18");
+  await game.advance(16_000);
+  game.device.network.lose(null);
+  await game.tap("￥ 18");
+  await game.until("您购买的18元钻石已到账");
+  await game.advance(30_000);
+  expect([game.me.diamond, customer.credit, payments()]).toEqual([diamond + 180, 22, 0]);
+});
+
+test("in the native app the pass shows levels that are credited long after the payment", async () => {
+  const requestPayment = async () => {
+    setTimeout(() => game.world.part(Passes).of(game.uid).addPoints(100), 12_000);
+    return PAID;
+  };
+  const game: TestGame = await play({ season: "qixi", host: { isNative: true, requestPayment } });
+  await enterPass(game);
+  await game.tap("购买等级");
+  await game.tap("¥6购买");
+  await game.tap("支付宝");
+  await game.until("Lv.1", { within: 20_000 });
 });
 
 test("a payment that was given up takes no money of the next one", async () => {

@@ -131,11 +131,16 @@ export class OpenViews {
     this.tellClosed();
   }
 
-  /** Removes every view but messages, without animation. */
-  clear(): void {
-    const gone = this.stack.records.filter(({ isMessage }) => !isMessage);
+  /** Removes every view but messages, without animation. The next scene shows the receipts that are kept. */
+  clear({ keepsReceipts = false } = {}): void {
+    const isKept = ({ name, isMessage }: UIRecord) =>
+      isMessage || (keepsReceipts && !!this.getUIConfig(name)?.isReceipt);
+    const gone = this.stack.records.filter((record) => !isKept(record));
     this.stack.take(...gone);
-    for (const record of gone) destroyRecord(record);
+    for (const record of gone) {
+      this.leaving.add(record.node);
+      destroyRecord(record);
+    }
   }
 
   /** The top view refetches what may have changed. */

@@ -26,8 +26,10 @@ const ANSWER_LIMIT_MS = 3000;
  * | Call | For |
  * | --- | --- |
  * | `open` | what the player taps: while another view is still opening, the tap is dropped |
- * | `openWhenFree` | what must not be lost: an answer, a lobby, and messages, which outlive a change of scene |
+ * | `openWhenFree` | what must not be lost: an answer, a lobby, and messages |
  * | `openInQueue` | popups that come by themselves or several at once, one after another |
+ *
+ * Messages and receipts outlive a change of scene, unless `open` has opened them.
  */
 export class UIManager extends OpenViews {
   private readonly layers = new UILayers();
@@ -62,7 +64,7 @@ export class UIManager extends OpenViews {
 
   /**
    * Like `open`, but it waits: for a scene that shows views, for a pending opening, and for the view however long it
-   * takes. A view belongs to the scene in which it was asked for, unless it is a message.
+   * takes. A view belongs to the scene in which it was asked for, unless it is a message or a receipt.
    */
   async openWhenFree<Name extends UIName>(
     name: Name,
@@ -75,7 +77,7 @@ export class UIManager extends OpenViews {
     return node && viewOn<Name>(node);
   }
 
-  /** A message that its scene takes away, or that did not come in time, opens again in the next one. */
+  /** A message or receipt that its scene takes away, or that did not come in time, opens again in the next one. */
   private async openLasting(
     name: UIName,
     options: Partial<UIOption> | undefined,
@@ -84,10 +86,11 @@ export class UIManager extends OpenViews {
     await this.sceneStands();
     const { scene } = this;
     const again = () => this.openLasting(name, options, open);
-    const isMessage = !!this.getUIConfig(name, options)?.isMessage;
+    const option = this.getUIConfig(name, options);
+    const isLasting = !!option && (option.isMessage || option.isReceipt);
     const node = await open();
-    if (!node) return isMessage && scene !== this.scene ? await again() : null;
-    if (isMessage) node.whenGone(() => scene !== this.scene && !this.leaving.has(node) && again());
+    if (!node) return isLasting && scene !== this.scene ? await again() : null;
+    if (isLasting) node.whenGone(() => scene !== this.scene && !this.leaving.has(node) && again());
     return node;
   }
 
@@ -104,9 +107,9 @@ export class UIManager extends OpenViews {
   }
 
   /** As `open` does it, though it waits for its turn. */
-  private async openInTurn(open: () => Promise<Node | null>): Promise<Node | null | undefined> {
+  private async openInTurn(open: () => Promise<Node | null>): Promise<Node | null> {
     // Several may have waited: the first one begins to open, and the others wait for that one too.
-    while (await this.isFree()) if (!this.openings.isBusy) return await this.openings.run(open);
+    while (await this.isFree()) if (!this.openings.isBusy) return (await this.openings.run(open)) ?? null;
     return null;
   }
 
@@ -157,10 +160,7 @@ export class UIManager extends OpenViews {
   }
 
   /** Opens a view in place of the top one. Waits for a pending opening: most of these views show a reward. */
-  async replace<Name extends UIName>(
-    name: Name,
-    ...args: OpenArgs<Name>
-  ): Promise<ViewOf<Name> | null | undefined> {
+  async replace<Name extends UIName>(name: Name, ...args: OpenArgs<Name>): Promise<ViewOf<Name> | null> {
     return await this.replaceViewOf(this.stack.opener?.node, name, ...args);
   }
 
@@ -169,16 +169,17 @@ export class UIManager extends OpenViews {
     part: Node | undefined,
     name: Name,
     ...[params, options]: OpenArgs<Name>
-  ): Promise<ViewOf<Name> | null | undefined> {
+  ): Promise<ViewOf<Name> | null> {
     const before = part && viewRoot(part);
-    const node = await this.openInTurn(async () => {
+    const takeOver = async () => {
       const after = await this.doOpen(name, params, options);
       const record = before && before !== after && this.stack.of(before);
       if (!after || !record) return after;
       if (!isFullscreen(name)) this.queue.handOver(before, after);
       this.stack.remove(record);
       return after;
-    });
+    };
+    const node = await this.openLasting(name, options, () => this.openInTurn(takeOver));
     return node && viewOn<Name>(node);
   }
 

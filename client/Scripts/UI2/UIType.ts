@@ -39,6 +39,8 @@ export interface UIOption {
    * that open later come in under it and do not take it along when they close, and it outlives a change of scene.
    */
   isMessage: boolean;
+  /** Tells what the player has got. A change of scene that takes it away, or comes before it, shows it again. */
+  isReceipt: boolean;
   /** The view opens by itself, so a failure to load it shows no toast. */
   isUnasked: boolean;
 }
@@ -61,6 +63,7 @@ const defaults = {
   isPersist: false,
   emitTopUI: true,
   isMessage: false,
+  isReceipt: false,
   isUnasked: false,
 } satisfies Partial<UIOption>;
 
@@ -95,6 +98,11 @@ export function page<View = UIView>(departures: Departures = {}): Line<View> {
 
 export function popup<View = UIView>(departures: Departures = {}): Line<View> {
   return { uiType: UIType.POPUP, ...departures };
+}
+
+/** A popup that tells what the player has got. */
+export function receipt<View = UIView>(departures: Departures = {}): Line<View> {
+  return popup({ isReceipt: true, ...departures });
 }
 
 export function sheet<View = UIView>(departures: Departures = {}): Line<View> {

@@ -1,6 +1,6 @@
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
-import type { ApiError } from "client/Scripts/Service/ApiError";
+import { hasNoAnswer, type ApiError } from "client/Scripts/Service/ApiError";
 import { GoodsId2Desc, GoodsId2Diamond, OrderError } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -8,9 +8,9 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { clickInterval } from "./decorators";
 import { retryBuyAfterRecharge } from "./purchase/BuyRetry";
 import { checkIsSupportIOSMidasPayment, onIOSBuyGoods } from "./purchase/ios";
-import { forgetOrder, keepOrder, leaveOrder, newOrder, sendOrder, type Order } from "./purchase/orders";
+import { forgetOrder, keepOrder, newOrder, sendOrder, type Order } from "./purchase/orders";
 import { sendPayLog } from "./purchase/payLog";
-import { repeatLater, settleEarlierOrders, STILL_COMING } from "./purchase/repeatOrders";
+import { leaveOrder, settleEarlierOrders, STILL_COMING } from "./purchase/repeatOrders";
 import { UIUtil } from "./UIUtil";
 import { sleep } from "./util/time";
 
@@ -81,21 +81,26 @@ async function purchase(order: Order, buyQuantity?: number): Promise<boolean> {
   };
 
   step("调用后端支付接口");
+  keepOrder(order);
   const [refusal] = await sendOrder(order);
+  // Without an answer it may have been paid from the balance, so it is sent again.
+  if (!hasNoAnswer(refusal)) forgetOrder(order);
   if (!refusal) return (step("后端支付成功"), true);
   if (refusal.getCode() !== OrderError.BalanceNotEnough) {
     step("后端支付失败", refusal);
     uiManager.toast(refusal.getMessage());
+    leaveOrder(order);
     return false;
   }
   step("账户余额不足，准备调用支付平台充值", refusal);
-  keepOrder(order);
+  keepOrder({ ...order, payment: "asked" });
   if (!(await payAtHost(goodsId, buyQuantity))) return (forgetOrder(order), false);
-  keepOrder({ ...order, isPaid: true });
+  const paid: Order = { ...order, payment: "done" };
+  keepOrder(paid);
 
   step("支付平台充值后再次调用后端支付接口");
   const [failure] = await retryBuyAfterRecharge<ApiError, unknown>({
-    createMiPay: () => sendOrder(order),
+    createMiPay: () => sendOrder(paid),
     isRetryable: () => true,
     maxAttempts: 3,
     delayMs: 5000,
@@ -110,7 +115,6 @@ async function purchase(order: Order, buyQuantity?: number): Promise<boolean> {
   step("支付平台充值后，后端支付仍失败", failure);
   uiManager.toast(STILL_COMING);
   leaveOrder(order);
-  repeatLater();
   return false;
 }
 

@@ -70,6 +70,20 @@ test.each(Object.entries(pages))(
   },
 );
 
+test("a video that was watched before a restart counts too", async () => {
+  const ads = scriptedAds();
+  const game = await play({ host: ads.host });
+  for (const times of [1, 0]) {
+    await game.open("MoneyReward");
+    if (times)
+      game.faults.plan("/user/bounty_task_info", { refuse: { code: 500, msg: "服务器繁忙" }, times });
+    await game.tap("MoneyReward/swap");
+    await game.advance(2000);
+    expect([game.toasts, ads.shown]).toEqual([["服务器繁忙"], 1]);
+    await game.reload();
+  }
+});
+
 const never = () => new Promise<void>(() => {});
 const after = (ms: number) => () => new Promise<void>((resolve) => setTimeout(resolve, ms));
 

@@ -1,8 +1,11 @@
 import { inTime, type Component } from "engine";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import type { RewardedVideoAd } from "client/Scripts/MiniPlatform/hostTypes";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import type { AdType } from "client/Scripts/Service/Constant";
 import type { Result } from "client/Scripts/Service/http";
+import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { withSpinner } from "./util/spinner";
@@ -15,8 +18,8 @@ const LONGEST_MS = 15_000;
 const NONE_LEFT = 1004;
 const LOAD_FAILED = "视频加载失败，稍后再试试吧~";
 
-/** Videos that were watched to their end, and whose reward the server has not granted yet. */
-const unrewarded = new Set<AdType>();
+/** On the device while a video was watched to its end and the server has not granted this player its reward. */
+const unrewarded = (adType: AdType) => `${StorageType.UnrewardedVideo}_${Account.getUid()}_${adType}`;
 
 /** A video advertisement that is worth a reward when it is watched to its end. */
 export class RewardVideo {
@@ -61,13 +64,15 @@ export class RewardVideo {
 
   /**
    * Shows a video and claims its reward. One that was watched counts until the reward was granted: after a refusal the
-   * next call claims at once, also from another page. Null where there is no reward, which the player has been told.
+   * next call claims at once, also from another page or after a restart. Null where there is no reward, which the player
+   * has been told.
    */
   async earn<Reward>(claim: () => Promise<Result<Reward>>): Promise<(Reward & object) | null> {
-    if (!unrewarded.has(this.adType) && !(await this.seeVideo())) return null;
-    unrewarded.add(this.adType);
+    const due = unrewarded(this.adType);
+    if (!StorageUtil.getItem(due) && !(await this.seeVideo())) return null;
+    StorageUtil.setItem(due, true);
     const reward = await granted(claim());
-    if (reward) unrewarded.delete(this.adType);
+    if (reward) StorageUtil.removeItem(due);
     return reward;
   }
 

@@ -12,6 +12,8 @@ interface MonthlyCard {
 /** What a player has bought with real money. */
 class Customer {
   yuanPaid = 0;
+  /** Yuan that lie at the host. Only tests put some there. */
+  credit = 0;
   /** By the id that the client has given each. */
   readonly orders = new Map<string, Order>();
   /** Recharges that the running rebate has counted. */

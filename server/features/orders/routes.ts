@@ -13,20 +13,19 @@ import { openOrder } from "./orders";
 
 export const routes: Routes = {
   /**
-   * No money moves here: an order finds the balance short at first, and paid when it comes again. One that has been
-   * delivered is answered again, since its answer may have been lost.
+   * Nobody tells the preview what was paid at the host, so whoever may have paid has. An order that has been delivered is
+   * answered again, since its answer may have been lost.
    */
   "/order/create_mi_pay": ({ world, uid, fields }) => {
     const customer = world.part(Customers).of(uid);
     const id = fields.text("order_id");
-    const order = customer.orders.get(id);
-    if (!order) {
-      customer.orders.set(id, openOrder(fields.whole("goods_id"), { world, uid }));
-      throw new Refusal(OrderError.BalanceNotEnough, "余额不足");
-    }
+    const order = customer.orders.get(id) ?? openOrder(fields.whole("goods_id"), { world, uid });
+    customer.orders.set(id, order);
     if (order.isDelivered) return {};
-    order.deliver();
     const { id: goodsId, yuan } = order.goods;
+    if (customer.credit >= yuan) customer.credit -= yuan;
+    else if (!fields.flag("is_charged")) throw new Refusal(OrderError.BalanceNotEnough, "余额不足");
+    order.deliver();
     customer.yuanPaid += yuan;
     world.report(uid, "paid", { goodsId, yuan });
     return {};

@@ -16,8 +16,8 @@ const SEEDED_COINS = 420;
 /** All weekly groups. A week's first game for coins puts a player into one. */
 export class League {
   private readonly groups: Group[] = [];
-  /** The ids of the last results, as news. */
-  private readonly results = new Map<number, number>();
+  /** The ids of the last news, by player and kind. Of several that nobody has seen only the last one counts. */
+  private readonly told = new Map<string, number>();
 
   constructor(private readonly world: World) {}
 
@@ -42,7 +42,7 @@ export class League {
     return this.of(uid, week);
   }
 
-  /** Adds coins to the player's week. A player who was already in the group and has climbed gets a rank-up push. */
+  /** Adds coins to the player's week. A player who was already in the group and has climbed is told so. */
   win(uid: number, coins: number): void {
     const known = this.of(uid);
     const group = known ?? this.join(uid, this.world.calendar.week);
@@ -55,7 +55,7 @@ export class League {
       return { uid: member.uid, latest_rank, latest_score: member.score };
     };
     const group_rank_up: GroupRise = { my_rank_info: at(rank), over_rank_info: at(rank + 1) };
-    this.command(uid, CT_GroupRankUp, { group_rank_up });
+    this.tell(uid, CT_GroupRankUp, { group_rank_up });
   }
 
   settle(week: number): void {
@@ -75,10 +75,7 @@ export class League {
           history_rank: rank,
           rewards: diamonds.map((measure) => ({ measure })),
         };
-        // Of two weeks that nobody has seen only the last one counts.
-        const news = this.world.part(News);
-        news.drop(uid, this.results.get(uid));
-        this.results.set(uid, news.command(uid, CT_GroupBalance, { group_mmr_status }));
+        this.tell(uid, CT_GroupBalance, { group_mmr_status });
       }
     }
   }
@@ -94,8 +91,10 @@ export class League {
     return group;
   }
 
-  private command(uid: number, cmdType: connector.CmdType, data: object): void {
-    this.world.push(uid, "connector.PushCommCmd", { cmdType, pushData: JSON.stringify(data) });
+  private tell(uid: number, cmdType: connector.CmdType, data: object): void {
+    const [news, key] = [this.world.part(News), `${uid} ${cmdType}`];
+    news.drop(uid, this.told.get(key));
+    this.told.set(key, news.command(uid, cmdType, data));
   }
 }
 

@@ -1,5 +1,6 @@
 import { component, type ClipPlayer } from "engine";
 import { hooks, runHooks } from "client/Scripts/hooks";
+import { noteShown } from "client/Scripts/Service/news";
 import type { GroupRise, RankInfo } from "client/Scripts/Service/routes/group";
 import { Account } from "client/Scripts/Store/Account";
 import { UserCache } from "client/Scripts/Store/UserCache";
@@ -19,7 +20,9 @@ export class GroupRankUp extends UIView<Params> {
 
   private isInGame = false;
 
-  override init({ my_rank_info, over_rank_info, fromUI }: Params): void {
+  override init(params: Params): void {
+    const { my_rank_info, over_rank_info, fromUI } = params;
+    noteShown(params);
     this.isInGame = fromUI === "Game";
     fill(this.mine, my_rank_info);
     fill(this.passed, over_rank_info);

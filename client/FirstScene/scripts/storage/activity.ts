@@ -10,4 +10,5 @@ export const activityKeys = {
   ActSort: "act_sort",
   /** Orders that the host may have been paid for, and that the server has not delivered. */
   PaidOrders: "paid_orders",
+  UnrewardedVideo: "unrewarded_video",
 } as const;

@@ -53,7 +53,7 @@ export interface RankInfo {
 }
 
 /** The player has passed another member. */
-export interface GroupRise {
+export interface GroupRise extends WithNewsId {
   my_rank_info: RankInfo;
   over_rank_info: RankInfo;
 }

@@ -51,6 +51,8 @@ declare module "client/Scripts/Service/RouteTable" {
       fields: {
         /** Made by the client. The server delivers an order once, however often it comes. */
         order_id: string;
+        /** The host may have taken money for it. */
+        is_charged: boolean;
         goods_id: number;
         client_platform: number;
       };
@@ -77,12 +79,9 @@ export const storeRoutes = {
   takeOffDress: (propId: number) => request("/prop_api/take_off_dress", { prop_id: propId }),
   getInUseDress: (uid: number) => request("/prop_api/get_in_use_dress", { target_uid: uid }),
   buyPropV2: (propId: number) => request("/prop_api/buy_prop", { prop_id: propId }),
-  createMiPay: (orderId: string, goodsId: number, clientPlatform: number, uid: number) =>
+  createMiPay: (order: FieldsOf<"/order/create_mi_pay">) =>
     request("/order/create_mi_pay", {
-      order_id: orderId,
-      goods_id: goodsId,
-      client_platform: clientPlatform,
-      uid,
+      ...order,
       platform: services.platform.isIOSSystem ? "ios" : "android",
     }),
   getUserChargeState: () => request("/order/get_state"),

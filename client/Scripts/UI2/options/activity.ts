@@ -48,26 +48,26 @@ import type { ActGiftPackPreview } from "client/shop/ActGiftPack/Scripts/ActGift
 import type { ActGiftPackRewardOptions } from "client/shop/ActGiftPack/Scripts/ActGiftPackRewardOptions";
 import type { ActGiftPackTabbar } from "client/shop/ActGiftPack/Scripts/ActGiftPackTabbar";
 import { UILayer } from "../types";
-import { page, popup, sheet, within } from "../UIType";
+import { page, popup, receipt, sheet, within } from "../UIType";
 
 /** Activities, one bundle each. */
 export const activityViews = mergeTables(
   within("ActCarnival", {
     ActCarnivalRulePopup: popup({ animation: null, autoRelease: true }),
-    ActCarnivalRewardPopup: popup<ActRewardPopup>({ animation: null, autoRelease: true }),
+    ActCarnivalRewardPopup: receipt<ActRewardPopup>({ animation: null, autoRelease: true }),
   }),
   within("ActChristmas", {
-    ActChristmasRewardPreview: popup<ActRewardPreviewer>({ autoRelease: true, closeOnModalTap: false }),
+    ActChristmasRewardPreview: receipt<ActRewardPreviewer>({ autoRelease: true, closeOnModalTap: false }),
     ActChristmasRule: popup({ autoRelease: true }),
     ActChristmasConfirm: popup<ActMidAutumnConfirm>({ autoRelease: true }),
   }),
   within("ActCoinSummer", {
     ActCoinSummerRulePopup: popup({ animation: null, autoRelease: true }),
-    ActCoinSummerRewardPopup: popup<ActRewardPopup>({ animation: null, autoRelease: true }),
+    ActCoinSummerRewardPopup: receipt<ActRewardPopup>({ animation: null, autoRelease: true }),
   }),
   within("ActFirstCharge", {
     FirstChargePack: popup<ActGiftPackFirstCharge>({ autoRelease: true }),
-    FirstChargePackPreview: popup<ActGiftPackFirstCharge>({ autoRelease: true }),
+    FirstChargePackPreview: receipt<ActGiftPackFirstCharge>({ autoRelease: true }),
   }),
   within("ActGiftPack", {
     ActGiftPackView: page<ActGiftPackTabbar>({
@@ -75,38 +75,38 @@ export const activityViews = mergeTables(
       animation: null,
       autoRelease: true,
     }),
-    ActGiftPackPreview: popup<ActGiftPackPreview>(),
-    ActGiftPackPreviewLimit: popup<ActGiftPackPreview>(),
+    ActGiftPackPreview: receipt<ActGiftPackPreview>(),
+    ActGiftPackPreviewLimit: receipt<ActGiftPackPreview>(),
     ActGiftPackRewardOptions: sheet<ActGiftPackRewardOptions>(),
     ActGiftPackRewardOptionsLimit: sheet<ActGiftPackRewardOptions>(),
   }),
   within("ActHalloweenCarnival", {
     ActHalloweenCarnivalRulePopup: popup({ autoRelease: true }),
-    ActHalloweenCarnivalRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+    ActHalloweenCarnivalRewardPopup: receipt<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
   }),
   within("ActHalloweenParty", {
     ActHalloweenPartyRulePopup: popup({ autoRelease: true }),
-    ActHalloweenPartyRewardPopup: popup<ActHalloweenPartyRewardPopup>({
+    ActHalloweenPartyRewardPopup: receipt<ActHalloweenPartyRewardPopup>({
       autoRelease: true,
       closeOnModalTap: false,
     }),
   }),
   within("ActHalloweenRebate", {
     ActHalloweenRebateRulePopup: popup({ autoRelease: true }),
-    ActHalloweenRebateRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+    ActHalloweenRebateRewardPopup: receipt<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
   }),
   within("ActHeartbeat", {
     ActHeartbeatRulePopup: popup({ animation: null }),
     ActHeartbeatDetailsPopup: popup<ActHeartbeatDetailsPopup>({ animation: null }),
-    ActHeartbeatRewardPopup: popup<PocketedRewardPopup>({ animation: null }),
+    ActHeartbeatRewardPopup: receipt<PocketedRewardPopup>({ animation: null }),
   }),
   within("Activity", {
     ActPage: page<ActivityPage>({ file: "ActivityPage", animation: null }),
-    ActRewardPreviewer: popup<ActRewardPreviewer>(),
+    ActRewardPreviewer: receipt<ActRewardPreviewer>(),
     ActChipRule: popup({ animation: null }),
     ActFriendList: popup<ActFriendList>({ animation: null }),
     ActInviteList: popup<ActInviteList>({ animation: null }),
-    ActChipCombineSuccess: popup<CombineSuccessPop>({ animation: null }),
+    ActChipCombineSuccess: receipt<CombineSuccessPop>({ animation: null }),
   }),
   within("Activity/Prefab/ActivityTemplates/ActCollectChip", {
     ActChipAskOrGive: popup<ChipAskOrGive>({ file: "ActChipGiveOrAsk", animation: null }),
@@ -115,11 +115,11 @@ export const activityViews = mergeTables(
     ActLimiteStoreChooseRewardPopup: popup<ActLimiteStoreChooseRewardPopup>({ autoRelease: true }),
     ActLimiteStoreDetailsPopup: popup<ActLimiteStoreDetailsPopup>({ autoRelease: true }),
     ActLimiteStorePreviewRewardPopup: popup<ActLimiteStorePreviewRewardPopup>({ autoRelease: true }),
-    ActLimiteStoreRewardPopup: popup<ActLimiteStoreRewardPopup>({ autoRelease: true }),
+    ActLimiteStoreRewardPopup: receipt<ActLimiteStoreRewardPopup>({ autoRelease: true }),
     ActLimiteStoreRulePopup: popup({ autoRelease: true }),
   }),
   within("ActLoveAction", {
-    ActLoveActionRewardPreview: popup<ActRewardPreviewer>({ autoRelease: true }),
+    ActLoveActionRewardPreview: receipt<ActRewardPreviewer>({ autoRelease: true }),
     ActLoveActionRule: popup(),
     ActLoveActionBlessSuccess: popup<ActLoveActionBlessSuccess>({ autoRelease: true }),
     ActLoveActionBlessTransfer: sheet<ActLoveActionBlessTransfer>({ autoRelease: true }),
@@ -127,16 +127,16 @@ export const activityViews = mergeTables(
   }),
   within("ActLoveCarnival", {
     ActLoveCarnivalRulePopup: popup({ autoRelease: true }),
-    ActLoveCarnivalRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+    ActLoveCarnivalRewardPopup: receipt<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
   }),
   within("ActLoveRebate", {
     ActLoveRebateRulePopup: popup({ autoRelease: true }),
-    ActLoveRebateRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+    ActLoveRebateRewardPopup: receipt<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
   }),
   within("ActLoveSky", {
     ActLoveSkyWide: page<ActLoveSkyWide>({ animation: null, autoRelease: true }),
     ActLoveSkyRule: popup({ autoRelease: true }),
-    ActLoveSkyRewardPreview: popup<ActRewardPreviewer>({ autoRelease: true }),
+    ActLoveSkyRewardPreview: receipt<ActRewardPreviewer>({ autoRelease: true }),
     ActLoveSkyRewardRecords: popup<ActLoveSkyRewardRecords>({ autoRelease: true }),
     ActLoveSkyNameStarTip: popup({ autoRelease: true }),
     ActLoveSkyShineStarTip: popup({ autoRelease: true }),
@@ -146,18 +146,18 @@ export const activityViews = mergeTables(
     ActLoveWalkRule: popup({ autoRelease: true }),
     ActLoveWalkTaskList: popup<TaskListPopup>({ autoRelease: true, layer: UILayer.BaseLayer }),
     ActLoveWalkRewardRecords: popup<ActLoveWalkRewardRecords>({ autoRelease: true }),
-    ActLoveWalkRewardPreview: popup<ActLoveWalkRewardPreview>({ autoRelease: true }),
+    ActLoveWalkRewardPreview: receipt<ActLoveWalkRewardPreview>({ autoRelease: true }),
   }),
   within("ActLunarYearCarnival", {
     ActLunarYearCarnivalRulePopup: popup({ autoRelease: true }),
-    ActLunarYearCarnivalRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+    ActLunarYearCarnivalRewardPopup: receipt<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
   }),
   within("ActLunarYearLimit", {
     ActLunarYearLimitRule: popup({ autoRelease: true }),
-    ActLunarYearLimitRewardPreview: popup<ActRewardPreviewer>(),
+    ActLunarYearLimitRewardPreview: receipt<ActRewardPreviewer>(),
   }),
   within("ActLunarYearLove", {
-    ActLunarYearLoveRewardPreview: popup<ActRewardPreviewer>(),
+    ActLunarYearLoveRewardPreview: receipt<ActRewardPreviewer>(),
     ActLunarYearLoveScoreRule: popup<PairScoreRule>({ autoRelease: true }),
     ActLunarYearLoveBoxPreview: popup<ActLunarYearLoveBoxPreview>({ autoRelease: true }),
     ActLunarYearLoveScoreLog: popup<ActScoreLog>({ autoRelease: true }),
@@ -167,18 +167,18 @@ export const activityViews = mergeTables(
     ActLunarYearPrayerGetLanternPopup: popup({ autoRelease: true }),
     ActLunarYearPrayerSendLanternPopup: popup<ActLunarYearPrayerSendLanternPopup>({ autoRelease: true }),
     ActLunarYearPrayerRulePopup: popup({ autoRelease: true }),
-    ActLunarYearPrayerRewardPopup: popup<ActLunarYearPrayerRewardPopup>({
+    ActLunarYearPrayerRewardPopup: receipt<ActLunarYearPrayerRewardPopup>({
       autoRelease: true,
       closeOnModalTap: false,
     }),
   }),
   within("ActLunarYearRebate", {
     ActLunarYearRebateRulePopup: popup({ autoRelease: true }),
-    ActLunarYearRebateRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+    ActLunarYearRebateRewardPopup: receipt<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
   }),
   within("ActLunarYearSpecial", {
     ActLunarYearSpecialRulePopup: popup({ autoRelease: true, emitTopUI: false }),
-    ActLunarYearSpecialRewardPopup: popup<TriggeredRewardPopup>({
+    ActLunarYearSpecialRewardPopup: receipt<TriggeredRewardPopup>({
       autoRelease: true,
       closeOnModalTap: false,
     }),
@@ -191,20 +191,20 @@ export const activityViews = mergeTables(
   }),
   within("ActMidAutumn", {
     ActMidAutumnRule: popup({ autoRelease: true, closeOnModalTap: false }),
-    ActMidAutumnRewardPreview: popup<ActRewardPreviewer>({ autoRelease: true, closeOnModalTap: false }),
+    ActMidAutumnRewardPreview: receipt<ActRewardPreviewer>({ autoRelease: true, closeOnModalTap: false }),
     ActMidAutumnConfirm: popup<ActMidAutumnConfirm>({ autoRelease: true }),
   }),
   within("ActNationalCarnival", {
     ActNationalCarnivalRulePopup: popup({ autoRelease: true }),
-    ActNationalCarnivalRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+    ActNationalCarnivalRewardPopup: receipt<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
   }),
   within("ActNationalRebate", {
     ActNationalRebateRulePopup: popup({ autoRelease: true }),
-    ActNationalRebateRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+    ActNationalRebateRewardPopup: receipt<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
   }),
   within("ActNationalTravel", {
     ActNationalTravelRulePopup: popup({ autoRelease: true, closeOnModalTap: false }),
-    ActNationalTravelRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+    ActNationalTravelRewardPopup: receipt<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
     ActNationalTravelAddScorePopup: popup<PairScoreRule>({ autoRelease: true, closeOnModalTap: false }),
     ActNationalTravelScoreDetailsPopup: popup<ActScoreLog>({ autoRelease: true, closeOnModalTap: false }),
     ActNationalTravelInviteListPopup: popup<TeamInviteList>({ autoRelease: true, closeOnModalTap: false }),
@@ -214,11 +214,11 @@ export const activityViews = mergeTables(
   }),
   within("ActNewYearCarnival", {
     ActNewYearCarnivalRulePopup: popup({ autoRelease: true }),
-    ActNewYearCarnivalRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+    ActNewYearCarnivalRewardPopup: receipt<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
   }),
   within("ActNewYearMusic", {
     ActNewYearMusicRulePopup: popup({ autoRelease: true }),
-    ActNewYearMusicRewardPopup: popup<ActNewYearMusicRewardPopup>({
+    ActNewYearMusicRewardPopup: receipt<ActNewYearMusicRewardPopup>({
       autoRelease: true,
       closeOnModalTap: false,
     }),
@@ -229,24 +229,24 @@ export const activityViews = mergeTables(
   }),
   within("ActNewYearRebate", {
     ActNewYearRebateRulePopup: popup({ autoRelease: true }),
-    ActNewYearRebateRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+    ActNewYearRebateRewardPopup: receipt<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
   }),
   within("ActPlayPairs", {
     ActPlayPairsInteralDetailsPopup: popup<ActPlayPairsInteralDetailsPopup>({ animation: null }),
     ActPlayPairsInvitePopup: popup<ActInviteList>({ animation: null }),
     ActPlayPairsRulePopup: popup({ animation: null }),
     ActPlayPairsExchangePopup: popup<ActPlayPairsExchangePopup>({ animation: null }),
-    ActPlayPairsRewardPopup: popup<PocketedRewardPopup>({ animation: null }),
+    ActPlayPairsRewardPopup: receipt<PocketedRewardPopup>({ animation: null }),
   }),
   within("ActRebate", {
-    ActRebateRewardPopup: popup<PocketedRewardPopup>({ animation: null, closeOnModalTap: false }),
+    ActRebateRewardPopup: receipt<PocketedRewardPopup>({ animation: null, closeOnModalTap: false }),
   }),
   within("ActRebateSummer", {
     ActRebateSummerRulePopup: popup({ animation: null, autoRelease: true }),
-    ActRebateSummerRewardPopup: popup<ActRewardPopup>({ animation: null, autoRelease: true }),
+    ActRebateSummerRewardPopup: receipt<ActRewardPopup>({ animation: null, autoRelease: true }),
   }),
   within("ActSignInGift", {
-    ActSignInGiftRewardPopup: popup<PocketedRewardPopup>({ animation: null, closeOnModalTap: false }),
+    ActSignInGiftRewardPopup: receipt<PocketedRewardPopup>({ animation: null, closeOnModalTap: false }),
   }),
   within("ActWinterAdventure", {
     ActWinterAdventureRule: popup({ autoRelease: true }),
@@ -258,15 +258,15 @@ export const activityViews = mergeTables(
     ActWinterAdventureScoreLog: popup<ActScoreLog>({ autoRelease: true, layer: UILayer.BaseLayer }),
     ActWinterAdventureTaskList: popup<TaskListPopup>({ autoRelease: true, layer: UILayer.BaseLayer }),
     ActWinterAdventureDiceRoll: popup<StepChooser>({ autoRelease: true, layer: UILayer.BaseLayer }),
-    ActWinterAdventureRewardPreview: popup<ActRewardPreviewer>({ autoRelease: true }),
+    ActWinterAdventureRewardPreview: receipt<ActRewardPreviewer>({ autoRelease: true }),
     ActWinterAdventureConfirmJoin: popup<TeamLeave>({ autoRelease: true, layer: UILayer.BaseLayer }),
   }),
   within("ActWinterCarnival", {
     ActWinterCarnivalRulePopup: popup({ autoRelease: true }),
-    ActWinterCarnivalRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+    ActWinterCarnivalRewardPopup: receipt<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
   }),
   within("ActWinterRebate", {
     ActWinterRebateRulePopup: popup({ autoRelease: true }),
-    ActWinterRebateRewardPopup: popup<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
+    ActWinterRebateRewardPopup: receipt<ActRewardPopup>({ autoRelease: true, closeOnModalTap: false }),
   }),
 );

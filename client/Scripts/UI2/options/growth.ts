@@ -11,7 +11,7 @@ import { mergeTables } from "client/FirstScene/scripts/mergeTables";
 import type { ClanChallengeRankView } from "client/home/ClanChallenge/Scripts/ClanChallengeRankView";
 import type { ClanChallengeRewardView } from "client/home/ClanChallenge/Scripts/ClanChallengeRewardView";
 import { UILayer } from "../types";
-import { page, popup, within } from "../UIType";
+import { page, popup, receipt, within } from "../UIType";
 
 /** Battle pass, invitations and the club challenge. */
 export const growthViews = mergeTables(
@@ -20,7 +20,7 @@ export const growthViews = mergeTables(
     BattlePassRulePopup: popup({ animation: null, autoRelease: true }),
     BattlePassBuyLevelPopup: popup<BattlePassBuyLevelPopup>({ animation: null, autoRelease: true }),
     BattlePassUnlockGiftPopup: popup<BattlePassUnlockGiftPopup>({ animation: null, autoRelease: true }),
-    BattlePassClaimPopup: popup<BattlePassClaimPopup>({ animation: null, autoRelease: true }),
+    BattlePassClaimPopup: receipt<BattlePassClaimPopup>({ animation: null, autoRelease: true }),
     BattlePassPreRewardPopup: popup<BattlePassPreRewardPopup>({
       animation: null,
       autoRelease: true,
@@ -30,7 +30,7 @@ export const growthViews = mergeTables(
   within("InviteNew", {
     InviteNew: page<InviteNewTabbar>({ animation: null, autoRelease: true }),
     InviteNewExplain: popup(),
-    InviteRewardPreview: popup<InviteRewardPreview>(),
+    InviteRewardPreview: receipt<InviteRewardPreview>(),
     InviteeList: popup<InviteeList>({ layer: UILayer.BaseLayer }),
     InviteRankRewards: popup<InviteRankRewards>(),
   }),

@@ -35,16 +35,16 @@ import type { ShareTaskInviteList } from "client/home/Peripheral/Scripts/Share/S
 import type { Welcome } from "client/home/Peripheral/Scripts/Welcome/Welcome";
 import type { CityPicker } from "client/Scripts/Component/CityPicker";
 import { UILayer } from "../types";
-import { page, popup, sheet, within } from "../UIType";
+import { page, popup, receipt, sheet, within } from "../UIType";
 
 /** The home scene and what it leads to. */
 export const homeViews = mergeTables(
   within("Home/Prefab/Reward", {
-    InviteLotteryReward: page<InviteLotteryReward>({ animation: null }),
-    RewardAlert: popup<RewardAlert>({ animation: null }),
-    TreasureResult: popup<TreasureResult>({ modal: false, animation: null }),
+    InviteLotteryReward: page<InviteLotteryReward>({ isReceipt: true, animation: null }),
+    RewardAlert: receipt<RewardAlert>({ animation: null }),
+    TreasureResult: receipt<TreasureResult>({ modal: false, animation: null }),
     ChallengeRewardAlert: popup<ChallengeAwardAlert>({ modal: false, animation: null }),
-    MonthlyCardRewards: popup<MonthlyCardReWard>({ modal: false, animation: null }),
+    MonthlyCardRewards: receipt<MonthlyCardReWard>({ modal: false, animation: null }),
   }),
   within("Home/Prefab/Tab", { TabRoot: page<TabBar>({ file: "Tab", animation: null }) }),
   within("Home/Prefab/Mode", {
@@ -60,7 +60,11 @@ export const homeViews = mergeTables(
   within("Main/Prefab/GroupRank", {
     GroupRankAlert: page<GroupRankAlert>({ animation: null }),
     GroupRankInfoAlert: popup(),
-    GroupRankResultAlert: popup<GroupRankResult>({ file: "GroupRankResult", modal: false, animation: null }),
+    GroupRankResultAlert: receipt<GroupRankResult>({
+      file: "GroupRankResult",
+      modal: false,
+      animation: null,
+    }),
     GroupRankLastWeekAlert: popup<LastWeekRankAlert>({
       file: "LastWeekRankAlert",
       modal: false,
@@ -95,13 +99,13 @@ export const homeViews = mergeTables(
   }),
   within("Peripheral/Prefab/DailyTask", {
     DailyTask: popup<DailyTask>({ modal: false, animation: null }),
-    DailyTaskReward: popup<DailyTaskReward>({ modal: false, animation: null }),
+    DailyTaskReward: receipt<DailyTaskReward>({ modal: false, animation: null }),
   }),
   within("Peripheral/Prefab/Welcome", {
     NewbieTaskList: popup<NewbieTaskList>({ autoRelease: true, layer: UILayer.BaseLayer }),
     ReturnTaskList: popup<NewbieTaskList>({ autoRelease: true, layer: UILayer.BaseLayer }),
     Welcome: popup<Welcome>({ autoRelease: true, closeOnModalTap: false, layer: UILayer.BaseLayer }),
-    NewbieTaskEndReward: popup({ autoRelease: true, layer: UILayer.BaseLayer }),
+    NewbieTaskEndReward: receipt({ autoRelease: true, layer: UILayer.BaseLayer }),
   }),
   within("Peripheral/Prefab/ShareForCard", {
     ShareForCard: popup<ShareTask>({ autoRelease: true, layer: UILayer.BaseLayer }),

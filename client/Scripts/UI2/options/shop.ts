@@ -50,7 +50,7 @@ export const shopViews = mergeTables(
     InviteFriend: popup<InviteFriendAlert>({ file: "InviteFriendAlert", modal: false, animation: null }),
   }),
   within("Find/Prefab/LevelReward", {
-    LevelRewardAlert: page<LevelRewardAlert>({ animation: null }),
+    LevelRewardAlert: page<LevelRewardAlert>({ isReceipt: true, animation: null }),
     LevelReward: popup<LevelReward>({ modal: false, animation: null, autoRelease: true }),
     LevelRewardFinishAlert: popup<LevelRewardFinishAlert>({ modal: false, animation: null }),
   }),

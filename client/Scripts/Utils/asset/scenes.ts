@@ -94,7 +94,7 @@ async function enter(mine: Change): Promise<void> {
   const { visit } = mine;
   const overlay = TransitionUtil.getInstance();
   runHooks("hideBanners");
-  uiManager.clear();
+  uiManager.clear({ keepsReceipts: true });
   platform.triggerGC();
   // The overlay of the start is up, and the guard of the start has a question of its own.
   if (curScene) {

@@ -6,12 +6,12 @@ import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { askAgain } from "../need";
-import { forgetOrder, leftOrders, sendOrder, type Order } from "./orders";
+import { earlierOrders, endRun, forgetOrder, isRunning, leftOrders, sendOrder, type Order } from "./orders";
 import { sendPayLog } from "./payLog";
 
 /** Seconds until the orders that are left are sent again. The last pause repeats. */
 const PAUSES = [5, 10, 20, 40, 80, 160, 320];
-/** Milliseconds after which money that the host has not spoken of will not come any more. */
+/** Milliseconds after which money that the host has not confirmed will not come any more. */
 const UNSURE_MS = 86_400_000;
 
 /** For who has paid and has not got the goods yet. */
@@ -25,12 +25,19 @@ export async function repeatOrders(): Promise<void> {
   clearTimeout(timer);
   for (const order of leftOrders()) {
     const error = await deliver(order);
-    if (wasNotPaid(order, error) && serverNow() - order.since > UNSURE_MS) forgetOrder(order);
+    const mayBePaid = order.payment !== "none" && serverNow() - order.since < UNSURE_MS;
+    if (wasNotPaid(order, error) && !mayBePaid) forgetOrder(order);
   }
   repeatLater();
 }
 
-export function repeatLater(): void {
+/** For a purchase that gives up while it is not certain what has become of its order. */
+export function leaveOrder(order: Order): void {
+  endRun(order);
+  repeatLater();
+}
+
+function repeatLater(): void {
   clearTimeout(timer);
   if (!leftOrders().length) return void (rounds = 0);
   const pause = PAUSES[Math.min(rounds++, PAUSES.length - 1)]!;
@@ -42,11 +49,12 @@ export function repeatLater(): void {
  * order takes the new money. False when these very goods were paid before, which the player has been told.
  */
 export async function settleEarlierOrders(goodsId: number): Promise<boolean> {
-  for (const order of leftOrders()) {
+  for (const order of earlierOrders()) {
+    if (order.payment === "asked") endRun(order);
     const error = await deliver(order);
     if (wasNotPaid(order, error)) forgetOrder(order);
     else if (order.goodsId === goodsId) {
-      if (error) uiManager.toast(order.isPaid ? STILL_COMING : error.getMessage());
+      if (error) uiManager.toast(order.payment === "done" ? STILL_COMING : error.getMessage());
       return false;
     }
   }
@@ -58,12 +66,14 @@ async function deliver(order: Order): Promise<ApiError | null> {
   const [error] = await sendOrder(order);
   const failure = error && { errCode: error.getCode(), errMsg: error.getMessage() };
   sendPayLog("Api.createMiPay", error ? "补发订单失败" : "补发订单成功", { goodsId, uid, ...failure });
-  if (!error && forgetOrder(order)) tell(order).catch((cause: unknown) => report(cause, "A late delivery"));
+  // A purchase that still runs tells of its goods itself.
+  if (!error && !isRunning(order) && forgetOrder(order))
+    tell(order).catch((cause: unknown) => report(cause, "A late delivery"));
   return error;
 }
 
-function wasNotPaid({ isPaid }: Order, error: ApiError | null): boolean {
-  return !isPaid && error?.getCode() === OrderError.BalanceNotEnough;
+function wasNotPaid({ payment }: Order, error: ApiError | null): boolean {
+  return payment !== "done" && error?.getCode() === OrderError.BalanceNotEnough;
 }
 
 /** The page that sold the goods may be gone, and so may the whole run of the app. */

@@ -37,7 +37,7 @@ interface Data extends WithNewsId {
 /** Those of a table of Duver Izu. They are shown on the home page. */
 const rises: GroupRise[] = [];
 hooks.homeEntered.push(() => {
-  for (const rise of rises.splice(0)) void uiManager.openWhenFree(UI.GroupRankUp, { ...rise });
+  for (const rise of rises.splice(0)) void uiManager.openWhenFree(UI.GroupRankUp, rise);
 });
 
 const reactions: { [type in connector.CmdType]?: (data: Data) => unknown } = {
@@ -45,12 +45,12 @@ const reactions: { [type in connector.CmdType]?: (data: Data) => unknown } = {
   [CmdType.CT_KickOut]: (data) => {
     console.log("CT_KickOut", data);
   },
-  [CmdType.CT_GroupRankUp]: ({ group_rank_up }) => {
+  [CmdType.CT_GroupRankUp]: ({ group_rank_up, news_id }) => {
+    const rise = { ...group_rank_up, news_id };
     // The classic table shows it after its end, the others have no place for it. Who is leaving sees it where he comes to.
-    if (!AppContext.isGameScene || isSwitching())
-      uiManager.openWhenFree(UI.GroupRankUp, { ...group_rank_up });
-    else if (AppContext.isZadoScene) ZozEmitter.emit(CustomMessage.RankChange, group_rank_up);
-    else rises.push(group_rank_up);
+    if (!AppContext.isGameScene || isSwitching()) uiManager.openWhenFree(UI.GroupRankUp, rise);
+    else if (AppContext.isZadoScene) ZozEmitter.emit(CustomMessage.RankChange, rise);
+    else rises.push(rise);
   },
   [CmdType.CT_GroupBalance]: ({ group_mmr_status, news_id }) => {
     // Kept until the player has seen it.

@@ -9,6 +9,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { HOST_MS } from "client/Scripts/Utils/purchase/orders";
 import type { Cell, TrackRow } from "./CarnivalItem";
 import type { TrackPack } from "./packs";
 
@@ -40,7 +41,7 @@ export abstract class TrackView<Item extends ActivityItem> extends ActView<Item>
     this.loopList.initData(rows, this.loopPrefab, ROW_SIZE);
   }
 
-  @noRepeat()
+  @noRepeat(HOST_MS)
   async onTouchBuy(): Promise<void> {
     const { goodsId, yuan, name } = this.pack;
     if (!(await BuyHandler.tryBuy(goodsId, yuan * HOST_UNITS_PER_YUAN, name))) return;

@@ -18,6 +18,7 @@ import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
+import { HOST_MS } from "client/Scripts/Utils/purchase/orders";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 
 export const YUAN = 6;
@@ -67,7 +68,7 @@ export class ActGiftPackFirstCharge extends UIView<Occasion | undefined> {
     ZozEmitter.emit(CustomMessage.UpdateFirstChargePack);
   }
 
-  @noRepeat()
+  @noRepeat(HOST_MS)
   async onBuy(): Promise<void> {
     if (await BuyHandler.tryBuy(GIFT_PACK_ID, YUAN * HOST_UNITS_PER_YUAN, "首充礼包")) {
       ZozEmitter.emit(CustomMessage.UpdateFirstChargePack);

@@ -7,6 +7,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { HOST_MS } from "client/Scripts/Utils/purchase/orders";
 import { showRows } from "client/Scripts/Utils/util/nodes";
 import { ActGiftPackEventBus, ActGiftPackEventType } from "./ActGiftPackEventBus";
 import { ActGiftPackReward } from "./ActGiftPackReward";
@@ -41,7 +42,7 @@ export class ActGiftPack extends Component {
     this.showSlots();
   }
 
-  @noRepeat()
+  @noRepeat(HOST_MS)
   async onBuy(): Promise<void> {
     const { pack, kind } = this;
     if (!choicesOf(pack).every(Boolean)) return uiManager.toast("请选择所有奖励");

@@ -15,6 +15,8 @@ export class VipUidChoose extends UIView {
   input!: EditBox;
   cells: VipUidItem[] = [];
   private chosen: VipUidItem | null = null;
+  /** The number that the server was asked for. The second tap of a double one may have chosen another since. */
+  private wanted = 0;
   private readonly numbers = new Need(
     this,
     () => ApiVip.getRandShortUid(),
@@ -53,6 +55,7 @@ export class VipUidChoose extends UIView {
     const short_uid = this.chosen?.uid;
     if (!short_uid) return uiManager.toast("请选择你的靓号");
     if (!(await ask(`确定选择${short_uid}这个号码吗？`))) return;
+    this.wanted = short_uid;
     if (!(await granted(ApiVip.setShortUid({ short_uid })))) return;
     Account.setShortUid(short_uid);
     this.checkChoice();
@@ -60,7 +63,7 @@ export class VipUidChoose extends UIView {
 
   /** The player's record also tells of a choice whose answer was lost. */
   private checkChoice(): void {
-    if (!this.chosen || Account.getShortUid() !== this.chosen.uid) return;
+    if (!this.wanted || Account.getShortUid() !== this.wanted) return;
     uiManager.toast("设置成功");
     this.close();
   }

@@ -9,6 +9,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
+import { HOST_MS } from "client/Scripts/Utils/purchase/orders";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { rewardsBetween } from "./offers";
 
@@ -46,7 +47,7 @@ export class BattlePassBuyLevelPopup extends UIView<{ data: BattlePassInfo }> {
     this.select(Number(index));
   }
 
-  @noRepeat()
+  @noRepeat(HOST_MS)
   async onTouchBuy(): Promise<void> {
     if (!(await BuyHandler.tryBuy(this.offer.goodsId))) return;
     ZozEmitter.emit(CustomMessage.UpdateActBattlePassData);

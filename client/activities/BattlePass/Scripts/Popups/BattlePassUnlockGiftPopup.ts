@@ -10,6 +10,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
+import { HOST_MS } from "client/Scripts/Utils/purchase/orders";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import type { BattlePassPopupRewardItem } from "./BattlePassPopupRewardItem";
 import { specialRewards } from "./offers";
@@ -51,7 +52,7 @@ export class BattlePassUnlockGiftPopup extends UIView<{ data: BattlePassInfo }> 
     this.buy(SpecialGiftGoodsId.ActBattlePass_68);
   }
 
-  @noRepeat()
+  @noRepeat(HOST_MS)
   private async buy(goodsId: SpecialGiftGoodsId): Promise<void> {
     if (!(await BuyHandler.tryBuy(goodsId))) return;
     ZozEmitter.emit(CustomMessage.UpdateActBattlePassData);

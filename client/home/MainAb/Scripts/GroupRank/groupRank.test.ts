@@ -49,6 +49,18 @@ test("the week's first game opens a group; a rise in the next one holds back the
   await game.until("GameOver");
 });
 
+test("a rise that came while the line was away is told later, and once", async () => {
+  const game = await play({ prepare: (world, { uid }) => stageGroup(world, uid, 9) });
+  game.cut();
+  game.world.part(League).win(game.uid, 50_000);
+  await game.advance(3000);
+  await game.mend();
+  await game.tap("点击屏幕继续");
+  await game.reload();
+  await game.advance(5000);
+  expect(game.shows("GroupRankUp")).toBe(false);
+});
+
 test.each([
   [9, 6, "本周将保段", "本周将升段"],
   [27, 24, "本周将掉段", "本周将保段"],

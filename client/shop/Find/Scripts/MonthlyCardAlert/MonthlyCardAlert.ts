@@ -11,6 +11,7 @@ import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need } from "client/Scripts/Utils/need";
+import { HOST_MS } from "client/Scripts/Utils/purchase/orders";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { CARDS, type CardType } from "./cards";
 import type { MonthlyCardFace } from "./MonthlyCardFace";
@@ -60,7 +61,7 @@ export class MonthlyCardAlert extends UIView {
     this.front.renew();
   }
 
-  @noRepeat()
+  @noRepeat(HOST_MS)
   async onBtnClick(): Promise<void> {
     await (this.front.isOnOffer ? this.onRecharge(this.front) : this.onCheckIn(this.front));
   }

@@ -10,8 +10,8 @@ export enum PayType {
   WeChat = 2,
 }
 
-/** The payment service tells the server, which credits the goods some seconds after the app's answer. */
-const CREDITED_MS = 5000;
+/** Milliseconds. The payment service tells the server, which credits the goods some time after the app's answer. */
+const CREDITED_MS = [5000, 15_000, 30_000];
 
 interface Purchase {
   goodsId: number;
@@ -49,7 +49,7 @@ export class PayAlert extends UIView<Purchase> {
     this.answer(true);
     Account.updateUserChargeInfo();
     Account.doubtBalances();
-    setTimeout(askAgain, CREDITED_MS);
+    for (const ms of CREDITED_MS) setTimeout(askAgain, ms);
     if (this.valid) this.close();
   }
 

@@ -17,6 +17,7 @@ import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { HOST_MS } from "client/Scripts/Utils/purchase/orders";
 import type { MonthlyCardBanner } from "./MonthlyCardBanner";
 import type { SubTabs } from "./SubTabs";
 
@@ -86,7 +87,7 @@ export class CurrencyTab extends Component {
     for (const [index, view] of this.views.entries()) view.active = index === Number(value);
   }
 
-  @noRepeat()
+  @noRepeat(HOST_MS)
   async onBuyDiamond(_touch: TouchEvent, goodsId: string): Promise<void> {
     // The purchase may use up the last rebate.
     const before = getDiscount(Account.getUserChargeInfo());
