@@ -2,7 +2,7 @@ import "engine/mini/polyfills";
 import { installBundles, loadScene, runScene } from "engine";
 import { startGame } from "engine/web/boot";
 import sources from "virtual:bundles";
-import { dropDownloads, runningFolder } from "./FirstScene/scripts/native/downloads";
+import { dropUpdate, runningFolder } from "./FirstScene/scripts/native/downloads";
 import "./FirstScene/scripts/native/HotUpdate";
 
 // The build puts all that this file names into the first script file: an update can mend whatever else is broken.
@@ -46,6 +46,6 @@ function watched<Loaders extends object>(loaders: Loaders): Loaders {
 
 function undoUpdate(): void {
   if (!runningFolder()) return;
-  dropDownloads(true);
+  dropUpdate(true);
   location.reload();
 }

@@ -1,5 +1,5 @@
 import "engine/mini/polyfills";
-import { dropDownloads, runningFolder } from "./FirstScene/scripts/native/downloads";
+import { dropUpdate, runningFolder } from "./FirstScene/scripts/native/downloads";
 import { chooseVersion } from "./FirstScene/scripts/native/startPage";
 
 const notice = document.querySelector("#notice")!;
@@ -29,7 +29,7 @@ async function showGame(): Promise<void> {
 function giveUp(error: unknown): void {
   console.warn("The game's scripts do not run:", error);
   if (!runningFolder()) return void (notice.textContent = "游戏无法启动，请重新打开");
-  dropDownloads(true);
+  dropUpdate(true);
   location.reload();
 }
 

@@ -1,5 +1,6 @@
 import { vi } from "vitest";
 import type { Size } from "engine";
+import type { frameQueue } from "engine/core/frameQueue";
 import type { Services } from "client/FirstScene/scripts/services";
 import type { PlatformBase } from "client/Scripts/MiniPlatform/PlatformBase";
 import { Backend } from "server/backend";
@@ -31,6 +32,7 @@ export class Run implements Rig {
   phone: PhoneClock | undefined;
   /** What the host does otherwise than the browser. */
   adapter: Partial<PlatformBase> | undefined;
+  private frameQueue!: typeof frameQueue;
   private restartWanted = false;
 
   constructor(
@@ -58,6 +60,7 @@ export class Run implements Rig {
       ...(await import("engine/touch/find")),
       ...(await import("engine/draw/richTextMarkup")),
     });
+    this.frameQueue = (await import("engine/core/frameQueue")).frameQueue;
     const { plainHost } = await import("engine/plainHost");
     const restart = () => void (this.restartWanted = true);
     engine.installHost({ ...this.device.host(plainHost, tab, engine), restart });
@@ -91,7 +94,15 @@ export class Run implements Rig {
     if (this.restartWanted) await this.load();
     if (!ms || this.hidden) return;
     this.engine.stage.frame(ms / 1000);
+    this.paintNothing();
     await this.tab.idle();
+  }
+
+  /** What waits for the painter would stay in memory for good. */
+  private paintNothing(): void {
+    const { changed, hidden } = this.frameQueue;
+    for (const node of changed) node.marks = 0;
+    changed.length = hidden.length = 0;
   }
 
   private get window(): Size {

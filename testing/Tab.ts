@@ -14,7 +14,8 @@ export class Tab {
   broken: RegExp | null = null;
   /** Of a phone whose clock is not the server's. */
   phoneDate: DateConstructor | undefined;
-  private readonly timers = new Set<NodeJS.Timeout>();
+  /** By number: the timer itself would keep all that its callback knows, also after it was cleared. */
+  private readonly timers = new Set<number>();
   private last: Promise<unknown> = Promise.resolve();
   private pending = 0;
 
@@ -24,7 +25,7 @@ export class Tab {
 
   setTimeout(callback: (...args: unknown[]) => void, ms?: number, ...args: unknown[]): NodeJS.Timeout {
     const timer = setTimeout(() => {
-      this.timers.delete(timer);
+      this.timers.delete(Number(timer));
       callback(...args);
     }, ms);
     return this.keep(timer);
@@ -82,7 +83,7 @@ export class Tab {
 
   private keep(timer: NodeJS.Timeout): NodeJS.Timeout {
     if (this.closed) clearTimeout(timer);
-    else this.timers.add(timer);
+    else this.timers.add(Number(timer));
     return timer;
   }
 }

@@ -9,6 +9,7 @@ import {
   Mask,
   Node,
   Pieces,
+  ScrollView,
   SplitSprite,
   Sprite,
   stage,
@@ -129,6 +130,13 @@ show("nested", (node) => {
   const inner = child(node, 30, 0, 100);
   inner.add(Mask).shape = "ellipse";
   sprite(child(inner, 0, 0, 120));
+});
+show("fading", (node) => {
+  const list = node.add(ScrollView);
+  list.fade = 50;
+  list.content = child(node, 0, 0, 300);
+  list.scrollTo({ y: 100 });
+  sprite(child(list.content, 0, 0, 100));
 });
 show("anchor", (node) => sprite(node).anchor(0, 0));
 // Put together here, since the build looks after addresses in one piece.

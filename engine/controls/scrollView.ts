@@ -44,13 +44,15 @@ interface Drag {
 @component("ScrollView")
 export class ScrollView extends ScrollContent {
   static override readonly copied: readonly string[] = [
-    ..."content vertical horizontal inertia elastic".split(" "),
+    ..."content vertical horizontal inertia elastic fade".split(" "),
   ];
 
   /** The content glides on when the finger lets go. */
   inertia = true;
   /** The content can be pulled beyond its edges. */
   elastic = true;
+  /** Design units below the upper edge in which the content fades out, once it has been scrolled so far. */
+  fade = 0;
 
   private speed: Point = still;
   private beyond = { x: false, y: false };

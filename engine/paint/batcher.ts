@@ -1,6 +1,6 @@
 import type { BatcherOptions, Renderer, InstructionSet } from "pixi.js";
 import type { Picture } from "./picture";
-import type { Surface } from "./surface";
+import type { SoftEdge, Surface } from "./surface";
 import {
   Batcher,
   BatchGeometry,
@@ -13,24 +13,31 @@ import {
   roundPixelsBitGl,
   Shader,
 } from "pixi.js";
+import { clamp } from "../core/geometry";
 import { screen } from "./registry";
 
 /**
  * The ink travels where PixiJS keeps its flag for rounded positions, which are not used here: so grey, shining
- * and glowing pictures cost neither filters nor draw calls of their own.
+ * and glowing pictures cost neither filters nor draw calls of their own. The bits above say how far a corner has
+ * faded at an edge: 0 for not at all, else sixteenths of the way, counted from 1024.
  */
 const inkBit = {
   name: "ink-bit",
   vertex: {
-    header: "out vec4 vInk;",
-    main: "vInk = mod(floor(vec4(aTextureIdAndRound.x) / vec4(2., 4., 8., 16.)), 2.);",
+    header: "out vec4 vInk; out float vShown;",
+    main: `
+      vInk = mod(floor(vec4(aTextureIdAndRound.x) / vec4(2., 4., 8., 16.)), 2.);
+      float height = floor(aTextureIdAndRound.x / 32.);
+      vShown = height > 0. ? (height - 1024.) / 16. : 1.;
+    `,
   },
   fragment: {
-    header: "in vec4 vInk;",
+    header: "in vec4 vInk; in float vShown;",
     main: "outColor = mix(outColor, vec4(outColor.a), vInk.y);",
     end: `
       finalColor.rgb = mix(finalColor.rgb, vec3(dot(finalColor.rgb, vec3(0.299, 0.587, 0.114))), vInk.x);
       finalColor.a *= 1. - vInk.z;
+      finalColor *= clamp(vShown, 0., 1.);
       if (vInk.w > 0.5 && outColor.a < 0.5) discard;
     `,
   },
@@ -94,6 +101,7 @@ export class PictureBatcher extends Batcher {
       words[at + 5] = flags;
     }
     if (picture.colors || picture.alphas) packColors(picture, words, start + 4);
+    if (surface.edge) fadeOut(surface.edge, floats, words, start, start + length * 3);
   }
 
   packQuadAttributes(): void {
@@ -115,6 +123,17 @@ function packColors(
   for (let corner = 0; corner < positions.length / 2; corner++) {
     const color = colors ? blend(colors[corner]!, tint) : tint;
     words[start + corner * 6] = word(color, opacity * (alphas ? alphas[corner]! : 1));
+  }
+}
+
+/** Each corner's height between the edge, at 0, and where all shows, at 1. The graphics card does the rest. */
+function fadeOut(edge: SoftEdge, floats: Float32Array, words: Uint32Array, start: number, end: number): void {
+  const range = edge.between();
+  if (!range) return;
+  const [none, all] = range;
+  for (let at = start; at < end; at += 6) {
+    const height = (floats[at + 1]! - none) / (all - none);
+    words[at + 5]! |= clamp(Math.round(height * 16) + 1024, 1, 2047) << 5;
   }
 }
 

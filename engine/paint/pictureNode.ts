@@ -2,9 +2,11 @@ import type { Picture } from "./picture";
 import type { Component } from "../core/component";
 import type { Node } from "../core/node";
 import type { Container } from "pixi.js";
+import { ScrollView } from "../controls/scrollView";
 import { Mark } from "../core/marks";
 import { Grey } from "../draw/grey";
 import { Mask } from "../draw/mask";
+import { FadingEdge } from "./fadingEdge";
 import { cut } from "./masks";
 import { Ink } from "./picture";
 import { viewFor, type View } from "./registry";
@@ -17,8 +19,9 @@ export class PictureNode extends Surface {
   /** Children that stand for no node: they come first. */
   private extras: Container[] = [];
   private color = -1;
-  /** The ink that the nodes below take over. */
+  /** What the nodes below take over. */
   private inkBelow = 0;
+  private edgeBelow: FadingEdge | null = null;
 
   constructor(readonly node: Node) {
     super();
@@ -54,19 +57,30 @@ export class PictureNode extends Surface {
     if (group) group.structureDidChange = true;
   }
 
-  /** Takes over how the nodes above are inked. */
+  /** Takes over how the nodes above are inked, and where they fade out. */
   inheritEffects(): void {
-    const above = this.parent instanceof PictureNode ? this.parent.inkBelow : 0;
+    const above = this.parent instanceof PictureNode ? this.parent : null;
+    const inkAbove = above?.inkBelow ?? 0;
+    const edge = above?.edgeBelow ?? null;
     const grey = this.node.get(Grey);
-    const ink = grey?.running ? Ink.grey : above;
-    if (ink !== this.ink) {
+    const ink = grey?.running ? Ink.grey : inkAbove;
+    if (ink !== this.ink || edge !== this.edge) {
       this.ink = ink;
+      this.edge = edge;
       this.onViewUpdate();
     }
-    const below = grey?.running && grey.subtree ? Ink.grey : above;
-    if (below === this.inkBelow) return;
+    const below = grey?.running && grey.subtree ? Ink.grey : inkAbove;
+    const edgeBelow = this.fadingEdge() ?? edge;
+    if (below === this.inkBelow && edgeBelow === this.edgeBelow) return;
     this.inkBelow = below;
+    this.edgeBelow = edgeBelow;
     for (const child of this.children) if (child instanceof PictureNode) child.inheritEffects();
+  }
+
+  private fadingEdge(): FadingEdge | null {
+    const list = this.node.get(ScrollView);
+    if (!list?.fade) return null;
+    return this.edgeBelow?.list === list ? this.edgeBelow : new FadingEdge(list, this);
   }
 
   /** PixiJS asks for this after `_onUpdate`: the node's own numbers serve, nothing is kept twice. */

@@ -3,12 +3,19 @@ import { ViewContainer } from "pixi.js";
 
 const none: readonly Picture[] = [];
 
+export interface SoftEdge {
+  /** The heights, within the whole picture, at which nothing and everything shows. Null while nothing fades. */
+  between(): [none: number, all: number] | null;
+}
+
 /** A display object that draws pictures, then its children. */
 export class Surface extends ViewContainer {
   override readonly renderPipeId: string = "pictures";
   readonly batched = true;
   /** Added to the ink of each picture. */
   ink = 0;
+  /** Where the pictures fade out, if they do. */
+  edge: SoftEdge | null = null;
   private pictures_ = none;
   private fresh = false;
 

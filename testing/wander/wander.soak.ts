@@ -7,6 +7,7 @@ import { builtViews } from "../views";
 import { characterOf } from "./characters";
 import { Company } from "./Company";
 import { calmDown, mishaps } from "./mishaps";
+import { Leftovers } from "./Leftovers";
 import { Patience } from "./Patience";
 import { Wanderer } from "./Wanderer";
 import { isInPartyLobby, isSearching } from "./whereabouts";
@@ -31,9 +32,11 @@ soak(
     });
     onTestFinished(() => warn.mockRestore());
 
+    const leftovers = new Leftovers(game);
     await walk(game, wanderer, patience, chance).catch((error: Error) =>
       wanderer.report(`Stopped: ${error.stack}`),
     );
+    for (const name of await leftovers.find()) wanderer.report(`Closed, and still in memory: ${name}`);
 
     const views = builtViews().map(({ name }) => name);
     const [reached, missed] = [true, false].map((is) =>

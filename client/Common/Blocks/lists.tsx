@@ -10,7 +10,6 @@ import {
   type Ref,
 } from "engine";
 import { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
-import { HeaderHaze } from "client/Scripts/Component/HeaderHaze";
 import { List } from "client/Scripts/Component/List/List";
 import { Picture } from "./picture";
 import { FAINT, Text } from "./text";
@@ -23,8 +22,8 @@ interface ScrollBoxProps extends NodeProps {
   gap?: number | readonly [x: number, y: number];
   /** Margins before the first row and after the last one, in design units. */
   ends?: number | readonly [before: number, after: number];
-  /** Set where rows scroll on the open sky: they fade out at the upper edge. */
-  fades?: boolean;
+  /** Design units in which rows fade out at the upper edge, for lists without a frame. */
+  fade?: number;
   /** The field that takes the scroll view. */
   scrollView?: Ref<ScrollView>;
   /** Further components of the box itself. */
@@ -39,7 +38,7 @@ export function ScrollBox({
   columns = 0,
   gap = 0,
   ends = 0,
-  fades = false,
+  fade = 0,
   scrollView,
   parts,
   children,
@@ -50,8 +49,7 @@ export function ScrollBox({
   return (
     <node size={size} {...node}>
       <Mask />
-      <ScrollView ref={scrollView} vertical={!horizontal} horizontal={horizontal} />
-      {fades && <HeaderHaze picture="Home|Texture/Tab/haze" />}
+      <ScrollView ref={scrollView} vertical={!horizontal} horizontal={horizontal} fade={fade} />
       {parts}
       <node
         name="content"

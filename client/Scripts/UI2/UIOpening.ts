@@ -82,6 +82,8 @@ async function prepare({ name, params, option, history, askedAt, isWanted }: Ope
   const view: UIView<unknown> = node.get(UIView) ?? node.add(UIView);
   const from = history.opener;
   view.setContext({ route: { params, name }, from, askedAt });
+  // Each closed view would keep the one before it in memory, and that one its own.
+  node.whenGone(() => (view._context.from = undefined));
   try {
     const answer = await view.beforeEnter(from, { params, name });
     if (answer !== false && node.valid && isWanted()) return node;

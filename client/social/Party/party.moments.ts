@@ -34,7 +34,9 @@ export default moments({
       enter: true,
     });
     giftLine(room, first, { to: game.uid, giftId: 2003, num: 10, charm: 100 });
-    room.say({ msgType: tmproom.RoomMsgType.Text, sendUid: second, msgContent: "来啦" });
+    const say = (msgContent: string) =>
+      room.say({ msgType: tmproom.RoomMsgType.Text, sendUid: second, msgContent });
+    say("来啦");
     showFace(room, first, 4);
     room.push("tmproom.PushSendFaceAnim", { rid: room.rid, uid: game.uid, faceId: 12, randValue: 5 });
     room.push("tmproom.PushSpeakerChange", { rid: room.rid, speakerUid: room.seats[3]!.uid });
@@ -45,6 +47,11 @@ export default moments({
     room.enter(BOTS[0]!);
     await game.advance(1500);
     await picture("entrance");
+    say("今晚的月亮真好看，大家有没有抬头看一看呀？我在阳台上拍了好几张照片");
+    say("看到啦");
+    say("好圆");
+    await game.advance(8000);
+    await picture("full");
   },
 
   async "party bubble"(game, picture) {

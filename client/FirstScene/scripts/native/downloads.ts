@@ -58,7 +58,7 @@ export function downloadIn(folder: string): Download | null {
 }
 
 /** Goes back to the app's own files. What is known of the version stays, so that it is not tried for ever. */
-export function dropDownloads(isFaulty = false): void {
+export function dropUpdate(isFaulty = false): void {
   const folder = runningFolder();
   if (!folder) return;
   const { starts } = conductOf(folder);

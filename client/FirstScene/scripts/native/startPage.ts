@@ -1,6 +1,6 @@
 import { fetchFresh } from "engine/fetchFresh";
 import { textOf } from "engine/portable";
-import { countStart, digestOf, downloadIn, dropDownloads, isFaulty, runningFolder } from "./downloads";
+import { countStart, digestOf, downloadIn, dropUpdate, isFaulty, runningFolder } from "./downloads";
 import { nativeFiles } from "./files";
 import { MANIFEST } from "./manifest";
 import { shell } from "./shell";
@@ -22,7 +22,7 @@ export async function chooseVersion(): Promise<string> {
     if (folder) await check(folder);
   } catch (error) {
     console.warn("The downloaded version does not start:", error);
-    dropDownloads(isFaulty(folder!));
+    dropUpdate(isFaulty(folder!));
   }
   const [page] = await Promise.all(UNSTAMPED.map((path) => fetchFresh(path, PATIENCE_MS)));
   return textOf(page!);

@@ -19,7 +19,7 @@ export default prefab(
       size={[750, 1100]}
       gap={8}
       ends={[0, 40]}
-      fades
+      fade={56}
       scrollView={$.scrollView}
       parts={<Widget top={92} bottom={0} />}
     >

@@ -21,7 +21,9 @@ export class GiftDoubleHit extends Component {
     const screen = uiManager.currentRoute?.node;
     this.screen = screen;
     screen?.whenGone(() => {
-      if (this.valid && this.screen === screen) this.node.active = false;
+      if (this.screen !== screen) return;
+      this.screen = undefined;
+      if (this.valid) this.node.active = false;
     });
   }
 

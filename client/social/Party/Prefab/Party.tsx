@@ -139,6 +139,7 @@ export default prefab(
         size={[702, 400]}
         anchor={[0.5, 0]}
         gap={10}
+        fade={24}
         row={MsgItem}
         list={$lines.list}
         render={$lines.onRenderMsg}

@@ -134,7 +134,7 @@ export default prefab(
       size={[750, 980]}
       gap={16}
       ends={[12, 12]}
-      fades
+      fade={56}
       list={$.list}
       parts={<Widget top={0} bottom={0} />}
     >

@@ -114,7 +114,7 @@ export default prefab(
       size={[750, 1000]}
       gap={16}
       ends={[8, 24]}
-      fades
+      fade={56}
       parts={<Widget top={0} bottom={0} />}
     >
       <Picture name="earned" frame="Common|Texture/panel" sliced size={[690, 104]}>

@@ -23,19 +23,10 @@ export class PartyMsgList extends Component {
     react(this.whileEnabled, lineWidth, () => this.showNewest(0));
   }
 
-  /** A row fades as far as it has left at the top. The newest one stays. */
-  override lateUpdate(): void {
-    const { dragging, offset, maxOffset, content } = this.node.need(ScrollView);
+  override update(): void {
+    const { dragging, offset, maxOffset } = this.node.need(ScrollView);
     if (maxOffset.y - offset.y < LINE.height) this.isReading = false;
     else if (dragging) this.isReading = true;
-    if (!content) return;
-    const top = (1 - this.node.anchorY) * this.node.height - content.y;
-    const newest = PartyStore.msgList.at(-1);
-    for (const row of content.children) {
-      const hidden = row.y + (1 - row.anchorY) * row.height - top;
-      const isFading = hidden > 0 && row.get(PartyMsgItem)?.shown !== newest;
-      row.opacity = isFading ? 255 * Math.max(0, 1 - hidden / row.height) : 255;
-    }
   }
 
   onRenderMsg(item: Node, index: number): void {
@@ -62,7 +53,7 @@ export class PartyMsgList extends Component {
 export class PartyMsgItem extends Component {
   /** By `MsgType`. */
   templates: Partial<Record<number, Prefab>> = {};
-  shown: RoomMessage | null = null;
+  private shown: RoomMessage | null = null;
   private lineWidth = 0;
 
   render(message: RoomMessage): void {
