@@ -8,10 +8,12 @@ import type { Game } from "./Game";
  */
 export async function voiceFaults(game: Game): Promise<string[]> {
   const { gmeUtil } = await import("client/Scripts/Lib/gme/GmeUtil");
+  const { genVoipRid, VoipScene } = await import("client/Scripts/Utils/voipRid");
   const engine = gmeUtil["GMEInstance"] as LocalVoice | null;
   const { roomID = "", isMicOn = false, isSpeakerOn = false } = engine ?? {};
   const { party_info, team_info } = game.world.whereabouts(game.uid);
-  const [party, team] = [`prod_party_${party_info.rid}`, `prod_game_${team_info.tid}`];
+  const party = genVoipRid(party_info.rid, VoipScene.Party);
+  const team = genVoipRid(team_info.tid, VoipScene.Game);
   const seat = game.world.part(Rooms).of(game.uid)?.seatOf(game.uid);
   const isOpen = (button: string) => (button.startsWith("Party/") ? roomID === party : !!roomID);
 

@@ -41,6 +41,8 @@ export class Table<State extends TableState, Move, Push, Answer = void> {
   readonly watchers = new Set<number>();
   /** The outcomes of the players who are settled, in the order of settling. */
   readonly outcomes = new Map<number, Outcome>();
+  /** Who was cut off when the game ended. */
+  readonly missedBy = new Set<number>();
   /** The people who have not left. */
   private readonly present: Set<number>;
   private readonly awaited: Set<number>;
@@ -95,6 +97,7 @@ export class Table<State extends TableState, Move, Push, Answer = void> {
     this.state = state;
     this.awaited.clear();
     this.outcomes.clear();
+    this.missedBy.clear();
     this.misses.clear();
     [this.startedAt, this.endedAt] = [this.world.calendar.now, 0];
     for (const hook of hooks) hook.started?.(this.world, this.seating);
@@ -175,6 +178,7 @@ export class Table<State extends TableState, Move, Push, Answer = void> {
     const { clock, isOver } = this.state;
     if (isOver && !this.endedAt) {
       this.endedAt = this.world.calendar.now;
+      for (const uid of this.present) if (this.world.isCutOff(uid)) this.missedBy.add(uid);
       this.stopTimers();
       const { waitingTime = LINGER_TIME } = this.setup.rules;
       this.stopTimer = this.world.timers.after(waitingTime * 1000, () => this.close());

@@ -5,7 +5,7 @@ import type { Table } from "./table";
 /** A table of whichever game. */
 export type AnyTable = Pick<
   Table<TableState, unknown, unknown, unknown>,
-  "enter" | "has" | "isPlaying" | "leave" | "seating" | "state" | "watchers"
+  "enter" | "has" | "isPlaying" | "leave" | "missedBy" | "outcomes" | "seating" | "state" | "watchers"
 >;
 
 /** The code by which a client knows that the game it asks about is no more. */

@@ -1,9 +1,9 @@
 import type { Node } from "engine";
 import type { TestGame } from "../play";
 import { Screen } from "../Screen";
-import { misplacements } from "./whereabouts";
+import { misplacements, noteAttendance } from "./whereabouts";
 
-const LOOK_MS = 1000;
+const [LOOK_MS, GLANCE_MS] = [1000, 100];
 /**
  * Seconds for which a player puts up with a change of scene, with a question whose answer the server has not taken (it
  * is sent again), and with the rest.
@@ -23,6 +23,7 @@ export class Patience {
     private readonly lose: (fault: string) => void,
   ) {
     setInterval(() => this.look(), LOOK_MS);
+    setInterval(() => noteAttendance(game), GLANCE_MS);
   }
 
   /** Bears with everything until `happening` is over, and then begins to count anew. */

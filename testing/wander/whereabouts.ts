@@ -39,13 +39,22 @@ function standingOf({ world, uid }: TestGame) {
 /** The party games that the player has seen on screen. */
 const attended = new WeakSet<object>();
 
-/** A party game needs the player, and its page has not come up since it began. Whoever has seen it may turn away. */
-function isMissingPartyGame({ world, uid, services }: TestGame): boolean {
+function partyGameOf({ world, uid }: TestGame) {
   const room = world.part(Rooms).of(uid);
-  const table = room?.isPlaying(uid) && room.part(TableGame).table;
-  if (!table) return false;
-  if (services.uiManager.isUIActive("Party")) attended.add(table);
-  return !attended.has(table);
+  return room?.isPlaying(uid) ? room.part(TableGame).table : null;
+}
+
+/** Whoever has seen his game may turn away at once, so a walk calls this several times a second. */
+export function noteAttendance(game: TestGame): void {
+  const table = partyGameOf(game);
+  if (table && game.services.uiManager.isUIActive("Party")) attended.add(table);
+}
+
+/** A party game needs the player, and its page has not come up since it began. */
+function isMissingPartyGame(game: TestGame): boolean {
+  noteAttendance(game);
+  const table = partyGameOf(game);
+  return !!table && !attended.has(table);
 }
 
 /** Waits for the room's next game, and could do something else meanwhile. */

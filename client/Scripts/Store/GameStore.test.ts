@@ -43,6 +43,16 @@ test.each<[string, number[], (game: ClassicGame) => void, number[], number?]>([
   ["a shuffle forgets", [3], (game) => game.clearZadoIndex(), []],
   ["unless only bombs are left", [1], (game) => game.clearZadoIndex(), [1], 2],
   ["which are all known", [], (game) => game.allBombs(), [1, 2], 2],
+  [
+    "but not while one is drawn and a harmless card may be left",
+    [1],
+    (game) => {
+      game.state = GameState.Diru;
+      game.allBombs();
+    },
+    [1],
+    2,
+  ],
 ])("known bombs: %s", (_, before, change, after, total_cards_num = 10) => {
   const game = gameOf(1, ALONE, { total_cards_num });
   const withoutCounter = gameOf(1, ALONE, { total_cards_num, last_cards_num: null });

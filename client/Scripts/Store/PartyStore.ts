@@ -156,8 +156,12 @@ class PartyStoreClass {
     this.leaveRoom();
   }
 
-  /** Joins with the player's last microphone and speaker settings; without a seat the microphone is off. */
+  /**
+   * Joins with the player's last microphone and speaker settings; without a seat the microphone is off. On the way to
+   * another room nobody is joined: that room may refuse the player.
+   */
   joinVoice(mic?: DeviceState, ear?: DeviceState): void {
+    if (this.isEntering) return;
     const last = voipState.get(VoipScene.Party);
     voip.joinRoom(this.voipRid, this.isSit ? (mic ?? last.mic) : DeviceState.Off, ear ?? last.ear);
     this.followBan();
@@ -165,7 +169,7 @@ class PartyStoreClass {
 
   /** For a room that the player is in already: joins unless they talk to their team. */
   rejoinVoice(): void {
-    if (this.rid && this.roomInfo.owner && !this.isEntering && !voip.getCurrentRid()) this.joinVoice();
+    if (this.rid && this.roomInfo.owner && !voip.getCurrentRid()) this.joinVoice();
   }
 
   private followSeat(): void {

@@ -274,6 +274,24 @@ test("without permission both channels are closed until the host allows them", a
   ]);
 });
 
+test("a room that has not let the player in yet does not hear him, whatever he taps in his team's lobby", async () => {
+  const { game, room } = await talkingTo("派对");
+  const other = game.world
+    .part(Rooms)
+    .list()
+    .find((one) => one !== room)!;
+  game.faults.plan("tmproom.EnterRoomRsp", { delay: 8000, refuse: { code: 500, msg: "服务器繁忙" } });
+  void game.services.uiManager.open("Party", { rid: other.rid });
+  await game.advance(3500);
+  for (const tab of ["游戏语音频道", "派对语音频道"]) {
+    await game.tap(tab);
+    await game.advance(1500);
+    expect(game.services.voip.getCurrentRid()).not.toContain(other.rid);
+  }
+  await game.advance(10_000);
+  expect(await voiceFaults(game)).toEqual([]);
+});
+
 test("no table plays music to who is in a party room", async () => {
   const game = await play();
   await besideRoom(game, ({ world, uid }) => stageDuverIzu(world, [uid]));

@@ -32,6 +32,10 @@ const places: Record<string, (game: TestGame) => Promise<(() => unknown) | void>
     await game.open("Party", { rid: game.services.partyStore.rid });
     await game.open("Vip");
   },
+  async "a list above the room's page"(game) {
+    await game.open("Party", { rid: game.services.partyStore.rid });
+    await game.open("PartyMemberList");
+  },
   async "a team's lobby"(game) {
     const { tid } = game.world.part(Teams).create(OWNER, GamePlayType.Diru, MatchType.Team, 2);
     game.world.part(Teams).join(tid, game.uid);
@@ -80,6 +84,17 @@ test.each(cases)("a game of %s that a friend starts brings the player there from
   ]);
 });
 
+test("the opening of a game is seen whole, though the room's state comes after it", async () => {
+  const game = await play({ latency: 200 });
+  const room = rooms["DiziVive"]!(game);
+  await game.open("Party", { rid: room.rid });
+  await game.open("PartyMemberList");
+  room.game.start(OWNER);
+  await game.until(() => game.top === "VEzevGameStartPopup");
+  await game.advance(2000);
+  expect([game.top, game.shows("PartyMemberList")]).toEqual(["VEzevGameStartPopup", false]);
+});
+
 test("a player who turns away from his running game is left alone, until the next one", async () => {
   const game = await play();
   await game.other(OWNER);
@@ -99,6 +114,18 @@ test("a player who turns away from his running game is left alone, until the nex
   for (const uid of [OWNER, game.uid]) cardRoom.ready(uid, true);
   cardRoom.start(OWNER);
   await game.until(() => game.top === "Party", { within: 5000 });
+});
+
+test("a practice game does not take the player out of his party game", async () => {
+  const game = await play();
+  const { room, cardRoom } = stageRodUro(game.world, OWNER, [OWNER, game.uid]);
+  await game.open("Party", { rid: room.rid });
+  cardRoom.start(OWNER);
+  await game.until("tray", { within: 10_000 });
+  await game.tap("Header/icon_back");
+  const { startTutorial } = await import("client/Scripts/Loading/tutorial");
+  await game.finish(startTutorial("Example2"));
+  expect([game.scene, game.toasts.at(-1)]).toEqual(["Home", "你还有一局游戏没有结束"]);
 });
 
 test("a page that closes below a running game does not take its page away", async () => {

@@ -16,6 +16,7 @@ import { sleep } from "client/Scripts/Utils/util/time";
 import { resendExits } from "client/Scripts/ZozAdaptor/exits";
 import { isMoving, movesSoFar, noteMove } from "client/Scripts/ZozAdaptor/moves";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
+import { tellMissedResults } from "./missedResults";
 import { closePlace, hasLostLobby, openLobby, putOutOfTeam } from "./places";
 import { goHomeFor, isTableOf, showTable, type TableGame } from "./table";
 
@@ -81,8 +82,9 @@ function isAtTable(): boolean {
   return !!visit && visit.name !== "Home" && !zozSocket.isMock;
 }
 
+/** What the player has opened from the room's page goes: he could not see the game behind it. */
 async function showRoom(rid: number): Promise<void> {
-  if (rid === PartyStore.rid && uiManager.isUIActive(UI.Party)) return;
+  if (rid === PartyStore.rid && uiManager.getUI(UI.Party)) return uiManager.backTo(UI.Party);
   const source = roomSource[tmproom.RoomType.RodUro];
   await uiManager.openWhenFree(UI.Party, { rid, source });
 }
@@ -139,6 +141,7 @@ export async function askState(): ReturnType<typeof Api.getUserGameState> {
   for (;;) {
     const moves = movesSoFar();
     const answer = await Api.getUserGameState({ uid: Account.getUid() });
+    tellMissedResults(answer[1]?.missed_results);
     if (answer[0] || moves === movesSoFar()) return answer;
   }
 }

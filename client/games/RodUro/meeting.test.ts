@@ -77,7 +77,7 @@ test("the result outlasts a restart right after the game's end, and is told once
 });
 
 /** The game in a friend's room is over, and the player has not read the result yet. */
-async function endGame(game: TestGame, place: string) {
+async function endGame(game: TestGame, place: string, meanwhile = () => {}) {
   const owner = await game.other(OWNER);
   const { room, cardRoom } = stageRodUro(game.world, OWNER, [OWNER, game.uid]);
   owner.rid = room.rid;
@@ -86,6 +86,7 @@ async function endGame(game: TestGame, place: string) {
   await game.until("tray", { within: 10_000 });
   if (place === "the home page") await game.tap("Header/icon_back");
   for (const seat of cardRoom.table!.state.seats) seat.wireIds = [seat.liveWire];
+  meanwhile();
   await game.until(() => !room.isGaming, { within: 900_000 });
   return { owner, room };
 }
@@ -120,6 +121,40 @@ test.each([
   await game.tap("确定");
   await game.advance(5000);
   expect([game.top, game.services.partyStore.rid]).toEqual(["TabRoot", 0]);
+});
+
+test.each(["throws him out", "closes the room"])(
+  "who was offline at the end of a game reads how it ended, although the owner %s before he is back",
+  async (how) => {
+    const game = await play();
+    const { owner, room } = await endGame(game, "the table", () => game.cut());
+    if (how === "closes the room") await owner.ask("tmproom.ExitRoomReq", {});
+    else await owner.ask("tmproom.KickUserReq", { uidList: [game.uid] });
+    await game.mend();
+    await game.until(/剪线谜局已经结束，你是第\d名，金币/);
+    await game.tap("我知道了");
+    await game.reload();
+    await game.advance(5000);
+    expect([game.shows(/已经结束/), room.members.has(game.uid)]).toEqual([false, false]);
+  },
+);
+
+test("an owner who leaves in the middle of a game ends it for nobody, and pays his stake", async () => {
+  const game = await play();
+  const owner = await game.other(OWNER);
+  const { room, cardRoom } = stageRodUro(game.world, OWNER, [OWNER, game.uid]);
+  owner.rid = room.rid;
+  await game.open("Party", { rid: room.rid });
+  cardRoom.start(OWNER);
+  await game.until("tray", { within: 10_000 });
+  // A tap from the lobby could still be on its way.
+  await game.advance(4000);
+  const { coin } = game.world.players.get(OWNER);
+  await owner.ask("tmproom.ExitRoomReq", {});
+  expect(room.isPlaying(game.uid)).toBe(true);
+  await game.until(game.me.nickname, { in: "RodUroGameOverPopup", within: 900_000 });
+  expect(game.world.players.get(OWNER).coin).toBeLessThan(coin);
+  await game.until("房间已解散");
 });
 
 test("a captain sees the game that he has started although the answer and the first pushes are lost", async () => {

@@ -16,7 +16,14 @@ function keep(name: MessageName, push: { rankArray: readonly { uid: number }[] }
   if (push.rankArray.some(({ uid }) => Account.isSelf(uid))) unseenResult.hear({ name, push, info });
 }
 
+/** Sooner than the room's state says so, and before the table shows its opening. */
+function begin({ body }: { body: { gameInfo?: { rid: number } | null } }): void {
+  if (body.gameInfo?.rid === PartyStore.rid) PartyStore.setPartialRoomInfo({ isGaming: true });
+}
+
 listenToPushes({
+  "tmproom.PushBCGameStart": begin,
+  "tmproom.PushLCGameStart": begin,
   "tmproom.PushBCStateChange": ({ body }) => (info = body.gameInfo),
   "tmproom.PushLCStateChange": ({ body }) => (info = body.gameInfo),
   "tmproom.PushBCGameOver": ({ body }) => keep("tmproom.PushBCGameOver", body),

@@ -14,6 +14,7 @@ import { gameInfoFor } from "./rules/view";
 /** DiziVive in one party room: its lobby, and the table while a game runs. */
 export class Board extends TableGame<Game, Move, Push> {
   readonly lobby = new Lobby();
+  readonly mode = "diziVive";
   rules = rules;
   /** Who plays, who has left and who is played for, as the room last heard it. */
   private presence = "";
@@ -80,8 +81,7 @@ export class Board extends TableGame<Game, Move, Push> {
     );
     const state = newGame(room.rid, seats, lobby.places, lobby.condition);
     this.presence = presenceIn(state);
-    const { rid } = room;
-    this.openTable({ rid, mode: "diziVive", matchType: MatchType.SingleRoom, betLevel: 0, seats }, state);
+    this.openTable({ matchType: MatchType.SingleRoom, betLevel: 0, seats }, state);
   }
 
   /** Moving to another microphone is not leaving. */

@@ -2,6 +2,7 @@ import { kmatch } from "client/Scripts/Service/protobuf";
 import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { BOTS } from "server/bots";
 import { Refusal } from "server/feature";
+import { tellMissedResult } from "server/features/news/missedResults";
 import { Rooms } from "server/features/party/rooms";
 import { hooks } from "server/table/hooks";
 import type { Lineup, MatchGame } from "server/table/matchGame";
@@ -132,6 +133,9 @@ export class Games {
   /** Returns a player from the game to the team's lobby. */
   private release(uid: number, rid: number): void {
     const place = this.world.whereabouts(uid);
+    const table = this.find(rid);
+    if (table?.missedBy.has(uid) && this.world.isCutOff(uid))
+      tellMissedResult(this.world, uid, table.seating.mode, table.outcomes.get(uid)!);
     if (place.game_info.rid !== rid) return;
     place.game_info = { rid: 0, game_type: 0 };
     const teams = this.world.part(Teams);

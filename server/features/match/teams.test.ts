@@ -9,7 +9,7 @@ test("a room tells every change to all members, passes on to the next owner and 
   const teams = world.part(Teams);
   const room = teams.create(1, 1, 11, 0);
   teams.join(room.tid, 2);
-  expect(told).toEqual([1, 2]);
+  expect(told).toEqual([1, 1, 2]);
   expect(world.whereabouts(2).team_info.tid).toBe(room.tid);
 
   teams.moveTo(room, 2, 6);

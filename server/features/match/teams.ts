@@ -44,6 +44,7 @@ export class Teams {
     const team = { tid, owner: uid, gameType, matchType, betLevel, userArray, teamState: TeamState.Default };
     this.teams.set(tid, team);
     this.sit(team, uid);
+    this.tell(team);
     return team;
   }
 

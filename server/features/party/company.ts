@@ -16,6 +16,7 @@ const PATIENCE = 75;
 const CROWD = { least: 5, most: 13 };
 /** Bots leave so many seats to people. */
 const SPARE_SEATS = 3;
+const OWNER_GONE = "房主离开";
 const CHEAP_GIFTS = [2001, 2002, 2003];
 
 /** The bots of a room. They talk, come and go while a person is there to see it. */
@@ -52,9 +53,13 @@ export class Company extends RoomPart {
   private pause(): void {
     this.isAwake = true;
     this.after(this.room.chance.between(...PAUSE), () => {
+      const { room } = this;
       this.dropAbsent();
       this.isAwake = false;
-      if (!this.room.people.length) return;
+      // He has left in the middle of a game.
+      const isOrphaned = !room.members.has(room.owner);
+      if (isOrphaned && !room.isGaming) return room.world.part(Rooms).close(room, OWNER_GONE);
+      if (!room.people.length && !isOrphaned) return;
       this.pause();
       if (this.isLively) this.act();
     });
@@ -112,13 +117,15 @@ export class Company extends RoomPart {
     giftLine(this.room, from, { to, giftId, num: 1, charm });
   }
 
+  /** A stand-in finishes a running game for them first, so that they are no deserters. */
   private dropAbsent(): void {
     const { world } = this.room;
     const online = new Set(world.online());
     for (const uid of this.room.people) {
       const absence = online.has(uid) ? 0 : (this.absences.get(uid) ?? 0) + 1;
       this.absences.set(uid, absence);
-      if (absence > PATIENCE) world.part(Rooms).leave(uid);
+      const isInGame = this.room.isGaming && this.room.seatOf(uid)?.isJoinGame;
+      if (absence > PATIENCE && !isInGame) world.part(Rooms).leave(uid);
     }
   }
 }

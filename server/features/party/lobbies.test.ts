@@ -9,6 +9,7 @@ import { stageRodUro } from "server/features/rodUro/testing";
 import { World } from "server/world";
 import type { Room } from "./room";
 import { Rooms } from "./rooms";
+import { TableGame } from "./tableGame";
 
 const { RodUro } = tmproom.RoomType;
 const [ANN, BOB, CAT, DAN] = [10_000_001, 10_000_002, 10_000_003, 10_000_004] as const;
@@ -150,6 +151,18 @@ test.each(Object.keys(games))("a game of %s that a friend starts waits for who i
   cutOff.clear();
   seconds(1);
   expect([room.isPlaying(ANN), room.isPlaying(BOB)]).toEqual([true, true]);
+});
+
+test.each(Object.keys(games))("who is cut off for the rest of his game of %s is no deserter", (kind) => {
+  const room = games[kind]!();
+  say(ANN, room, "tmproom.StartGameReq");
+  const { outcomes } = room.part(TableGame).table!;
+  cutOff.add(BOB);
+  for (let minutes = 0; room.isGaming && minutes < 120; minutes++) seconds(60);
+  seconds(600);
+  const { isDeserter, rank } = outcomes.get(BOB)!;
+  expect([isDeserter, room.people]).toEqual([false, [ANN]]);
+  expect(world.whereabouts(BOB).missed_results).toMatchObject([{ rank }]);
 });
 
 test("who gives a search up too late is not seated, unless the game has begun", () => {

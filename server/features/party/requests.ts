@@ -64,9 +64,6 @@ const rooms: Handlers = {
     if (room?.rid !== rid) return;
     room.checkAware(uid);
     world.part(Rooms).leave(uid);
-    // For the player's other devices. An owner hears that the room is gone.
-    if (room.owner !== uid)
-      world.push(uid, "tmproom.PushExitRoom", { rid, uid, userCount: room.members.size });
   },
   /** Changes nothing: a room stays open while its owner is connected. */
   "tmproom.OnBackgroundRsp": (ask) => void roomOf(ask),

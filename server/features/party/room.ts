@@ -71,6 +71,11 @@ export class Room {
     for (const uid of this.people) if (uid !== except) this.world.push(uid, action, message);
   }
 
+  /** For the player's other devices, which do not know that he has come or gone. */
+  private tell<A extends Push>(uid: number, action: A, message: Partly<Messages[A]>): void {
+    if (!isBot(uid)) this.world.push(uid, action, message);
+  }
+
   /** A line for everybody: a system line, unless `msgType` says otherwise. */
   say(line: Partial<tmproom.PushRoomMsg>): Partial<tmproom.PushRoomMsg> {
     const sendNick = line.sendUid ? this.nameOf(line.sendUid) : "";
@@ -83,10 +88,12 @@ export class Room {
   enter(uid: number): void {
     if (this.members.has(uid)) return;
     this.members.add(uid);
+    if (uid === this.owner) this.seats[0]!.uid = uid;
     const [enterAnim = 0] = this.world.part(Wardrobes).of(uid).worn(RewardType.PartyAnim);
     const { nickname: userNick } = this.world.players.get(uid);
     const entrance = { ...this.headCount(uid), userNick, enterAnim, enterTimeMs: this.world.calendar.now };
     this.push("tmproom.PushEnterRoom", entrance, uid);
+    this.tell(uid, "tmproom.PushSeatUpdate", { rid: this.rid, seatList: this.seats });
     this.welcome(uid);
   }
 
@@ -108,7 +115,7 @@ export class Room {
     this.stand(uid);
     this.members.delete(uid);
     this.push(how, this.headCount(uid));
-    if (how === "tmproom.PushKickUser") this.world.push(uid, how, this.headCount(uid));
+    this.tell(uid, how, this.headCount(uid));
     if (!isBot(uid)) this.world.whereabouts(uid).party_info = NO_ROOM;
     for (const part of this.parts) part.left?.(uid);
   }

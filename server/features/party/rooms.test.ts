@@ -87,7 +87,7 @@ test("who searches alone is brought into a bot's room, unless the search is canc
     [ANN],
     undefined,
   ]);
-  expect(heard.slice(2)).toEqual([`${BOB} CancelMatch`, `${ANN} MatchSuccess`]);
+  expect(heard.slice(2)).toEqual([`${BOB} CancelMatch`, `${ANN} SeatUpdate`, `${ANN} MatchSuccess`]);
 });
 
 test("a room's search is for its players, and all members hear of it", () => {

@@ -62,10 +62,11 @@ export class Rooms {
     for (const uid of uids) room.enter(uid);
   }
 
-  /** A room closes when its owner goes. */
+  /** A room closes when its owner goes. Where a game runs, it is played to its end first: everybody pays his stake. */
   leave(uid: number): void {
     const room = this.of(uid);
-    if (room?.owner === uid) this.close(room, OWNER_LEFT);
+    const isPlayed = room?.people.some((one) => room.isPlaying(one));
+    if (room?.owner === uid && !isPlayed) this.close(room, OWNER_LEFT);
     else room?.leave(uid);
   }
 

@@ -1,9 +1,11 @@
 import type { Messages, Partly } from "client/Scripts/Service/protobuf";
 import { isBot } from "server/bots";
 import { Refusal } from "server/feature";
+import { tellMissedResult } from "server/features/news/missedResults";
+import type { GameMode } from "server/progress";
 import type { Connection } from "server/socket";
 import type { Terms } from "server/table/hooks";
-import type { Rules, TableState } from "server/table/rules";
+import type { Outcome, Rules, TableState } from "server/table/rules";
 import { Table } from "server/table/table";
 import type { Cancel } from "server/timers";
 import type { Push as PushName } from "server/world";
@@ -15,16 +17,20 @@ const BEAT_MS = 1500;
 /** Milliseconds for which a game waits for a player who is cut off, as a card table does, and between two looks. */
 const [PATIENCE_MS, LOOK_MS] = [30_000, 1000];
 
+type Stakes = Omit<Terms, "mode" | "rid">;
 type AnyPush = { name: PushName; body: Partly<Messages[PushName]> };
 
 /** What a person must not miss, and the connection over which it was last told. */
 interface News {
   pushes: AnyPush[];
   toldOn: Connection | undefined;
+  /** Where it is the result of a game. */
+  outcome: Outcome | undefined;
 }
 
 /** A room's game that alternates between a lobby and a `Table`. Everybody in the room who does not play watches. */
 export abstract class TableGame<State extends TableState, Move, Push extends AnyPush> extends RoomGame {
+  abstract readonly mode: GameMode;
   /** Null in the lobby. */
   table: Table<State, Move, Push> | null = null;
   /** The rules of the next game; a test may replace them. */
@@ -82,13 +88,22 @@ export abstract class TableGame<State extends TableState, Move, Push extends Any
 
   override left(uid: number): void {
     this.table?.leave(uid);
-    this.news.delete(uid);
+    this.passOn(uid);
     this.lines.delete(uid);
   }
 
   override end(): void {
     super.end();
     this.table?.close();
+    for (const uid of this.news.keys()) this.passOn(uid);
+  }
+
+  /** This person cannot fetch the game any more. One who was told its result while he was here shows it by himself. */
+  private passOn(uid: number): void {
+    const { world } = this.room;
+    const { outcome, toldOn } = this.news.get(uid) ?? {};
+    if (outcome && (!toldOn || world.isCutOff(uid))) tellMissedResult(world, uid, this.mode, outcome);
+    this.news.delete(uid);
   }
 
   /** Why the game cannot begin; null where it can. */
@@ -108,13 +123,14 @@ export abstract class TableGame<State extends TableState, Move, Push extends Any
     if (this.table) throw new Refusal(500, "游戏已经开始");
   }
 
-  protected openTable(terms: Terms, state: State, chance = this.room.chance.fork()): void {
-    const { room, rules } = this;
+  protected openTable(stakes: Stakes, state: State, chance = this.room.chance.fork()): void {
+    const { room, rules, mode } = this;
     const send = (uid: number, push: Push) => {
       if (state.isOver) this.keep(uid, push);
       room.world.push(uid, push.name, push.body);
     };
     const onStep = () => (state.isOver ? this.closeTable() : this.afterStep?.(state));
+    const terms = { ...stakes, mode, rid: room.rid };
     const table = (this.table = new Table(room.world, terms, { rules, state, send, onStep }, chance));
     for (const player of this.players) this.news.delete(player);
     for (const person of room.people) if (!table.has(person)) table.enter(person);
@@ -131,7 +147,8 @@ export abstract class TableGame<State extends TableState, Move, Push extends Any
 
   private keep(uid: number, push: AnyPush): void {
     const toldOn = this.room.world.isCutOff(uid) ? undefined : this.lines.get(uid);
-    this.news.set(uid, { pushes: [...(this.news.get(uid)?.pushes ?? []), push], toldOn });
+    const { pushes = [], outcome = this.table?.outcomes.get(uid) } = this.news.get(uid) ?? {};
+    this.news.set(uid, { pushes: [...pushes, push], toldOn, outcome });
   }
 
   /** A bot joins, by preference one on a microphone. False where the game or the microphones are full. */

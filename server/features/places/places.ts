@@ -54,6 +54,7 @@ export class Places {
   /** Players take a place at a party game, or begin to search for one; `asker` is the one among them who is told why not. */
   checkFree(uids: readonly number[], asker = uids[0]!): void {
     this.leaveResults(asker);
+    this.checkNotPlaying(asker);
     for (const uid of uids) {
       this.checkNotPlaying(uid, asker);
       if (this.isSearching(uid))

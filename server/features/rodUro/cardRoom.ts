@@ -24,6 +24,7 @@ const REACTION_MS = 3000;
 export class CardRoom extends TableGame<Game, Move, Push> {
   /** The players in the order in which they joined. The first one leads. */
   players: number[] = [];
+  readonly mode = "rodUro";
   rules = rules;
   private readonly readied = new Set<number>();
 
@@ -102,7 +103,7 @@ export class CardRoom extends TableGame<Game, Move, Push> {
     const sides = this.players.map((one) => [one]);
     const state = newGame(rid, betLevel, seatsOf(sides, people), chance);
     const { seats } = state;
-    this.openTable({ rid, mode: "rodUro", matchType: MatchType.Single, betLevel, seats }, state, chance);
+    this.openTable({ matchType: MatchType.Single, betLevel, seats }, state, chance);
   }
 
   override matched(uids: number[]): void {

@@ -1,7 +1,16 @@
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { request } from "../http";
+import type { WithNewsId } from "../news";
 import { versioned } from "./client";
 import type { FieldsOf } from "../RouteTable";
+
+/** How a game has ended for a player who was cut off, and has not come back to its table. */
+export interface MissedResult extends WithNewsId {
+  game_name: string;
+  rank: number;
+  /** Won or lost; 0 where nothing was at stake. */
+  coin: number;
+}
 
 /** Where the server says the player is. A zero or a missing part means: not there. */
 export interface GameState {
@@ -12,6 +21,7 @@ export interface GameState {
   party_info?: { rid: number; room_type?: number; in_game?: boolean };
   /** The player's own search for a party game; `update_time` is its beginning in seconds since the epoch. */
   match_info?: { game_type?: number; bet_level?: number; update_time?: number };
+  missed_results?: MissedResult[];
 }
 
 declare module "client/Scripts/Service/RouteTable" {

@@ -1,3 +1,4 @@
+import { GameState } from "client/Scripts/Service/Enums";
 import { GameRecord } from "./GameRecord";
 
 /** Where in the draw pile the viewer knows bombs to lie. Only a game with a card counter keeps track. */
@@ -35,9 +36,10 @@ export class KnownBombs extends GameRecord {
     this.removeZadoIndex(1);
   }
 
-  /** Every card that is left is a bomb. */
+  /** Every card that is left is a bomb. One that somebody has just drawn is not in the pile, and still counts. */
   compareCardsNumAlivePlayers(): boolean {
-    return this.total_cards_num < this.getAliveCount();
+    const drawn = Number(this.state === GameState.Diru);
+    return this.total_cards_num + drawn < this.getAliveCount();
   }
 
   allBombs(): void {

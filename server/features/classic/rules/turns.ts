@@ -80,7 +80,9 @@ export function defuse(game: Game, step: Step, player: Player, card: Card, order
   pile.splice(place - 1, 0, bomb);
   game.bomb = null;
   for (const seat of game.seats) {
-    if (seat.side === player.side && order !== ANYWHERE) seat.knows.add(bomb.id);
+    // The mates are told also where chance has put it.
+    const isTold = seat.side === player.side && (order !== ANYWHERE || seat !== player);
+    if (isTold) seat.knows.add(bomb.id);
     else seat.knows = certainAfter(bomb, game, seat);
   }
   discard(game, player, card);

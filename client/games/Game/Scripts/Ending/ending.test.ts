@@ -337,3 +337,23 @@ test("a deserter pays at once, and a player who left their mate to play on gets 
   expect(game.me.coin).not.toBe(before);
   expect(purses()).toEqual([game.me.coin, game.me.coin]);
 });
+
+test.each([false, true])(
+  "who is offline until the table is gone reads how he did (restart: %s)",
+  async (isNew) => {
+    const game = await play();
+    const table = await doomedTable(game);
+    game.cut();
+    for (const seat of [1, 2, 0, 3]) await blowUp(game, table, seat);
+    await game.advance(100_000);
+    const { rank, coin } = table.outcomes.get(game.uid)!;
+    if (isNew) await game.reload({ upTo: "first" });
+    await game.mend();
+    if (!isNew) await game.tap("确定");
+    await game.until(`闪电狐已经结束，你是第${rank}名，金币${coin}`);
+    await game.tap("我知道了");
+    await game.reload();
+    await game.advance(5000);
+    expect(game.shows(/已经结束/)).toBe(false);
+  },
+);

@@ -125,7 +125,8 @@ class Sitting {
     ];
     const isWatcher = viewer !== game.uid;
     const me = state.seats.find(({ uid }) => uid === game.uid);
-    const isAllBombs = state.pile.length < state.seats.filter(({ isAlive }) => isAlive).length;
+    const hidden = state.pile.length + Number(!!state.bomb);
+    const isAllBombs = hidden < state.seats.filter(({ isAlive }) => isAlive).length;
     const isKnownBomb = ({ id, type }: { id: number; type: CardType }) =>
       type === CardType.Diru && (isAllBombs || !!me?.knows.has(id));
     const places = state.pile.flatMap((one, index) => (isKnownBomb(one) ? index + 1 : []));

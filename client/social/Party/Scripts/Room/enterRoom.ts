@@ -22,6 +22,7 @@ export const enterRoom = noRepeat()(async function (rid: number, source: string 
   const answer = await request.catch((refusal: unknown) => {
     PartyStore.setPartialRoomInfo({ rid: before });
     SocketParty.setRid(before);
+    PartyStore.rejoinVoice();
     showRefusal(refusal, "进入房间失败");
   });
   if (!answer) return false;
