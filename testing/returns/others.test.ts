@@ -13,7 +13,12 @@ import {
 import type { UIName } from "client/Scripts/UI2/UIOptions";
 import { goods, grant } from "server/economy";
 import { Partners } from "server/features/activities/mechanics";
+import { winGames } from "server/features/activities/testing";
 import { BLESS_WORDS, Leaves } from "server/features/blessWords/leaves";
+import { PrivateChats } from "server/features/chat/privateChats";
+import { COLLECT_CHIP } from "server/features/chips/activities";
+import { ChipPost } from "server/features/chips/chipPost";
+import { holdChips } from "server/features/chips/testing";
 import { Clans } from "server/features/clans/clans";
 import { HOME_CLAN } from "server/features/clans/seed";
 import { Bonds } from "server/features/couples/bonds";
@@ -22,19 +27,25 @@ import { Nests } from "server/features/couples/nests";
 import { Friends } from "server/features/friends/friends";
 import { Sky } from "server/features/starSky/sky";
 import { stageStar } from "server/features/starSky/testing";
+import { League } from "server/features/weeklyGroups/league";
+import { stageGroup } from "server/features/weeklyGroups/testing";
 import type { Other } from "../Other";
 import { play, type PlayOptions, type TestGame } from "../play";
 import { Screen } from "../Screen";
 import { changes, type Look } from "./look";
-import { lookAtPages, pagesOf, reopen, type Pages } from "./reopen";
+import { readPages } from "./others";
+import { pagesOf, reopen, type Pages } from "./reopen";
 
 /** A deputy of the player's clan, who becomes his partner and friend; a member; and somebody who has just begun. */
 const [FRIEND, MEMBER, NEWCOMER] = [10_000_002, 10_000_003, 30_000_101];
+const WITHOUT_CLAN = 10_000_004;
 const HALF_A_MINUTE = 30_000;
 
 interface Deed extends PlayOptions {
   page: UIName;
   params?: unknown;
+  /** Leads on from the page to the one that is looked at. */
+  tap?: string;
   /** How things are before the page opens. */
   given?(game: TestGame): unknown;
   /** What the others do while it is open. */
@@ -48,6 +59,20 @@ const inviteBack = (game: TestGame) => {
   befriend(game);
   game.world.part(Partners).invite(game.uid, FRIEND);
 };
+const teamUp = ({ world, uid }: TestGame) => world.part(Partners).pair(uid, FRIEND);
+const leaveTeam = (friend: Other) => friend.post("/act_api/act_10_exit_team");
+const unfriend = (friend: Other, { uid }: TestGame) =>
+  friend.post("/friend/deal_relation", { operate: FriendOperation.Delete, target_uid: uid });
+const kick = (target_uid: number) => (officer: Other) =>
+  officer.post("/team/manage", { target_uid, type: TeamHandle.Kick, role: 0 });
+const dismissClan = async (_: Other, game: TestGame) =>
+  (await game.other(homeClan(game).captain)).post("/team/dismiss");
+function propose(world: TestGame["world"], from: number, to: number): void {
+  world.part(Friends).join(from, to);
+  world.part(Bonds).add(from, to, 5000);
+  grant(world, from, goods.ring(1));
+  world.part(Courtship).propose(from, to, 1, "好吗");
+}
 const follow = async (game: TestGame) =>
   (await game.other(NEWCOMER)).post("/user/daily_task_share", { share_uid: game.uid });
 
@@ -56,6 +81,8 @@ const hearts = { season: "may", page: "ActPage", params: { targetActId: teamUps.
 const sky = { season: "qixi", page: "ActPage", params: { targetActId: LOVE_SKY } } as const;
 const nest = { page: "LoverHome", given: marry } as const;
 const clan = { page: "Team", params: { tid: HOME_CLAN } } as const;
+const chat = { page: "IMConversation", params: { chatId: FRIEND, isGroup: false } } as const;
+const clanChat = { page: "IMConversation", params: { chatId: HOME_CLAN, isGroup: true } } as const;
 
 const deeds: Record<string, Deed> = {
   "a friend invites to team up": {
@@ -71,14 +98,21 @@ const deeds: Record<string, Deed> = {
   },
   "a friend leaves the team": {
     ...trip,
-    given: ({ world, uid }) => world.part(Partners).pair(uid, FRIEND),
-    does: (friend) => friend.post("/act_api/act_10_exit_team"),
+    given: teamUp,
+    does: leaveTeam,
+  },
+  "a friend leaves the team that the player is about to leave": {
+    ...trip,
+    page: "ActNationalTravelDisbindPopup",
+    params: { cpUid: FRIEND },
+    given: teamUp,
+    does: leaveTeam,
   },
   "the partner earns points": {
     ...trip,
     page: "ActNationalTravelScoreDetailsPopup",
     params: { act_id: teamUps.travel.id, cp_uid: FRIEND },
-    given: ({ world, uid }) => world.part(Partners).pair(uid, FRIEND),
+    given: teamUp,
     does: (friend, { world }) => world.report(FRIEND, "spentDiamonds", { amount: 50 }),
   },
   "a suitor is accepted": { ...hearts, does: (_, game) => marry(game) },
@@ -95,6 +129,11 @@ const deeds: Record<string, Deed> = {
       world.part(Sky).propose(uid, "甜星", false);
     },
     does: (friend) => friend.post("/act_api/act_77_confirm_star_name"),
+  },
+  "another couple names its star": {
+    ...sky,
+    tap: "查看星空",
+    does: (_, { world }) => stageStar(world, MEMBER, WITHOUT_CLAN, 35_000),
   },
   "a stranger finds the leaf": {
     season: "qixi",
@@ -159,8 +198,10 @@ const deeds: Record<string, Deed> = {
   "the captain throws the player out": {
     ...clan,
     uid: MEMBER,
-    does: (friend) => friend.post("/team/manage", { target_uid: MEMBER, type: TeamHandle.Kick, role: 0 }),
+    does: kick(MEMBER),
   },
+  "the captain throws the player out of the chat": { ...clanChat, uid: MEMBER, does: kick(MEMBER) },
+  "the captain dismisses a stranger's clan": { ...clan, uid: WITHOUT_CLAN, does: dismissClan },
   "the captain makes the player an officer": {
     ...clan,
     uid: MEMBER,
@@ -181,8 +222,28 @@ const deeds: Record<string, Deed> = {
     page: "Profile",
     params: FRIEND,
     given: befriend,
-    does: (friend, { uid }) =>
-      friend.post("/friend/deal_relation", { operate: FriendOperation.Delete, target_uid: uid }),
+    does: unfriend,
+  },
+  "a friend ends the friendship that the player is about to end": {
+    page: "ReportOrDelete",
+    params: FRIEND,
+    given: befriend,
+    does: unfriend,
+  },
+  "a friend wins games": {
+    page: "Profile",
+    params: FRIEND,
+    does: (_, { world }) => winGames(world, FRIEND, 30),
+  },
+  "a member of the weekly group writes": {
+    page: "GroupChat",
+    params: { title: "黄金", chatList: [] },
+    given: ({ world, uid }) => stageGroup(world, uid, 9),
+    does: (_, { world, uid }) =>
+      world
+        .part(League)
+        .of(uid)!
+        .messages.unshift({ uid: MEMBER, msg: "谁在线？", time: world.calendar.now }),
   },
   "a friend sends a gift": {
     page: "GiftRankAlert",
@@ -198,17 +259,39 @@ const deeds: Record<string, Deed> = {
   },
   "a friend proposes": {
     page: "Notice",
-    given(game) {
-      befriend(game);
-      game.world.part(Bonds).add(game.uid, FRIEND, 5000);
-      grant(game.world, FRIEND, goods.ring(1));
+    does: (_, { world, uid }) => propose(world, FRIEND, uid),
+  },
+
+  "the player refuses the proposal on another device": {
+    page: "Notice",
+    tap: "查看详情 >",
+    given: ({ world, uid }) => propose(world, FRIEND, uid),
+    async does(friend, game) {
+      const { propose_id } = game.world.part(Courtship).proposalOf(friend.uid)!.record;
+      await (await game.other(game.uid)).post("/marry_api/deal_propose", { propose_id, accept: false });
     },
-    does: (friend, { uid }) =>
-      friend.post("/marry_api/propose", { target_uid: uid, ring_id: 1, msg: "好吗" }),
+  },
+  "the player writes on another device": {
+    ...chat,
+    does: async (_, game) =>
+      (await game.other(game.uid)).ask("chat.SendMsgReq", { recvUid: FRIEND, msgContent: "我在平板上" }),
+  },
+  "the player takes the chip on another device": {
+    ...chat,
+    season: "may",
+    given({ world, uid }) {
+      world.part(Friends).join(uid, FRIEND);
+      world.part(ChipPost).give(holdChips(world, FRIEND, [0, 1]), uid, 2);
+    },
+    async does(_, game) {
+      const { mid } = game.world.part(PrivateChats).between(game.uid, FRIEND).at(-1)!;
+      const gift = { act_id: COLLECT_CHIP, chip_id: 2, give_chip_uid: FRIEND, mid };
+      await (await game.other(game.uid)).post("/act_api/receive_chip", gift);
+    },
   },
 };
 
-test.each(Object.entries(deeds))("%s", async (_, { page, params, given, does, ...options }) => {
+test.each(Object.entries(deeds))("%s", async (_, { page, params, tap, given, does, ...options }) => {
   const game = await play({
     ...options,
     prepare: (world) => void world.players.set(FRIEND, { diamond: 1000, coin: 100_000 }),
@@ -216,6 +299,7 @@ test.each(Object.entries(deeds))("%s", async (_, { page, params, given, does, ..
   const friend = await game.other(FRIEND);
   await given?.(game);
   await game.open(page, unchecked(params));
+  if (tap) await game.tap(tap);
   const before = lookAtAll(game, pagesOf(game)!);
   await does(friend, game);
   await game.advance(HALF_A_MINUTE);
@@ -234,5 +318,5 @@ function lookAtAll(game: TestGame, pages: Pages): Look {
   const pieces = pages.flatMap(([name]) => screen.nodes(game.services.uiManager.getUI(name)!.node));
   const lasting = pieces.filter(({ path }) => !path.includes("/mask"));
   const places = lasting.map(({ path }) => path.replace(/^.*Layer\/|\d/g, ""));
-  return [...lookAtPages(game, pages), ...places.map((place) => ({ place, says: "is there" }))];
+  return [...readPages(game, pages), ...places.map((place) => ({ place, says: "is there" }))];
 }

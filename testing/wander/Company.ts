@@ -17,10 +17,14 @@ const LEADING = 6;
 const ECHO = 0.4;
 const ECHO_MS = [500, 9000] as const;
 
-/** Other players, who do to the player whatever the game lets them, at any moment: also while the game starts. */
+/**
+ * Other players, who do to the player whatever the game lets them, at any moment: also while the game starts. The
+ * player himself is among them, on another device.
+ */
 export class Company {
   private readonly friends = new Map<number, Other>();
   private readonly shortenGames: () => void;
+  private isAway = false;
 
   constructor(
     private readonly game: TestGame,
@@ -36,12 +40,21 @@ export class Company {
     setInterval(() => this.beat(), BEAT_MS);
   }
 
+  /** Nobody does anything meanwhile. */
+  async pause(happening: () => Promise<unknown>): Promise<void> {
+    this.isAway = true;
+    await happening();
+    this.isAway = false;
+  }
+
   private beat(): void {
     const { chance } = this;
     this.shortenGames();
     this.takeSeats();
-    if (!chance.happens(this.likelihood)) return;
-    const all = FRIENDS.flatMap((uid) => Object.keys(this.actsOf(uid)).map((name) => ({ uid, name })));
+    if (this.isAway || !chance.happens(this.likelihood)) return;
+    const all = [...FRIENDS, this.game.uid].flatMap((uid) =>
+      Object.keys(this.actsOf(uid)).map((name) => ({ uid, name })),
+    );
     const { uid, name } = chance.weighted(all, (one) => (one.name.startsWith("starts") ? LEADING : 1));
     const other = chance.pick(FRIENDS.filter((friend) => friend !== uid));
     void this.act(uid, name);
@@ -77,6 +90,10 @@ export class Company {
       // The rules forbid it at this moment, or a mishap that was meant for the player has met this friend.
       if (!(error instanceof Refusal)) this.friends.delete(uid);
     }
+    // The other device must not keep the player online when this one is cut off.
+    if (uid !== this.game.uid) return;
+    this.friends.get(uid)?.disconnect();
+    this.friends.delete(uid);
   }
 
   private async friend(uid: number): Promise<Other> {

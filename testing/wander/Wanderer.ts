@@ -4,6 +4,7 @@ import type { Chance } from "server/chance";
 import { Rooms } from "server/features/party/rooms";
 import { coverScreen } from "../disturb";
 import type { TestGame } from "../play";
+import { staleAmongOthers } from "../returns/others";
 import { isView } from "../views";
 import { disagreements, garbledTexts, isBuried, isWorthTelling } from "./checks";
 import { placeOf, pointOn, sightOf, type Control, type Sight } from "./controls";
@@ -115,6 +116,14 @@ export class Wanderer {
     this.look();
     this.isDisturbed = false;
     if (differences.length) await this.reload();
+  }
+
+  /** Looks on while others do what the open page shows. */
+  async watchOthers(): Promise<void> {
+    this.note("watches others");
+    const stale = await staleAmongOthers(this.game, this.chance);
+    if (stale.length) this.report(`Others' deeds do not show in ${placeOf(this.game)}: ${stale.join(", ")}`);
+    this.look();
   }
 
   async reload(): Promise<void> {

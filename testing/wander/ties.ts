@@ -1,5 +1,7 @@
-import { Verdict } from "client/Scripts/Service/clanRules";
-import { FriendOperation, TeamHandle } from "client/Scripts/Service/Constant";
+import { CLAN_COSTS, Verdict } from "client/Scripts/Service/clanRules";
+import { FriendOperation, TeamApplyType, TeamHandle, TeamRoleType } from "client/Scripts/Service/Constant";
+import { MailExtraType } from "client/Scripts/Service/mail";
+import type { ProposalRecord } from "client/Scripts/Service/routes/lover";
 import { goods, grant } from "server/economy";
 import { Partners } from "server/features/activities/mechanics";
 import { BLESS_WORDS } from "server/features/blessWords/leaves";
@@ -10,18 +12,23 @@ import { Bonds } from "server/features/couples/bonds";
 import { Courtship } from "server/features/couples/courtship";
 import { Nests } from "server/features/couples/nests";
 import { Friends } from "server/features/friends/friends";
+import { Mailboxes } from "server/features/mail/mailboxes";
 import { bringNewcomers } from "server/features/referrals/testing";
 import type { World } from "server/world";
 import type { Acts } from "./acts";
 
 /** What `operate` says to an application. */
 const AGREE = 1;
-const [RING, CHIP] = [1, 5];
+const [RING, OTHER_RING, CHIP] = [1, 6, 5];
 /** Points that two friends need before one can propose. */
 const CLOSE = 5000;
 
-/** What a friend, a partner or a mate of the clan can do. No push tells of it, so the pages that show it ask. */
+/**
+ * What a friend, a partner or a mate of the clan can do, and the player himself on another device. No push tells of it,
+ * so the pages that show it ask.
+ */
 export function tiesTo(world: World, player: number, uid: number): Acts {
+  if (uid === player) return onOtherDevice(world, player);
   const isFriend = world.part(Friends).of(uid).friends.has(player);
   return {
     ...(isFriend ? asFriend(world, player, uid) : asStranger(player)),
@@ -30,6 +37,44 @@ export function tiesTo(world: World, player: number, uid: number): Acts {
     "passes on a leaf": (friend) =>
       friend.post("/act_api/act_77_start_match", { word: world.chance.pick(BLESS_WORDS) }),
     "brings the player newcomers": async () => bringNewcomers(world, player, 3),
+    "likes the player": (friend) =>
+      friend.post("/user/give_like_to_user", { target_uid: player, is_in_game: false }),
+    "blesses the player's nest": (friend) => friend.post("/marry_api/click_bless", { target_uid: player }),
+    "earns points": async () => world.report(uid, "spentDiamonds", { amount: 50 }),
+  };
+}
+
+function onOtherDevice(world: World, uid: number): Acts {
+  const { friends, applicants } = world.part(Friends).of(uid);
+  const [[friend], [applicant]] = [friends, applicants];
+  const letters = world
+    .part(Mailboxes)
+    .of(uid)
+    .mails.map(({ extra }) => extra as ProposalRecord | undefined);
+  const proposal = letters.find((letter) => letter?.extra_type === MailExtraType.MARRIAGE_PROPOSE);
+  const clan = world.part(Clans).of(uid);
+  return {
+    "empties the mailbox": (me) => me.post("/mail/delete_mails"),
+    ...(friend && {
+      "writes to a friend": (me) => me.ask("chat.SendMsgReq", { recvUid: friend, msgContent: "晚点见" }),
+      "reads a friend's lines": (me) => me.ask("chat.ClearUnReadMsgCountReq", { targetUid: friend }),
+      "ends a friendship": (me) =>
+        me.post("/friend/deal_relation", { operate: FriendOperation.Delete, target_uid: friend }),
+    }),
+    ...(applicant && {
+      "accepts a friendship": (me) =>
+        me.post("/friend/deal_apply", { operate: AGREE, target_uid: applicant }),
+    }),
+    ...(proposal && {
+      "refuses a proposal": (me) =>
+        me.post("/marry_api/deal_propose", { propose_id: proposal.propose_id, accept: false }),
+    }),
+    ...(clan && {
+      "writes to the clan": (me) => me.ask("group.SendMsgReq", { gid: clan.tid, msgContent: "晚上好" }),
+      "changes the clan's notice": (me) => me.post("/team/update_notice", { notice: "八点开黑" }),
+      "dismisses the clan": (me) => me.post("/team/dismiss"),
+      "leaves the clan": (me) => me.post("/team/join", { tid: clan.tid, type: TeamHandle.Exit }),
+    }),
   };
 }
 
@@ -46,6 +91,8 @@ function asFriend(world: World, player: number, uid: number): Acts {
   const target_uid = player;
   const isPartner = world.part(Partners).of(player) === uid;
   return {
+    "ends the friendship": (friend) =>
+      friend.post("/friend/deal_relation", { operate: FriendOperation.Delete, target_uid }),
     "sends a chip": (friend) => {
       holdChips(world, uid, Array(9).fill(1));
       return friend.post("/act_api/give_chip", { act_id: COLLECT_CHIP, chip_id: CHIP, target_uid });
@@ -77,6 +124,11 @@ function asLover(world: World, player: number, uid: number): Acts {
       }),
     };
   return {
+    async "changes the main ring"(friend) {
+      grant(world, uid, goods.ring(OTHER_RING));
+      await friend.post("/marry_api/use_ring", { ring_id: OTHER_RING });
+      await friend.post("/marry_api/replace_ring", { ring_id: OTHER_RING });
+    },
     "wants to part": (friend) => friend.post("/marry_api/divorce", { is_force: false }),
     parts(friend) {
       grant(world, uid, goods.diamonds(100));
@@ -94,12 +146,24 @@ function asLover(world: World, player: number, uid: number): Acts {
 function inClan(world: World, player: number, uid: number): Acts {
   const clan = world.part(Clans).of(player);
   if (!clan?.members.has(uid)) return {};
-  const manage = (type: number, target_uid: number) => ({ type, target_uid, role: 0 });
+  const manage = (type: number, target_uid: number, role = 0) => ({ type, target_uid, role });
   const [applicant] = clan.applicants;
   return {
     "leaves the clan": (friend) => friend.post("/team/join", { tid: clan.tid, type: TeamHandle.Exit }),
     "throws the player out of the clan": (friend) =>
       friend.post("/team/manage", manage(TeamHandle.Kick, player)),
+    "promotes the player": (friend) =>
+      friend.post("/team/manage", manage(TeamHandle.Appoint, player, TeamRoleType.SubCaptain)),
+    "hands the clan to the player"(friend) {
+      grant(world, uid, goods.diamonds(CLAN_COSTS.transfer));
+      return friend.post("/team/manage", manage(TeamHandle.Transfer, player));
+    },
+    "renames the clan"(friend) {
+      grant(world, uid, goods.diamonds(CLAN_COSTS.modify));
+      const name = `战队${world.chance.between(1, 99)}`;
+      return friend.post("/team/change", { name, icon: "3-3", apply_type: TeamApplyType.Check });
+    },
+    "dismisses the clan": (friend) => friend.post("/team/dismiss"),
     ...(applicant && {
       "admits an applicant": (friend) => friend.post("/team/manage", manage(Verdict.Approve, applicant)),
     }),

@@ -25,7 +25,8 @@ soak(
     game.allowError("resume bgm failed:  false");
     const wanderer = new Wanderer(game, chance, isFavourite);
     const patience = new Patience(game, (fault) => wanderer.report(fault));
-    new Company(game, chance.fork(), (act) => wanderer.note(act)).come();
+    const company = new Company(game, chance.fork(), (act) => wanderer.note(act));
+    company.come();
     await game.arrive("greeted");
     const warn = vi.spyOn(console, "warn").mockImplementation((text: unknown) => {
       if (String(text).startsWith("The local server has no")) wanderer.report(String(text));
@@ -33,7 +34,7 @@ soak(
     onTestFinished(() => warn.mockRestore());
 
     const leftovers = new Leftovers(game);
-    await walk(game, wanderer, patience, chance).catch((error: Error) =>
+    await walk(game, wanderer, patience, company, chance).catch((error: Error) =>
       wanderer.report(`Stopped: ${error.stack}`),
     );
     for (const name of await leftovers.find()) wanderer.report(`Closed, and still in memory: ${name}`);
@@ -49,7 +50,13 @@ soak(
   { seeds: 72, always: 3, timeout: 900_000 },
 );
 
-async function walk(game: TestGame, wanderer: Wanderer, patience: Patience, chance: Chance): Promise<void> {
+async function walk(
+  game: TestGame,
+  wanderer: Wanderer,
+  patience: Patience,
+  company: Company,
+  chance: Chance,
+): Promise<void> {
   for (let leg = 1; leg <= LEGS; leg++) {
     const isRough = chance.happens(0.25);
     for (let step = 0; step < STEPS; step++) {
@@ -66,6 +73,7 @@ async function walk(game: TestGame, wanderer: Wanderer, patience: Patience, chan
     }
     calmDown(game);
     await wanderer.rest();
+    if (chance.happens(0.15)) await company.pause(() => wanderer.watchOthers());
     if (chance.happens(0.02)) await wanderer.reload();
     if (leg % 6 === 0) await wanderer.goHome();
     if (leg % 18 === 0) await comeBackLater(game, wanderer, chance);

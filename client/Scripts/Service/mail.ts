@@ -1,3 +1,6 @@
+import { MarryProposalState } from "./Enums";
+import { serverNow } from "./serverTime";
+
 export enum MailExtraType {
   ACT_INVITE_SUCCESS = "act_invite_success",
   MARRIAGE_PROPOSE = "marry_propose",
@@ -20,6 +23,13 @@ export interface MailJump {
   state?: number;
   /** Seconds. */
   expire_time?: number;
+}
+
+/** What has become of a proposal; empty while it waits for its answer. One to part has the same states. */
+export function outcomeOf({ state, expire_time = Infinity }: MailJump): string {
+  if (state === MarryProposalState.Agree) return "已接受";
+  if (state !== MarryProposalState.Waiting) return "已拒绝";
+  return serverNow() / 1000 > expire_time ? "已过期" : "";
 }
 
 export interface MailRecord {

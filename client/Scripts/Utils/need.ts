@@ -1,6 +1,6 @@
-import { gameEvents, type Component } from "engine";
+import { deviceNow, gameEvents, type Component } from "engine";
 import { services } from "client/FirstScene/scripts/services";
-import { ApiError } from "client/Scripts/Service/ApiError";
+import { ApiError, hasNoAnswer } from "client/Scripts/Service/ApiError";
 import { hooks } from "client/Scripts/hooks";
 import { commandsDone } from "client/Scripts/Service/doubts";
 import type { Result } from "client/Scripts/Service/http";
@@ -16,6 +16,8 @@ const PAUSES = [3, 6, 12, 24, 48, 96, 192];
 /** Milliseconds. A return to the app mostly renews the connection too, and both together count once. */
 const RECONNECT_MS = 3000;
 const SPINNER_LIMIT_MS = 5000;
+/** Milliseconds for which a server may be too busy to answer. What it refuses for longer is over. */
+const BUSY_MS = 8000;
 /** Seconds. Frames are no exact clock and the server's time may be set right, so a long wait is looked at again. */
 const LONGEST_WAIT = 60;
 
@@ -36,6 +38,8 @@ export interface NeedOptions<T = never> {
    * answer is not shown again, so that nothing on the screen starts anew.
    */
   every?: number;
+  /** Others can end what it asks for, such as a clan. Its view then says so and closes. */
+  ends?: boolean;
   /** When something in the answer next begins, ends or runs out, in ms: it is asked for again then. See `firstOf`. */
   changesAt?(answer: T): number | undefined;
 }
@@ -65,6 +69,8 @@ export class Need<T> {
 
   private isDue: boolean;
   private failures = 0;
+  /** The time of the first refusal since the last answer, 0 for none. */
+  private refusedSince = 0;
   /** The server's day on which the answer came. */
   private day = 0;
   /** When it changes by itself, by the server's clock. */
@@ -167,11 +173,23 @@ export class Need<T> {
     if (result === GONE) return;
     this.isPending = false;
     const [error, answer] = result;
+    if (this.isOver(error)) return this.endView(error!);
     if (error) this.retryLater();
     else this.askWhenItChanges(answer);
     if (!error && this.isOldNews(answer)) return;
     if (!error || answer !== null) await this.show.call(this.owner, (this.answer = answer as T));
     else if (isFirst && this.options.tells) services.uiManager.toast(error.getMessage());
+  }
+
+  private isOver(error: ApiError | null): boolean {
+    this.refusedSince = !error || hasNoAnswer(error) ? 0 : this.refusedSince || deviceNow();
+    const isRefused = this.refusedSince > 0 && deviceNow() - this.refusedSince > BUSY_MS;
+    return !!this.options.ends && this.answer !== null && isRefused;
+  }
+
+  private endView(refusal: ApiError): void {
+    services.uiManager.toast(refusal.getMessage());
+    services.uiManager.closeViewOf(this.owner.node);
   }
 
   /** What others may have changed has come again as it was. */

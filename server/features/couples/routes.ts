@@ -14,12 +14,14 @@ const KEPT_BLESSINGS = 50;
 export const routes: Routes = {
   "/marry_api/get_nest_info": ({ world, uid, fields }) => {
     const [target, courtship] = [fields.whole("target_uid"), world.part(Courtship)];
-    const [proposal, parting] = [courtship.proposalOf(target), courtship.partingOf(target)];
     const nest = world.part(Nests).of(target);
+    // What the two have asked each other is nobody else's business.
+    const isOwn = target === uid || (!!nest && nest === world.part(Nests).of(uid));
+    const [proposal, parting] = isOwn ? [courtship.proposalOf(target), courtship.partingOf(target)] : [];
     if (!nest) {
       const state = proposal ? MarryState.Proposing : MarryState.Default;
       const marry_info = { state, uid: target, mate_uid: 0, cur_ring: 0 };
-      if (!proposal || target !== uid) return { marry_info };
+      if (!proposal) return { marry_info };
       const { propose_id: id, send_uid, ring_id } = proposal.record;
       return { marry_info, propose_info: { id, send_uid, ring_id, recv_uid: proposal.to } };
     }

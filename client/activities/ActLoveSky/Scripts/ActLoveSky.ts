@@ -12,7 +12,7 @@ import {
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import type { ActLoveSkyStar } from "./ActLoveSkyStar";
-import type { SkyRecord, SkyStanding, StarRecord } from "./records";
+import { starsOf, type SkyRecord, type SkyStanding, type StarRecord } from "./records";
 import { trackTap } from "./trackTap";
 
 /** The sky in which couples name a star, and everybody picks diamonds from the stars that shine. */
@@ -48,10 +48,7 @@ export class ActLoveSky extends ActView<SkyRecord> {
 
   onOpenSky(): void {
     trackTap("查看星空");
-    const { self_star: own, star_array } = this.standing;
-    const others = star_array.filter(({ uid, cp_uid }) => uid !== own.uid && cp_uid !== own.cp_uid);
-    const stars = [{ ...own, skin: Skin.ORANGE }, ...others.map((star) => ({ ...star, skin: Skin.BLUE }))];
-    uiManager.open(UI.ActLoveSkyWide, { stars });
+    uiManager.open(UI.ActLoveSkyWide, { stars: starsOf(this.standing) });
   }
 
   onFindLover(): void {

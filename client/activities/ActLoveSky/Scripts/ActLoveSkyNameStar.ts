@@ -1,13 +1,14 @@
 import { component, type EditBox, type Label, type Node } from "engine";
-import { ActLoveSkyStarState as State, LOVE_SKY, type ActivityItem } from "client/Scripts/Service/ActRecords";
+import { ActLoveSkyStarState as State } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
+import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
-import type { SkyRecord, SkyStanding } from "./records";
+import { standingIn, type SkyStanding } from "./records";
 
 const tips = {
   propose: "点击确认将名字传送给伴侣再次确认; 确认后星星将不可更换名字。",
@@ -44,10 +45,10 @@ export class ActLoveSkyNameStar extends UIView {
   }
 
   /** What the player is typing stays, unless the partner was first. */
-  private show({ act_array }: { act_array: ActivityItem[] }): void {
-    const record = act_array.find(({ act_id }) => act_id === LOVE_SKY) as SkyRecord | undefined;
-    if (!record) return this.close();
-    const [standing, step] = [record.special_act!, stepOf(record.special_act!)];
+  private show(records: AnswerOf<"/act_api/get_user_act_info">): void {
+    const standing = standingIn(records);
+    if (!standing) return this.close();
+    const step = stepOf(standing);
     if (this.loaded && step === (this.isRenaming ? "answer" : this.step)) return;
     this.isRenaming = false;
     this.nameEditBox.text = standing.self_star.name ?? "";

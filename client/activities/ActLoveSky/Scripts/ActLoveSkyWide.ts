@@ -10,16 +10,20 @@ import {
   type Prefab,
   type Size,
 } from "engine";
+import { compareStructural } from "mobx";
 import {
   GestureType,
   type Gesture,
   type PinchGesture,
   type PressMoveGesture,
 } from "client/Scripts/Component/Gesture";
+import { ApiAct } from "client/Scripts/Service/ApiAct";
+import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { enableMultiTouch } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
 import { ActLoveSkyStar } from "./ActLoveSkyStar";
-import type { ShownStar } from "./records";
+import { standingIn, starsOf, type ShownStar } from "./records";
 import { calculateStarAreaBounds, layoutStars } from "./starLayout";
 
 const MAX_SCALE = 2;
@@ -40,6 +44,7 @@ export class ActLoveSkyWide extends UIView<{ stars: ShownStar[] }> {
 
   targetOffset: Point = { x: 0, y: 0 };
   targetScale = 1;
+  private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.showRecords, { every: 10 });
   private pinchStartScale: number | null = null;
   private allStars: { star: ShownStar; pos: Point }[] = [];
   private starAreaBounds!: Size;
@@ -49,12 +54,24 @@ export class ActLoveSkyWide extends UIView<{ stars: ShownStar[] }> {
   private readonly starNodePool = new NodePool();
 
   override beforeEnter(): boolean {
-    const { stars } = this.route.params;
+    this.arrange(this.route.params.stars);
+    return true;
+  }
+
+  private showRecords(records: AnswerOf<"/act_api/get_user_act_info">): void {
+    const standing = standingIn(records);
+    if (standing) this.arrange(starsOf(standing));
+  }
+
+  private arrange(stars: readonly ShownStar[]): void {
+    const before = this.allStars;
     const ordered = [...stars.slice(0, 1), ...stars.slice(1).toSorted((a, b) => b.level - a.level)];
     const places = layoutStars(ordered.length);
     this.allStars = places.map((pos, index) => ({ star: ordered[index]!, pos }));
     this.starAreaBounds = calculateStarAreaBounds(places);
-    return true;
+    for (const index of [...this.visibleStarNodes.keys()])
+      if (!compareStructural(before[index], this.allStars[index])) this.removeStarNode(index);
+    this.needsViewportUpdate = true;
   }
 
   override onLoad(): void {

@@ -1,7 +1,8 @@
-import type {
-  ActivityItem,
-  ActLoveSkyStarSkin,
-  ActLoveSkyStarState,
+import {
+  ActLoveSkyStarSkin as Skin,
+  LOVE_SKY,
+  type ActivityItem,
+  type ActLoveSkyStarState,
 } from "client/Scripts/Service/ActRecords";
 
 export interface StarRecord {
@@ -18,7 +19,7 @@ export interface StarRecord {
 }
 
 export interface ShownStar extends StarRecord {
-  skin: ActLoveSkyStarSkin;
+  skin: Skin;
 }
 
 export interface SkyStanding {
@@ -31,6 +32,17 @@ export interface SkyStanding {
 }
 
 export type SkyRecord = ActivityItem<SkyStanding>;
+
+export function standingIn({ act_array }: { act_array: ActivityItem[] }): SkyStanding | undefined {
+  const record = act_array.find(({ act_id }) => act_id === LOVE_SKY) as SkyRecord | undefined;
+  return record?.special_act;
+}
+
+/** All stars, the player's own first. */
+export function starsOf({ self_star: own, star_array }: SkyStanding): ShownStar[] {
+  const others = star_array.filter(({ uid, cp_uid }) => uid !== own.uid && cp_uid !== own.cp_uid);
+  return [{ ...own, skin: Skin.ORANGE }, ...others.map((star) => ({ ...star, skin: Skin.BLUE }))];
+}
 
 declare module "client/Scripts/Service/RouteTable" {
   interface RouteTable {

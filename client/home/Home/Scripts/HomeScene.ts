@@ -16,7 +16,6 @@ import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { Emitter } from "client/Scripts/Utils/Emitter";
-import { Need } from "client/Scripts/Utils/need";
 import { react } from "client/Scripts/Utils/observe";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { homeSequence } from "./homeSequence";
@@ -35,8 +34,6 @@ export class HomeScene extends Component {
 
   /** The bubble that leads back into the party room. */
   partyHangUp: Node | null = null;
-  /** The lines that came while nobody listened. Later ones are pushed. */
-  protected readonly unread = new Need(this, PushChat.getUnReadMsg, () => undefined, { once: true });
 
   override onLoad(): void {
     homeSequence.restart();

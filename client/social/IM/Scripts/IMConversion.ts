@@ -22,7 +22,7 @@ import { listenToPushes } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { PrivateAdapter, TeamAdapter, type ChatAdapter } from "./adapters";
 import { BubbleCache } from "./BubbleCache";
 import { IMessageItem } from "./IMessageItem";
-import { enrichMsgs, idOf, type ShownMessage, type WireMessage } from "./messages";
+import { enrichMsgs, extraOf, idOf, type ShownMessage, type WireMessage } from "./messages";
 
 /** The input widens into the gift button's place in a chat without that button. */
 const GIFT_ROOM = 96;
@@ -53,7 +53,7 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
     this,
     () => this.catchUp(),
     () => undefined,
-    { tells: true },
+    { tells: true, every: 10, ends: true },
   );
   private hasPage = false;
   private isPullRefreshing = false;
@@ -159,9 +159,21 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
     const missed: WireMessage[] = [];
     for (;;) {
       const page = await this.adapter.syncMsg(missed[0]);
+      this.renew(page);
       const fresh = this.unknown(page);
       missed.unshift(...fresh);
       if (!fresh.length || fresh.length < page.length) return missed;
+    }
+  }
+
+  /** What a shown message offers may have been taken since. */
+  private renew(messages: readonly WireMessage[]): void {
+    for (const wire of messages) {
+      const at = this.listData.findIndex((shown) => idOf(shown.wire) === idOf(wire));
+      const shown = this.listData[at];
+      if (!shown || shown.wire.extra === wire.extra) continue;
+      this.listData[at] = { ...shown, wire, extra: extraOf(wire) };
+      this.list.updateAll();
     }
   }
 

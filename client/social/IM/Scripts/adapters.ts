@@ -32,6 +32,9 @@ const OVERLAP = 10;
 
 /** A private chat. Its history comes from the server. */
 export class PrivateAdapter implements ChatAdapter<chat.ChatMsg> {
+  /** The newest message that the server knows to be read; empty in a chat without any. */
+  private read: string | undefined;
+
   constructor(private readonly peer: number) {}
 
   get title(): string {
@@ -71,9 +74,13 @@ export class PrivateAdapter implements ChatAdapter<chat.ChatMsg> {
 
   /** Without a message the conversation gets an empty row. */
   private clearUnread(message?: chat.ChatMsg): void {
-    SocketChat.clearUnReadMsgCount({ targetUid: this.peer }).catch((refusal: unknown) =>
-      console.warn("The conversation stays unread on the server:", refusal),
-    );
+    const newest = message?.mid ?? "";
+    if (newest === this.read) return;
+    this.read = newest;
+    SocketChat.clearUnReadMsgCount({ targetUid: this.peer }).catch((refusal: unknown) => {
+      this.read = undefined;
+      console.warn("The conversation stays unread on the server:", refusal);
+    });
     if (message) CVSStore.addConversation(message, 0);
     else CVSStore.updateConversation(this.peer, 0, Text, "", 0);
   }

@@ -21,6 +21,7 @@ export interface ShownMessage {
 const PAUSE_MS = 5 * 60_000;
 
 export const isOfClan = (message: WireMessage) => "gid" in message;
+export const extraOf = ({ extra }: WireMessage) => parseObject<MessageExtra>(extra);
 export const idOf = (message: WireMessage) => (isOfClan(message) ? message.offset : message.mid);
 
 /** `lastMsgTimeMs` is the time of the message above the first one. */
@@ -41,7 +42,7 @@ export async function enrichMsgs(
   ]);
   return messages.map((wire, index) => ({
     wire,
-    extra: parseObject<MessageExtra>(wire.extra),
+    extra: extraOf(wire),
     showTime: wire.msgTimeMs - (messages[index - 1]?.msgTimeMs ?? lastMsgTimeMs) > PAUSE_MS,
     chatBubbleConfig: looks[senders.indexOf(wire.sendUid)]!,
     clanRole: roles?.get(wire.sendUid),

@@ -1,8 +1,10 @@
 import { component, type Label } from "engine";
+import { compareStructural } from "mobx";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { Api } from "client/Scripts/Service/Api";
 import type { ApiError } from "client/Scripts/Service/ApiError";
 import type { Result } from "client/Scripts/Service/http";
+import { outcomeOf, type MailJump } from "client/Scripts/Service/mail";
 import type { DivorceRecord, ProposalRecord } from "client/Scripts/Service/routes/lover";
 import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
@@ -12,10 +14,13 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
+import { parseObject } from "client/Scripts/Utils/parseObject";
 import { tellTime } from "client/Scripts/Utils/tellTime";
 import { Util } from "client/Scripts/Utils/Util";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { LetterPaper } from "./LetterPaper";
+
+const NEWEST_MAILS = 50;
 
 /** A request that came by mail. It counts as refused once its time is over. */
 export abstract class AnswerPage<Asked extends ProposalRecord | DivorceRecord> extends UIView<Asked> {
@@ -25,6 +30,25 @@ export abstract class AnswerPage<Asked extends ProposalRecord | DivorceRecord> e
   protected abstract send(asked: Asked, accept: boolean): Promise<readonly [ApiError | null, unknown]>;
 
   private readonly sender = new Need(this, () => this.fetchSender(), this.showSender, { once: true });
+
+  /** It can be answered on another device. */
+  private readonly outcome = new Need(this, () => this.fetchOutcome(), this.showOutcome, { every: 10 });
+
+  /** The mail that brought it follows its state. */
+  private async fetchOutcome(): Promise<Result<string>> {
+    const [error, answer] = await Api.getMailList(0, NEWEST_MAILS);
+    if (error) return [error, null];
+    const isAsked = (jump: MailJump | null) =>
+      compareStructural({ ...jump, state: 0 }, { ...this.route.params, state: 0 });
+    const now = (answer.mail_list ?? []).map(({ extra }) => parseObject<MailJump>(extra)).find(isAsked);
+    return [null, outcomeOf(now ?? this.route.params)];
+  }
+
+  private showOutcome(outcome: string): void {
+    if (!outcome) return;
+    uiManager.toast(outcome);
+    this.close();
+  }
 
   private async fetchSender(): Promise<Result<UserInfo | undefined>> {
     const { send_uid: uid } = this.route.params;

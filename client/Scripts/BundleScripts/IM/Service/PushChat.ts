@@ -34,6 +34,12 @@ export const PushChat = {
   },
 };
 
+/** What came while nobody listened, in private and in the clan. */
+export async function refreshChats(): Promise<Result> {
+  const [mine, clan] = await Promise.all([PushChat.getUnReadMsg(), CVSStore.refreshGroup()]);
+  return mine[0] ? mine : clan;
+}
+
 /** Keeps the clan's conversation up to date. */
 export const PushGroup = {
   register(owner: Owner): void {

@@ -8,6 +8,7 @@ import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
+import { fetchPartner } from "../partner";
 import type { PlayerFace } from "../PlayerFace";
 
 /** The friends whom the player can ask to team up. */
@@ -21,6 +22,9 @@ export class TeamInviteList extends ListPopup<CareFriend> {
     tells: true,
     every: 10,
   });
+
+  /** One of them may accept meanwhile. */
+  private readonly team = new Need(this, fetchPartner, (partner) => partner && this.close(), { every: 10 });
 
   override async beforeEnter(): Promise<boolean> {
     await this.friends.ask();

@@ -3,6 +3,8 @@ import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need } from "client/Scripts/Utils/need";
+import { fetchPartner } from "../partner";
 import type { PlayerFace } from "../PlayerFace";
 
 /** Asks before a team parts, which costs its points. */
@@ -10,6 +12,13 @@ import type { PlayerFace } from "../PlayerFace";
 export class TeamLeave extends UIView<{ cpUid: number }> {
   partner!: PlayerFace;
   doneText = "解除成功";
+  /** The partner may be the first to leave. */
+  private readonly team = new Need(
+    this,
+    fetchPartner,
+    (partner) => partner !== this.route.params.cpUid && this.close(),
+    { every: 10 },
+  );
 
   override init({ cpUid }: { cpUid: number }): void {
     this.partner.show(cpUid);

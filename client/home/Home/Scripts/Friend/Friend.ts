@@ -45,7 +45,7 @@ export class Friend extends BaseTab {
   private currentTab: FriendTabName = Message;
   private applyNum = 0;
   private readonly friends = new Pages<Person>(this, () => this.showPeople(Friends), { every: 10 });
-  private readonly recent = new Pages<Person>(this, () => this.showPeople(Latest));
+  private readonly recent = new Pages<Person>(this, () => this.showPeople(Latest), { every: 10 });
   /** The list of friends brings the count along. */
   private readonly applications = new Need(
     this,

@@ -13,6 +13,7 @@ import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDat
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { tabBarLift } from "client/Scripts/Component/PageLayout";
 import { CVSStore } from "client/Scripts/BundleScripts/IM/ConversationStore";
+import { refreshChats } from "client/Scripts/BundleScripts/IM/Service/PushChat";
 import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { firstOf } from "client/Scripts/Service/serverTime";
@@ -70,7 +71,8 @@ export class TabBar extends UIView {
     every: 20,
     changesAt: ({ status }) => firstOf([status.card_status?.time_point]),
   });
-  private readonly clanChat = new Need(this, () => CVSStore.refreshGroup(), this.updateTabFriendRedPoint);
+  /** New lines are pushed, but not what the player reads on another device, nor that he has lost his clan. */
+  private readonly chats = new Need(this, refreshChats, this.updateTabFriendRedPoint, { every: 20 });
   private readonly cards = new Need(this, () => Account.updateUserChargeInfo(), this.showFinds, {
     changesAt: endOfCards,
   });
@@ -123,7 +125,7 @@ export class TabBar extends UIView {
     Emitter.fire(CustomMessage.HomeShow);
     Emitter.fire(CustomMessage.UpdateDailyTaskRedPoint);
     this.currentPage?.onTop();
-    for (const need of [this.status, this.clanChat, this.newbieTasks, this.header.user]) need.ask();
+    for (const need of [this.status, this.chats, this.newbieTasks, this.header.user]) need.ask();
   }
 
   /** The top view, which may lie over this one, would go on showing what yesterday's account says. */

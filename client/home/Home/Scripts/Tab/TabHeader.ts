@@ -13,7 +13,10 @@ export class TabHeader extends Component {
   avatarComp!: AvatarComp;
   levelLabel!: Label;
 
-  readonly user = new Need(this, () => Account.updateUserInfo(), this.show, { known: true });
+  readonly user = new Need(this, () => Account.updateUserInfo(), this.show, {
+    known: true,
+    every: 20,
+  });
 
   show(): void {
     const user = Account.getUserInfo();

@@ -16,7 +16,7 @@ export class ProfileWinRates extends Component {
     this,
     () => (this.uid ? Api.getWinRate({ target_uid: this.uid }) : null),
     this.show,
-    { once: true },
+    { every: 10 },
   );
 
   loadWinRate(uid: number): Promise<void> {

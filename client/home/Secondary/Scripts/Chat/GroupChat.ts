@@ -12,6 +12,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
+import { Need } from "client/Scripts/Utils/need";
 import { Util } from "client/Scripts/Utils/Util";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ChatItem } from "./ChatItem";
@@ -20,6 +21,7 @@ import { ChatItem } from "./ChatItem";
 const LONGEST_TEXT = 60;
 /** A longer silence before a message gives it a time label. */
 const PAUSE_MS = 300_000;
+const LONGEST_DELAY_MS = 30_000;
 /** Design units: the input field's width, and the width that field and mention share. */
 export const FIELD_WIDTH = { plain: 460, withMention: 500 };
 
@@ -40,6 +42,7 @@ export class GroupChat extends UIView<Params> {
   private offset = MESSAGE_PAGE;
   private noMore = false;
   private atUid = 0;
+  private readonly news = new Need(this, () => Api.getGroupMsg(0), this.addNew, { every: 10 });
 
   override onLoad(): void {
     this.list.createItemNodeCallback = () => this.itemPrefab.create();
@@ -98,6 +101,14 @@ export class GroupChat extends UIView<Params> {
     this.input.node.width = member ? FIELD_WIDTH.withMention - atLabel.node.width : FIELD_WIDTH.plain;
   }
 
+  private addNew(page: readonly GroupMessage[]): void {
+    const fresh = this.unknown(page);
+    if (!fresh.length) return;
+    StorageStore.setGroupMsgFlag(fresh[0]!.time);
+    this.chatList.unshift(...fresh);
+    this.list.addBottomData(fresh.toReversed());
+  }
+
   @noRepeat()
   private async loadOlder(): Promise<void> {
     if (this.noMore) return;
@@ -107,10 +118,13 @@ export class GroupChat extends UIView<Params> {
     this.noMore = !page.length;
     if (this.noMore) return uiManager.toast("没有更多消息了");
     // New messages shift the server's pages, so one may repeat what is here.
-    const known = new Set(this.chatList.map(identityOf));
-    this.chatList.push(...page.filter((message) => !known.has(identityOf(message))));
+    this.chatList.push(...this.unknown(page));
     this.offset += MESSAGE_PAGE;
     this.list.refreshAllData(this.chatList, true);
+  }
+
+  private unknown(page: readonly GroupMessage[]): GroupMessage[] {
+    return page.filter((message) => !this.chatList.some((shown) => isSame(shown, message)));
   }
 
   private render(node: Node, message: GroupMessage): void {
@@ -119,6 +133,8 @@ export class GroupChat extends UIView<Params> {
   }
 }
 
-function identityOf({ uid, time, msg }: GroupMessage): string {
-  return `${uid} ${time} ${msg}`;
+/** What the player has sent is shown with the time at which the answer came. */
+function isSame(shown: GroupMessage, { uid, time, msg }: GroupMessage): boolean {
+  const delay = Account.isSelf(uid) ? LONGEST_DELAY_MS : 0;
+  return shown.uid === uid && shown.msg === msg && Math.abs(shown.time - time) <= delay;
 }

@@ -4,10 +4,8 @@ import type { ImageComp } from "client/Scripts/Component/ImageComp";
 import { openCustomerService } from "client/Scripts/CustomerService/CustomerService";
 import { LOVE_ACTION, LOVE_SKY } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
-import { MarryProposalState } from "client/Scripts/Service/Enums";
-import { MailExtraType, type MailJump, type MailRecord } from "client/Scripts/Service/mail";
+import { MailExtraType, outcomeOf, type MailJump, type MailRecord } from "client/Scripts/Service/mail";
 import type { DivorceRecord, ProposalRecord } from "client/Scripts/Service/routes/lover";
-import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
@@ -105,11 +103,8 @@ function jumpText(jump: MailJump | null): string {
   return jump.received ? "奖励已领取 >" : "领取奖励 >";
 }
 
-/** Toasts what has become of a proposal. One to part has the same states as one to marry. */
-function isUndecided({ state, expire_time = Infinity }: MailJump): boolean {
-  if (state !== MarryProposalState.Waiting)
-    uiManager.toast(state === MarryProposalState.Agree ? "已接受" : "已拒绝");
-  else if (serverNow() / 1000 > expire_time) uiManager.toast("已过期");
-  else return true;
-  return false;
+function isUndecided(proposal: MailJump): boolean {
+  const outcome = outcomeOf(proposal);
+  if (outcome) uiManager.toast(outcome);
+  return !outcome;
 }

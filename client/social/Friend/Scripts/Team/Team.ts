@@ -46,6 +46,7 @@ export class Team extends UIView<{ tid: number | string }> {
   private readonly clan = new Need(this, () => Api.getTeamInfo(this.tid), this.showInfo, {
     tells: true,
     every: 10,
+    ends: true,
   });
   private readonly own = new Need(this, () => Account.updateUserTeamInfo(), this.showOwn, { every: 10 });
   private readonly members = new Pages<Member>(this, () => this.showMembers(), { every: 10 });

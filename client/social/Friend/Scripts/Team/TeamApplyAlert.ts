@@ -3,36 +3,27 @@ import { FittingPopup } from "client/Common/Scripts/FittingPopup";
 import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
 import { Verdict } from "client/Scripts/Service/clanRules";
-import { TeamRoleType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
-import type { Result } from "client/Scripts/Service/http";
 import type { Person } from "client/Scripts/Service/routes/friend";
-import { Account } from "client/Scripts/Store/Account";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Pages } from "client/Scripts/Utils/Pages";
 import { Util } from "client/Scripts/Utils/Util";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
-import { holdsRole } from "./membership";
 import { PlayerRow } from "./PlayerRow";
 
 /** Those who want to join the player's clan. */
 @component("TeamApplyAlert")
 export class TeamApplyAlert extends FittingPopup {
   list!: List;
-  private readonly applicants = new Pages<Person>(this, () => this.show(), { every: 10 });
+  /** Another officer may take the player's role, or the captain dismiss the clan. */
+  private readonly applicants = new Pages<Person>(this, () => this.show(), { every: 10, ends: true });
 
   override beforeEnter(): Promise<void> {
-    return this.applicants.start((offset) => this.fetch(offset));
-  }
-
-  /** Another officer may have taken the player's role, or the captain has dismissed the clan. */
-  private async fetch(offset: number): Promise<Result<Person[]>> {
-    const [error, page] = await Api.getTeamApplyList(offset);
-    if (!error) return [null, page ?? []];
-    const [lack] = await Account.updateUserTeamInfo();
-    if (!lack && !holdsRole(Account.getUserTeamInfo()?.role, TeamRoleType.Elite)) this.close();
-    return [error, null];
+    return this.applicants.start(async (offset) => {
+      const [error, page] = await Api.getTeamApplyList(offset);
+      return error ? [error, null] : [null, page ?? []];
+    });
   }
 
   override onLoad(): void {

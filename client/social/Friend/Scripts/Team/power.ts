@@ -49,7 +49,11 @@ export class TeamUserPowerAlert extends UIView {
   matches!: Label;
   challenges!: Label;
 
-  private readonly tasks = new Need(this, () => Api.getPowerTaskInfo(), this.show, { tells: true });
+  private readonly tasks = new Need(this, () => Api.getPowerTaskInfo(), this.show, {
+    tells: true,
+    every: 10,
+    ends: true,
+  });
 
   override onLoad(): void {
     this.listen(Emitter, CustomMessage.UpdateTeamTaskInfo, () => this.tasks.ask());

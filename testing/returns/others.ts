@@ -1,0 +1,64 @@
+import type { Chance } from "server/chance";
+import { Refusal } from "server/feature";
+import { Friends } from "server/features/friends/friends";
+import type { TestGame } from "../play";
+import { tiesTo } from "../wander/ties";
+import { isAwayFromLobby, isPlaying } from "../wander/whereabouts";
+import { changes, livelyPlaces, type Look } from "./look";
+import { lookAtPages, pagesOf, reopen, type Pages } from "./reopen";
+
+const FRIENDS = [10_000_002, 10_000_003];
+const DEEDS = 20;
+const HALF_A_MINUTE = 30_000;
+
+/**
+ * Others do this and that while the pages are open. Gives what they show half a minute later and what pages that are
+ * opened anew do not, or the reverse, after the deeds that have led to it.
+ */
+export async function staleAmongOthers(game: TestGame, chance: Chance): Promise<string[]> {
+  const pages = pagesOf(game);
+  // A game goes on meanwhile, and a search leads to one.
+  if (!pages || isPlaying(game) || isAwayFromLobby(game)) return [];
+  // On the tab that they open with. Some are another one each time.
+  await reopen(game, pages);
+  const first = readPages(game, pages);
+  await reopen(game, pages);
+  const varying = changes(first, readPages(game, pages)).map(({ place }) => place);
+  const lively = new Set([...varying, ...(await livelyPlaces(game, HALF_A_MINUTE / 1000))]);
+  if (lively.has("view")) return [];
+  const deeds = await letOthersAct(game, chance);
+  await game.advance(HALF_A_MINUTE);
+  const left = pagesOf(game) ?? [];
+  const seen = readPages(game, left);
+  await reopen(game, left);
+  const stale = changes(seen, readPages(game, left)).filter(({ place }) => !lively.has(place));
+  return stale.length ? [...deeds, ...stale.map(({ place, says }) => `${says} (${place})`)] : [];
+}
+
+/** A chat that has grown is scrolled further than one that opens with its last lines, so that does not count. */
+export function readPages(game: TestGame, pages: Pages): Look {
+  return lookAtPages(game, pages).filter(({ place, isText }) => isText || place === "view");
+}
+
+async function letOthersAct(game: TestGame, chance: Chance): Promise<string[]> {
+  const { world, uid } = game;
+  const done: string[] = [];
+  const actors = [];
+  for (const actor of new Set([...FRIENDS, uid])) {
+    actors.push(await game.other(actor));
+    if (actor !== uid && chance.happens(0.7)) world.part(Friends).join(uid, actor);
+  }
+  for (let deed = 0; deed < DEEDS; deed++) {
+    const actor = chance.pick(actors);
+    const [name, act] = chance.pick(Object.entries(tiesTo(world, uid, actor.uid)));
+    try {
+      await act(actor);
+      done.push(`${actor.uid} ${name}`);
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+    }
+  }
+  // The other device must not keep the player online when this one is cut off.
+  actors.find((actor) => actor.uid === uid)!.disconnect();
+  return done;
+}
