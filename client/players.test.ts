@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
-import { tmproom } from "client/Scripts/Service/protobuf";
+import { chat, tmproom } from "client/Scripts/Service/protobuf";
 import { Teams } from "server/features/match/teams";
 import { stageRoom } from "server/features/party/testing";
 import { play, type TestGame } from "testing";
@@ -20,8 +20,10 @@ async function visitFriend(game: TestGame, roomType?: number): Promise<void> {
   await game.open("Party", { rid: room.rid });
 }
 
-/** Where others are seen, and how the player comes there. */
-const places: Record<string, [view: string, come: (game: TestGame) => Promise<unknown>]> = {
+type Places = Record<string, [view: string, come: (game: TestGame) => Promise<unknown>]>;
+
+/** Where people gather, and how the player comes there. */
+const places: Places = {
   "a lobby for two": ["Match", (game) => joinFriend(game, MatchType.Team)],
   "a lobby for three": ["Match", (game) => joinFriend(game, MatchType.Team3v3)],
   "a custom room": ["Room", (game) => joinFriend(game, MatchType.SingleRoom)],
@@ -36,18 +38,48 @@ const places: Record<string, [view: string, come: (game: TestGame) => Promise<un
   ],
 };
 
-test.each(Object.entries(places))(
-  "the name of a player in %s comes late, and comes",
-  async (_, [view, come]) => {
-    const game = await play();
-    game.allowError(/服务器繁忙/);
-    game.faults.plan(USERS, busy);
-    await come(game);
-    await game.advance(15_000);
-    const name = game.world.players.get(FRIEND).nickname;
-    expect(game.texts(view).some((text) => text.includes(name.slice(0, 2)))).toBe(true);
-  },
-);
+/** Where they are only told of. */
+const mentions: Places = {
+  "the list of chats": [
+    "conversations",
+    async (game) => {
+      const friend = await game.other(FRIEND);
+      await friend.ask("chat.SendMsgReq", {
+        recvUid: game.uid,
+        msgType: chat.MsgType.Text,
+        msgContent: "在吗",
+      });
+      await game.tap("消息");
+    },
+  ],
+  "a proposal": [
+    "LoverProposeMarriage",
+    (game) => {
+      const expire_time = game.world.calendar.seconds + 3600;
+      const proposal = {
+        propose_id: 1,
+        send_uid: FRIEND,
+        msg: "一起住吧",
+        ring_id: 1,
+        expire_time,
+        state: 1,
+      };
+      return game.open("LoverProposeMarriage", proposal);
+    },
+  ],
+};
+
+const everywhere = Object.entries({ ...places, ...mentions });
+
+test.each(everywhere)("the name of a player in %s comes late, and comes", async (_, [view, come]) => {
+  const game = await play();
+  game.allowError(/服务器繁忙/);
+  game.faults.plan(USERS, busy);
+  await come(game);
+  await game.advance(15_000);
+  const name = game.world.players.get(FRIEND).nickname;
+  expect(game.texts(view).some((text) => text.includes(name.slice(0, 2)))).toBe(true);
+});
 
 test.each(Object.entries(places))(
   "who has taken another name is met under it in %s",
@@ -58,11 +90,23 @@ test.each(Object.entries(places))(
     game.world.players.get(FRIEND).nickname = "新名";
     await come(game);
     await game.advance(3000);
-    expect(game.texts(view)).toContain("新名");
+    expect(game.texts(view).join()).toContain("新名");
   },
 );
 
-const ownPlaces: typeof places = {
+test.each(everywhere)(
+  "who takes another name while he is seen in %s is soon shown under it",
+  async (_, [view, come]) => {
+    const game = await play();
+    await come(game);
+    await game.advance(3000);
+    game.world.players.get(FRIEND).nickname = "新名";
+    await game.advance(25_000);
+    expect(game.texts(view).join()).toContain("新名");
+  },
+);
+
+const ownPlaces: Places = {
   "a lobby": places["a lobby for two"]!,
   "a room of his own": [
     "PartySeatList",

@@ -34,6 +34,8 @@ export async function reopen(game: TestGame, pages: Pages, refused: string[] = [
   // How the week has ended is told on the home page until the player has read it.
   (await import("client/Scripts/Store/Account")).Account.setGroupRankResult(null);
   await game.closePopups();
+  // Who is shown is asked for once more.
+  (await import("client/Scripts/Store/UserCache")).UserCache.clear();
   const before = game.requests.length;
   for (const name of refused) game.faults.plan(name, { refuse: REFUSAL, times: 1 });
   for (const [name, params] of pages) {

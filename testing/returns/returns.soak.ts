@@ -1,4 +1,5 @@
 import { vi } from "vitest";
+import { leaveApp } from "../disturb";
 import type { PhoneClock } from "../phoneDate";
 import type { TestGame } from "../play";
 import { soak } from "../soak";
@@ -12,12 +13,14 @@ import { isStill, screenAt, screenCount, seedsOf } from "./screens";
 /** The moments that every `npm test` tries. */
 const ALWAYS = ["Store dress", "MoneyReward", "FriendApplyAlert"];
 const SUNDAY = 0;
-/** Hours at which the clock changes what is shown, in the order in which they are passed. */
-const TURNS: [name: string, hour: number, weekday?: number][] = [
-  ["the start of the contests", 20],
-  ["the end of the contests", 23],
-  ["the end of the week", 24, SUNDAY],
-];
+const midnight = (now: Date, days: number) => new Date(now).setHours(24 * days, 0, 0, 0);
+/** When the clock next changes what is shown, in the order in which they are passed. */
+const TURNS: Record<string, (now: Date) => number> = {
+  "the start of the contests": (now) => new Date(now).setHours(20, 0, 0, 0),
+  "the end of the contests": (now) => new Date(now).setHours(23, 0, 0, 0),
+  "the end of the week": (now) => midnight(now, ((7 - now.getDay()) % 7) + 1),
+  "the end of the month": (now) => new Date(now.getFullYear(), now.getMonth() + 1).getTime(),
+};
 /** Nothing may look different on a phone that is fast and far away, where it is the next day already. */
 const ELSEWHERE: PhoneClock = { ahead: 7_380_000, zone: 10 };
 /** Seconds that all disturbances take together. */
@@ -80,15 +83,16 @@ async function openAnew(game: TestGame, pages: Pages, lively: Set<string>, repor
   await reopen(game, pages, asked);
   await game.advance(RETRIED);
   report("refusals", changes(look(), fresh));
-  for (const [name, hour, weekday] of TURNS) {
-    const eve = new Date();
-    if (weekday !== undefined) eve.setDate(eve.getDate() + ((weekday - eve.getDay() + 7) % 7));
-    vi.setSystemTime(eve.setHours(hour - 1, 59, 0));
+  for (const [name, next] of Object.entries(TURNS)) {
+    vi.setSystemTime(next(new Date()) - 60_000);
     await reopen(game, pages);
     await game.advance(60_000 + OVERNIGHT);
     const before = look();
     await reopen(game, pages);
     if (!pages.every(([page]) => game.services.uiManager.getUI(page))) break;
+    // What a popup was opened with is out of date.
+    await leaveApp(game, 1);
+    await game.advance(SOON);
     report(name, changes(before, look()));
   }
   for (const error of game.surprises) if (tellsOfMishap(error)) game.allowError(error);

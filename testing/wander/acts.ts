@@ -1,7 +1,6 @@
 import { BetLevel, GamePlayType, GiftSource, MatchType, SendGiftType } from "client/Scripts/Service/Constant";
 import { tmproom, type kmatch } from "client/Scripts/Service/protobuf";
 import { TeamHelper } from "client/Scripts/Store/TeamHelper";
-import { BOTS } from "server/bots";
 import type { Chance } from "server/chance";
 import { seatOf, Teams } from "server/features/match/teams";
 import type { Room } from "server/features/party/room";
@@ -36,10 +35,6 @@ export function actsOf(world: World, player: number, uid: number, chance: Chance
   return {
     ...callsTo(player, world.whereabouts(uid).team_info.tid, chance),
     ...tiesTo(world, player, uid),
-    async "changes name and picture"() {
-      const { avatar } = world.players.get(chance.pick(BOTS));
-      world.players.set(uid, { nickname: `改名${chance.between(1, 999)}`, avatar });
-    },
     ...(team && inTeam(team, player, uid)),
     ...(room && inRoom(room, player, uid)),
   };

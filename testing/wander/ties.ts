@@ -2,6 +2,7 @@ import { CLAN_COSTS, Verdict } from "client/Scripts/Service/clanRules";
 import { FriendOperation, TeamApplyType, TeamHandle, TeamRoleType } from "client/Scripts/Service/Constant";
 import { MailExtraType } from "client/Scripts/Service/mail";
 import type { ProposalRecord } from "client/Scripts/Service/routes/lover";
+import { BOTS } from "server/bots";
 import { goods, grant } from "server/economy";
 import { Partners } from "server/features/activities/mechanics";
 import { BLESS_WORDS } from "server/features/blessWords/leaves";
@@ -40,6 +41,10 @@ export function tiesTo(world: World, player: number, uid: number): Acts {
     "likes the player": (friend) =>
       friend.post("/user/give_like_to_user", { target_uid: player, is_in_game: false }),
     "blesses the player's nest": (friend) => friend.post("/marry_api/click_bless", { target_uid: player }),
+    async "changes name and picture"() {
+      const { avatar } = world.players.get(world.chance.pick(BOTS));
+      world.players.set(uid, { nickname: `改名${world.chance.between(1, 999)}`, avatar });
+    },
     "earns points": async () => world.report(uid, "spentDiamonds", { amount: 50 }),
   };
 }

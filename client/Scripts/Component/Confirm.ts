@@ -13,14 +13,14 @@ export interface ConfirmOptions extends QuestionOptions {
 @component("Confirm")
 export class Confirm extends UIView<ConfirmOptions> {
   question!: Question;
-  autoClose = true;
+  options!: ConfirmOptions;
 
   override init(options: ConfirmOptions): void {
-    this.autoClose = options.autoClose ?? true;
+    this.options = options;
     this.question.ask(options);
     this.question.onAnswer = (yes) => {
       this.node.emit(yes ? ConfirmEvent.CONFIRM : ConfirmEvent.CANCEL);
-      if (this.autoClose) this.close();
+      if (options.autoClose ?? true) this.close();
     };
   }
 }

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { doomedTable } from "client/games/Game/Scripts/Ending/testing";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { Matching } from "server/features/match/matching";
@@ -136,4 +137,19 @@ test("who comes back after the sign-in has ended reads so, and signs in anew", a
   await game.until(() => game.top === "TabRoot");
   expect([game.loads, game.online]).toEqual([2, true]);
   game.expectError("socket bind user failed");
+});
+
+test("the end of the sign-in is read, whatever else is told and wherever the player is led meanwhile", async () => {
+  const game = await play();
+  const { ZozEmitter, NetStateEvents } = await import("client/Scripts/ZozAdaptor/ZozEmitter");
+  ZozEmitter.emit(NetStateEvents.SignedOut, "登录已失效");
+  await game.until("登录已失效");
+  const told = game.services.uiUtil.showConfirm({ desc: "对局已结束", showCancel: false });
+  await game.tap("Confirm/confirm");
+  expect(await told).toBe(true);
+  await doomedTable(game);
+  await game.until(() => game.scene === "Game");
+  expect([game.shows("登录已失效"), game.loads]).toEqual([true, 1]);
+  await game.tap("Confirm/confirm");
+  await game.until(() => game.loads === 2);
 });

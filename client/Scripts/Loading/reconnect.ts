@@ -28,7 +28,9 @@ function showHint(isReachable: boolean): void {
 async function signInAnew(desc: string): Promise<void> {
   runHooks("signedOut");
   jsBridge.logoutCustomerService();
-  await UIUtil.getInstance().showConfirm({ title: "提示", desc, showCancel: false, modal: true });
+  const notice = { title: "提示", desc, showCancel: false, modal: true, isMessage: true };
+  // The same may have been told once more since.
+  if ((await UIUtil.getInstance().showConfirm(notice)) === null) return;
   StorageUtil.removeItem(StorageType.AuthInfo);
   platform.relaunch();
 }

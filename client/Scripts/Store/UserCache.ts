@@ -1,11 +1,14 @@
 import { compareStructural, createAtom, reaction, transaction, when, type IAtom } from "mobx";
 import { Api } from "client/Scripts/Service/Api";
 import type { Result } from "client/Scripts/Service/http";
+import { isInFront } from "client/Scripts/Utils/inFront";
 import { Account } from "./Account";
 import type { UserInfo } from "./UserInfo";
 
 /** Milliseconds until records that did not come are asked for again. */
 const PAUSE = 4000;
+/** Milliseconds between two looks at those who are drawn. */
+const NEWS_PAUSE = 20_000;
 
 /**
  * The records of other players. Whatever draws a player inside `observe` draws again when the record comes or changes,
@@ -13,8 +16,8 @@ const PAUSE = 4000;
  *
  *     observe(this, () => (this.nameLabel.text = UserCache.getUserInfo(uid)?.nickname ?? ""));
  *
- * Nobody tells that a player has changed his name or picture, so whoever gathers people says when they are looked at
- * anew: `renew(uids)`.
+ * Nobody tells that a player has changed his name or picture, so all who are drawn are looked at anew now and then, and
+ * at once where people gather: `renew(uids)`.
  */
 class UserCacheStore {
   private readonly users = new Map<number, UserInfo>();
@@ -28,6 +31,7 @@ class UserCacheStore {
   /** Those whose record is good enough to draw, but is asked for anew. */
   private readonly old = new Set<number>();
   private timer: ReturnType<typeof setTimeout> | undefined;
+  private newsTimer: ReturnType<typeof setTimeout> | undefined;
 
   /** Sends no request by itself, except inside `observe`. The player's own record always comes from the account. */
   getUserInfo(uid: number): UserInfo | undefined {
@@ -88,7 +92,6 @@ class UserCacheStore {
     const [error, records] = await Api.getOthersUserInfo(uids);
     for (const uid of uids) this.asked.delete(uid);
     if (error) {
-      for (const uid of uids) this.old.add(uid);
       this.askSoon(PAUSE);
       return [error, null];
     }
@@ -114,11 +117,17 @@ class UserCacheStore {
     const appear = () => {
       this.shown.add(uid);
       if (this.isDue(uid)) this.askSoon();
+      this.newsTimer ??= setTimeout(this.lookAnew, NEWS_PAUSE);
     };
     const atom = createAtom(`user ${uid}`, appear, () => this.shown.delete(uid));
     this.atoms.set(uid, atom);
     return atom;
   }
+
+  private readonly lookAnew = () => {
+    if (isInFront()) this.renew(this.shown);
+    this.newsTimer = this.shown.size ? setTimeout(this.lookAnew, NEWS_PAUSE) : undefined;
+  };
 
   /** All who are drawn in one moment go into one request. */
   private askSoon(ms = 0): void {

@@ -336,6 +336,18 @@ test("a question that takes the place of another leaves that one unanswered", as
   expect([await purchase, await notice]).toEqual([null, true]);
 });
 
+test("a notice is still to be read after a question that came above it", async () => {
+  const notice = uiManager.confirm({ desc: "The clan is no more", showCancel: false });
+  await advance(100);
+  const question = uiManager.confirm({ desc: "Buy the ring?" });
+  await advance(100);
+  const { node } = uiManager.currentRoute!;
+  node.emit(ConfirmEvent.CANCEL);
+  node.need(UIView).close();
+  uiManager.currentRoute!.node.emit(ConfirmEvent.CONFIRM);
+  expect([await question, await notice]).toEqual([false, true]);
+});
+
 test("a question and a replacement wait for a view that is still coming in", async () => {
   data = { Store: { ms: 500 } };
   uiManager.open("Store");

@@ -1,5 +1,6 @@
 import { deviceNow, stage, type Node, type Point } from "engine";
 import { provide, services } from "client/FirstScene/scripts/services";
+import { isNotice } from "client/FirstScene/scripts/UI/Question";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { registerCustomerServicePages } from "client/Scripts/CustomerService/CustomerService";
 import type { OpenPage } from "client/Scripts/CustomerService/pages";
@@ -185,7 +186,8 @@ export class UIManager extends OpenViews {
 
   /**
    * True and false are the two buttons; null means that the dialog was closed without either, went with its scene, or
-   * went on to another question. Waits for a pending opening. Fails when no dialog opens.
+   * went on to another question. A notice stays below the next dialog until it was read. Waits for a pending opening.
+   * Fails when no dialog opens.
    */
   confirm(params: ParamsOf<"Confirm">): Promise<boolean | null>;
   confirm<Name extends UIName>(params: ParamsOf<Name> & object, name: Name): Promise<boolean | null>;
@@ -204,7 +206,9 @@ export class UIManager extends OpenViews {
     const { scene } = this;
     if (!(await this.isFree())) return null;
     const top = this.currentRoute;
-    if (top?.name === name && !top.isMessage && !options.isMessage) {
+    const isAsking = top?.name === name && !top.isMessage && !isNotice(top.params ?? {});
+    if (isAsking && !options.isMessage) {
+      top.params = params;
       const answer = answerOf(top.node);
       await top.node.get(UIView)?.init(params);
       return await answer;

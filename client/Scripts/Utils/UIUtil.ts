@@ -3,6 +3,7 @@ import type { Receiver } from "client/Common/Scripts/Gift/GiftReceiver";
 import type { GiftOrder } from "client/Common/Scripts/Gift/sendGift";
 import type { GiftDoubleHit } from "client/shop/Gift/Scripts/GiftDoubleHit";
 import { provide, services } from "client/FirstScene/scripts/services";
+import { isNotice } from "client/FirstScene/scripts/UI/Question";
 import { Confirm, type ConfirmOptions } from "client/Scripts/Component/Confirm";
 import { Danmu, type GroupLine } from "client/Scripts/Component/Danmu";
 import { LoadingSpinner } from "client/Scripts/Component/LoadingSpinner";
@@ -87,11 +88,7 @@ export class UIUtil extends Component {
 
   /** A toast is read to its end, also when the scene changes. */
   private keepToast(): void {
-    const { toastNode } = this;
-    if (!toastNode?.valid) return;
-    const { worldPosition } = toastNode;
-    stage.persist(toastNode);
-    toastNode.worldPosition = worldPosition;
+    if (this.toastNode?.valid) keepInPlace(this.toastNode);
   }
 
   /** Below a toast, which would lie on it. */
@@ -135,17 +132,21 @@ export class UIUtil extends Component {
 
   /**
    * For questions that no view may cover, and for where there are no views. True and false are the two buttons; null when
-   * the dialog went with its scene, or another question took its place.
+   * the dialog went with its scene, or another one took its place. A notice with other words stays below until it was
+   * read, and with `isMessage` also outlives a change of scene.
    */
   showConfirm({
     parent = stage.scene!,
     ...options
   }: ConfirmOptions & { parent?: Node }): Promise<boolean | null> {
-    for (const older of parent.children.filter((child) => child.get(Confirm))) older.destroy();
+    for (const older of parent.children.flatMap((child) => child.get(Confirm) ?? []))
+      if (!isNotice(older.options) || older.options.desc === options.desc) older.node.destroy();
     const node = this.confirmPrefab.create();
     node.zIndex = ORDER.overlay;
     parent.append(node);
-    node.need(Confirm).init(options);
+    const dialog = node.need(Confirm);
+    dialog.init(options);
+    if (options.isMessage) dialog.listen(stage.events, "before-scene", () => keepInPlace(node));
     return new Promise((resolve) => {
       const answer = (value: boolean) => () => {
         resolve(value);
@@ -293,6 +294,13 @@ export class UIUtil extends Component {
       uiManager.open(UI.ActionSheet, { options, onSelect });
     });
   }
+}
+
+/** Over all scenes to come. */
+function keepInPlace(node: Node): void {
+  const { worldPosition } = node;
+  stage.persist(node);
+  node.worldPosition = worldPosition;
 }
 
 declare module "client/FirstScene/scripts/services" {

@@ -2,12 +2,12 @@ import { gameEvents, type Stop } from "engine";
 import { serverDay } from "client/Scripts/Service/serverTime";
 
 /** Milliseconds. Not all players should ask in the same second. */
-const LOOK_MS = 60_000;
+const LOOK_MS = 20_000;
 
 const callbacks = new Set<() => unknown>();
 let day = 0;
 
-/** Calls back once the server has begun a new day: within a minute, or when the app comes back. */
+/** Calls back once the server has begun a new day: within 20 s, or when the app comes back. */
 export function eachNewDay(callback: () => unknown): Stop {
   if (!day) {
     day = serverDay();

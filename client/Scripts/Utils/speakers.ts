@@ -6,20 +6,18 @@ import { Emitter } from "./Emitter";
 /** How long a seat is marked after its player's last sound. */
 const MARK_MS = 2000;
 
-/** The timers that end the marks, by open id. */
-const marks = new Map<string, ReturnType<typeof setTimeout>>();
+/** The timers that end the marks, by player. */
+const marks = new Map<number, ReturnType<typeof setTimeout>>();
 
-gmeUtil.on(EventType.SPEAKING, async (uid) => {
-  const user = await UserCache.asyncGetUserInfo(uid);
-  if (!user?.openid) return;
-  const { openid } = user;
-  clearTimeout(marks.get(openid));
-  const end = () => (marks.delete(openid), tell());
-  marks.set(openid, setTimeout(end, MARK_MS));
+gmeUtil.on(EventType.SPEAKING, (uid) => {
+  clearTimeout(marks.get(uid));
+  const end = () => (marks.delete(uid), tell());
+  marks.set(uid, setTimeout(end, MARK_MS));
   tell();
 });
 
-/** The table marks these players' seats. */
+/** The table marks these players' seats, which have asked for their records. */
 function tell(): void {
-  Emitter.fire(CustomMessage.SpeakerChanged, [...marks.keys()]);
+  const openIds = [...marks.keys()].flatMap((uid) => UserCache.getUserInfo(uid)?.openid ?? []);
+  Emitter.fire(CustomMessage.SpeakerChanged, openIds);
 }

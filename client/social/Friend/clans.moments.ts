@@ -1,3 +1,4 @@
+import { Clans } from "server/features/clans/clans";
 import { moments } from "testing/moments";
 
 const HOME_CLAN = { tid: 1002 };
@@ -15,6 +16,10 @@ export default moments({
   },
   "Team other": { uid: WITHOUT_CLAN, run: (game) => game.open("Team", { tid: 1001 }) },
   TeamApplyAlert: (game) => game.open("TeamApplyAlert"),
+  "TeamApplyAlert answered": (game) => {
+    game.world.part(Clans).get(HOME_CLAN.tid).applicants.clear();
+    return game.open("TeamApplyAlert");
+  },
   TeamUserPowerAlert: (game) => game.open("TeamUserPowerAlert"),
   TeamPowerLevelDesc: (game) => game.open("TeamPowerLevelDesc", 5230),
   "TeamDescAlert level": (game) => game.open("TeamDescAlert", { type: "level" }),

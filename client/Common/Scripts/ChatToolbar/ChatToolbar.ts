@@ -3,7 +3,6 @@ import { GameSceneAssetKey, GameSceneUtil } from "client/Scripts/AssetsManager/G
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
-import { UserCache } from "client/Scripts/Store/UserCache";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 
 const HINT_SECONDS = 3;
@@ -22,13 +21,13 @@ export class ChatToolbar extends Component {
     GameSceneUtil.dress(message, GameSceneAssetKey.MsgBtn);
   }
 
-  async showGiftPanel(): Promise<void> {
+  showGiftPanel(): void {
     const team = TeamStore.teamInfo.userArray.map(({ uid }) => uid);
     const uids = (AppContext.isGameScene ? AppContext.playerUids : team).filter(Boolean);
-    await UserCache.getUserInfos(uids);
-    if (!this.valid) return;
-    const present = uids.flatMap((uid) => UserCache.getUserInfo(uid) ?? []);
-    UIUtil.getInstance().showGiftPanel(Account.getUserInfo(), present);
+    UIUtil.getInstance().showGiftPanel(
+      { uid: Account.getUid() },
+      uids.map((uid) => ({ uid })),
+    );
   }
 
   hide(): void {

@@ -4,11 +4,14 @@ import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import type { TeamAvatarComp } from "client/Scripts/Component/TeamAvatarComp";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
+import { UserCache } from "client/Scripts/Store/UserCache";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { anonymousName, isAnonymousGame } from "client/Scripts/Utils/overlay/anonymous";
 import { Util } from "client/Scripts/Utils/Util";
 import type { GiftMenu } from "./GiftMenu";
 
+/** The uid is enough: name and picture are drawn when they come. */
 export type Receiver = Partial<Pick<UserInfo, "uid" | "nickname" | "avatar" | "dynamic_avatar">>;
 
 /** Whom the gift panel sends to. */
@@ -22,9 +25,13 @@ export class GiftReceiver extends Component {
   /** 0 for the clan. */
   targetUid = 0;
   private choices: Receiver[] = [];
+  private names: string[] = [];
+  private readonly offered = new Drawing(this);
+  private readonly chosen = new Drawing(this);
 
   offer(first: Receiver | null, choices: Receiver[]): void {
     this.choices = choices;
+    this.offered.show(() => (this.names = choices.map((user) => nameOf(latest(user), 7))));
     this.menu.arrow.active = this.button.interactable = choices.length > 0;
     this.emblem.node.active = false;
     if (first) this.choose(first);
@@ -38,16 +45,21 @@ export class GiftReceiver extends Component {
   }
 
   onShowUserSelector(): void {
-    const names = this.choices.map((user) => nameOf(user, 7));
-    if (names.length) this.menu.open(names, (index) => this.choose(this.choices[index]!));
+    if (this.names.length) this.menu.open(this.names, (index) => this.choose(this.choices[index]!));
   }
 
   private choose(user: Receiver): void {
-    const { uid = 0, avatar = "", dynamic_avatar = "" } = user;
-    this.targetUid = uid;
-    this.nameLabel.text = nameOf(user, 8);
-    this.avatar.init(areStrangers() ? { avatar: Settings.anonymousReceiver } : { avatar, dynamic_avatar });
+    this.targetUid = user.uid ?? 0;
+    this.chosen.show(() => {
+      const { avatar = "", dynamic_avatar = "", ...known } = latest(user);
+      this.nameLabel.text = nameOf(known, 8);
+      this.avatar.init(areStrangers() ? { avatar: Settings.anonymousReceiver } : { avatar, dynamic_avatar });
+    });
   }
+}
+
+function latest(user: Receiver): Receiver {
+  return { ...user, ...UserCache.getUserInfo(user.uid ?? 0) };
 }
 
 function nameOf({ uid = 0, nickname }: Receiver, length: number): string {

@@ -3,9 +3,7 @@ import { hooks, runHooks } from "client/Scripts/hooks";
 import { noteShown } from "client/Scripts/Service/news";
 import type { GroupRise, RankInfo } from "client/Scripts/Service/routes/group";
 import { Account } from "client/Scripts/Store/Account";
-import { UserCache } from "client/Scripts/Store/UserCache";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { observe } from "client/Scripts/Utils/observe";
 import type { StandingRow } from "./StandingRow";
 
 /** With `fromUI` the game has added the popup to its own scene, without the view manager. */
@@ -53,6 +51,5 @@ export class GroupRankUp extends UIView<Params> {
 }
 
 function fill(row: StandingRow, { uid, latest_rank: rank, latest_score }: RankInfo): void {
-  const standing = { rank, score: String(latest_score), isOwn: Account.isSelf(uid) };
-  observe(row, () => row.show({ ...standing, user: UserCache.getUserInfo(uid) }));
+  row.show({ rank, user: { uid }, score: String(latest_score), isOwn: Account.isSelf(uid) });
 }

@@ -5,8 +5,10 @@ import { VipNickName } from "client/Scripts/Component/VipNickName";
 import { TOP_TIER } from "client/Scripts/Service/groupRules";
 import type { GroupRankEntry, Tier } from "client/Scripts/Service/routes/group";
 import { Account } from "client/Scripts/Store/Account";
+import { UserCache } from "client/Scripts/Store/UserCache";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { showPlace } from "client/Scripts/Utils/showPlace";
 import { Util } from "client/Scripts/Utils/Util";
 
@@ -14,6 +16,7 @@ import { Util } from "client/Scripts/Utils/Util";
 export interface Standing {
   /** From 1; 0 or less is not ranked. */
   rank: number;
+  /** The uid is enough: name and picture are drawn when they come, and anew when they change. */
   user?: Partial<UserInfo> | undefined;
   clan?: { tid: number; name: string; icon: string; level?: number };
   /** The score's text, ready to show. */
@@ -45,19 +48,25 @@ export class StandingRow extends Component {
   starLabel: Label | null = null;
 
   standing: Standing | null = null;
+  private readonly holder = new Drawing(this);
 
   show(standing: Standing): void {
-    const { rank, user, clan, score = "", tier, isOwn = false } = (this.standing = standing);
+    const { rank, clan, score = "", tier, isOwn = false } = (this.standing = standing);
     this.avatar.node.active = !clan;
     this.emblem.node.active = !!clan;
-    if (clan) this.emblem.init(clan);
-    else this.avatar.init(user ?? {});
-    const name = Util.strClamp(clan?.name ?? user?.nickname, this.nameLength);
-    VipNickName.of(this.nameLabel).setNickName(name, this.hasVipColors ? user?.vip_level : 0);
+    this.holder.show(() => this.showHolder(standing));
     this.scoreLabel.text = score;
     if (this.highlight) this.highlight.active = isOwn;
     this.showRank(rank);
     this.showTier(tier);
+  }
+
+  private showHolder({ user, clan }: Standing): void {
+    const player = { ...user, ...UserCache.getUserInfo(user?.uid ?? 0) };
+    if (clan) this.emblem.init(clan);
+    else this.avatar.init(player);
+    const name = Util.strClamp(clan?.name ?? player.nickname, this.nameLength);
+    VipNickName.of(this.nameLabel).setNickName(name, this.hasVipColors ? player.vip_level : 0);
   }
 
   private showRank(rank: number): void {

@@ -26,6 +26,9 @@ export interface QuestionOptions {
   autoClose?: boolean;
 }
 
+/** With only one button nothing is asked: the player is told something, and should read it. */
+export const isNotice = ({ showCancel = true }: Partial<QuestionOptions>) => !showCancel;
+
 /** The panel of a question with one or two answers. */
 @component("Question")
 export class Question extends Component {

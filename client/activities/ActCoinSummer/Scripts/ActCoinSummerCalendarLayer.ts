@@ -17,6 +17,8 @@ export class ActCoinSummerCalendarLayer extends PageTurner {
   toggles: Toggle[] = [];
 
   private curMonth = -1;
+  /** The month of today. It is looked at unless the player has chosen another. */
+  private present = -1;
 
   refresh({ start_time_sec, special_act }: SummerRecord): void {
     const start = start_time_sec * 1000;
@@ -31,7 +33,10 @@ export class ActCoinSummerCalendarLayer extends PageTurner {
         slot.need(ActCoinSummerDay).show(day, today, !!special_act!.clock_info[day]);
       }
     }
-    if (this.curMonth < 0) this.checkNow();
+    const month = new ServerDate().getMonth() + 1;
+    const isFollowed = this.curMonth === this.present;
+    this.present = this.pages[month - JUNE] ? month : AUGUST;
+    if (isFollowed) this.checkNow();
   }
 
   onGroupChange(toggle: Toggle): void {
@@ -43,8 +48,7 @@ export class ActCoinSummerCalendarLayer extends PageTurner {
   }
 
   private checkNow(): void {
-    const month = new ServerDate().getMonth() + 1;
-    this.curMonth = this.pages[month - JUNE] ? month : AUGUST;
+    this.curMonth = this.present;
     for (const [index, page] of this.pages.entries()) page.active = JUNE + index === this.curMonth;
     this.checkTab();
   }

@@ -24,7 +24,6 @@ import {
   type InviteTask,
 } from "client/Scripts/Service/inviteRecords";
 import { Account } from "client/Scripts/Store/Account";
-import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
@@ -92,11 +91,11 @@ export class InviteLottery extends Component {
     return this.info.ask();
   }
 
-  private async show(info: InviteActInfo): Promise<void> {
+  private show(info: InviteActInfo): void {
     this.tasks = new Map(info.weekly_task_array.map((task) => [task.task_id, task]));
     this.renderTasks();
     this.recommended.offer(info.invite_friends);
-    await this.setInviteRankerState(info);
+    this.showRanking(info);
   }
 
   private renderTasks(): void {
@@ -124,18 +123,10 @@ export class InviteLottery extends Component {
     return task?.state ?? RewardState.LOCKED;
   }
 
-  private async setInviteRankerState({ rank_array, self_rank }: InviteActInfo): Promise<void> {
-    const [, users] = await UserCache.recordsOf(rank_array);
-    if (!this.valid) return;
+  private showRanking({ rank_array, self_rank }: InviteActInfo): void {
     const show = (line: StandingRow, { uid, rank = 0, invite_count }: InviteRankRow) => {
-      const isOwn = Account.isSelf(uid);
       line.node.active = true;
-      line.show({
-        rank,
-        isOwn,
-        user: isOwn ? Account.getUserInfo() : users?.get(uid),
-        score: `${invite_count}人`,
-      });
+      line.show({ rank, user: { uid }, isOwn: Account.isSelf(uid), score: `${invite_count}人` });
     };
     showRows(this.rankList, StandingRow, rank_array, show);
     show(this.selfRankComp, self_rank);

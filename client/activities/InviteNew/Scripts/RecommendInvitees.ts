@@ -1,7 +1,7 @@
 import { component, Component, stopTweens, tween, type Node } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
-import { UserCache } from "client/Scripts/Store/UserCache";
-import { noRepeat } from "client/Scripts/Utils/decorators";
+import { drawPlayer } from "client/Scripts/Component/drawPlayer";
+import { Drawing } from "client/Scripts/Utils/drawing";
 
 /** Friends to invite back, a page at a time. */
 @component("RecommendInvitees")
@@ -13,32 +13,32 @@ export class RecommendInvitees extends Component {
 
   private totalInvitees: number[] = [];
   private inviteePageOffset = 0;
+  private readonly page = new Drawing(this);
 
   /** The page stays while friends come and go. */
-  offer(uids: number[]): Promise<void> {
+  offer(uids: number[]): void {
     this.totalInvitees = uids;
-    return this.draw();
+    this.turnPage();
   }
 
-  @noRepeat()
-  async refreshInvitee(): Promise<void> {
+  refreshInvitee(): void {
     this.inviteePageOffset += this.avatars.length;
     stopTweens(this.refreshIcon);
     tween(this.refreshIcon).set({ angle: 0 }).to(0.4, { angle: 360 }, { easing: "smooth" }).start();
-    await this.draw();
+    this.turnPage();
   }
 
-  private async draw(): Promise<void> {
+  private turnPage(): void {
     const { totalInvitees: all, avatars } = this;
     if (this.inviteePageOffset >= all.length) this.inviteePageOffset = 0;
     const page = all.slice(this.inviteePageOffset, this.inviteePageOffset + avatars.length);
     this.inviteeListEmpty.active = !page.length;
-    if (page.length) await UserCache.getUserInfos(page);
-    if (!this.valid) return;
-    for (const [index, avatar] of avatars.entries()) {
-      const uid = page[index];
-      avatar.node.parent!.active = !!uid;
-      if (uid) avatar.init(UserCache.getUserInfo(uid) ?? { uid });
-    }
+    this.page.show(() => {
+      for (const [index, avatar] of avatars.entries()) {
+        const uid = page[index];
+        avatar.node.parent!.active = !!uid;
+        if (uid) drawPlayer(uid, avatar);
+      }
+    });
   }
 }

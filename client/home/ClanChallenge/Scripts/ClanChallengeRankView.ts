@@ -10,11 +10,10 @@ import {
   type IClanMember3v3RankList,
 } from "client/Scripts/Service/ApiClanChallenge";
 import type { Result } from "client/Scripts/Service/http";
-import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { Need, type Answer } from "client/Scripts/Utils/need";
+import { Need } from "client/Scripts/Utils/need";
 
 /** What the player's own line takes below a list. */
 export const OWN_ROOM = 180;
@@ -73,12 +72,9 @@ export class ClanChallengeRankView extends UIView<Params> {
       : await ApiClanChallenge.getClan3v3RankList({ is_last_week: isLastWeek });
   }
 
-  private async fetchMembers(): Promise<Answer<IClanMember3v3RankList>> {
+  private fetchMembers(): Promise<Result<IClanMember3v3RankList>> {
     const { isLastWeek = false } = this.route.params ?? {};
-    const [error, members] = await ApiClanChallenge.getClanMemberRankList({ is_last_week: isLastWeek });
-    if (error) return [error, null];
-    const [lack] = await UserCache.recordsOf(members.rank_array);
-    return lack ? [lack, members] : [null, members];
+    return ApiClanChallenge.getClanMemberRankList({ is_last_week: isLastWeek });
   }
 
   private showClans({ rank_array, self_clan_rank }: IClan3v3RankList): void {
@@ -90,7 +86,7 @@ export class ClanChallengeRankView extends UIView<Params> {
     const standingOf = ({ uid, rank, score }: IClanMember3v3RankData): Standing => ({
       rank,
       score: pointsText(score),
-      user: UserCache.getUserInfo(uid),
+      user: { uid },
     });
     this.clanMemberRank.render(rank_array.map(standingOf), self_rank && standingOf(self_rank));
   }

@@ -1,6 +1,7 @@
 import { component, type Label } from "engine";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
-import { react } from "client/Scripts/Utils/observe";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { observe, react } from "client/Scripts/Utils/observe";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { RequestAlert } from "./RequestAlert";
 
@@ -18,8 +19,10 @@ export class ChangeSeatAlert extends RequestAlert<SeatRequest> {
 
   override init(request: SeatRequest): void {
     super.init(request);
-    const { tid, nickname = "" } = request;
-    this.tipLabel.text = `${nickname} 申请与你调换座位`;
+    const { tid, fromUid, nickname = "" } = request;
+    observe(this, () => {
+      this.tipLabel.text = `${UserCache.getUserInfo(fromUid)?.nickname ?? nickname} 申请与你调换座位`;
+    });
     // Outside the room, and in its game, there are no seats to swap.
     react(
       this,

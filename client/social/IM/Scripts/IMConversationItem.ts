@@ -2,19 +2,17 @@ import { component, Component, type Label, type Node } from "engine";
 import { follow, trackFollow } from "client/Scripts/BundleScripts/Friend/follow";
 import { CSVType, type Conversation } from "client/Scripts/BundleScripts/IM/ConversationStore";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { drawPlayer } from "client/Scripts/Component/drawPlayer";
 import type { TeamAvatarComp } from "client/Scripts/Component/TeamAvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
 import type { Doing } from "client/Scripts/Service/ApiFriend";
 import { GamePlayType } from "client/Scripts/Service/Constant";
 import { getGameTypeName, tmproomTypeName } from "client/Scripts/Service/ConstantName";
 import { Account } from "client/Scripts/Store/Account";
-import { UserCache } from "client/Scripts/Store/UserCache";
-import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { tellTime } from "client/Scripts/Utils/tellTime";
-import { Util } from "client/Scripts/Utils/Util";
 import { clip, previewOf, relativeTime } from "./texts";
 
 const TEXT_WIDTH = { alone: 480, besideFollow: 240 };
@@ -43,7 +41,7 @@ export class IMConversationItem extends Component {
   followLabel!: Label;
   line!: Node;
   private row!: Row;
-  private readonly partner = new Latest(this);
+  private readonly partner = new Drawing(this);
 
   initShow(row: Row): void {
     const { cType, uid } = row.cvsInfo;
@@ -53,8 +51,8 @@ export class IMConversationItem extends Component {
     this.avatar.node.active = cType === CSVType.Chat;
     this.emblem.node.active = cType === CSVType.Group;
     this.updateLatestMsg();
-    this.partner.drop();
-    if (cType === CSVType.Chat) this.loadPartner(uid);
+    this.partner.end();
+    if (cType === CSVType.Chat) this.partner.show(() => drawPlayer(uid, this.avatar, this.nickname, 10));
     else if (cType === CSVType.System) VipNickName.of(this.nickname).setNickName("系统消息");
     else {
       const clan = Account.getUserTeamInfo();
@@ -95,18 +93,5 @@ export class IMConversationItem extends Component {
     this.badge.active = count > 0 && !isSilent;
     this.badge.width = count < 10 ? 38 : 52;
     this.count.text = String(Math.min(count, 99));
-  }
-
-  private async loadPartner(uid: number): Promise<void> {
-    const known = UserCache.getUserInfo(uid);
-    this.showPartner(known);
-    if (known) return;
-    const user = await this.partner.of(UserCache.asyncGetUserInfo(uid));
-    if (user && user !== GONE) this.showPartner(user);
-  }
-
-  private showPartner(user?: UserInfo): void {
-    this.avatar.init(user);
-    VipNickName.of(this.nickname).setNickName(Util.strClamp(user?.nickname, 10), user?.vip_level);
   }
 }

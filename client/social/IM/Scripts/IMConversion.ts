@@ -111,8 +111,8 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
   }
 
   openGiftPanel(): void {
-    const partner = UserCache.getUserInfo(this.route.params.chatId);
-    if (partner) UIUtil.getInstance().showGiftPanel(partner, [partner]);
+    const partner = { uid: this.route.params.chatId };
+    UIUtil.getInstance().showGiftPanel(partner, [partner]);
   }
 
   onOpenSetting(): void {

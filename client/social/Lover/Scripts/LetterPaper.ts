@@ -1,6 +1,7 @@
 import { component, Component, type Label, type Node } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
-import type { UserInfo } from "client/Scripts/Store/UserInfo";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { renderRing } from "client/Scripts/Utils/PropUtil";
 
 /** A proposal, as both its writer and its reader see it. */
@@ -12,11 +13,16 @@ export class LetterPaper extends Component {
   signature!: Label;
   ring!: Node;
 
-  show({ uid, avatar, nickname }: UserInfo, to: UserInfo | undefined, text: string, ringId: number): void {
-    this.avatar.init({ uid, avatar });
-    this.addressee.text = `${to?.nickname ?? ""}:`;
+  private readonly names = new Drawing(this);
+
+  show(from: number, to: number, text: string, ringId: number): void {
     this.body.text = text;
-    this.signature.text = nickname;
     renderRing(ringId, this.ring);
+    this.names.show(() => {
+      const [writer, reader] = [from, to].map((uid) => UserCache.getUserInfo(uid));
+      this.avatar.init({ uid: from, avatar: writer?.avatar ?? "" });
+      this.signature.text = writer?.nickname ?? "";
+      this.addressee.text = `${reader?.nickname ?? ""}:`;
+    });
   }
 }

@@ -11,6 +11,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { Need } from "client/Scripts/Utils/need";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -51,7 +52,7 @@ export class LoverHome extends UIView<NestRecord | undefined> {
       tells: true,
     },
   );
-  private readonly owner = new Latest(this);
+  private readonly owner = new Drawing(this);
   private readonly stageView = new Latest(this);
 
   override beforeEnter(): Promise<void> {
@@ -138,15 +139,17 @@ export class LoverHome extends UIView<NestRecord | undefined> {
     provide(InjectionKeys.loverHome, context);
   }
 
-  private async updateBanner(record: NestRecord): Promise<void> {
+  private updateBanner(record: NestRecord): void {
     const [female, male, couple] = this.banners;
-    this.owner.drop();
+    this.owner.end();
     if (record.bannerUrl)
-      return await AssetUtil.setRemoteSpriteFrame(this.banner, record.bannerUrl, { objectFit: "fit-width" });
+      return void AssetUtil.setRemoteSpriteFrame(this.banner, record.bannerUrl, { objectFit: "fit-width" });
     AssetUtil.dropPicture(this.banner);
     if (!isSingle(record)) return void (this.banner.frame = couple);
-    const owner = await this.owner.of(UserCache.asyncGetUserInfo(record.uid));
-    if (owner !== GONE) this.banner.frame = owner?.gender === Gender.Male ? male : female;
+    this.owner.show(() => {
+      const isMale = UserCache.getUserInfo(record.uid)?.gender === Gender.Male;
+      this.banner.frame = isMale ? male : female;
+    });
   }
 
   private updateMainRing(record: NestRecord): void {

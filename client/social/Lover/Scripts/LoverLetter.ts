@@ -2,6 +2,7 @@ import { component, Component, type EditBox, type Label } from "engine";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { observe } from "client/Scripts/Utils/observe";
 import { currentNest } from "./nest";
 
 /** Where the proposal is written. */
@@ -11,7 +12,8 @@ export class LoverLetter extends Component {
   editor!: EditBox;
 
   override start(): void {
-    this.greeting.text = `Hi ${UserCache.getUserInfo(currentNest().mateUid!)?.nickname ?? ""}:`;
+    const { mateUid = 0 } = currentNest();
+    observe(this, () => (this.greeting.text = `Hi ${UserCache.getUserInfo(mateUid)?.nickname ?? ""}:`));
   }
 
   onPreview(): void {

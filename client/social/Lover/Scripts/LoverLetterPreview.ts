@@ -1,7 +1,6 @@
 import { component, type SoundClip } from "engine";
 import { Api } from "client/Scripts/Service/Api";
 import { LoverStage } from "client/Scripts/Service/Interface";
-import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
@@ -26,7 +25,7 @@ export class LoverLetterPreview extends UIView<Letter> {
   private readonly nest = currentNest();
 
   override init({ fromUid, toUid, letter, ringId }: Letter): void {
-    this.paper.show(UserCache.getUserInfo(fromUid)!, UserCache.getUserInfo(toUid), letter, ringId);
+    this.paper.show(fromUid, toUid, letter, ringId);
   }
 
   @noRepeat()

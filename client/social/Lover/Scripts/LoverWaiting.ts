@@ -4,6 +4,7 @@ import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { Need } from "client/Scripts/Utils/need";
+import { observe } from "client/Scripts/Utils/observe";
 import { currentNest, fetchStage, type NestRecord } from "./nest";
 
 /** The stage shown while a proposal waits for its answer. */
@@ -20,11 +21,11 @@ export class LoverWaiting extends Component {
     this.nest.nextStage({ uid: Account.getUid(), ...now });
   }
 
-  override async start(): Promise<void> {
+  override start(): void {
     const { mateUid = 0, ringId } = this.nest;
-    const mate = await UserCache.asyncGetUserInfo(mateUid);
-    const ring = ConfigStore.getRingConfig(ringId);
-    if (this.valid)
+    observe(this, () => {
+      const [ring, mate] = [ConfigStore.getRingConfig(ringId), UserCache.getUserInfo(mateUid)];
       this.tip.text = `你正在使用${ring?.name ?? ""}\n向${mate?.nickname ?? "TA"}求婚\n请等待回复`;
+    });
   }
 }

@@ -9,12 +9,12 @@ import type { DivorceRecord, ProposalRecord } from "client/Scripts/Service/route
 import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { UserCache } from "client/Scripts/Store/UserCache";
-import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
 import { parseObject } from "client/Scripts/Utils/parseObject";
+import { observe } from "client/Scripts/Utils/observe";
 import { tellTime } from "client/Scripts/Utils/tellTime";
 import { Util } from "client/Scripts/Utils/Util";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
@@ -26,10 +26,8 @@ const NEWEST_MAILS = 50;
 export abstract class AnswerPage<Asked extends ProposalRecord | DivorceRecord> extends UIView<Asked> {
   countdown!: Label;
 
-  protected abstract show(sender: UserInfo, asked: Asked): void;
+  protected abstract show(asked: Asked): void;
   protected abstract send(asked: Asked, accept: boolean): Promise<readonly [ApiError | null, unknown]>;
-
-  private readonly sender = new Need(this, () => this.fetchSender(), this.showSender, { once: true });
 
   /** It can be answered on another device. */
   private readonly outcome = new Need(this, () => this.fetchOutcome(), this.showOutcome, { every: 10 });
@@ -50,15 +48,8 @@ export abstract class AnswerPage<Asked extends ProposalRecord | DivorceRecord> e
     this.close();
   }
 
-  private async fetchSender(): Promise<Result<UserInfo | undefined>> {
-    const { send_uid: uid } = this.route.params;
-    const [error, users] = await UserCache.recordsOf([{ uid }]);
-    return error ? [error, null] : [null, users.get(uid)];
-  }
-
-  private showSender(sender: UserInfo | undefined): void {
-    if (!sender) return;
-    this.show(sender, this.route.params);
+  override init(asked: Asked): void {
+    this.show(asked);
     tellTime(this.countdown, () => this.timeLeft);
   }
 
@@ -94,8 +85,8 @@ export abstract class AnswerPage<Asked extends ProposalRecord | DivorceRecord> e
 export class LoverProposeMarriage extends AnswerPage<ProposalRecord> {
   paper!: LetterPaper;
 
-  protected show(sender: UserInfo, { msg, ring_id }: ProposalRecord): void {
-    this.paper.show(sender, UserCache.getUserInfo(Account.getUid()), msg, ring_id);
+  protected show({ send_uid, msg, ring_id }: ProposalRecord): void {
+    this.paper.show(send_uid, Account.getUid(), msg, ring_id);
   }
 
   /** A single nest gives way to the couple's. */
@@ -118,9 +109,12 @@ export class LoverProposeDivorce extends AnswerPage<DivorceRecord> {
   avatar!: AvatarComp;
   request!: Label;
 
-  protected show({ uid, avatar, nickname }: UserInfo): void {
-    this.avatar.init({ uid, avatar });
-    this.request.text = `${nickname} 向你\n申请解除你们之间的情侣关系`;
+  protected show({ send_uid: uid }: DivorceRecord): void {
+    observe(this, () => {
+      const { avatar = "", nickname = "" } = UserCache.getUserInfo(uid) ?? {};
+      this.avatar.init({ uid, avatar });
+      this.request.text = `${nickname} 向你\n申请解除你们之间的情侣关系`;
+    });
   }
 
   protected send({ divorce_id }: DivorceRecord, accept: boolean) {

@@ -9,6 +9,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { DateUtil } from "client/Scripts/Utils/DateUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
+import { observe } from "client/Scripts/Utils/observe";
 import { ApiReport, type BanRecord } from "./ApiReport";
 
 /** A reviewer punishes the owner of a party room. Each option's node is named after its text. */
@@ -29,7 +30,7 @@ export class ReportParty extends UIView<tmproom.RoomListItem> {
   override start(): void {
     const { roomName, owner } = this.route.params;
     this.roomName.text = roomName;
-    this.ownerName.text = UserCache.getUserInfo(owner)?.nickname ?? "";
+    observe(this, () => (this.ownerName.text = UserCache.getUserInfo(owner)?.nickname ?? ""));
   }
 
   @noRepeat()

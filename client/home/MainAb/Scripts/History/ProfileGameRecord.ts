@@ -26,13 +26,18 @@ export class ProfileGameRecord extends Component {
 
   override onLoad(): void {
     this.uid = inject<{ uid: number }>(InjectionKeys.profile)?.uid ?? Account.getUid();
+    this.listen(this.node, "resized", this.fitList);
+  }
+
+  private fitList(): void {
+    this.list.node.height = this.node.height - this.bottomLayout.node.height;
   }
 
   private show(history: AnswerOf<"/game_api/get_user_game_record">): void {
     this.recordVisibilityToggle.node.active = history.show_select_box;
     this.recordVisibilityToggle.checked = history.show_record;
     this.bottomLayout.arrange();
-    this.list.node.height = this.node.height - this.bottomLayout.node.height;
+    this.fitList();
 
     const isShown = history.show_record || Account.isSelf(this.uid);
     this.gameRecordList = isShown ? history.game_record : [];

@@ -37,9 +37,13 @@ export class ProfileGift extends Component {
 
   override onLoad(): void {
     this.uid = inject<{ uid: number }>(InjectionKeys.profile)!.uid;
-    const isOwn = Account.isSelf(this.uid);
-    this.recentRow.active = isOwn;
-    this.wall.node.height = this.node.height - (isOwn ? ABOVE_WALL.own : ABOVE_WALL.other);
+    this.recentRow.active = Account.isSelf(this.uid);
+    this.listen(this.node, "resized", this.fitWall);
+    this.fitWall();
+  }
+
+  private fitWall(): void {
+    this.wall.node.height = this.node.height - ABOVE_WALL[this.recentRow.active ? "own" : "other"];
   }
 
   onOpenGifteRecord(_touch: unknown, tab: string): void {

@@ -157,7 +157,8 @@ test("a card stays drawn while it is asked for again, and its second tab follows
   await game.tap("Profile/tab1");
   await game.turn([390, 844]);
   await game.advance(100);
-  expect(game.find("ProfileGift")!.height).toBe(game.find("Profile/slot")!.height);
+  const [card, wall] = ["Profile/slot", "ProfileGift/wall"].map((part) => game.find(part)!.worldBox);
+  expect([wall!.y, card!.height > 1000]).toEqual([expect.closeTo(card!.y), true]);
 });
 
 test("who has stood up is not offered to be silenced on the card that is still open", async () => {

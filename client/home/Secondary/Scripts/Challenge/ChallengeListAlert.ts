@@ -20,7 +20,7 @@ import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { Need } from "client/Scripts/Utils/need";
 import { Util } from "client/Scripts/Utils/Util";
 
@@ -41,7 +41,7 @@ export class ChallengeListAlert extends UIView {
     tells: true,
     changesAt: () => nextStrike(CONTEST_CHANGES),
   });
-  private readonly winners = new Latest(this);
+  private readonly winners = new Drawing(this);
 
   private show({ challenge_infos = [], peak_user_infos = [] }: Contests): void {
     this.closeNode.active = !challenge_infos.length;
@@ -60,18 +60,18 @@ export class ChallengeListAlert extends UIView {
   }
 
   /** Runs the first winner's text across the marquee, then repeats with that winner last. */
-  private async updatePeak([peak, ...others]: ChallengePeakInfo[]): Promise<void> {
+  private updatePeak([peak, ...others]: ChallengePeakInfo[]): void {
     const { node } = this.peakRichText;
     stopTweens(node);
     this.peakBottom.active = !!peak;
-    if (!peak) return this.winners.drop();
-    const users = await this.winners.of(UserCache.getUserInfos(peak.uid_array));
-    if (users === GONE) return;
-    const names = Util.filterString(
-      peak.uid_array.map((uid) => users.get(uid)?.nickname ?? "神秘玩家").join("、"),
-    );
+    if (!peak) return this.winners.end();
     const [kind, coins] = [matchTypeName[peak.match_type as MatchType] ?? "", peak.coin_array[0] ?? 0];
-    this.peakRichText.text = markup`恭喜<color=#FFE50F>${names}</color>在${kind}中通关，赢得<color=#FFE50F>${coins}</color>金币！`;
+    this.winners.show(() => {
+      const names = Util.filterString(
+        peak.uid_array.map((uid) => UserCache.getUserInfo(uid)?.nickname ?? "神秘玩家").join("、"),
+      );
+      this.peakRichText.text = markup`恭喜<color=#FFE50F>${names}</color>在${kind}中通关，赢得<color=#FFE50F>${coins}</color>金币！`;
+    });
     const distance = node.width + MARQUEE.extra;
     tween(node)
       .set({ x: MARQUEE.startX })

@@ -97,6 +97,7 @@ test("a run that the day has overtaken is paid out", async () => {
   game.world.calendar.endDay();
   await enterLobby(game, SingleChallenge);
   await game.until("当前已挑战至第2轮，奖励为300金币");
+  await game.until(() => game.services.account.getCoin() === coins + 300);
   await game.tap("领取奖励");
   await game.until("300金币");
   expect(game.me.coin).toBe(coins + 300);

@@ -72,6 +72,8 @@ export function withoutRun(state: ContestState): ContestState {
 /** Shows how the last run ended. After a time-out it resolves when the player has confirmed the dialog. */
 export async function showResult(state: ChallengeStatus): Promise<void> {
   const { round, user_total_reward: count, is_time_out, is_defeat } = state;
+  // The coins came with the result.
+  if (count) Account.refreshBalancesSoon();
   const isMessage = true;
   if (round >= ROUNDS) await uiManager.openWhenFree(UI.ChallengeRewardAlert, state, { isMessage });
   else if (count && is_time_out) {

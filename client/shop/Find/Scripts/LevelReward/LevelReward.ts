@@ -20,6 +20,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need } from "client/Scripts/Utils/need";
+import { observe } from "client/Scripts/Utils/observe";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { credit } from "../Reward/purse";
 import { showTiles } from "./alerts";
@@ -46,6 +47,7 @@ export class LevelReward extends UIView {
 
   override start(): void {
     this.listen(Emitter, CustomMessage.UpdateLevelRewardList, this.onClaimed);
+    observe(this, this.drawHeader);
     this.draw();
   }
 
@@ -64,7 +66,6 @@ export class LevelReward extends UIView {
     const rows = LEVEL_REWARDS.map((row) => ({ ...row, isReceive: claimed.includes(row.level) }));
     this.rows = rows.toSorted((a, b) => Number(a.isReceive) - Number(b.isReceive));
     this.list.numItems = rows.length;
-    this.drawHeader();
   }
 
   private drawHeader(): void {

@@ -70,13 +70,19 @@ export class DressDialog extends UIView<DressRow> {
       this.obtain.text = dress.copywriting_zh || dress.copywriting || dress.access_desc || "";
   }
 
-  /** What stands above and below the preview moves apart, and the close button stays below the host's menu button. */
+  /** What stands above and below the preview moves apart. */
   private makeRoom(height: number): void {
     const growth = height - this.niche.height;
     this.content.height += growth;
     this.niche.active = false;
     for (const part of this.content.children)
       if (part !== this.area) part.y += (Math.sign(part.y) * growth) / 2;
+    this.listen(stage.events, "resized", this.keepClear);
+    this.keepClear();
+  }
+
+  /** The close button stays below the host's menu button. */
+  private keepClear(): void {
     const room = stage.size.height / 2 - menuButtonBottom() - CLOSE_REACH;
     this.content.y = Math.min(0, room - this.content.height / 2);
   }

@@ -1,6 +1,7 @@
 import { prefab, wire } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { ClanEmblem } from "client/Common/Blocks/clans";
+import { EmptyTip } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
 import { FAINT, Text } from "client/Common/Blocks/text";
@@ -52,5 +53,6 @@ export default prefab(
     }
   >
     <SheetList row={row} render={$.onRenderList} list={$.list} />
+    <EmptyTip node={$.emptyTip} picture="Home|Texture/Tab/Friend/empty" text="暂无可加入的战队" />
   </Page>,
 );

@@ -1,6 +1,6 @@
 import { prefab, wire } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
-import { ListBox } from "client/Common/Blocks/lists";
+import { EmptyTip, ListBox } from "client/Common/Blocks/lists";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { FAINT, Text } from "client/Common/Blocks/text";
@@ -37,5 +37,6 @@ export default prefab(
   {},
   <Dialog ref={$.frame} name="TeamApplyAlert" title="新成员申请" size={[680, 760]} close={$.close}>
     <ListBox name="rows" size={[610, 620]} y={-16} row={row} render={$.onRenderList} list={$.list} />
+    <EmptyTip node={$.emptyTip} picture="Home|Texture/Tab/Friend/empty" text="暂无成员申请" />
   </Dialog>,
 );

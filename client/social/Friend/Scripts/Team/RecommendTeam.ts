@@ -20,6 +20,7 @@ const BATCH = 10;
 @component("RecommendTeam")
 export class RecommendTeam extends UIView {
   list!: List;
+  emptyTip!: Node;
   private offset = 0;
   private readonly clans = new Need(this, () => this.fetch(), this.show, { every: 10 });
 
@@ -53,6 +54,7 @@ export class RecommendTeam extends UIView {
   }
 
   private show({ length }: readonly RecommendedClan[]): void {
+    this.emptyTip.active = !length;
     this.list.numItems = length;
   }
 }

@@ -16,6 +16,7 @@ import { PlayerRow } from "./PlayerRow";
 @component("TeamApplyAlert")
 export class TeamApplyAlert extends FittingPopup {
   list!: List;
+  emptyTip!: Node;
   /** Another officer may take the player's role, or the captain dismiss the clan. */
   private readonly applicants = new Pages<Person>(this, () => this.show(), { every: 10, ends: true });
 
@@ -32,6 +33,7 @@ export class TeamApplyAlert extends FittingPopup {
   }
 
   private show(): void {
+    this.emptyTip.active = !this.applicants.rows.length;
     this.list.numItems = this.applicants.rows.length;
     this.fit();
   }

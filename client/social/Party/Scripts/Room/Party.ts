@@ -12,12 +12,10 @@ import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { gameRooms, PartyStore } from "client/Scripts/Store/PartyStore";
 import { MsgType } from "client/Scripts/Store/RoomMessage";
-import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
-import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { observe, react } from "client/Scripts/Utils/observe";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
@@ -146,13 +144,10 @@ export class Party extends UIView<PartyParams> {
     uiManager.open(UI.PartyEmojiList);
   }
 
-  @noRepeat()
-  async showGiftPanel(): Promise<void> {
+  showGiftPanel(): void {
+    const self = { uid: Account.getUid() };
     const others = PartyStore.roomInfo.seatList.filter(({ uid }) => uid && !Account.isSelf(uid));
-    const records = await Promise.all(others.map(({ uid }) => UserCache.asyncGetUserInfo(uid)));
-    const self = UserCache.getUserInfo(Account.getUid())!;
-    if (this.valid)
-      await UIUtil.getInstance().showGiftPanel(self, [self, ...records.filter((user) => !!user)]);
+    UIUtil.getInstance().showGiftPanel(self, [self, ...others.map(({ uid }) => ({ uid }))]);
   }
 
   /** The message appears when the server pushes it back. */
