@@ -1,5 +1,4 @@
 import { onTestFinished, vi } from "vitest";
-import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { Chance } from "server/chance";
 import { play, type TestGame } from "../play";
 import { isLongSoak, soak } from "../soak";
@@ -12,6 +11,8 @@ import { Patience } from "./Patience";
 import { Wanderer } from "./Wanderer";
 import { isInPartyLobby, isSearching } from "./whereabouts";
 
+/** Milliseconds after which a game that the player has left is over. */
+const SETTLED_MS = 600_000;
 /** A walk is so many legs of so many steps, with a rest after each. The short walk is the start of the long one. */
 const [LEGS, STEPS] = [Number(process.env["LEGS"] ?? (isLongSoak ? 30 : 6)), 25];
 
@@ -87,8 +88,7 @@ function hasPopup({ top, services }: TestGame): boolean {
 /** On one of the next evenings, when the contests are open, or just before the week ends. */
 async function comeBackLater(game: TestGame, wanderer: Wanderer, chance: Chance): Promise<void> {
   // A game that was left is settled before the night, which no timer of the server lives through.
-  const settledAt = Number(game.device.storage.get(StorageType.FollowBalancesUntil) ?? 0);
-  await game.advance(Math.max(settledAt - game.engine.deviceNow(), 0));
+  await game.advance(SETTLED_MS);
   const evening = new Date();
   const seesWeekEnd = chance.happens(0.3);
   evening.setDate(evening.getDate() + (seesWeekEnd ? 7 - evening.getDay() : chance.between(1, 3)));

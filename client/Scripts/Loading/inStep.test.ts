@@ -7,7 +7,7 @@ import { disagreements } from "testing/wander/checks";
 
 const HOST = 10_000_002;
 
-test("the purse follows the server after a prize that was tapped away, and after a lost answer", async () => {
+test("the purse follows the server after a prize that was tapped away, a lost answer, and what is paid untold", async () => {
   const game = await play();
   grant(game.world, game.uid, goods.coins(500));
   await game.open("RewardAlert", { count: 500 });
@@ -24,6 +24,11 @@ test("the purse follows the server after a prize that was tapped away, and after
   request("/prop/exchange_coin", { goods_id: Number(Object.keys(Diamond2CoinMap)[0]) });
   await game.advance(10_000);
   expect(game.me.coin).toBeGreaterThan(coin);
+  expect(await disagreements(game)).toEqual([]);
+
+  await game.open("IMConversation", { chatId: HOST, isGroup: false });
+  grant(game.world, game.uid, goods.coins(500));
+  await game.advance(25_000);
   expect(await disagreements(game)).toEqual([]);
 });
 

@@ -4,6 +4,8 @@ export const TIMED_OUT = 999;
 /** The error half of an answer. Its message is made for players. */
 export class ApiError extends Error {
   override readonly name = "ApiError";
+  /** Only where no answer came to a command: ends when purse, record and backpack show what has come of it. */
+  outcome?: Promise<void>;
 
   constructor(
     /** The server's code, or `NETWORK_FAILED` or `TIMED_OUT`. */

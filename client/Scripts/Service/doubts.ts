@@ -1,8 +1,8 @@
 import { services } from "client/FirstScene/scripts/services";
 import { runHooks } from "client/Scripts/hooks";
 import { sleep } from "client/Scripts/Utils/util/time";
-import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { ApiError, hasNoAnswer, TIMED_OUT } from "./ApiError";
+import { belongings, changesSince, type Belongings } from "./belongings";
 import type { Fields } from "./form";
 import type { Result } from "./http";
 
@@ -26,14 +26,8 @@ const ORDER = "/order/create_mi_pay";
 /** Commands whose answer is late or lost: the server may have carried them out. */
 const inDoubt = new Set<string>();
 const refused = new Set<string>();
-/** The player's record when the first of them came into doubt. */
-let purseBefore: Partial<UserInfo> | null = null;
-
-const currencies = [
-  ["金币", "coin"],
-  ["钻石", "diamond"],
-  ["战队币", "team_coin"],
-] as const;
+/** What the player had when the first of them was sent. */
+let before: Belongings | null = null;
 
 /** Whether a request may take, give or change something. The bounties are read and swapped by the same route. */
 export function isCommand(path: string, { refresh }: Fields = {}): boolean {
@@ -58,50 +52,45 @@ export async function sendCommand(command: string, send: () => Promise<Result>):
     inDoubt.add(command);
     services.uiManager.toast("网络较慢，正在等待结果");
   }, LATE_MS);
+  const had = belongings();
   const result = await send();
   clearTimeout(timer);
   const [error] = result;
   const wasLate = inDoubt.delete(command);
-  if (hasNoAnswer(error)) void doubt(command);
-  else if (error) noteRefusal(command);
+  if (error && hasNoAnswer(error)) {
+    before ??= had;
+    error.outcome = doubt(command);
+  } else if (error) noteRefusal(command);
   else {
     noteDone();
-    if (wasLate) lookAgain();
+    // It may have paid or cost something, and few answers carry the new balances.
+    services.account.refreshBalancesSoon();
+    // The view has shown by then what the answer has told.
+    if (wasLate) setTimeout(() => runHooks("outdated"));
   }
   return result;
 }
 
-/** No answer comes any more. What has happened shows when the server answers again, and all on screen has been asked. */
+/** No answer comes any more. Ends when it is known again what the player has; then all on screen asks again. */
 export async function doubt(command: string): Promise<void> {
-  const { account } = services;
   inDoubt.add(command);
-  account.doubtBalances();
-  // What is paid goes by HTTP, but for a new hand of cards, which shows by itself.
-  if (command.startsWith("/")) purseBefore ??= account.getUserInfo();
   do await sleep(SOON_MS);
-  while (!(await account.refreshBalances()));
-  tellPurse();
-  await catchUp();
-  inDoubt.delete(command);
-  await sleep(LATER_MS);
-  await catchUp();
+  while (!(await services.account.refreshBalances()));
+  await renewBelongings();
+  tellChanges();
+  void runHooks("outdated").then(() => inDoubt.delete(command));
+  setTimeout(() => renewBelongings().then(() => runHooks("outdated")), LATER_MS);
 }
 
-/** What the player has and wears may be shown anywhere, so it is known before the screen asks again. */
-async function catchUp(): Promise<void> {
+/** What the player has and wears may be shown anywhere. */
+async function renewBelongings(): Promise<void> {
   await Promise.all([services.account.updateUserInfo(), services.account.refreshBackpack()]);
-  await runHooks("outdated");
 }
 
 /** The view that would have told what was paid or won has got no answer. */
-function tellPurse(): void {
-  const [before, now] = [purseBefore, services.account.getUserInfo()];
-  purseBefore = null;
-  if (!before || before.uid !== now.uid) return;
-  const changes = currencies.flatMap(([name, currency]) => {
-    const change = now[currency]! - before[currency]!;
-    return change ? `${name}${change > 0 ? "+" : ""}${change}` : [];
-  });
+function tellChanges(): void {
+  const changes = before ? changesSince(before) : [];
+  before = null;
   if (changes.length) services.uiManager.toast(`余额有变化：${changes.join("，")}`);
 }
 

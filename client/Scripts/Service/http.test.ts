@@ -23,8 +23,8 @@ beforeEach(() => {
   provide("account", {
     getUid: () => signedIn?.uid ?? 0,
     getSid: () => signedIn?.sid ?? "",
+    getUserInfo: () => ({}),
     refreshBalancesSoon() {},
-    doubtBalances() {},
     refreshBalances: async () => true,
     getSidNew: () => signedIn?.sid_new ?? "",
     getAuthInfo: () => signedIn,

@@ -16,8 +16,6 @@ import { signInAgain } from "./signInAgain";
 /** Milliseconds that an answer is awaited. What was bought or won is worth more patience than what can be asked again. */
 const [READ_MS, COMMAND_MS] = [5000, 15_000];
 const SIGN_IN = "/login/unauthorized_wx_login";
-/** Requests to these services may change the balances, and their answers do not carry the new ones. */
-const MOVES_MONEY = /\/(act_api|battle_api|task_api|marry_api|challenge_api|championship|order)\/(?!get_)/;
 /** The fields may be left out where none is required; `base` is another server than the usual one. */
 type Sent<Given> =
   Record<never, never> extends Given ? [fields?: Given, base?: string] : [fields: Given, base?: string];
@@ -101,7 +99,6 @@ function commonFields(path: string, fields: Fields): Fields {
 function resultOf(url: string, answer: Record<string, unknown>): Result {
   const { code, msg, message, data } = answer;
   console.log("http.res =>", url, withoutTokens(url, answer));
-  if (Number(code) === 200 && MOVES_MONEY.test(url)) services.account.refreshBalancesSoon();
   if (Number(code) === 200) return [null, data];
   if (Number(code) === 401) signInAgain();
   return [new ApiError(code === undefined ? undefined : Number(code), String(msg || message || "")), null];

@@ -1,4 +1,5 @@
 import { action, makeObservable, observableRef } from "mobx";
+import { provide } from "client/FirstScene/scripts/services";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
@@ -243,3 +244,10 @@ function find<T>(section: ById<T>, id: Id): T | undefined {
 }
 
 export const ConfigStore = new ConfigStoreClass();
+
+declare module "client/FirstScene/scripts/services" {
+  interface Services {
+    configStore: ConfigStoreClass;
+  }
+}
+provide("configStore", ConfigStore);

@@ -129,13 +129,6 @@ class PartyStoreClass {
     this.selfPartyState = state;
   }
 
-  /**
-   * For a room that the player is found in: they may have joined its next game, and be gone when that one is settled.
-   */
-  followStakes(roomType = 0): void {
-    if (gameRooms.includes(roomType)) Account.followBalances();
-  }
-
   clearRoomInfo(): void {
     this.setRoomInfo({});
     this.initMsgList();
@@ -230,9 +223,8 @@ class PartyStoreClass {
   async recoverRoom(rid: number): Promise<void> {
     if (!rid || this.rid) return;
     this.setPartialRoomInfo({ rid });
-    if (await this.syncRoomInfo()) this.followStakes(this.roomInfo.roomType);
     // The next reconnect tries again, which it does only for a player without a room.
-    else if (this.rid === rid) this.setPartialRoomInfo({ rid: 0 });
+    if (!(await this.syncRoomInfo()) && this.rid === rid) this.setPartialRoomInfo({ rid: 0 });
     ZozEmitter.emit(CustomMessage.UpdateHangUp);
   }
 

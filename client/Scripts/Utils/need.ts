@@ -164,6 +164,8 @@ export class Need<T> {
   }
 
   private async fetch(): Promise<void> {
+    // Whoever sent a command may have changed what is shown, without waiting for the next answer.
+    this.isWanted ||= this.isBehind;
     this.commandsSeen = commandsDone;
     const request = this.owner.valid ? this.request() : null;
     if (!request) return this.drop();

@@ -151,7 +151,6 @@ export async function restore({ team_info, game_info, party_info, match_info }: 
   PartyMatchMgr.ins.adopt({ party_info, match_info });
   if (party_info?.rid) {
     PartyStore.setPartialRoomInfo({ rid: party_info.rid });
-    PartyStore.followStakes(party_info.room_type);
     if (party_info.in_game) begun ??= { rid: party_info.rid, gameType: GamePlayType.Party };
   }
   if (game_info?.rid) begun = { rid: game_info.rid, gameType: game_info.game_type };

@@ -16,6 +16,4 @@ export const gamesKeys = {
   /** The own result that the player has read last. */
   ReadResult: "read_result",
   JoinTeamBannerLastShowDate: "join_team_banner_last_show_date",
-  /** Milliseconds since the epoch, until which a game that the player has left may still change the purse. */
-  FollowBalancesUntil: "follow_balances_until",
 } as const;

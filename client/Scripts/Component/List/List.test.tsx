@@ -170,6 +170,28 @@ test("a row folds up, its callback takes the datum away, and the ones behind it 
   expect([node.opacity, node.x]).toEqual([255, 0]);
 });
 
+test("a row that newer data lack needs no folding up, and the others keep their places", async () => {
+  const page = open([100, 110, 120, 130]);
+  const refresh = () => {
+    page.data = [100, 120, 130];
+    page.list.numItems = 3;
+  };
+  const done = vi.fn();
+  page.list.aniDelItem(1, done);
+  await advance(50);
+  refresh();
+  await advance(300);
+  page.list.aniDelItem(-1, done);
+  page.list.aniDelItem(3, done);
+  await advance(300);
+  expect(done).toHaveBeenCalledTimes(3);
+  expect(inView(page)).toEqual([
+    ["100", 0],
+    ["120", 100],
+    ["130", 220],
+  ]);
+});
+
 test("a sorted chat list keeps its order for rows out of view, and when rows are added", async () => {
   const page = open([120, 101, 180, 150, 110, 170, 130], Chat);
   const chat = page.list as ScrollList;

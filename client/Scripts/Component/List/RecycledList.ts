@@ -96,8 +96,9 @@ export abstract class RecycledList extends Component {
     this.arrange();
   }
 
-  /** In `done` the owner takes away the datum and sets the new count. */
+  /** In `done` the owner takes away the datum and sets the new count. Newer data may lack the row already. */
   protected removeRow(index: number, slide: number, done: () => void): void {
+    if (index < 0 || index >= this.recycler.count) return done();
     this.removals.add(index, slide, done);
     this.every(0, this.remove);
   }

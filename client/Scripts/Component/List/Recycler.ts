@@ -80,7 +80,9 @@ export class Recycler {
     axis.shift(lines.start(count) - lines.start(0));
   }
 
+  /** The row's datum may be gone already, and the rows behind it show the right ones: all are drawn again. */
   remove(index: number): void {
+    this.outdate();
     this.rows.drop(index);
     this.rows.renumber(index, -1);
     if (this.lanes === 1 && index < this.lines.count) this.lines.splice(index, 1, 0);

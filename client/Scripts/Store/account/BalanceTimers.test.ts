@@ -1,31 +1,27 @@
 import "engine/testing";
 import { expect, test, vi } from "vitest";
+import { gameEvents } from "engine";
 import { BalanceTimers } from "./BalanceTimers";
 
-const MINUTE = 60_000;
-
-test("a left game is followed for ten minutes, also over a restart; after that only midnight fetches", () => {
-  vi.useFakeTimers({ now: new Date(2030, 0, 1, 23) });
-  const fetchBalances = vi.fn();
-  const fetchesIn = (ms: number) => {
-    fetchBalances.mockClear();
-    vi.advanceTimersByTime(ms);
-    return fetchBalances.mock.calls.length;
-  };
-  const timers = new BalanceTimers(fetchBalances);
+test("what the server pays untold is noticed soon, also after the app was hidden", () => {
+  vi.useFakeTimers();
+  const asked: number[] = [];
+  const timers = new BalanceTimers(() => {
+    asked.push(Math.round(performance.now() / 1000));
+    timers.answered(true);
+  });
+  timers.start();
+  vi.advanceTimersByTime(45_000);
   timers.soon();
   timers.soon();
-  expect(fetchesIn(MINUTE)).toBe(1);
-  timers.follow();
-  timers.follow();
-  expect(fetchesIn(4 * MINUTE)).toBe(11);
-
-  const restart = Date.now();
-  vi.clearAllTimers().setSystemTime(restart);
-  new BalanceTimers(fetchBalances).start();
-  expect(fetchesIn(7 * MINUTE)).toBe(18);
-  expect(fetchesIn(47 * MINUTE)).toBe(0);
-  expect(fetchesIn(25 * 60 * MINUTE)).toBe(2);
+  vi.advanceTimersByTime(5000);
+  expect(asked).toEqual([20, 40, 48]);
+  gameEvents.emit("hide");
+  vi.advanceTimersByTime(60_000);
+  expect(asked).toHaveLength(3);
+  gameEvents.emit("show");
+  vi.advanceTimersByTime(3000);
+  expect(asked).toHaveLength(4);
 });
 
 test("while the server does not answer it is asked ever more seldom, but soon after a new change", () => {

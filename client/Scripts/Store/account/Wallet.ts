@@ -68,19 +68,9 @@ export class Wallet extends Profile {
     return !error || isSignedOut;
   }
 
-  /** For when the server may have charged or paid the player without telling, as when its answer was lost. */
+  /** For when the server has just charged or paid the player, or may have. What comes untold is noticed anyway. */
   refreshBalancesSoon(): void {
     if (this.userInfo) this.balanceTimers.soon();
-  }
-
-  /** For http and socket: a command got no answer, and whether it has charged the player shows only with time. */
-  doubtBalances(): void {
-    if (this.userInfo) this.balanceTimers.doubt();
-  }
-
-  /** A game that the player has left is settled when it ends, and no push tells of that. */
-  followBalances(): void {
-    this.balanceTimers.follow();
   }
 
   /** To be called once, after the sign-in. */

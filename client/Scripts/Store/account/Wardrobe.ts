@@ -1,4 +1,5 @@
 import { Api } from "client/Scripts/Service/Api";
+import { commandsDone } from "client/Scripts/Service/doubts";
 import { firstOf } from "client/Scripts/Service/serverTime";
 import { ownedIn, type BackpackInfo, type Dress, type OwnedCard, type OwnedRing } from "./backpack";
 import { Wallet } from "./Wallet";
@@ -9,11 +10,15 @@ const isWorn = (dress: Dress) => dress.in_use;
 export class Wardrobe extends Wallet {
   private backpackInfo: BackpackInfo | null = null;
   private owned = ownedIn({});
+  /** How many commands had been carried out when the backpack was asked for. */
+  private commandsSeen = -1;
 
   /** The one refresher that rejects: a view must not show a backpack that could not be read. */
   async updateUserBackpackInfo(): Promise<void> {
+    const commands = commandsDone;
     const [error, backpack] = await Api.getUserPackage();
     if (error) throw error;
+    this.commandsSeen = commands;
     this.backpackInfo = backpack;
     this.owned = ownedIn(this.backpackInfo);
     this.amend({ avatar_box: this.backpackInfo.cur_avatar_box });
@@ -28,6 +33,11 @@ export class Wardrobe extends Wallet {
       console.warn("The backpack is out of date:", error);
       return false;
     }
+  }
+
+  /** False once a command may have brought or used something since the backpack was fetched. */
+  get isBackpackUpToDate(): boolean {
+    return this.commandsSeen === commandsDone;
   }
 
   /** When the first piece of dress runs out, in ms. */
@@ -126,6 +136,13 @@ export class Wardrobe extends Wallet {
 
   findUserTargetRing(ringId: number): OwnedRing | undefined {
     return this.getUserRingList().find((one) => one.ring_id === ringId);
+  }
+
+  /** All there is to wear, worn or not. */
+  getUserDresses(): Dress[] {
+    // Cards have no expiry, and neither has dress that is only fragments yet.
+    const owned = Object.values(this.owned).flat() as Dress[];
+    return owned.filter(({ expire_time }) => expire_time);
   }
 
   /** Frames and titles as owned; bubbles and effects only while they are worn. */

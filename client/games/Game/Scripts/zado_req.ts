@@ -1,6 +1,6 @@
 import type { ClassicCommand, Commands, Snapshot } from "client/Scripts/Service/classicWire";
 import type { CardType } from "client/Scripts/Service/Constant";
-import { Command, GameState } from "client/Scripts/Service/Enums";
+import { Command } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { askGame } from "client/Scripts/ZozAdaptor/ask";
@@ -43,7 +43,6 @@ export const reqSuperTransfer = (target: number) => send(Command.PlaySuperTransf
 /** A lost quit is sent again after the reconnect, so it keeps the room id that the model forgets. */
 export function reqQuit(): Promise<void> {
   const rid = GameStore.getRid();
-  if (GameStore.getState() !== GameState.Ended && !GameStore.isWatcher) Account.followBalances();
   return sendExit(() => send(Command.QuitGame, {}, rid));
 }
 

@@ -1,5 +1,4 @@
 import { component } from "engine";
-import { Account } from "client/Scripts/Store/Account";
 import { showPopup } from "client/games/RoomGame/Scripts/popups";
 import { RoomGameView, type RoomGameMode } from "client/games/RoomGame/Scripts/RoomGameView";
 import { tmproom } from "client/Scripts/Service/protobuf";
@@ -82,7 +81,6 @@ export class RodUroGameView extends RoomGameView<tmproom.RodUroInfo> {
   }
 
   protected clear(): void {
-    if (RodUroMgr.ins.getGamerByUid()) Account.followBalances();
     RodUroMgr.ins.clear();
     RodUroStateMgr.ins.clear();
     layers.clear();

@@ -1,5 +1,4 @@
 import { component, Component, type Label, type Node } from "engine";
-import { Account } from "client/Scripts/Store/Account";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
 import { app } from "../App";
 import { reqQuit, succeeds } from "../net/requests";
@@ -12,7 +11,6 @@ export enum DialogType {
 /** Goes home without waiting for the answer. The request is sent first, because leaving clears the game's id. */
 export function quitGame(): void {
   succeeds(reqQuit());
-  if (!app.staticData.isWatcher) Account.followBalances();
   BgmMgr.stopBgm();
   app.platform.clickExit();
 }

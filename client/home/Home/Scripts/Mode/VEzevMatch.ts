@@ -6,7 +6,6 @@ import { BetLevel } from "client/Scripts/Service/Constant";
 import { roomSource, tmproomTypeName } from "client/Scripts/Service/ConstantName";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { serverNow } from "client/Scripts/Service/serverTime";
-import { Account } from "client/Scripts/Store/Account";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
@@ -122,8 +121,6 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
   /** The button is redrawn by the server's push, not by the answer. */
   @noRepeat()
   async onTouchMatch(): Promise<void> {
-    // A search can end in a game with stakes while the player is offline.
-    Account.followBalances();
     if (PartyMatchMgr.ins.isSelfMatching()) return void (await SocketParty.cancelMatch().catch(showRefusal));
     const request = SocketParty.startMatch({ roomType: this.roomType, betLevel: BetLevel.Level2 });
     this.starting = request.then(

@@ -11,11 +11,11 @@ import { VipStore } from "client/Scripts/Store/VipStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { uploadOwnFile } from "client/Scripts/Utils/uploads";
 import { Util } from "client/Scripts/Utils/Util";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 const LONGEST_VIDEO_SECONDS = 10;
 const LARGEST_FILE_BYTES = 10 * 1024 * 1024;
@@ -93,18 +93,19 @@ export class ProfileEdit extends UIView<UserInfo> {
     if (this.chosenFile && !(await this.upload(this.chosenFile))) return uiManager.toast("图片上传失败");
     const values = { ...this.params, signature: this.params.signature.trim() };
     const { isCharged } = this;
-    const answer = await granted(Api.updateProfile({ ...values, ...this.video }));
-    if (!answer) return;
+    const request = Api.updateProfile({ ...values, ...this.video });
+    if (!(await carriedOut(request))) return;
+    const [, answer] = await request;
     // Nickname, avatar and bio may wait for a review: the card fetches them from the server.
     const { province, city, gender } = values;
     const changes = {
       area: { province, city },
       gender,
       update_profile: true,
-      ...(isCharged && { coin: answer.coin }),
+      ...(isCharged && answer && { coin: answer.coin }),
     };
     Account.setUserInfo({ ...(Account.getUserInfo() as UserInfo), ...changes });
-    if (answer.need_audit) uiManager.toast("提交成功，请耐心等待审核~");
+    if (answer?.need_audit) uiManager.toast("提交成功，请耐心等待审核~");
     this.close();
   }
 

@@ -3,8 +3,8 @@ import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 const RESEND_SECONDS = 60;
 const [WAITING, READY] = [0xa28dd2, 0xde5a00];
@@ -43,7 +43,8 @@ export class BindPhoneAlert extends UIView {
   async onSave(): Promise<void> {
     if (!hasDigits(this.phone, 11, "手机号") || !hasDigits(this.captcha, 4, "验证码")) return;
     const phone = this.phone.text;
-    if (!(await granted(Api.bindPhone(phone, this.captcha.text)))) return;
+    const isDone = () => Account.getBindPhone() === phone;
+    if (!(await carriedOut(Api.bindPhone(phone, this.captcha.text), { isDone }))) return;
     Account.setBindPhone(phone);
     if (this.valid) this.close();
   }

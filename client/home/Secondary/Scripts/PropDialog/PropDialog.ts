@@ -7,8 +7,8 @@ import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 export interface PropDialogParams {
   propId?: number;
@@ -44,10 +44,8 @@ export class PropDialog extends UIView<PropDialogParams | undefined> {
   async onGetProp(): Promise<void> {
     const propId = this.soldId;
     if (!propId) return;
-    const balance = await granted(Api.buyProp(PropType.PropCard, propId, 1));
-    if (!balance) return;
-    Account.updateCurrencyBalance(balance);
-    await Account.refreshBackpack();
+    if (!(await carriedOut(Api.buyProp(PropType.PropCard, propId, 1)))) return;
+    await Promise.all([Account.refreshBalances(), Account.refreshBackpack()]);
     await this.replaceBy(UI.RewardAlert, { type: PRIZE_TYPE.PROP, propId });
   }
 }

@@ -48,7 +48,7 @@ export class PayAlert extends UIView<Purchase> {
     if (isLate) uiManager.toast("支付成功，商品即将到账");
     this.answer(true);
     Account.updateUserChargeInfo();
-    Account.doubtBalances();
+    Account.refreshBalancesSoon();
     for (const ms of CREDITED_MS) setTimeout(askAgain, ms);
     if (this.valid) this.close();
   }

@@ -13,6 +13,7 @@ import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore, type Goods } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { DateUtil } from "client/Scripts/Utils/DateUtil";
 import { buyGoods } from "./buying";
@@ -115,7 +116,8 @@ export class DressDialog extends UIView<DressRow> {
 }
 
 async function wear(id: number, isOn: boolean): Promise<boolean> {
-  const [error] = await (isOn ? Api.putOnDress(id) : Api.takeOffDress(id));
-  uiManager.toast(error?.getMessage() ?? (isOn ? "已使用" : "已取消"));
-  return !error;
+  const isDone = () => Account.getUserDresses().some((one) => one.dress_id === id && !!one.in_use === isOn);
+  if (!(await carriedOut(isOn ? Api.putOnDress(id) : Api.takeOffDress(id), { isDone }))) return false;
+  uiManager.toast(isOn ? "已使用" : "已取消");
+  return true;
 }

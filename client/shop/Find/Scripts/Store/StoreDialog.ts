@@ -2,12 +2,11 @@ import { component, type Label, type Sprite } from "engine";
 import type { Price } from "client/Common/Scripts/Price";
 import { Api } from "client/Scripts/Service/Api";
 import { Diamond2CoinMap, PRIZE_TYPE, PropAccess, type CoinGoodsId } from "client/Scripts/Service/Constant";
-import { Account } from "client/Scripts/Store/Account";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 interface CoinPack {
   coinId: CoinGoodsId;
@@ -30,9 +29,7 @@ export class StoreDialog extends UIView<CoinPack> {
   @noRepeat()
   async onGetCoin(): Promise<void> {
     const { coinId, coinNum } = this.route.params;
-    const answer = await granted(Api.exchangeCoin(coinId));
-    if (!answer) return;
-    Account.setDiamond(answer.diamond);
-    await this.replaceBy(UI.RewardAlert, { count: coinNum, type: PRIZE_TYPE.COIN });
+    if (await carriedOut(Api.exchangeCoin(coinId)))
+      await this.replaceBy(UI.RewardAlert, { count: coinNum, type: PRIZE_TYPE.COIN });
   }
 }

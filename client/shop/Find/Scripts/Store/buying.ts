@@ -5,6 +5,7 @@ import type { RingConfig } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
+import { carriedOut } from "client/Scripts/Utils/carriedOut";
 
 const currencyNames: { [access in PropAccess]?: string } = {
   [PropAccess.Coin]: "金币",
@@ -14,12 +15,10 @@ const currencyNames: { [access in PropAccess]?: string } = {
 
 /** Buys dress or a ring, and tells the player how it went. */
 export async function buyGoods(id: number, way = DressGainType.Buy): Promise<boolean> {
-  const [error, answer] = await Api.buyPropV2(id);
-  uiManager.toast(error?.getMessage() ?? (way === DressGainType.Buy ? "购买成功" : "兑换成功"));
-  if (error) return false;
+  if (!(await carriedOut(Api.buyPropV2(id)))) return false;
+  void Account.refreshBalances();
+  uiManager.toast(way === DressGainType.Buy ? "购买成功" : "兑换成功");
   AudioUtil.playAudio(AudioName.ActGetReward);
-  if (answer.remain_diamond !== undefined) Account.setDiamond(answer.remain_diamond);
-  Account.refreshBalances();
   return true;
 }
 

@@ -6,8 +6,8 @@ import { Account } from "client/Scripts/Store/Account";
 import { withRecords } from "client/Scripts/Store/withRecords";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import type { Source } from "client/Scripts/Utils/Pages";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 export type Member = ClanMember & Partial<UserInfo>;
 
@@ -22,7 +22,7 @@ export function membersOf(tid: number): Source<Member> {
 
 /** For a request that changes the player's place in a clan: shows a refusal, or refreshes the account's record. */
 export async function changeClan(request: Promise<readonly [ApiError | null, unknown]>): Promise<boolean> {
-  if (!(await granted(request))) return false;
+  if (!(await carriedOut(request))) return false;
   await Account.updateUserTeamInfo();
   return true;
 }
