@@ -97,8 +97,8 @@ test("a phone that is 26 days slow does not ask for the flip cards all the time"
   await game.tap("TabBar/find");
   const [before, asked] = [game.shows("FlipCard/dot"), game.asked("/user/get_home_status")];
   await game.advance(9 * MINUTE_MS);
-  // It looks for changes by itself, three times a minute.
-  expect(game.asked("/user/get_home_status") - asked).toBeLessThanOrEqual(27);
+  // It looks for changes by itself, four times a minute.
+  expect(game.asked("/user/get_home_status") - asked).toBeLessThanOrEqual(36);
   await game.advance(MINUTE_MS);
   expect([before, game.shows("FlipCard/dot")]).toEqual([false, true]);
 });

@@ -75,7 +75,7 @@ test("an order whose answer was lost is sent again at once, since the server del
   const game = await play(rich);
   game.allowError(/^http\.error|cannot be reached/);
   const { newOrder, sendOrder } = await import("client/Scripts/Utils/purchase/orders");
-  const order = newOrder(1002);
+  const order = { ...newOrder(1002), payment: "done" } as const;
   game.device.network.lose("resets");
   await game.finish(sendOrder(order));
   game.device.network.lose(null);

@@ -42,29 +42,31 @@ test("a refused answer is told once and asked for after growing pauses, while th
   expect(toast).toHaveBeenCalledTimes(1);
   server.mockResolvedValue([null, "hello"]);
   view.node.active = true;
-  await advance(60_000);
+  await advance(10_000);
   expect(server).toHaveBeenCalledTimes(4);
   expect(view.shown).toEqual(["hello"]);
 });
 
-test("what runs out or what others change is asked for again by itself, also when the phone's clock is wrong", async () => {
+test("what runs out is asked for again at once, by the server's clock", async () => {
   setServerTime(Date.now() + 3_600_000);
   const end = serverNow() + 5000;
-  const offer = new Need(view, server, () => {}, { changesAt: () => end });
-  const partner = new Need(
-    view,
-    async () => [null, ++visits],
-    () => {},
-    { every: 10 },
-  );
-  let visits = 0;
+  const offer = new Need(view, server, () => {}, { once: true, changesAt: () => end });
   view.text.drop();
   stage.scene!.append(view.node);
   server.mockClear();
   await advance(4000);
   const before = server.mock.calls.length;
-  await advance(55_000);
-  expect([server.mock.calls.length - before, offer.answer, partner.answer]).toEqual([1, "hello", 6]);
+  await advance(4000);
+  expect([server.mock.calls.length - before, offer.answer]).toEqual([1, "hello"]);
+});
+
+test("what others change shows soon, and the same answer is not shown again", async () => {
+  stage.scene!.append(view.node);
+  await advance(50_000);
+  expect([server.mock.calls.length, view.shown]).toEqual([4, ["hello"]]);
+  server.mockResolvedValue([null, "goodbye"]);
+  await advance(20_000);
+  expect(view.shown).toEqual(["hello", "goodbye"]);
 });
 
 test("what came before the view opened is not asked for again at once; a later return asks", async () => {

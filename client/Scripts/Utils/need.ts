@@ -11,6 +11,8 @@ import { GONE, Latest } from "./latest";
 import { eachNewDay } from "./newDay";
 import { withSpinner } from "./util/spinner";
 
+/** Seconds until an answer is asked for again: others may change it, and mostly no push tells of that. */
+const REGULAR = 15;
 /** Seconds until what did not come is asked for again. The last pause repeats. */
 const PAUSES = [3, 6, 12, 24, 48, 96, 192];
 /** Milliseconds. A return to the app mostly renews the connection too, and both together count once. */
@@ -33,11 +35,6 @@ export interface NeedOptions<T = never> {
   once?: boolean;
   /** It is known already, so the first look needs no request. */
   known?: boolean;
-  /**
-   * Others change it and no push tells of that: it is asked for every so many seconds while it is in front. The same
-   * answer is not shown again, so that nothing on the screen starts anew.
-   */
-  every?: number;
   /** Others can end what it asks for, such as a clan. Its view then says so and closes. */
   ends?: boolean;
   /** When something in the answer next begins, ends or runs out, in ms: it is asked for again then. See `firstOf`. */
@@ -49,8 +46,9 @@ const seen = new Set<{ refresh(): unknown; isBehind: boolean }>();
 
 /**
  * What a component needs from the server, said once, as a field. It is asked for whenever the component comes into
- * view, the app or the connection is back, a new day begins, or a card or popup closes on which something was changed.
- * What does not come is asked for again after growing pauses. Nothing is asked for a component that is covered.
+ * view, the app or the connection is back, a new day begins, or a card or popup closes on which something was changed;
+ * and every few seconds in between. What does not come is asked for again after growing pauses. Nothing is asked for a
+ * component that is covered.
  *
  *     private readonly playing = new Need(this, () => ApiFriend.getInGameFriends(), this.show, { tells: true });
  *
@@ -62,7 +60,7 @@ export class Need<T> {
   /** A request is on its way. */
   isPending = false;
 
-  /** The answer on the screen, as it came, and until when it holds. Only kept with `every`. */
+  /** The answer on the screen, as it came, and until when it holds. */
   private shown = { text: "", until: 0 };
   /** The next answer is shown even if it is the same. */
   private isWanted = false;
@@ -133,9 +131,8 @@ export class Need<T> {
       seen.delete(this);
       this.isDue = true;
     });
-    const { known, every } = this.options;
     if (this.isDue) this.refresh();
-    else if (known && every) this.owner.after(every, this.retry);
+    else if (this.options.known) this.askRegularly();
   }
 
   private send(): Promise<void> {
@@ -194,22 +191,23 @@ export class Need<T> {
     services.uiManager.closeViewOf(this.owner.node);
   }
 
-  /** What others may have changed has come again as it was. */
+  /** It has come again as it was, and nothing on the screen is to start anew. */
   private isOldNews(answer: T): boolean {
-    const { every, changesAt } = this.options;
-    if (!every) return false;
     const [before, { isWanted }] = [this.shown, this];
-    this.shown = { text: JSON.stringify(answer), until: changesAt?.(answer) || Infinity };
+    this.shown = { text: JSON.stringify(answer), until: this.options.changesAt?.(answer) || Infinity };
     this.isWanted = false;
     return !isWanted && this.shown.text === before.text && serverNow() < before.until;
+  }
+
+  private askRegularly(): void {
+    if (!this.options.once) this.owner.after(REGULAR, this.retry);
   }
 
   private askWhenItChanges(answer: T): void {
     this.failures = 0;
     this.day = serverDay();
-    const { every, changesAt } = this.options;
-    if (every) this.owner.after(every, this.retry);
-    const change = changesAt?.(answer) ?? 0;
+    this.askRegularly();
+    const change = this.options.changesAt?.(answer) ?? 0;
     // What has changed already came so.
     this.change = change > serverNow() ? change : Infinity;
     if (this.change < Infinity) this.awaitChange();

@@ -11,7 +11,7 @@ import { GiftWallItem, WALL_COLUMNS } from "./GiftWallItem";
 const { Care, Wall, Received, Sent } = GiftRankTab;
 
 /** These lists end with their first empty page. */
-const UNTIL_EMPTY = { fullPage: 1, tells: true, every: 10 };
+const UNTIL_EMPTY = { fullPage: 1, tells: true };
 
 /** A player's guardians and gift wall; for the player himself also what he has received and sent. */
 @component("GiftRankAlert")
@@ -24,7 +24,7 @@ export class GiftRankAlert extends UIView<{ uid: number; tab: GiftRankTab }> {
   private rankType = Care;
   private readonly pages = {
     [Care]: new Pages<Guardian>(this, () => this.showRows(Care), UNTIL_EMPTY),
-    [Wall]: new Pages<WallEntry>(this, () => this.showRows(Wall), { tells: true, every: 10 }),
+    [Wall]: new Pages<WallEntry>(this, () => this.showRows(Wall), { tells: true }),
     [Received]: new Pages<GiftRecord>(this, () => this.showRows(Received), UNTIL_EMPTY),
     [Sent]: new Pages<GiftRecord>(this, () => this.showRows(Sent), UNTIL_EMPTY),
   };

@@ -12,7 +12,6 @@ export class ActLoveActionBlessRecords extends UIView {
   rows: ActLoveActionBlessRecordItem[] = [];
   private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.show, {
     tells: true,
-    every: 10,
   });
 
   override async beforeEnter(): Promise<boolean> {

@@ -36,7 +36,6 @@ export class ActLoveSkyNameStar extends UIView {
 
   private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.show, {
     tells: true,
-    every: 10,
   });
 
   override async beforeEnter(): Promise<boolean> {

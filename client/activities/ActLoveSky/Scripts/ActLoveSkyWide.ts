@@ -44,7 +44,7 @@ export class ActLoveSkyWide extends UIView<{ stars: ShownStar[] }> {
 
   targetOffset: Point = { x: 0, y: 0 };
   targetScale = 1;
-  private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.showRecords, { every: 10 });
+  private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.showRecords);
   private pinchStartScale: number | null = null;
   private allStars: { star: ShownStar; pos: Point }[] = [];
   private starAreaBounds!: Size;

@@ -30,7 +30,6 @@ export class ActScoreLog<Params extends { act_id: number } = { act_id: number }>
     () => this.loaded && this.showLog(),
     {
       tells: true,
-      every: 10,
     },
   );
 

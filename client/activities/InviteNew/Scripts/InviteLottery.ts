@@ -78,7 +78,7 @@ export class InviteLottery extends Component {
   selfRankComp!: StandingRow;
 
   private tasks = new Map<number, InviteTask>();
-  private readonly info = new Need(this, () => ApiInviteNew.getInviteInfo(), this.show, { every: 10 });
+  private readonly info = new Need(this, () => ApiInviteNew.getInviteInfo(), this.show);
 
   override onLoad(): void {
     StorageUtil.setItem(StorageType.InviteNewFlagShowed, true);

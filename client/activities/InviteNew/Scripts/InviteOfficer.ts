@@ -20,7 +20,7 @@ export class InviteOfficer extends Component {
   progress!: InviteOfficerProgress;
   rewardList: InviteOfficerReward[] = [];
 
-  protected readonly info = new Need(this, () => ApiInviteNew.getInviteInfo(), this.show, { every: 10 });
+  protected readonly info = new Need(this, () => ApiInviteNew.getInviteInfo(), this.show);
 
   private show(info: InviteActInfo): void {
     const records = mergeArraysById(milestones, info.pm_task_array, "task_id");

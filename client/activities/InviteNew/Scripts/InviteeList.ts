@@ -15,7 +15,7 @@ export class InviteeList extends FittingPopup<{ isWeekly?: boolean } | undefined
   inviteList!: List;
   emptyWrap!: Node;
 
-  private readonly invitees = new Need(this, () => this.fetchWithRecords(), this.show, { every: 10 });
+  private readonly invitees = new Need(this, () => this.fetchWithRecords(), this.show);
 
   override beforeEnter(): Promise<void> {
     return this.invitees.ask();

@@ -49,7 +49,7 @@ export class PairRank extends Component {
     this,
     () => (this.actId ? ApiAct.getActRankData(this.actId) : null),
     this.show,
-    { tells: true, every: 10 },
+    { tells: true },
   );
 
   override onEnable(): void {

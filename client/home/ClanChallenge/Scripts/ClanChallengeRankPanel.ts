@@ -16,7 +16,6 @@ export class ClanChallengeRankPanel extends Component {
     this,
     () => ApiClanChallenge.getClan3v3RankList({ is_last_week: false }),
     this.show,
-    { every: 10 },
   );
 
   override onLoad(): void {

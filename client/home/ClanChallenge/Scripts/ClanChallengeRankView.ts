@@ -31,8 +31,8 @@ export class ClanChallengeRankView extends UIView<Params> {
   clanRank!: ClanChallengeBoard;
   clanMemberRank!: ClanChallengeBoard;
 
-  private readonly clans = new Need(this, () => this.fetchClans(), this.showClans, { every: 10 });
-  private readonly members = new Need(this, () => this.fetchMembers(), this.showMembers, { every: 10 });
+  private readonly clans = new Need(this, () => this.fetchClans(), this.showClans);
+  private readonly members = new Need(this, () => this.fetchMembers(), this.showMembers);
 
   override async beforeEnter(): Promise<boolean> {
     await Promise.all([this.clans.ask(), this.members.ask()]);

@@ -19,7 +19,6 @@ export class FriendStausList extends UIView {
   emptyTip!: Node;
   private readonly playing = new Need(this, () => ApiFriend.getInGameFriends(), this.show, {
     tells: true,
-    every: 10,
   });
 
   override onTop(): void {

@@ -53,7 +53,7 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
     this,
     () => this.catchUp(),
     () => undefined,
-    { tells: true, every: 10, ends: true },
+    { tells: true, ends: true },
   );
   private hasPage = false;
   private isPullRefreshing = false;

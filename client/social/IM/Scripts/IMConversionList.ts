@@ -16,7 +16,7 @@ export class IMConversionList extends Component {
   list!: List;
   private rows: Conversation[] = [];
   /** What each partner is playing now. */
-  private readonly doings = new Need(this, fetchNews, this.render, { every: 10 });
+  private readonly doings = new Need(this, fetchNews, this.render);
 
   override onEnable(): void {
     this.whileEnabled.listen(systemEvents, CustomMessage.IMPushNewMsg, this.render);

@@ -19,7 +19,6 @@ export class IMSetting extends UIView {
 
   private readonly clan = new Need(this, () => Account.updateUserTeamInfo(), this.show, {
     tells: true,
-    every: 10,
   });
 
   private show(): void {

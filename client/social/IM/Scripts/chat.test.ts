@@ -142,7 +142,7 @@ test("what was read on another device is no longer unread here", async () => {
   await game.settle();
   const before = [rowOf(game, "糖果2"), dot(game)];
   game.world.part(PrivateChats).unreadOf(game.uid).delete(BOB);
-  await game.advance(10_000);
+  await game.advance(20_000);
   expect([before, [rowOf(game, "糖果2"), dot(game)]]).toEqual([
     [["1", "糖果2", "在吗", "刚刚"], 47],
     [["糖果2", "在吗", "刚刚"], 46],

@@ -46,6 +46,6 @@ export class LoverCouple extends Component {
       avatarOf().node.active = true;
       avatarOf().init(user);
     };
-    return new Need(this, fetch, show, { every: 10 });
+    return new Need(this, fetch, show);
   }
 }

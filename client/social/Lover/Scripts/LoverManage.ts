@@ -38,7 +38,6 @@ export class LoverManage extends Component {
     this,
     () => Api.getMarriageInfo({ target_uid: this.nest.uid }),
     this.showRecord,
-    { every: 10 },
   );
 
   override onLoad(): void {

@@ -21,7 +21,6 @@ export class LoverRingManage extends RingShelf {
     this,
     () => fetchStage(this.nest.uid),
     (now) => this.nest.follow(now),
-    { every: 10 },
   );
 
   protected override get isReady(): boolean {

@@ -30,7 +30,7 @@ export abstract class AnswerPage<Asked extends ProposalRecord | DivorceRecord> e
   protected abstract send(asked: Asked, accept: boolean): Promise<readonly [ApiError | null, unknown]>;
 
   /** It can be answered on another device. */
-  private readonly outcome = new Need(this, () => this.fetchOutcome(), this.showOutcome, { every: 10 });
+  private readonly outcome = new Need(this, () => this.fetchOutcome(), this.showOutcome);
 
   /** The mail that brought it follows its state. */
   private async fetchOutcome(): Promise<Result<string>> {

@@ -24,7 +24,6 @@ export class ReportParty extends UIView<tmproom.RoomListItem> {
     this,
     () => (this.route.params.owner ? ApiReport.getUserBanRecords(this.route.params.owner) : null),
     ({ record_array = [] }) => (this.records.text = formatBanRecords(record_array)),
-    { every: 10 },
   );
 
   override start(): void {

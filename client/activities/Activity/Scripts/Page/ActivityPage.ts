@@ -44,7 +44,6 @@ export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string
   private tabs: ActivityTab[] = [];
   private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.refresh, {
     changesAt: ({ act_array }) => firstOf(act_array.map(({ end_time_sec }) => end_time_sec + 1)),
-    every: 10,
   });
 
   override async beforeEnter(): Promise<boolean> {

@@ -23,7 +23,6 @@ export class ActFriendList extends FittingPopup<{ actId: number; chipId: number;
 
   protected readonly need = new Need(this, () => Api.getFriendStatus_V2(), this.show, {
     tells: true,
-    every: 10,
   });
 
   override beforeEnter(): Promise<void> {

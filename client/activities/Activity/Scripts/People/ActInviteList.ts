@@ -32,7 +32,7 @@ export class ActInviteList extends FittingPopup<{ actId: number }> {
     this,
     () => ApiAct.getInviteInfo(this.route.params.actId, 0, MOST_LISTED),
     this.show,
-    { tells: true, every: 10 },
+    { tells: true },
   );
 
   override beforeEnter(): Promise<void> {

@@ -23,7 +23,7 @@ export class TaskListPopup extends UIView<Params> {
   jumps: Record<number, Jump> = {};
   /** The toast after the claim of a task that shows no rewards. */
   rewardMessage = "";
-  private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.refresh, { every: 10 });
+  private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.refresh);
 
   override onLoad(): void {
     this.listen(this.node, "ActTaskClaimed", playRewardSound);

@@ -20,11 +20,10 @@ export class TeamInviteList extends ListPopup<CareFriend> {
 
   private readonly friends = new Need(this, () => ApiAct.getFriendListByCare(), this.showFriends, {
     tells: true,
-    every: 10,
   });
 
   /** One of them may accept meanwhile. */
-  private readonly team = new Need(this, fetchPartner, (partner) => partner && this.close(), { every: 10 });
+  private readonly team = new Need(this, fetchPartner, (partner) => partner && this.close());
 
   override async beforeEnter(): Promise<boolean> {
     await this.friends.ask();

@@ -28,7 +28,7 @@ export class TeamInviterList extends ListPopup<Inviter, { inviters: readonly num
   private rows: Inviter[] = [];
   /** An answered inviter is gone from here while their row is still sliding out. */
   private unanswered = new Set<number>();
-  private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.refresh, { every: 10 });
+  private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.refresh);
 
   override init({ inviters }: { inviters: readonly number[] }): void {
     this.listen(this.node, "TeamReplyTapped", this.onReply);

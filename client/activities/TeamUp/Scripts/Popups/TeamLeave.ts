@@ -17,7 +17,6 @@ export class TeamLeave extends UIView<{ cpUid: number }> {
     this,
     fetchPartner,
     (partner) => partner !== this.route.params.cpUid && this.close(),
-    { every: 10 },
   );
 
   override init({ cpUid }: { cpUid: number }): void {

@@ -44,14 +44,13 @@ export class Friend extends BaseTab {
 
   private currentTab: FriendTabName = Message;
   private applyNum = 0;
-  private readonly friends = new Pages<Person>(this, () => this.showPeople(Friends), { every: 10 });
-  private readonly recent = new Pages<Person>(this, () => this.showPeople(Latest), { every: 10 });
+  private readonly friends = new Pages<Person>(this, () => this.showPeople(Friends));
+  private readonly recent = new Pages<Person>(this, () => this.showPeople(Latest));
   /** The list of friends brings the count along. */
   private readonly applications = new Need(
     this,
     () => (this.currentTab === Friends ? null : Api.getMyFriends()),
     ({ apply_num = 0 }) => this.setApplyNum(apply_num),
-    { every: 10 },
   );
   private readonly settings = new Need(this, () => Api.getFriendListStatus(), this.showSettings, {
     once: true,

@@ -13,7 +13,7 @@ import { applicants } from "./people";
 export class FriendApplyAlert extends FittingPopup {
   list!: List;
   emptyTip!: Node;
-  private readonly people = new Pages<Person>(this, () => this.show(), { every: 10 });
+  private readonly people = new Pages<Person>(this, () => this.show());
 
   override beforeEnter(): Promise<void> {
     return this.people.start(applicants);

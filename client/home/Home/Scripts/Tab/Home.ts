@@ -65,10 +65,9 @@ export class Home extends BaseTab {
       changesAt: (answer) => ("act_id" in answer ? firstOf([answer.end_time_sec]) : undefined),
     },
   );
-  private readonly clan = new Need(this, fetchClan, this.showClan, { every: 20 });
+  private readonly clan = new Need(this, fetchClan, this.showClan);
   private readonly playing = new Need(this, () => ApiFriend.getInGameFriends(), this.showPlaying, {
     tells: true,
-    every: 20,
   });
 
   override start(): void {

@@ -68,11 +68,10 @@ export class TabBar extends UIView {
   private currentTab: TabName = Find;
   private isGreeted = false;
   private readonly status = new Need(this, fetchStatus, this.showStatus, {
-    every: 20,
     changesAt: ({ status }) => firstOf([status.card_status?.time_point]),
   });
   /** New lines are pushed, but not what the player reads on another device, nor that he has lost his clan. */
-  private readonly chats = new Need(this, refreshChats, this.updateTabFriendRedPoint, { every: 20 });
+  private readonly chats = new Need(this, refreshChats, this.updateTabFriendRedPoint);
   private readonly cards = new Need(this, () => Account.updateUserChargeInfo(), this.showFinds, {
     changesAt: endOfCards,
   });

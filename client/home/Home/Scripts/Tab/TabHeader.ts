@@ -15,7 +15,6 @@ export class TabHeader extends Component {
 
   readonly user = new Need(this, () => Account.updateUserInfo(), this.show, {
     known: true,
-    every: 20,
   });
 
   show(): void {

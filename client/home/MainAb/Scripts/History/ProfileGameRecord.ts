@@ -21,7 +21,6 @@ export class ProfileGameRecord extends Component {
   private gameRecordList: HistoryEntry[] = [];
   private readonly history = new Need(this, () => Api.getGameRecord({ target_uid: this.uid }), this.show, {
     tells: true,
-    every: 10,
   });
 
   override onLoad(): void {

@@ -19,7 +19,7 @@ type LikeRecord = Partial<UserInfo> & Like;
 export class LikeRecordAlert extends FittingPopup {
   list!: List;
   emptyTip!: Node;
-  private readonly likes = new Pages<LikeRecord>(this, () => this.show(), { fullPage: PAGE_SIZE, every: 10 });
+  private readonly likes = new Pages<LikeRecord>(this, () => this.show(), { fullPage: PAGE_SIZE });
 
   override beforeEnter(): Promise<void> {
     return this.likes.start(likesFrom);

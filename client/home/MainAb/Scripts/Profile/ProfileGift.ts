@@ -27,12 +27,9 @@ export class ProfileGift extends Component {
   wall!: List;
   emptyTip!: Node;
   private uid = 0;
-  private readonly guardians = new Need(this, () => Api.getPersonalGiftInfo(this.uid), this.showGuardians, {
-    every: 10,
-  });
+  private readonly guardians = new Need(this, () => Api.getPersonalGiftInfo(this.uid), this.showGuardians);
   private readonly gifts = new Need(this, () => giftWall(this.uid), this.showWall, {
     tells: true,
-    every: 10,
   });
 
   override onLoad(): void {

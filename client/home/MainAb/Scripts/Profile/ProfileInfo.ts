@@ -50,9 +50,7 @@ export class ProfileInfo extends Component {
     (clan) => this.clan.show(clan, this.user!.clan_id),
     { once: true },
   );
-  private readonly record = new Need(this, () => (this.id ? fetchUser(this.id) : null), this.show, {
-    every: 10,
-  });
+  private readonly record = new Need(this, () => (this.id ? fetchUser(this.id) : null), this.show);
 
   /** Answers the record that the tab holds then: after a failure, the one from before. */
   async loadData(id: number): Promise<UserInfo | null> {

@@ -20,7 +20,6 @@ export class ProfileLover extends Component {
     this,
     () => (this.mateUid ? Api.getUserProfile(this.mateUid, SHORT_RECORD) : null),
     (mate) => this.mate.init(mate),
-    { every: 10 },
   );
 
   /** The owner of a single nest is their own mate: the ring shows, but no second avatar. */

@@ -16,7 +16,6 @@ export class ProfileWinRates extends Component {
     this,
     () => (this.uid ? Api.getWinRate({ target_uid: this.uid }) : null),
     this.show,
-    { every: 10 },
   );
 
   loadWinRate(uid: number): Promise<void> {

@@ -42,7 +42,7 @@ export class GroupChat extends UIView<Params> {
   private offset = MESSAGE_PAGE;
   private noMore = false;
   private atUid = 0;
-  private readonly news = new Need(this, () => Api.getGroupMsg(0), this.addNew, { every: 10 });
+  private readonly news = new Need(this, () => Api.getGroupMsg(0), this.addNew);
 
   override onLoad(): void {
     this.list.createItemNodeCallback = () => this.itemPrefab.create();

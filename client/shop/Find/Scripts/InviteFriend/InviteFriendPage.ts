@@ -42,7 +42,7 @@ export class InviteFriendPage extends UIView {
   ranks!: Node;
   rankPrefab!: Prefab;
   private offset = 0;
-  private readonly info = new Need(this, fetchInfo, this.show, { every: 10 });
+  private readonly info = new Need(this, fetchInfo, this.show);
   private readonly oldFriends = new Need(this, () => this.fetchOldFriends(), this.drawStrip, { once: true });
 
   override start(): void {

@@ -45,11 +45,10 @@ export class Team extends UIView<{ tid: number | string }> {
   private tid = 0;
   private readonly clan = new Need(this, () => Api.getTeamInfo(this.tid), this.showInfo, {
     tells: true,
-    every: 10,
     ends: true,
   });
-  private readonly own = new Need(this, () => Account.updateUserTeamInfo(), this.showOwn, { every: 10 });
-  private readonly members = new Pages<Member>(this, () => this.showMembers(), { every: 10 });
+  private readonly own = new Need(this, () => Account.updateUserTeamInfo(), this.showOwn);
+  private readonly members = new Pages<Member>(this, () => this.showMembers());
 
   /** It is there before the page opens. */
   private get info(): ClanInfo {

@@ -51,7 +51,6 @@ export class TeamUserPowerAlert extends UIView {
 
   private readonly tasks = new Need(this, () => Api.getPowerTaskInfo(), this.show, {
     tells: true,
-    every: 10,
     ends: true,
   });
 

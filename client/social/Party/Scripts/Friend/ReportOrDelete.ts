@@ -20,7 +20,6 @@ export class ReportOrDelete extends UIView<number> {
     this,
     () => Api.getUserProfile(this.route.params, 1),
     ({ is_my_friend }) => (this.deleteButton.active = !!is_my_friend),
-    { every: 10 },
   );
 
   /** Before the sheet slides in by its height. Without an answer it offers everything. */
