@@ -54,11 +54,16 @@ export class Curiosity {
     private readonly isFavourite: (place: string) => boolean,
   ) {}
 
+  forgetClosed(): void {
+    for (const view of this.pile.keys()) if (!view.valid) this.pile.delete(view);
+  }
+
   /** The most promising first. */
   rank({ view, place, controls }: Sight): Control[] {
     const memories = controls.map((control) => this.memoryOf(control));
     if (!this.pile.has(view)) for (const one of controls) if (one.isAnswer) this.forget(one);
-    for (const one of this.pile.keys()) if (!one.valid || one === view) this.pile.delete(one);
+    this.forgetClosed();
+    this.pile.delete(view);
     if (place === "TabRoot") this.home = memories;
     this.appraise(place);
     this.pile.set(view, memories);

@@ -51,7 +51,7 @@ export class Wanderer {
   /** From a mishap to the next rest. Meanwhile a button may be waiting for an earlier answer. */
   isDisturbed = false;
   private readonly trail: { line: string; requestsBefore: number }[] = [];
-  private readonly curiosity: Curiosity;
+  readonly curiosity: Curiosity;
   private readonly startedAt = performance.now();
   /** How many entries of `game.opened` have been looked at. */
   private openings = 0;

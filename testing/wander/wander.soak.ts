@@ -38,6 +38,7 @@ soak(
     await walk(game, wanderer, patience, company, chance).catch((error: Error) =>
       wanderer.report(`Stopped: ${error.stack}`),
     );
+    wanderer.curiosity.forgetClosed();
     for (const name of await leftovers.find()) wanderer.report(`Closed, and still in memory: ${name}`);
 
     const views = builtViews().map(({ name }) => name);

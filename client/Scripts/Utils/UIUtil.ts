@@ -218,9 +218,11 @@ export class UIUtil extends Component {
     if (!this.giftDoubleHitNode?.valid) {
       this.giftDoubleHitNode = await showPrefab("Gift", "Prefab/GiftDoubleHit");
     }
-    if (!this.giftDoubleHitNode || services.uiManager.currentRoute !== screen) return;
-    this.giftDoubleHitNode.active = true;
-    this.giftDoubleHitNode.get<GiftDoubleHit>("GiftDoubleHit")!.init(order);
+    const node = this.giftDoubleHitNode;
+    if (!node) return;
+    // The player may have left the screen while it was loading.
+    node.active = services.uiManager.currentRoute === screen;
+    if (node.active) node.get<GiftDoubleHit>("GiftDoubleHit")!.init(order);
   }
 
   /** The counters of coins and diamonds on screen. The one that came last receives what flies in. */
