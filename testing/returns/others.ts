@@ -1,6 +1,7 @@
 import type { Chance } from "server/chance";
 import { Refusal } from "server/feature";
 import { Friends } from "server/features/friends/friends";
+import { Rooms } from "server/features/party/rooms";
 import type { TestGame } from "../play";
 import { tiesTo } from "../wander/ties";
 import { isAwayFromLobby, isPlaying } from "../wander/whereabouts";
@@ -27,10 +28,15 @@ export async function staleAmongOthers(game: TestGame, chance: Chance): Promise<
   const lively = new Set([...varying, ...(await livelyPlaces(game, HALF_A_MINUTE / 1000))]);
   if (lively.has("view")) return [];
   const deeds = await letOthersAct(game, chance);
+  // What the bots of a party room do in the last seconds may show later.
+  const rooms = game.world.part(Rooms);
+  const { isLively } = rooms;
+  rooms.isLively = false;
   await game.advance(HALF_A_MINUTE);
   const left = pagesOf(game) ?? [];
   const seen = readPages(game, left);
   await reopen(game, left);
+  rooms.isLively = isLively;
   const stale = changes(seen, readPages(game, left)).filter(({ place }) => !lively.has(place));
   return stale.length ? [...deeds, ...stale.map(({ place, says }) => `${says} (${place})`)] : [];
 }

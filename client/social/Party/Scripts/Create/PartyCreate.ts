@@ -91,7 +91,7 @@ export class PartyCreate extends UIView<CreateParams | undefined> {
   private async create(): Promise<void> {
     const { rid } = (await SocketParty.createRoom(this.form)).body.roomInfo!;
     this.close();
-    PartyStore.clearRoomInfo();
+    PartyStore.leaveRoom();
     playOwnEntrance(rid);
     // Without its page the player would own a room and not know.
     await uiManager.openWhenFree(UI.Party, { rid, source: "创房" });
