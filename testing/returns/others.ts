@@ -34,9 +34,11 @@ export async function staleAmongOthers(game: TestGame, chance: Chance): Promise<
   rooms.isLively = false;
   await game.advance(HALF_A_MINUTE);
   const left = pagesOf(game) ?? [];
-  const seen = readPages(game, left);
+  const [seen, { top }] = [readPages(game, left), game];
   await reopen(game, left);
   rooms.isLively = isLively;
+  // A page that lies below another one closes only when it is seen again.
+  if (game.top === top) lively.add("view");
   const stale = changes(seen, readPages(game, left)).filter(({ place }) => !lively.has(place));
   return stale.length ? [...deeds, ...stale.map(({ place, says }) => `${says} (${place})`)] : [];
 }

@@ -39,6 +39,7 @@ soak(
       wanderer.report(`Stopped: ${error.stack}`),
     );
     wanderer.curiosity.forgetClosed();
+    warn.mockClear();
     for (const name of await leftovers.find()) wanderer.report(`Closed, and still in memory: ${name}`);
 
     const views = builtViews().map(({ name }) => name);
