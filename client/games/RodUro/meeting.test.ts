@@ -76,14 +76,20 @@ test("the result outlasts a restart right after the game's end, and is told once
   expect([game.top, game.shows("PendingLayer")]).toEqual(["Party", true]);
 });
 
-/** The game in a friend's room is over, and the player has not read the result yet. */
-async function endGame(game: TestGame, place: string, meanwhile = () => {}) {
+/** The player plays in a friend's room. */
+async function beginGame(game: TestGame) {
   const owner = await game.other(OWNER);
   const { room, cardRoom } = stageRodUro(game.world, OWNER, [OWNER, game.uid]);
   owner.rid = room.rid;
   await game.open("Party", { rid: room.rid });
   cardRoom.start(OWNER);
   await game.until("tray", { within: 10_000 });
+  return { owner, room, cardRoom };
+}
+
+/** The game in a friend's room is over, and the player has not read the result yet. */
+async function endGame(game: TestGame, place: string, meanwhile = () => {}) {
+  const { owner, room, cardRoom } = await beginGame(game);
   if (place === "the home page") await game.tap("Header/icon_back");
   for (const seat of cardRoom.table!.state.seats) seat.wireIds = [seat.liveWire];
   meanwhile();
@@ -141,12 +147,7 @@ test.each(["throws him out", "closes the room"])(
 
 test("an owner who leaves in the middle of a game ends it for nobody, and pays his stake", async () => {
   const game = await play();
-  const owner = await game.other(OWNER);
-  const { room, cardRoom } = stageRodUro(game.world, OWNER, [OWNER, game.uid]);
-  owner.rid = room.rid;
-  await game.open("Party", { rid: room.rid });
-  cardRoom.start(OWNER);
-  await game.until("tray", { within: 10_000 });
+  const { owner, room } = await beginGame(game);
   // A tap from the lobby could still be on its way.
   await game.advance(4000);
   const { coin } = game.world.players.get(OWNER);
