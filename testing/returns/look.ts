@@ -8,6 +8,8 @@ interface Line {
   place: string;
   says: string;
   isText?: boolean;
+  /** It stands in a field that the player can write in. */
+  isInput?: boolean;
 }
 
 export type Look = Line[];
@@ -25,8 +27,9 @@ export function lookAt(game: TestGame): Look {
     const place = node.path.replace(/^.*Layer\/|\d/g, "");
     const text = screen.textOf(node).replace(CLOCK, "#:#").replace(SPAN, "#");
     const { x, y } = node.get(engine.ScrollView)?.offset ?? {};
+    const isInput = !!node.get(engine.EditBox);
     return [
-      ...(text && isInWindow(node, engine) ? [{ place, says: `"${text}"`, isText: true }] : []),
+      ...(text && isInWindow(node, engine) ? [{ place, says: `"${text}"`, isText: true, isInput }] : []),
       ...(x === undefined ? [] : [{ place, says: `${node.name} at ${Math.round(x)}, ${Math.round(y!)}` }]),
     ];
   });

@@ -43,9 +43,14 @@ export async function staleAmongOthers(game: TestGame, chance: Chance): Promise<
   return stale.length ? [...deeds, ...stale.map(({ place, says }) => `${says} (${place})`)] : [];
 }
 
-/** A chat that has grown is scrolled further than one that opens with its last lines, so that does not count. */
+/**
+ * A chat that has grown is scrolled further than one that opens with its last lines, and a form may open with a name
+ * that it has drawn by lot, so neither counts.
+ */
 export function readPages(game: TestGame, pages: Pages): Look {
-  return lookAtPages(game, pages).filter(({ place, isText }) => isText || place === "view");
+  return lookAtPages(game, pages).filter(
+    ({ place, isText, isInput }) => (isText && !isInput) || place === "view",
+  );
 }
 
 async function letOthersAct(game: TestGame, chance: Chance): Promise<string[]> {
