@@ -1,15 +1,10 @@
 import { RequestTimeout } from "./host";
+import { inTime } from "./inTime";
 
 /** A file as it is now, past every cache. Rejects when no data comes for so long, however large the file is. */
 export async function fetchFresh(url: string, patienceMs: number): Promise<Uint8Array<ArrayBuffer>> {
   const stalled = new AbortController();
-  const soon = async <T>(work: Promise<T>): Promise<T> => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const late = new Promise<never>((_, reject) => {
-      timer = setTimeout(() => reject(new RequestTimeout(url)), patienceMs);
-    });
-    return Promise.race([work, late]).finally(() => clearTimeout(timer));
-  };
+  const soon = <T>(work: Promise<T>) => inTime(work, patienceMs, () => new RequestTimeout(url));
   try {
     const response = await soon(fetch(url, { cache: "reload", signal: stalled.signal }));
     if (!response.ok) throw new Error(`${url} answers ${response.status}`);

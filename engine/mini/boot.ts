@@ -14,7 +14,7 @@ import { listenToFingers, listenToKeyboard } from "./input";
 import { downloads, reports, requests } from "./lanes";
 import { ask, runtime as findRuntime, type Runtime } from "./runtime";
 import { listenToInterruptions } from "./sound";
-import { fitCanvas, followWindow, measure } from "./window";
+import { fitCanvas, followWindow, windowOf } from "./window";
 
 const DESIGN = { width: 750, height: 1334 };
 
@@ -32,7 +32,7 @@ export async function startGame(): Promise<void> {
 
 async function openScreen(runtime: Runtime): Promise<void> {
   const canvas = runtime.createCanvas();
-  const window = measure(runtime);
+  const window = windowOf(runtime);
   fitCanvas(canvas, window);
   // The renderer listens for the loss of its context.
   canvas.addEventListener ??= () => {};

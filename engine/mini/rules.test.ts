@@ -10,7 +10,7 @@ import { listenToKeyboard } from "./input";
 import { requests } from "./lanes";
 import { runtime } from "./runtime";
 import { listenToInterruptions } from "./sound";
-import { fitCanvas, followWindow, measure } from "./window";
+import { fitCanvas, followWindow, windowOf } from "./window";
 
 // What hosts allow, and what they do at their worst.
 
@@ -196,8 +196,8 @@ test("the picture follows a window that is measured too early, resized or unfold
   const canvas = { width: 0, height: 0 };
   const repaint = vi.fn();
   inHost({ getSystemInfoSync: sync([], () => info) });
-  fitCanvas(canvas, measure(runtime()));
-  stage.fit(measure(runtime()), { width: 750, height: 1334 }, true, false);
+  fitCanvas(canvas, windowOf(runtime()));
+  stage.fit(windowOf(runtime()), { width: 750, height: 1334 }, true, false);
   followWindow(runtime(), canvas, repaint);
   const sizes = () => [canvas.width, canvas.height, stage.host.width, stage.host.height];
   expect(sizes()).toEqual([1600, 800, 800, 400]);

@@ -11,7 +11,7 @@ interface Window extends Size {
 }
 
 /** The game has the window, which may be a part of the screen. */
-export function measure(runtime: Runtime): Window {
+export function windowOf(runtime: Runtime): Window {
   const { windowWidth, windowHeight, screenWidth, screenHeight, pixelRatio } =
     runtime.getSystemInfoSync() ?? {};
   return {
@@ -30,7 +30,7 @@ export function fitCanvas(canvas: Size, { width, height, pixelRatio }: Window): 
 /** Follows a phone that is unfolded or turned, and a window that is drawn larger. `repaint` fills the new canvas. */
 export function followWindow(runtime: Runtime, canvas: Size, repaint: () => void): void {
   const follow = () => {
-    const window = measure(runtime);
+    const window = windowOf(runtime);
     if (window.width === stage.host.width && window.height === stage.host.height) return;
     fitCanvas(canvas, window);
     stage.resizeHost(window);

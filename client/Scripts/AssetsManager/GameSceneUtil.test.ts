@@ -1,5 +1,5 @@
 import { strToU8, zipSync, type Zippable } from "fflate";
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { installBundles, storage } from "engine";
 import "engine/testing";
 import { aliLogger } from "client/FirstScene/scripts/AliLogger";
@@ -111,13 +111,16 @@ test("of two skins asked for, the later one is worn, and both callers wait for i
   online["slow.zip"] = { content: archive({ direction_rotate_rate: 10 }), ms: 60 };
   online["fast.zip"] = { content: archive({ direction_rotate_rate: 20 }), ms: 20 };
   offer({ 4001: { name_en: "night", zip: "slow.zip" }, 4002: { name_en: "beach", zip: "fast.zip" } });
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
   const skins = new TableSkins();
   const slow = skins.load(4001);
   const fast = skins.load(4002);
+  await vi.advanceTimersByTimeAsync(20);
   await fast;
   expect(skins.directionRotateSpeed).toBe(20);
+  await vi.advanceTimersByTimeAsync(60);
   await slow;
-  await new Promise((resolve) => setTimeout(resolve, 80));
   expect(skins.directionRotateSpeed).toBe(20);
   await skins.load(4999);
   expect(skins.directionRotateSpeed).toBe(20);
