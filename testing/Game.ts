@@ -131,6 +131,8 @@ export class Game {
   /** At a point of the world, from the lower left in design units, whatever is there: for a tap beside a popup. */
   async tapAt(point: Point, { hold = 0, times = 1, settle = true }: TapOptions = {}): Promise<void> {
     for (let tap = 0; tap < times; tap++) {
+      // No screen lets the second half of a double tap through to what the first half has uncovered.
+      if (this.engine.isStray(Date.now(), point)) continue;
       this.engine.touches.start(FINGER, point);
       if (hold) await this.advance(hold);
       this.engine.touches.end(FINGER, point);

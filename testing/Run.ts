@@ -57,6 +57,7 @@ export class Run implements Rig {
     this.loads++;
     const engine = (this.engine = {
       ...(await import("engine")),
+      ...(await import("engine/touch/doubleTap")),
       ...(await import("engine/touch/find")),
       ...(await import("engine/draw/richTextMarkup")),
     });

@@ -1,11 +1,13 @@
 import type { Node, Point } from "engine";
 import type * as Exported from "engine";
+import type { isStray } from "engine/touch/doubleTap";
 import type { isOn, listenersAt } from "engine/touch/find";
 import type { parseMarkup } from "engine/draw/richTextMarkup";
 
 /** The engine's modules as the running client has them. */
 export type Engine = typeof Exported & {
   isOn: typeof isOn;
+  isStray: typeof isStray;
   listenersAt: typeof listenersAt;
   parseMarkup: typeof parseMarkup;
 };

@@ -4,8 +4,10 @@ import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { SyncPromise } from "client/Scripts/Utils/SyncPromise";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
+import { untilAnswered } from "client/Scripts/Utils/untilAnswered";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
 
 const MONTH_AND_DAY = "(?:0\\d|1[0-2])(?:[0-2]\\d|3[01])";
@@ -98,15 +100,11 @@ export class Certification extends UIView<string> {
   }
 
   private async submit(name: string, id: string): Promise<void> {
-    const [refused] = await withSpinner(Api.submitIdentity(name, id, this.source), 10_000);
-    if (refused) {
-      uiManager.toast(refused.getMessage());
-      return;
-    }
+    const request = withSpinner(Api.submitIdentity(name, id, this.source), 10_000);
+    if (!(await carriedOut(request, { isDone: () => Account.isVerified() }))) return;
     uiManager.toast("实名认证成功");
-    const [error, user] = await Api.getUserInfo();
-    if (error) return;
-    Account.setUserInfo(user);
+    const fetchRecord = async () => (await Account.updateUserInfo())[1];
+    if (!(await untilAnswered(fetchRecord, () => this.valid))) return;
     this.donePromise.resolve();
     this.close();
   }

@@ -49,6 +49,25 @@ test("what cannot be a name and a number is not sent, and closing the dialog fai
   expect([await game.finish(done), game.asked("/user/submit_identity")]).toEqual([false, 0]);
 });
 
+test.each<[string, (game: TestGame) => unknown]>([
+  ["was lost", ({ device }) => device.network.lose("resets")],
+  [
+    "is there, but not the record",
+    ({ faults }) => faults.plan("/user/get_user_info", { refuse: { code: 500, msg: "忙" } }),
+  ],
+])("who has given his name goes on once that is known, though the answer %s", async (_, befall) => {
+  const { game, done } = await certify();
+  game.allowError(/^http\.error/);
+  await game.type(NAME, "王祥");
+  await game.type(NUMBER, "110101199003071234");
+  await game.tap("认证");
+  befall(game);
+  await game.tap("Confirm/confirm");
+  game.device.network.lose(null);
+  game.faults.clear();
+  expect([await game.finish(done), game.shows("CertificationAlert")]).toEqual([true, false]);
+});
+
 function chooseAccount(game: TestGame): Promise<void> {
   return game.services.uiUtil.showChooseAccountAlert([
     { uid: 8, from: 1 },

@@ -1,4 +1,5 @@
 import { stage, tween, type Node, type TouchEvent } from "engine";
+import { followWindow } from "./UILayers";
 
 /** Moves a view in (`open`) or out and calls `done` at the end. */
 export type UIAnimation = (node: Node, open: boolean, done: () => void) => void;
@@ -31,10 +32,9 @@ function slide(node: Node, open: boolean, done: () => void): void {
     .start();
 }
 
-/** A sheet stays on the lower edge of a window that changes its size. */
+/** A sheet stands on the lower edge of the window, which may change its size also while the sheet comes in. */
 export function standOnFloor(node: Node): void {
-  stage.events.on("resized", () => (node.y = floorY() + riseOf(node)), node);
-  node.whenGone(() => stage.events.targetOff(node));
+  followWindow(node, () => (node.y = floorY() + riseOf(node)));
 }
 
 function floorY(): number {

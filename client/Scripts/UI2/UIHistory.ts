@@ -68,7 +68,10 @@ export class UIHistory {
   }
 
   take(...gone: UIRecord[]): void {
-    this.records = this.records.filter((one) => !gone.includes(one));
+    const left = this.records.filter((one) => !gone.includes(one));
+    const parts = left.filter(({ page }) => page && gone.includes(page));
+    this.records = left.filter((one) => !parts.includes(one));
+    for (const part of parts) destroyRecord(part);
     this.refresh();
   }
 

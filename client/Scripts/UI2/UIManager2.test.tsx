@@ -336,6 +336,18 @@ test("a question that takes the place of another leaves that one unanswered", as
   expect([await purchase, await notice]).toEqual([null, true]);
 });
 
+test("a question goes with the page on which it was asked, and a notice stays", async () => {
+  const page = await opened("Store");
+  const notice = uiManager.confirm({ desc: "The shop closes", showCancel: false });
+  await advance(100);
+  const question = uiManager.confirm({ desc: "Buy the ring?" });
+  await advance(100);
+  page!.need(UIView).close();
+  await advance(500);
+  uiManager.currentRoute!.node.emit(ConfirmEvent.CONFIRM);
+  expect([await question, await notice]).toEqual([null, true]);
+});
+
 test("a notice is still to be read after a question that came above it", async () => {
   const notice = uiManager.confirm({ desc: "The clan is no more", showCancel: false });
   await advance(100);
@@ -389,11 +401,15 @@ test("a view that goes without being closed leaves nothing behind", async () => 
   expect([shown(), left]).toEqual([["DailyTask"], ["DailyTask"]]);
 });
 
-test("a sheet stands on the lower edge of the window, whatever its size", async () => {
-  const sheet = await opened("GiftPanel");
+test("a sheet stands on the lower edge of the window, whatever its size becomes, and when", async () => {
   const { width, height } = stage.host;
-  stage.resizeHost({ width, height: height + 100 });
-  expect(sheet!.worldBox.y).toBe(-stage.size.height / 2);
+  uiManager.open("GiftPanel", unchecked(undefined));
+  await advance(100);
+  for (const taller of [100, 200]) {
+    stage.resizeHost({ width, height: height + taller });
+    await advance(500);
+    expect(uiManager.getUI("GiftPanel")!.node.worldBox.y).toBe(-stage.size.height / 2);
+  }
   stage.resizeHost({ width, height });
 });
 

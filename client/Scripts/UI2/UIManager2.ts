@@ -185,18 +185,19 @@ export class UIManager extends OpenViews {
   }
 
   /**
-   * True and false are the two buttons; null means that the dialog was closed without either, went with its scene, or
-   * went on to another question. A notice stays below the next dialog until it was read. Waits for a pending opening.
+   * True and false are the two buttons; null means that the dialog was closed without either, went with its page or scene,
+   * or went on to another question. A notice stays below the next dialog until it was read. Waits for a pending opening.
    * Fails when no dialog opens.
    */
   confirm(params: ParamsOf<"Confirm">): Promise<boolean | null>;
   confirm<Name extends UIName>(params: ParamsOf<Name> & object, name: Name): Promise<boolean | null>;
   async confirm(params: object, name: UIName = UI.Confirm): Promise<boolean | null> {
     const { closeOnModalTap = false, isMessage = false } = params as Partial<UIOption>;
+    const goesWithPage = !isMessage && !isNotice(params);
     for (;;) {
       await this.sceneStands();
       const { scene } = this;
-      const answer = await this.ask(name, params, { closeOnModalTap, isMessage });
+      const answer = await this.ask(name, params, { closeOnModalTap, isMessage, goesWithPage });
       // A message that went with its scene is shown again in the next one.
       if (answer !== null || !isMessage || scene === this.scene) return answer;
     }

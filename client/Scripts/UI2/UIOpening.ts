@@ -57,7 +57,8 @@ export async function openView(opening: Opening): Promise<Node | null> {
     return null;
   }
   view?.onOpenAnimationEnd();
-  const record = { name, params, node, modal, isMessage: option.isMessage };
+  const page = option.goesWithPage ? history.page : undefined;
+  const record = { name, params, node, modal, isMessage: option.isMessage, page };
   history.push(record);
   // A popup may have come in at the same time.
   if (option.layer === UILayer.BaseLayer) drawOnTop(record, history, layers);

@@ -10,6 +10,8 @@ export interface UIRecord {
   /** The dark node under the view. */
   modal: Node | null;
   isMessage: boolean;
+  /** Set where the view goes with the page over which it has opened. */
+  page?: UIRecord | undefined;
 }
 
 /** Two openings with equal keys are the same page. Absent parameters differ from empty ones. */

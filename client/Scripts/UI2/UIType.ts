@@ -39,6 +39,8 @@ export interface UIOption {
    * that open later come in under it and do not take it along when they close, and it outlives a change of scene.
    */
   isMessage: boolean;
+  /** A question or a menu of the page below, which is of no use without it. */
+  goesWithPage: boolean;
   /** Tells what the player has got. A change of scene that takes it away, or comes before it, shows it again. */
   isReceipt: boolean;
   /** The view opens by itself, so a failure to load it shows no toast. */
@@ -63,6 +65,7 @@ const defaults = {
   isPersist: false,
   emitTopUI: true,
   isMessage: false,
+  goesWithPage: false,
   isReceipt: false,
   isUnasked: false,
 } satisfies Partial<UIOption>;

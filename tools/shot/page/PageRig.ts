@@ -2,6 +2,7 @@ import * as exported from "engine";
 import { parseMarkup } from "engine/draw/richTextMarkup";
 import type { Host } from "engine/host";
 import { plainHost } from "engine/plainHost";
+import { isStray } from "engine/touch/doubleTap";
 import { isOn, listenersAt } from "engine/touch/find";
 import { openScreen } from "engine/web/boot";
 import { webHost } from "engine/web/host";
@@ -20,7 +21,7 @@ import type { Clock } from "./clock";
 /** The client on a real canvas and the server beside it, in one page and on one clock. It paints only when asked. */
 export class PageRig implements Rig {
   readonly server = new Backend();
-  readonly engine = { ...exported, isOn, listenersAt, parseMarkup };
+  readonly engine = { ...exported, isOn, isStray, listenersAt, parseMarkup };
   readonly services = services;
   /** Stays empty: the studio reads errors from the console. */
   readonly errors = [];

@@ -41,7 +41,7 @@ export const commonViews = mergeTables(
   within("Common/Prefab/Certification", {
     CertificationAlert: popup<Certification>({ modal: false, animation: null }),
   }),
-  within("Common", { ActionSheet: sheet<ActionSheet>() }),
+  within("Common", { ActionSheet: sheet<ActionSheet>({ goesWithPage: true }) }),
   within("CommonGuide", { Tutorial: popup<Tutorial>({ modal: false, animation: null, autoRelease: true }) }),
   within("Secondary/Prefab/Report", { Report: page<Report>() }),
   within("Secondary/Prefab/TopList", {

@@ -1,4 +1,4 @@
-import { component, gameEvents, stage, Widget, type Node, type Prefab, type Sprite } from "engine";
+import { component, gameEvents, stage, type Node, type Prefab, type Sprite } from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { GameSceneAssetKey, GameSceneUtil } from "client/Scripts/AssetsManager/GameSceneUtil";
 import { runHooks } from "client/Scripts/hooks";
@@ -13,6 +13,7 @@ import { AppContext, SceneType, setScene } from "client/Scripts/Store/AppContext
 import { GameStore, isAlive } from "client/Scripts/Store/GameStore";
 import { RoomStore } from "client/Scripts/Store/RoomStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { followWindow } from "client/Scripts/UI2/UILayers";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
@@ -192,9 +193,7 @@ export class Game extends Table {
 
   private initRecordSlider(): void {
     const slider = this.recordSliderPrefab.create();
-    slider.y = SLIDER_Y;
-    if ((stage.size.height - slider.height) / 2 < -SLIDER_Y)
-      Object.assign(slider.add(Widget), { target: this.node, bottom: 0 });
+    followWindow(slider, () => (slider.y = Math.max(SLIDER_Y, (slider.height - stage.size.height) / 2)));
     this.footerNode.append(slider);
   }
 

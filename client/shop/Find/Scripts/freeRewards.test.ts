@@ -6,6 +6,7 @@ import { CardTables } from "server/features/freeRewards/cardRoutes";
 import { InviteCoins } from "server/features/freeRewards/inviteRoutes";
 import { LevelClaims } from "server/features/freeRewards/levelRoutes";
 import { coins, diamonds } from "server/features/freeRewards/money";
+import { Friends } from "server/features/friends/friends";
 import { Referrals } from "server/features/referrals/referrals";
 import { play, type TestGame } from "testing";
 import { scriptedAds } from "testing/ads";
@@ -246,6 +247,21 @@ test("invitation coins come by sharing, go into draws and rank the player", asyn
   const { coin } = game.me;
   game.world.calendar.endWeek();
   expect([game.me.coin - coin >= 1000, game.world.part(InviteCoins).of(game.uid).spent]).toEqual([true, 0]);
+});
+
+test("the old friends to bring back are those of now", async () => {
+  const game = await play();
+  await game.open("InviteFriendPage");
+  await game.tap("换一换");
+  const { friends } = game.world.part(Friends).of(game.uid);
+  const shown = async () => {
+    await game.advance(20_000);
+    return [game.findAll("FriendAvatar").length, game.shows("换一换")];
+  };
+  for (const friend of [...friends].slice(3)) friends.delete(friend);
+  expect(await shown()).toEqual([3, false]);
+  friends.clear();
+  expect(await shown()).toEqual([0, false]);
 });
 
 test("the invitees load page by page, and can be reminded", async () => {

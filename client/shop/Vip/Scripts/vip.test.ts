@@ -59,7 +59,6 @@ test("a short id is picked out of the current offer, for good, and lost after 90
   const number = Number(game.texts(game.find("offer", { nth: 2 }))[0]);
   await game.tap("offer", { nth: 2 });
   await game.tap("VipUidChoose/confirm");
-  // The second tap meets the number that lies below the dialog.
   await game.tap("确定", { in: "Confirm", times: 2 });
   expect([game.me.short_uid, game.toasts.at(-1)]).toEqual([number, "设置成功"]);
   await game.open("VipUidPreview");

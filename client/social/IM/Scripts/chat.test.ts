@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { doomedTable } from "client/games/Game/Scripts/Ending/testing";
 import type { List } from "client/Scripts/Component/List/List";
 import { LinkType } from "client/Scripts/Service/chatLinks";
 import { Partners } from "server/features/activities/mechanics";
@@ -218,6 +219,17 @@ test("a dismissed clan ends its chat, and no outsider reads or writes in one", a
     undefined,
     expect.arrayContaining(["战队已解散"]),
   ]);
+});
+
+test("the end of the clan is read though a game begins at that moment", async () => {
+  const game = await play({ uid: BOB });
+  await game.open("IMConversation", { chatId: HOME_CLAN, isGroup: true });
+  await (await game.other(10_000_001)).post("/team/dismiss");
+  await game.until("战队已解散");
+  await doomedTable(game);
+  await game.until(() => game.scene === "Game" && !game.isChangingScene);
+  await game.tap("确认");
+  expect([game.scene, game.shows("战队已解散")]).toEqual(["Game", false]);
 });
 
 test("links lead to their room or activity, and a chip is taken once", async () => {

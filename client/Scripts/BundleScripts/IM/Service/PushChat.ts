@@ -57,6 +57,8 @@ export const PushGroup = {
   async onPushDismissGroup(): Promise<void> {
     if (AppContext.scene !== SceneType.IM) return;
     const notice = { title: "提示", desc: "战队已解散", confirmTxt: "确认", showCancel: false };
-    if (await uiManager.confirm(notice)) uiManager.backTo(UI.TabRoot);
+    const isRead = await uiManager.confirm({ ...notice, isMessage: true });
+    // A game may have begun before.
+    if (isRead && AppContext.scene === SceneType.IM) uiManager.backTo(UI.TabRoot);
   },
 };

@@ -282,8 +282,11 @@ test("a game that was played is in the history, and its replay can be hurried, s
   await game.closePopups();
   await showHistory(game);
   await game.tap("三人赛");
+  await game.turn([375, 844]);
   await game.tap("查看回放");
   await game.until("回放进度");
+  await game.turn([375, 667]);
+  expect(game.find("RecordSlider").worldBox.y).toBe(0);
   const asked = game.asked("cgame.GameActionRsp");
   const { QuarrowRecordMgr } = await import("client/Scripts/RecordManager/QuarrowRecordMgr");
   const { ZozEmitter } = await import("client/Scripts/ZozAdaptor/ZozEmitter");

@@ -43,6 +43,9 @@ export const HomeMode = {
 
 const track = tapsOn("小程序首页");
 
+/** What the entry has last shown. The home page begins with it when the player comes back from a game. */
+let latestPass: BattlePassInfo | DailyTasks | null = null;
+
 /** The home page: the four mode buttons and the menu of smaller entries. */
 @component("Home")
 export class Home extends BaseTab {
@@ -69,6 +72,12 @@ export class Home extends BaseTab {
   private readonly playing = new Need(this, () => ApiFriend.getInGameFriends(), this.showPlaying, {
     tells: true,
   });
+
+  override onLoad(): void {
+    // Its place is kept until it is known what stands there.
+    this.btnBattlePass.opacity = 0;
+    if (latestPass) this.showPass(latestPass);
+  }
 
   override start(): void {
     for (const change of [CustomMessage.UpdateDailyTaskRedPoint, CustomMessage.HomeShow] as const)
@@ -134,8 +143,10 @@ export class Home extends BaseTab {
 
   /** One takes the other's place, so that the entries after them stay where they are. */
   private showPass(answer: BattlePassInfo | DailyTasks): void {
+    latestPass = answer;
     const isPass = "act_id" in answer;
     this.btnBattlePass.active = isPass;
+    this.btnBattlePass.opacity = 255;
     this.btnDailyTask.active = !isPass;
     if (!isPass) return this.showTaskDot(answer);
     this.battlePassRedPoint.active = ApiBattlePass.isNew(answer);
@@ -170,8 +181,8 @@ export class Home extends BaseTab {
   @noRepeat()
   async onOpenTeamAlert(): Promise<void> {
     await withSpinner(Account.updateUserTeamInfo());
-    const clan = Account.getUserTeamInfo();
-    if (clan) this.uiOpen(UI.Team, clan);
+    const tid = Account.getTeamId();
+    if (tid) this.uiOpen(UI.Team, { tid });
     else this.uiOpen(UI.RecommendTeam);
   }
 

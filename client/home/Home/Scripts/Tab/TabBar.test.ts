@@ -61,6 +61,34 @@ test("the tabs can be tapped after the phone was turned in a lobby that was open
   await game.until("系统消息");
 });
 
+test("a taller window shows more of the party rooms", async () => {
+  const game = await play();
+  const rooms = () => game.findAll("PartyList/room").length;
+  const before = rooms();
+  await game.turn([375, 844]);
+  const turned = rooms();
+  await game.reload();
+  expect([turned > before, turned]).toEqual([true, rooms()]);
+});
+
+test("a member is led to his clan though the server was too busy to tell of it", async () => {
+  const busy = { refuse: { code: 500, msg: "服务器繁忙" } };
+  const game = await play({ prepare: (_, { faults }) => faults.plan("/team/get_team_status", busy) });
+  await game.open("InviteAlert", {});
+  expect(game.shows("战队", { in: "InviteAlert" })).toBe(true);
+  await game.closePopups();
+  await game.tap("menu/Team");
+  expect(game.top).toBe("Team");
+});
+
+test("a dead line is not told again and again", async () => {
+  const game = await play();
+  game.faults.plan("*", { drop: true });
+  const told = game.toasts.length;
+  await game.advance(60_000);
+  expect(game.toasts.length).toBe(told);
+});
+
 test("a busy server does not take the battle pass from the home page", async () => {
   const refuse = { code: 500, msg: "服务器繁忙" };
   const game = await play({
@@ -76,6 +104,18 @@ test("a busy server does not take the battle pass from the home page", async () 
   await game.tap("Backpack/close");
   await game.advance(1000);
   expect(game.shows("BattlePass")).toBe(true);
+});
+
+test("whoever comes back from a game finds the entries as they were, also on a slow line", async () => {
+  const game = await play();
+  const { AssetUtil } = await import("client/Scripts/Utils/AssetUtil");
+  const entries = () => game.texts("menu");
+  const before = entries();
+  await game.finish(AssetUtil.switchScene("Zoz"));
+  game.faults.plan("/battle_api/get_battle_info", { delay: 3000 });
+  await game.finish(AssetUtil.switchScene("Home"));
+  await game.until("menu");
+  expect([entries(), before.includes("任务")]).toEqual([before, true]);
 });
 
 test("unread lines are counted though the server was busy at the start, and mails come after the old ones went", async () => {

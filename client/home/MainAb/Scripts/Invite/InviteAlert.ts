@@ -63,7 +63,7 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
     this.well.bottom = this.shareButton.active ? BUTTON_ROOM : EDGE;
     this.well.arrange();
     const { toggles } = this.tabs;
-    const isPossible = { Friend: true, Team: !!Account.getUserTeamInfo(), WeChat: platform.isWeChat };
+    const isPossible = { Friend: true, Team: Account.hasJoinedTeam(), WeChat: platform.isWeChat };
     for (const { node } of toggles)
       node.active = visibleTabs.includes(node.name as Tab) && isPossible[node.name as Tab];
     toggles.find(({ node }) => node.name === visibleTabs[0])?.check(true, true);

@@ -1,4 +1,4 @@
-import { component, tween, type Node } from "engine";
+import { component, stage, tween, type Node } from "engine";
 import type { ActEntries } from "client/home/Home/Scripts/Tab/ActEntries";
 import { startTutorial } from "client/Scripts/Loading/tutorial";
 import { Api } from "client/Scripts/Service/Api";
@@ -111,6 +111,8 @@ export class NewbieTaskList extends UIView<{ animate?: boolean } | undefined> {
     this.contentNode.active = false;
     tweenToWorldPos(this.thumbnailNode, entry.worldPosition, 0.3).start();
     await this.wait(0.3);
+    const stayThere = () => (this.thumbnailNode.worldPosition = entry.worldPosition);
+    this.listen(stage.events, "resized", () => this.after(0, stayThere));
     tween(entry).to(0.3, { opacity: 255 }).start();
   }
 

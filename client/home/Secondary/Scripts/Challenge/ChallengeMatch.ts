@@ -241,7 +241,7 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
   private openInvitePanel(): void {
     const { matchType, isClan } = this;
     if (!hasTeamFor(matchType)) uiManager.toast("请先报名参赛");
-    else if (isClan && !Account.getUserTeamInfo()) uiManager.toast("暂未加入任何战队");
+    else if (isClan && !Account.hasJoinedTeam()) uiManager.toast("暂未加入任何战队");
     else uiManager.open(UI.InviteAlert, { visibleTabs: [isClan ? "Team" : "Friend"], matchType });
   }
 }

@@ -42,6 +42,8 @@ export class InviteFriendPage extends UIView {
   ranks!: Node;
   rankPrefab!: Prefab;
   private offset = 0;
+  /** Of the old friends in the strip. */
+  private shownUids = "";
   private readonly info = new Need(this, fetchInfo, this.show);
   private readonly oldFriends = new Need(this, () => this.fetchOldFriends(), this.drawStrip, { once: true });
 
@@ -51,9 +53,8 @@ export class InviteFriendPage extends UIView {
   }
 
   onOldChange(): void {
-    const next = this.offset + STRIP_LENGTH;
-    this.offset = next < this.oldFriends.answer!.length ? next : 0;
-    this.drawStrip(this.oldFriends.answer!);
+    this.offset += STRIP_LENGTH;
+    this.drawStrip(this.oldFriends.answer ?? []);
   }
 
   @noRepeat()
@@ -102,19 +103,24 @@ export class InviteFriendPage extends UIView {
     }
     const { length } = info.invite_friends ?? [];
     this.oldPanel.frame = this.oldPanels[length ? 0 : 1];
-    this.strip.active = length > 0;
-    this.oldFriends.refresh();
+    this.oldFriends.ask();
   }
 
   private fetchOldFriends(): Promise<Result<Person[]>> | null {
-    const uids = this.info.answer?.invite_friends?.map((one) => (typeof one === "number" ? one : one.uid));
-    return uids?.length ? peopleOf(uids) : null;
+    const { answer } = this.info;
+    return answer && peopleOf(answer.invite_friends ?? []);
   }
 
   private drawStrip(friends: readonly Person[]): void {
+    if (this.offset >= friends.length) this.offset = 0;
     this.changeButton.active = friends.length > STRIP_LENGTH;
+    const shown = friends.slice(this.offset, this.offset + STRIP_LENGTH);
+    const uids = shown.map(({ uid }) => uid).join();
+    // A new cell waits for its picture.
+    if (uids === this.shownUids) return;
+    this.shownUids = uids;
     this.strip.destroyChildren();
-    for (const friend of friends.slice(this.offset, this.offset + STRIP_LENGTH)) {
+    for (const friend of shown) {
       const cell = this.friendPrefab.create();
       this.strip.append(cell);
       cell.need(FriendAvatar).init(friend);
@@ -130,7 +136,9 @@ async function fetchInfo(): Promise<Answer<InviteInfo>> {
   return lack ? [lack, info] : [null, info];
 }
 
-async function peopleOf(uids: readonly number[]): Promise<Result<Person[]>> {
+async function peopleOf(friends: NonNullable<InviteInfo["invite_friends"]>): Promise<Result<Person[]>> {
+  const uids = friends.map((one) => (typeof one === "number" ? one : one.uid));
+  if (!uids.length) return [null, []];
   const [error, answer] = await Api.getMultiUserBaseInfo(uids.join(","));
   return error ? [error, null] : [null, Object.values(answer.info_map ?? {})];
 }

@@ -46,6 +46,7 @@ test("a clan is founded and paid for once, renamed, and dismissed", async () => 
   await game.tap("无需审核");
   game.faults.plan("/team/create", { delay: 1500 });
   await game.tap("submit");
+  game.faults.plan("/team/get_team_status", { refuse, times: 2 });
   await game.tap("submit");
   await game.until(() => game.top === "Team");
   expect(clanOf(game)!.charter).toEqual({ name: MARKUP, icon: "10-3", applyType: 1 });
@@ -116,7 +117,7 @@ test("a clan is found by its number and joined at once; who leaves must wait a d
   expect(clanOf(game)?.tid).toBe(1001);
 });
 
-test("the rule that counts is that of the moment of joining, and a dismissed clan closes its page", async () => {
+test("the rule that counts is that of the moment of joining, and a dismissed clan closes its page with its questions", async () => {
   const game = await play({ uid: OUTSIDER });
   const clan = game.world.part(Clans).get(1001);
   await game.open("Team", { tid: clan.tid });
@@ -124,6 +125,9 @@ test("the rule that counts is that of the moment of joining, and a dismissed cla
   clan.charter = { ...clan.charter, applyType: TeamApplyType.Uncheck };
   await game.tap("申请加入");
   expect([game.toasts, game.top, rows(game) > 0]).toEqual([["加入成功"], "Team", true]);
+  await game.tap("Team/menu");
+  await game.tap("退出战队");
+  await game.until("Confirm");
   game.world.part(Clans).dismiss(clan);
   await game.advance(1000);
   expect([game.toasts.at(-1), game.top]).toEqual(["战队已解散", "TabRoot"]);

@@ -1,3 +1,4 @@
+import { tryThrice } from "client/Scripts/Loading/askThrice";
 import { Api } from "client/Scripts/Service/Api";
 import type { ApiError } from "client/Scripts/Service/ApiError";
 import { TeamHandle, TeamRoleType } from "client/Scripts/Service/Constant";
@@ -20,10 +21,13 @@ export function membersOf(tid: number): Source<Member> {
   return async (offset) => withRecords(await Api.getTeamMembersInfo(tid, offset));
 }
 
-/** For a request that changes the player's place in a clan: shows a refusal, or refreshes the account's record. */
+/** For a request that changes the player's place in a clan: shows a refusal, or renews what the account knows of it. */
 export async function changeClan(request: Promise<readonly [ApiError | null, unknown]>): Promise<boolean> {
   if (!(await carriedOut(request))) return false;
-  await Account.updateUserTeamInfo();
+  await tryThrice(
+    () => Account.updateUserTeamInfo(),
+    ([error]) => !error,
+  );
   return true;
 }
 

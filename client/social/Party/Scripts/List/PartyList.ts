@@ -39,7 +39,10 @@ export class PartyList extends Component {
   );
 
   override onLoad(): void {
-    this.listen(stage.events, "resized", this.fillScreen);
+    this.listen(stage.events, "resized", () => {
+      this.fillScreen();
+      this.layOut(this.offset);
+    });
     this.listen(ZozEmitter, CustomMessage.HomeScrolling, this.layOut);
     react(this, () => PartyStore.partyList, this.render);
   }
