@@ -13,6 +13,8 @@ const [ENTRY_TIME, LINGER_TIME] = [30, 90];
 export interface Seating extends Terms {
   /** Called when this person has left the table, or the table has closed. */
   onReleased?(uid: number): void;
+  /** A person who has left his mates to play on has won or lost with them. */
+  onMissed?(outcome: Outcome): void;
   /** The game never began. */
   onCalledOff?(): void;
 }
@@ -24,8 +26,10 @@ export interface Setup<State extends TableState, Move, Push, Answer> {
   send(uid: number, push: Push): void;
   /** Keeps what the rules write for `RECORDER`; the state is still the one of that moment. */
   record?(push: Push): void;
-  /** Goes to the people when one of them did not come in time. */
+  /** Goes to the people and to those who watch when one of the people did not come in time. */
   calledOff?: Push;
+  /** Tells the other devices of this person that he has left. */
+  left?(uid: number): Push;
   /** After every step of the rules, when its pushes are out; `isOver` of the state tells the last one. */
   onStep?(): void;
   /** Called when the table has closed. */
@@ -129,6 +133,8 @@ export class Table<State extends TableState, Move, Push, Answer = void> {
     if (!this.has(uid)) return;
     if (!this.startedAt) return this.callOff();
     this.release(uid);
+    const { left } = this.setup;
+    if (left) this.setup.send(uid, left(uid));
     const { isOver } = this.state;
     if (isOver && !this.present.size) return this.close();
     const { leave, leaveResults } = this.setup.rules;
@@ -154,9 +160,12 @@ export class Table<State extends TableState, Move, Push, Answer = void> {
       },
       settle: (standing) => {
         const { world, seating, state, outcomes } = this;
-        const outcome =
-          outcomes.get(standing.uid) ?? settle(world, { ...seating, seats: state.seats }, standing);
-        outcomes.set(standing.uid, outcome);
+        const { uid } = standing;
+        const known = outcomes.get(uid);
+        if (known) return known;
+        const outcome = settle(world, { ...seating, seats: state.seats }, standing);
+        outcomes.set(uid, outcome);
+        if (this.seatOf(uid).hasLeft && !outcome.isDeserter) seating.onMissed?.(outcome);
         return outcome;
       },
     });
@@ -226,7 +235,7 @@ export class Table<State extends TableState, Move, Push, Answer = void> {
 
   private callOff(): void {
     const { calledOff } = this.setup;
-    if (calledOff) for (const uid of this.present) this.setup.send(uid, calledOff);
+    if (calledOff) for (const uid of [...this.present, ...this.watchers]) this.setup.send(uid, calledOff);
     this.seating.onCalledOff?.();
     this.close();
   }

@@ -11,6 +11,12 @@ export type AnyTable = Pick<
 /** The code by which a client knows that the game it asks about is no more. */
 export const GAME_GONE = 501;
 
+/** A player comes to his table, or back to it. Whoever has left it, maybe by another device, is out for good. */
+export function takeSeat(table: Pick<AnyTable, "enter" | "has">, uid: number): void {
+  if (!table.has(uid)) throw new Refusal(GAME_GONE, "你已离开游戏");
+  table.enter(uid);
+}
+
 /** The tables of one game, by room id. Each game has a class of its own as a part of the world. */
 export class Tables<Entry> {
   private readonly entries = new Map<number, Entry>();

@@ -62,16 +62,20 @@ export interface Snapshot extends GameFields {
   last_cards_num?: CardCounts | null;
   /** The players for whom the server plays. */
   auto_take_card_user?: number[];
+  /** By a demand or a super demand that still runs. */
+  ask_for_array?: AskedPlayer[];
 
   // What the receiver has been told by pushes and answers that may have been lost.
   /** Where in the draw pile they know bombs to lie, counted from 1 at the top. */
   zado_positions?: number[];
-  /** What their side was shown of the pile by the card that was played last. */
+  /** What they were last shown of the pile, if it is still so. */
   peek?: Peek | null;
   /** The receiver's own result, once they are out. */
   own_result?: OwnResult | null;
   /** They have taken their other starting hand. */
   has_replaced?: boolean;
+  /** The game waits for their move, which may be a card for who demands one, or the defuse for a mate's bomb. */
+  is_awaited?: boolean;
 }
 
 export interface OwnResult {
@@ -110,12 +114,21 @@ export interface MateHand {
   super_card_type?: CardType | 0;
 }
 
-/** What an x-ray or a prediction showed. */
+/** What an x-ray, a prediction or a mate's defuse showed. */
 export interface Peek {
   /** From the top of the pile down. */
   xray_cards?: CardInfo[];
   /** 1 is the card drawn next. */
   zado_position?: number;
+  put_back?: PutBack;
+}
+
+/** A mate has defused a bomb. */
+export interface PutBack {
+  /** The bomb's new place, from 1 at the top. */
+  order: number;
+  zado_uid: number;
+  dismantle_uid: number;
 }
 
 type Nothing = Record<never, never>;
@@ -194,8 +207,7 @@ export interface PushFields {
   /** Only `replace_uid` gets the cards. */
   [PushEvent.ReplaceHandCard]: { replace_uid: number; replace_cards?: CardInfo[] };
   [PushEvent.StartPlay]: Nothing;
-  /** `order` is the place where the bomb went back. */
-  [PushEvent.MateDefZado]: { order: number; zado_uid: number; dismantle_uid: number };
+  [PushEvent.MateDefZado]: PutBack;
   [PushEvent.MateGetZado]: Nothing;
   [PushEvent.MateHandCards]: { party_uid: number; cards: CardInfo[] };
   [PushEvent.MateXRay]: { xray_cards: CardInfo[] };

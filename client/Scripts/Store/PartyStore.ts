@@ -143,7 +143,7 @@ class PartyStoreClass {
     this.resumeBgmOnExitParty();
   }
 
-  /** The owner or the server has ended the player's stay. */
+  /** The owner, the server or another device of the player's has ended his stay. */
   putOut(): void {
     voipState.putOut(this.voipRid);
     this.leaveRoom();

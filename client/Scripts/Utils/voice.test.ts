@@ -183,12 +183,22 @@ test("whoever is put out of a channel is not heard in the next one until he taps
   await offline.game.advance(20_000);
   expect([voice(offline.game), await voiceFaults(offline.game)]).toEqual(["party off", []]);
 
+  const elsewhere = await talkingTo("游戏");
+  const otherDevice = await elsewhere.game.other(elsewhere.game.uid);
+  await otherDevice.ask("kmatch.ExitTeamReq", { tid: elsewhere.tid });
+  await elsewhere.game.advance(8000);
+  expect([voice(elsewhere.game), await voiceFaults(elsewhere.game)]).toEqual(["party off", []]);
+
   for (const end of [
+    async (game: TestGame, { rid }: Room) => {
+      const device = Object.assign(await game.other(game.uid), { rid });
+      await device.ask("tmproom.ExitRoomReq", {});
+    },
     ({ uid }: TestGame, room: Room) => room.leave(uid, "tmproom.PushKickUser"),
     ({ world }: TestGame, room: Room) => world.part(Rooms).close(room, "房主离开"),
   ]) {
     const { game, room } = await talkingTo("派对");
-    end(game, room);
+    await end(game, room);
     await game.advance(3000);
     if (game.shows("我知道了")) await game.tap("我知道了");
     await game.advance(5000);

@@ -26,7 +26,7 @@ function ownLobby() {
   return TeamHelper.isChallenge(matchType) ? UI.ChallengeAlert : UI.Match;
 }
 
-/** Somebody else has ended the player's stay in the team. */
+/** Somebody else has ended the player's stay in the team, or he himself on another device. */
 export function putOutOfTeam(): void {
   voipState.putOut(genVoipRid(TeamStore.teamInfo.tid, VoipScene.Game));
   forgetTeam();

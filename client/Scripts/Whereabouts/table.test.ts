@@ -1,11 +1,14 @@
 import { expect, test } from "vitest";
 import { blowUp, doomedTable } from "client/games/Game/Scripts/Ending/testing";
 import { sitDown } from "client/games/Zoz/testing";
+import { GamePlayType } from "client/Scripts/Service/Constant";
 import { GameState } from "client/Scripts/Service/Enums";
 import { showHistory } from "client/home/MainAb/Scripts/History/testing";
 import { stageClassic } from "server/features/classic/testing";
 import { stageDuverIzu } from "server/features/duverIzu/testing";
 import { play, type TestGame } from "testing";
+
+const FRIEND = 10_000_002;
 
 const results = {
   async classic(game: TestGame) {
@@ -39,6 +42,42 @@ test.each([
       false,
       false,
     ]);
+  },
+);
+
+test.each(["classic", "Duver Izu"] as const)(
+  "who leaves a %s game on another device has left it on this one, also while he was cut off",
+  async (kind) => {
+    const game = await play();
+    const begin = async () => {
+      const table = stages[kind](game.world, [game.uid], { puppets: true });
+      await game.until(() => table.startedAt);
+      await game.advance(3000);
+      return table;
+    };
+    (await begin()).leave(game.uid);
+    await game.until(() => game.scene === "Home", { within: 2000 });
+
+    const next = await begin();
+    game.cut();
+    next.leave(game.uid);
+    await game.mend();
+    await game.tap("确定");
+    await game.until(() => game.scene === "Home", { within: 2000 });
+  },
+);
+
+test.each(["classic", "Duver Izu"] as const)(
+  "a friend's %s game that does not begin leaves nobody watching",
+  async (kind) => {
+    const game = await play();
+    const { seating } = stages[kind](game.world, [FRIEND, FRIEND + 1]);
+    const { watchTable } = await import("./table");
+    const gameType = kind === "classic" ? GamePlayType.Diru : GamePlayType.Angry;
+    watchTable({ gameType, rid: seating.rid }, FRIEND);
+    await game.until(/^有玩家未/, { within: 40_000 });
+    await game.tap(/^(退出|确定)$/);
+    await game.until(() => game.scene === "Home");
   },
 );
 

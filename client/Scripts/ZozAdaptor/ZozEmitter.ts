@@ -11,6 +11,7 @@ export interface ZozEvents extends Pushes {
   [NetStateEvents.ReconnectSuccess]: [];
   [NetStateEvents.PartyReconnectSuccess]: [];
   [NetStateEvents.MoveFailed]: [];
+  [NetStateEvents.TableOutdated]: [];
   [NetStateEvents.SignedOut]: [reason: string];
   LoverBgUpdate: [url: string];
   /** An action at the table of the classic game. */
@@ -54,6 +55,8 @@ export const NetStateEvents = {
   PartyReconnectSuccess: "party_reconnect_success",
   /** A command that moves the player was refused or not answered, so he may be elsewhere than the client believes. */
   MoveFailed: "move_failed",
+  /** The answer to a move at a card table is late: the move may be lost, or what has come of it. */
+  TableOutdated: "table_outdated",
   /** The server does not accept the sign-in any more. The connection is not opened again. */
   SignedOut: "signed_out",
 } as const;

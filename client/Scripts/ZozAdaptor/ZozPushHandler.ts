@@ -8,7 +8,7 @@ import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { forgetTeam, putOutOfTeam } from "client/Scripts/Whereabouts/places";
+import { putOutOfTeam } from "client/Scripts/Whereabouts/places";
 import { findPlayer, goToGame } from "client/Scripts/Whereabouts/whereabouts";
 import { handlerCommCmdPush } from "./push/commands";
 import { onGift, onTeamChat } from "./push/danmaku";
@@ -74,7 +74,7 @@ function updateTeam(team: kmatch.TeamInfo | null): void {
   if (isMember && team.tid !== TeamStore.teamInfo.tid) findPlayer();
   else if (isMember) TeamStore.update(team);
   // He has left on another device. On this one his request is still under way.
-  else if (team.tid === TeamStore.teamInfo.tid && !isMoving()) forgetTeam();
+  else if (team.tid === TeamStore.teamInfo.tid && !isMoving()) putOutOfTeam();
 }
 
 interface GameAction {

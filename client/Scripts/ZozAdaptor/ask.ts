@@ -1,5 +1,6 @@
 import type { MessageName, Messages } from "client/Scripts/Service/protobuf";
 import { DataSerializer, type SocketAnswer, type SocketRequest } from "./DataSerializer";
+import { NetStateEvents, ZozEmitter } from "./ZozEmitter";
 
 /** A request's full name without its ending, such as "kmatch.StartMatch". */
 type Stem = { [Name in MessageName]: Name extends `${infer S}Req` ? S : never }[MessageName];
@@ -30,6 +31,19 @@ export function ask<S extends Stem>(socket: Sender, stem: S, param: Param<S>): P
   const cmd = SERVICES[stem.split(".")[0] as keyof typeof SERVICES];
   const [typeUrl, action] = [`${stem}Req`, `${stem}Rsp`] as [MessageName, MessageName];
   return socket.send({ cmd, typeUrl, action, param }) as Promise<Answer<S>>;
+}
+
+/** Milliseconds that a move at a table may take before the table looks what has come of it. */
+const LATE = 3000;
+
+/** For an order by which the player makes a choice, for which he has ten seconds. */
+export async function asMove<Answer>(order: Promise<Answer>): Promise<Answer> {
+  const timer = setTimeout(() => ZozEmitter.emit(NetStateEvents.TableOutdated), LATE);
+  try {
+    return await order;
+  } finally {
+    clearTimeout(timer);
+  }
 }
 
 /** Sends an order to a table of the classic game or of Duver Izu, and answers the game's own record. */

@@ -5,6 +5,7 @@ import { DataSerializer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { goods, pay } from "server/economy";
 import { Refusal, type Handlers } from "server/feature";
 import { hooks } from "server/table/hooks";
+import { takeSeat } from "server/table/tables";
 import { Places } from "server/features/places/places";
 import type { World } from "server/world";
 import { checkReplace } from "./rules";
@@ -28,7 +29,7 @@ type CommandTable = {
 };
 
 const commands: CommandTable = {
-  [Command.EnterGame]: ({ table, uid }) => table.enter(uid),
+  [Command.EnterGame]: ({ table, uid }) => takeSeat(table, uid),
   [Command.QuitGame]: ({ table, uid }) => table.leave(uid),
 
   [Command.SyncGameState]({ world, table, uid }) {

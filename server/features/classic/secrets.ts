@@ -1,5 +1,4 @@
 import type { CardInfo } from "client/Scripts/Service/classicWire";
-import { CardType } from "client/Scripts/Service/Constant";
 import type { Game } from "./rules/game";
 
 /**
@@ -12,8 +11,7 @@ export function leaksIn(message: object, viewer: number, game: Game): CardInfo[]
   const open = [...game.discards, game.bomb, ...side.flatMap(({ hand }) => hand)].map((one) => one?.id);
   const { be_ask_uid, card } = message as { be_ask_uid?: number; card?: CardInfo };
   const hasGiven = side.some(({ uid }) => uid === be_ask_uid);
-  const hasPeeked = game.lastCard?.type === CardType.Perspect && side.some(({ uid }) => uid === game.current);
-  if (hasPeeked) open.push(...game.pile.slice(0, 3).map(({ id }) => id));
+  if (me?.peek?.xray_cards) open.push(...game.pile.slice(0, 3).map(({ id }) => id));
   if (hasGiven && card) open.push(card.id);
   return cardsIn(message).filter(({ id }) => !open.includes(id));
 }

@@ -29,6 +29,7 @@ export function openTable(world: World, seating: Seating): void {
     rules,
     state: game,
     calledOff: { event: PushEvent.StartTimeout, message: {} },
+    left: (uid) => ({ event: PushEvent.Leave, message: { leave_uid: uid } }),
     send: (uid, push) =>
       world.push(uid, "cgame.PushGameAction", { data: DataSerializer.obj2Buffer({ ...push, rid }) }),
     record(push) {

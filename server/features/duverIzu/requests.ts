@@ -2,6 +2,7 @@ import { Command, PushEvent } from "client/games/Zoz/Scripts/net/wire";
 import { DataSerializer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { Refusal, type Handlers } from "server/feature";
 import { Places } from "server/features/places/places";
+import { takeSeat } from "server/table/tables";
 import type { World } from "server/world";
 import { snapshotOf } from "./snapshot";
 import { DECK, playerOf } from "./state";
@@ -17,7 +18,7 @@ interface Order {
 
 /** A command that returns nothing is answered with "ok". */
 const commands: Record<Command, (order: Order) => object | void> = {
-  [Command.EnterGame]: ({ table, uid }) => table.enter(uid),
+  [Command.EnterGame]: ({ table, uid }) => takeSeat(table, uid),
   [Command.PlayCard]: ({ table, uid, read }) => table.act(uid, { play: read("card_id") }),
   [Command.ExchangeCard]: ({ table, uid, read }) => table.act(uid, { swapWith: read("target") }),
   [Command.OneMoreGame]: ({ world, table, uid }) => askForMore(world, table, uid),

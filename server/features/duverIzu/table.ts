@@ -28,6 +28,7 @@ export function openTable(world: World, seating: Seating): void {
     rules,
     state: gameFor(world, seating),
     calledOff: { event: PushEvent.PushEventStartTimeout, message: {} },
+    left: (uid) => ({ event: PushEvent.PushEventLeave, message: { leave_uid: uid } }),
     send: (uid, push) =>
       world.push(uid, "cgame.PushGameAction", { data: DataSerializer.obj2Buffer({ ...push, rid }) }),
     onClosed: () => tables.remove(rid),

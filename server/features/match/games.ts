@@ -6,7 +6,7 @@ import { tellMissedResult } from "server/features/news/missedResults";
 import { Rooms } from "server/features/party/rooms";
 import { hooks } from "server/table/hooks";
 import type { Lineup, MatchGame } from "server/table/matchGame";
-import { seatsOf } from "server/table/rules";
+import { seatsOf, type Outcome } from "server/table/rules";
 import type { AnyTable } from "server/table/tables";
 import type { World } from "server/world";
 import { charge } from "./stakes";
@@ -100,6 +100,7 @@ export class Games {
     const companies = teams.map(membersOf);
     const seats = seatsOf(sides, companies.flat());
     const onReleased = (uid: number) => this.release(uid, rid);
+    const onMissed = (outcome: Outcome) => tellMissedResult(world, outcome.uid, game.mode, outcome);
     game.open(world, {
       rid,
       mode: game.mode,
@@ -108,6 +109,7 @@ export class Games {
       seats,
       companies,
       onReleased,
+      onMissed,
       onCalledOff,
     });
     for (const uid of companies.flat()) {

@@ -11,7 +11,7 @@ const names: Record<GameMode, string> = {
   rodUro: DisplayNames.RodUro,
 };
 
-/** For a player whose game has ended while he was cut off, and whose table is gone by now. */
+/** For a player whose game has ended while he was cut off or after he had left it, and whose table is gone by now. */
 export function tellMissedResult(world: World, uid: number, mode: GameMode, outcome: Outcome): void {
   const place = world.whereabouts(uid);
   const settled = () => (place.missed_results = place.missed_results?.filter((one) => one !== result));

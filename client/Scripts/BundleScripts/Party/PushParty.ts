@@ -29,7 +29,7 @@ const roomPushes: { [Name in RoomPush]?: (push: Messages[Name]) => unknown } = {
   "tmproom.PushExitRoom": ({ uid, userCount }) => {
     if (!Account.isSelf(uid)) PartyStore.setPartialRoomInfo({ userCount });
     // He has left on another device. On this one his request is still under way.
-    else if (!isMoving()) PartyStore.leaveRoom();
+    else if (!isMoving()) PartyStore.putOut();
   },
   "tmproom.PushRoomDismiss": onDismissed,
   "tmproom.PushKickUser": ({ uid }) => (Account.isSelf(uid) ? onKicked() : PartyStore.syncRoomInfo()),

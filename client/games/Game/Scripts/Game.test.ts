@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { BetLevel, CardType, MatchType } from "client/Scripts/Service/Constant";
 import { GameState, PushEvent } from "client/Scripts/Service/Enums";
-import { moveFor, stageClassic } from "server/features/classic/testing";
+import { moveFor, stageClassic, type Scripted, type Staging } from "server/features/classic/testing";
 import type { ClassicTable } from "server/features/classic/table";
 import { CONTEST_NIGHT, stageRun } from "server/features/contests/testing";
 import { play, type Game } from "testing";
@@ -226,6 +226,75 @@ test("what a card has told of the pile outlasts a cut, a return and a restart, a
   await game.reload();
   await game.until("ZadoIndex");
   expect(game.texts("ZadoIndex")).toEqual(["第2张"]);
+});
+
+test.each<[told: string, shown: string, moves: Scripted[]]>([
+  ["x-ray", "XRay", [{ play: Perspect }, { play: Skip }]],
+  ["prediction", "第2张", [{ play: Prediction }, { play: Skip }]],
+  ["defuse", "第3张", ["draw", { defuse: 3 }]],
+])("what a mate's %s tells is shown to who was away", async (told, shown, moves) => {
+  const game = await play();
+  const hands = [[], [Perspect, Prediction, Skip, DefZado]];
+  const pile = told === "defuse" ? pileWith(Diru) : pileWith(Skip, Diru);
+  const table = await atTable(game, { matchType: MatchType.Team, first: 1, hands, pile });
+  game.cut();
+  moveFor(table, 1, ...moves);
+  await game.mend();
+  await game.until(shown, { within: 2000 });
+});
+
+const inTeams = { matchType: MatchType.Team3v3, superCards: [0, 0, 0, SuperDemand] as CardType[] };
+test.each<[question: string, seat: number, staging: Staging, moves: Scripted[]]>([
+  ["向你索要", 1, { hands: [[Skip], [Demand]] }, [{ play: Demand }, { choose: [0] }]],
+  ["向你索要", 3, { ...inTeams, hands: [[Skip]] }, [{ play: SuperDemand }]],
+  ["队友摸到炸弹", 1, { matchType: MatchType.Team, hands: [[DefZado], []], pile: pileWith(Diru) }, ["draw"]],
+])(
+  "who is asked “%s” by seat %i while he is away is asked at his return and after a restart",
+  async (...all) => {
+    const [question, first, staging, moves] = all;
+    const game = await play();
+    const table = await atTable(game, { first, ...staging });
+    game.device.network.dropSockets();
+    moveFor(table, first, ...moves);
+    await game.until(question, { within: 3000 });
+    await game.reload({ upTo: "greeted" });
+    await game.until(question, { within: 3000 });
+  },
+);
+
+test("a choice that got lost on the way is offered again before its time is up", async () => {
+  const game = await play();
+  const table = await atTable(game, { hands: [[Transfer]] });
+  await playCard(game, Transfer);
+  game.device.network.lose("commands");
+  await tapSeat(game, table, 2, false);
+  game.device.network.lose(null);
+  expect(offered(game, table)).toEqual([]);
+  await game.advance(3500);
+  expect(offered(game, table)).toEqual([0, 1, 2, 3, 4]);
+});
+
+test("a double tap on a target opens nobody's card", async () => {
+  const game = await play();
+  const table = await atTable(game, { hands: [[Transfer]] });
+  await playCard(game, Transfer);
+  for (const _ of [1, 2]) {
+    await tapSeat(game, table, 2, false);
+    await game.advance(200);
+  }
+  await game.settle();
+  expect([turnOf(table), game.top]).toEqual([2, ""]);
+});
+
+test("a target that the server refuses can be chosen again", async () => {
+  const game = await play();
+  const table = await atTable(game, { hands: [[Transfer]] });
+  await playCard(game, Transfer);
+  refuseNextMove(game);
+  await tapSeat(game, table, 2);
+  expect(offered(game, table)).toEqual([0, 1, 2, 3, 4]);
+  await tapSeat(game, table, 2);
+  expect([turnOf(table), offered(game, table)]).toEqual([2, []]);
 });
 
 test("a new hand is offered when the dealt one lies, until it is taken or the time is up", async () => {

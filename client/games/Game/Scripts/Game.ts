@@ -70,6 +70,7 @@ export class Game extends Table {
 
     this.listen(ZozEmitter, "quarrow_game_ction", this.handleGameMessage);
     this.listen(ZozEmitter, NetStateEvents.ReconnectSuccess, this.reconnectSuccess);
+    this.listen(ZozEmitter, NetStateEvents.TableOutdated, this.onReturn);
     this.listen(gameEvents, "show", this.onReturn);
     this.listen(ZozEmitter, CustomMessage.RankChange, (rise) => this.end.setGroupRankInfo(rise));
     this.listen(ZozEmitter, CustomMessage.CustomRecordProgressChange, this.onRecordProgressChange);

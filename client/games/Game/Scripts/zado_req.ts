@@ -1,13 +1,16 @@
+import { deviceNow } from "engine";
 import type { ClassicCommand, Commands, Snapshot } from "client/Scripts/Service/classicWire";
 import type { CardType } from "client/Scripts/Service/Constant";
 import { Command } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
 import { GameStore } from "client/Scripts/Store/GameStore";
-import { askGame } from "client/Scripts/ZozAdaptor/ask";
+import { askGame, asMove } from "client/Scripts/ZozAdaptor/ask";
 import { sendExit } from "client/Scripts/ZozAdaptor/exits";
 import { leaveIfGone } from "client/Scripts/ZozAdaptor/leaveIfGone";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { currentTable } from "./Manager/overlays";
+
+const DOUBLE_TAP_MS = 500;
 
 /** In a replay nothing is sent, and the answer is undefined. */
 async function send<C extends ClassicCommand>(
@@ -20,25 +23,35 @@ async function send<C extends ClassicCommand>(
   return askGame(zozSocket, "quarrow", { uid: Account.getUid(), rid, command, ...fields });
 }
 
+let movedAt = 0;
+
+/** Whether a tap may be the second one on a choice that has closed at the first, and so is not meant for the table. */
+export const hasJustMoved = () => deviceNow() - movedAt < DOUBLE_TAP_MS;
+
+function move<C extends ClassicCommand>(command: C, fields: Commands[C]["fields"]) {
+  movedAt = deviceNow();
+  return asMove(send(command, fields));
+}
+
 export const reqSync = (): Promise<Snapshot | undefined> =>
   leaveIfGone(send(Command.SyncGameState, {}), currentTable());
 export const reqEnterGame = () => leaveIfGone(send(Command.EnterGame, {}), currentTable());
 export const reqSyncGameOver = () => send(Command.SyncGameOverInfo, {});
-export const reqReplaceHandCard = () => send(Command.ReplaceHandCard, {});
+export const reqReplaceHandCard = () => move(Command.ReplaceHandCard, {});
 export const reqGetMateHandCards = (target: number) => send(Command.GetMateHandCards, { target });
 
 /** Card 0 draws. A defuse names the bomb's new place as `order`. */
 export const reqPlay = (card_id: number, card_type: CardType | 0 = 0, extra: { order?: number } = {}) =>
-  send(Command.Play, { card_id, card_type, ...extra });
+  move(Command.Play, { card_id, card_type, ...extra });
 
-export const reqSwitch = (target: number) => send(Command.Switch, { target });
-export const reqTransfer = (target: number, type: 1 | 2) => send(Command.Transfer, { target, type });
+export const reqSwitch = (target: number) => move(Command.Switch, { target });
+export const reqTransfer = (target: number, type: 1 | 2) => move(Command.Transfer, { target, type });
 /** The asker names the target; the asked player answers with target 0 and a card. */
-export const reqAskFor = (target: number, card_id?: number) => send(Command.AskFor, { target, card_id });
-export const reqSuperAsk = (card_id: number) => send(Command.SuperAskGiveCard, { card_id });
+export const reqAskFor = (target: number, card_id?: number) => move(Command.AskFor, { target, card_id });
+export const reqSuperAsk = (card_id: number) => move(Command.SuperAskGiveCard, { card_id });
 export const reqSuperExchange = (uid_1: number, uid_2: number) =>
-  send(Command.PlaySuperSwitch, { uid_1, uid_2 });
-export const reqSuperTransfer = (target: number) => send(Command.PlaySuperTransfer, { target });
+  move(Command.PlaySuperSwitch, { uid_1, uid_2 });
+export const reqSuperTransfer = (target: number) => move(Command.PlaySuperTransfer, { target });
 
 /** A lost quit is sent again after the reconnect, so it keeps the room id that the model forgets. */
 export function reqQuit(): Promise<void> {

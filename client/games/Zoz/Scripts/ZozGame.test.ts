@@ -444,6 +444,9 @@ test("a game that does not start, and one that is gone, both lead home", async (
   const game = await play();
   stageDuverIzu(game.world, [game.uid, BOB]);
   await game.until("有玩家未加入游戏，请返回重试", { within: 35_000 });
+  game.hide();
+  await game.show();
+  expect(game.shows("游戏已结束")).toBe(false);
   await game.tap("确定");
   expect(game.scene).toBe("Home");
 

@@ -58,6 +58,7 @@ export class ZozGame extends Component {
     }
     this.listen(ZozEmitter, NetStateEvents.ReconnectSuccess, this.reconnectSuccess);
     this.listen(ZozEmitter, NetStateEvents.Disconnect, () => (this.waitingNode.active = true));
+    this.listen(ZozEmitter, NetStateEvents.TableOutdated, this.onReturn);
     this.listen(gameEvents, "show", this.onReturn);
     uiManager.init();
     runHooks("gameEntered");
@@ -129,8 +130,7 @@ export class ZozGame extends Component {
     // A new connection asks anew.
     const isWanted = () => this.valid && app.socket.usable && turn === this.recoveries;
     const snapshot = await untilAnswered(async () => {
-      // Without a snapshot so far, the entry may have been lost.
-      if (app.gameData.state === GameState.None && !(await this.enterGame())) return null;
+      if (!(await this.enterGame())) return null;
       return await this.fetchSnapshot("recoverGame", "恢复游戏 err");
     }, isWanted);
     if (!snapshot) return;
@@ -179,7 +179,7 @@ export class ZozGame extends Component {
     // The game that the player has asked for may have begun during the cut.
     const mayGoOn = gameData.state < GameState.Over || gameData.getLocalPlayer(gameData.viewer)?.oneMoreGame;
     if (mayGoOn) await this.recoverGame();
-    else this.dialogs.showGameOver();
+    else if (gameData.state === GameState.Over) this.dialogs.showGameOver();
     if (!this.valid) return;
     this.stopTimer();
     ZozEmitter.emit("onShow");

@@ -15,6 +15,7 @@ const [FIRST_POP_UP, FIRST_GAUGE] = [0.4, 2.7];
 /** What the table does at each push. Pushes are not queued; most handlers first fetch the whole game anew. */
 export const pushHandlers: Handlers = {
   [PushEvent.PushEventStartTimeout](table) {
+    app.gameData.applyGameState(GameState.Delete);
     table.dialogs.showExitAlert(DialogType.startFail);
     // The stake comes back.
     Account.refreshBalancesSoon();
@@ -91,6 +92,8 @@ export const pushHandlers: Handlers = {
   },
 
   async [PushEvent.PushEventLeave](table, { leave_uid }) {
+    // On another device, or on this one a moment ago.
+    if (leave_uid === app.staticData.uid && app.gameData.isRunning) return app.platform.clickExit();
     if (!leave_uid || !(await table.refreshAync())) return;
     const player = app.gameData.getLocalPlayer(leave_uid);
     if (player)

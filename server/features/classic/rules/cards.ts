@@ -6,7 +6,7 @@ import { clockOn, RECORDER } from "server/table/rules";
 import { currentOf, isBomb, living, opponentsOf, playerOf } from "./game";
 import type { Card, Game, Player, Step } from "./game";
 import { awaitMove, discard, draw, endDraw, passTurn, SECONDS, SHOWING } from "./turns";
-import { announce, seesHandOf, tellMates } from "./views";
+import { announce, askedOf, seesHandOf, tellMates } from "./views";
 
 const XRAY_DEPTH = 3;
 
@@ -41,12 +41,14 @@ export function play(game: Game, step: Step, card: Card): Peek {
   if (isBarred(player, type)) throw new Refusal(500, "超级甩锅下无法使用转向、跳过、洗牌、甩锅");
   discard(game, player, card);
   const peek = look(game, player, type);
-  if (peek.xray_cards || peek.zado_position) game.peek = peek;
 
   if (type === CardType.Reverse) game.direction = game.direction === 1 ? -1 : 1;
   if (type === CardType.Shuffle) {
     game.pile = step.chance.shuffled(game.pile);
-    for (const { knows } of game.seats) knows.clear();
+    for (const seat of game.seats) {
+      seat.knows.clear();
+      seat.peek = null;
+    }
   }
   const holders = opponentsOf(game, player).filter(({ hand }) => hand.length);
   if (type === CardType.Skip || type === CardType.Reverse) endDraw(game, step, SHOWING.card);
@@ -72,8 +74,12 @@ export function play(game: Game, step: Step, card: Card): Peek {
 function look({ pile, seats }: Game, player: Player, type: CardType): Peek {
   if (type !== CardType.Perspect && type !== CardType.Prediction) return {};
   const seen = pile.slice(0, type === CardType.Perspect ? XRAY_DEPTH : pile.findIndex(isBomb) + 1);
-  for (const { side, knows } of seats) if (side === player.side) for (const { id } of seen) knows.add(id);
-  return type === CardType.Perspect ? { xray_cards: seen } : { zado_position: seen.length };
+  const peek = type === CardType.Perspect ? { xray_cards: seen } : { zado_position: seen.length };
+  for (const seat of seats.filter(({ side }) => side === player.side)) {
+    for (const { id } of seen) seat.knows.add(id);
+    seat.peek = peek;
+  }
+  return peek;
 }
 
 /** Whom the card that was just played can be aimed at. */
@@ -152,8 +158,4 @@ export function give(game: Game, step: Step, giver: Player, card: Card): void {
   });
   if (isSuper) announce(game, step, PushEvent.SuperAskCard, (viewer) => ({ ...gift(viewer), ask_for_array }));
   else announce(game, step, PushEvent.BeAskCard, gift);
-}
-
-function askedOf({ asked }: Game) {
-  return asked.map((entry) => ({ ...entry }));
 }

@@ -21,6 +21,8 @@ export interface Player extends Seat {
   hasReplaced: boolean;
   /** The ids of the cards in the pile of which the player knows whether they are bombs. */
   knows: Set<number>;
+  /** What a card has last shown the player of the pile, until that changes. */
+  peek: Peek | null;
 }
 
 export interface Game extends TableState<Player> {
@@ -41,8 +43,6 @@ export interface Game extends TableState<Player> {
   direction: 1 | -1;
   /** Draws that transfers have put on the current player; 0 in an ordinary turn, which takes one. */
   owed: number;
-  /** What the last card has shown the current side of the pile, until a card is drawn. */
-  peek: Peek | null;
   /** By a demand or a super demand. */
   asked: AskedPlayer[];
   /** Of the sides that are out, the best first. */
@@ -98,6 +98,7 @@ export function newGame({ seats, matchType, betLevel }: Terms, chance: Chance): 
     hasCounter: false,
     hasReplaced: false,
     knows: new Set(),
+    peek: null,
   }));
   for (const side of new Set(seats.map((seat) => seat.side))) {
     const mates = players.filter((player) => player.side === side);
@@ -119,7 +120,6 @@ export function newGame({ seats, matchType, betLevel }: Terms, chance: Chance): 
     current: chance.pick(seats).uid,
     direction: 1,
     owed: 0,
-    peek: null,
     asked: [],
     results: [],
   };

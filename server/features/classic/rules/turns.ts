@@ -37,7 +37,7 @@ export function nextPlayer(game: Game): Player {
 
 export function draw(game: Game, step: Step, from: "top" | "bottom"): void {
   const player = currentOf(game);
-  game.peek = null;
+  for (const seat of game.seats) seat.peek = null;
   const card = (from === "top" ? game.pile.shift() : game.pile.pop())!;
   if (isBomb(card)) {
     game.bomb = card;
@@ -89,6 +89,7 @@ export function defuse(game: Game, step: Step, player: Player, card: Card, order
   endDraw(game, step, SHOWING.trick);
   announce(game, step, PushEvent.GiveCard, () => ({ play_card_uid: player.uid, card }));
   const putBack = { order: place, zado_uid: victim.uid, dismantle_uid: player.uid };
+  for (const mate of matesOf(game, player)) mate.peek = { put_back: putBack };
   tellMates(game, step, player, PushEvent.MateDefZado, putBack);
 }
 
@@ -106,7 +107,6 @@ export function discard(game: Game, player: Player, card: Card): void {
   else player.superCard = 0;
   game.discards.push(card);
   game.lastCard = card;
-  game.peek = null;
 }
 
 export function explode(game: Game, step: Step): void {

@@ -57,19 +57,24 @@ export function snapshotOf(game: Game, viewer: number, now: number): Wire.Snapsh
     last_card: game.lastCard,
     last_cards_num: player?.hasCounter ? unplayed(game) : null,
     auto_take_card_user: seats.filter(({ isAuto }) => isAuto).map(({ uid }) => uid),
+    ask_for_array: askedOf(game),
     ...(player && memoryOf(game, player)),
   };
 }
 
 /** What the player has been told, and may have missed or lost since. */
-function memoryOf(game: Game, { uid, side, knows, isAlive, hasReplaced }: Player): Partial<Wire.Snapshot> {
-  const isOfCurrentSide = game.seats.some((seat) => seat.uid === game.current && seat.side === side);
+function memoryOf(game: Game, { uid, knows, peek, isAlive, hasReplaced }: Player): Partial<Wire.Snapshot> {
   return {
     zado_positions: game.pile.flatMap((card, index) => (isBomb(card) && knows.has(card.id) ? index + 1 : [])),
-    peek: isOfCurrentSide ? game.peek : null,
+    peek,
     own_result: isAlive ? null : resultOf(game, uid),
     has_replaced: hasReplaced,
+    is_awaited: !!game.clock?.on.includes(uid),
   };
+}
+
+export function askedOf({ asked }: Game): Wire.AskedPlayer[] {
+  return asked.map((entry) => ({ ...entry }));
 }
 
 /** The rank is 0 while the player's side plays on. */

@@ -50,6 +50,18 @@ test("the results show the purse with the winnings, though its record was refuse
   expect(game.texts("GameOver")).toContain(String(game.me.coin));
 });
 
+test("who comes late to the results has time to read them", async () => {
+  const game = await play();
+  const table = await doomedTable(game);
+  game.cut();
+  await blowUp(game, table, 1, 2, 3, 4);
+  await game.advance(50_000);
+  await game.mend();
+  await game.until("胜利");
+  await game.advance(8000);
+  expect(game.shows("胜利")).toBe(true);
+});
+
 test("a dead player learns their place, and may leave with what they have lost", async () => {
   const game = await play();
   await blowUp(game, await doomedTable(game), 1, 0);
@@ -339,6 +351,10 @@ test("a deserter pays at once, and a player who left their mate to play on gets 
   await game.advance(25_000);
   expect(game.me.coin).not.toBe(before);
   expect(purses()).toEqual([game.me.coin, game.me.coin]);
+  game.hide();
+  await game.show();
+  const { rank, coin } = table.outcomes.get(game.uid)!;
+  await game.until(`闪电狐已经结束，你是第${rank}名，金币${coin > 0 ? "+" : ""}${coin}`);
 });
 
 test.each([false, true])(

@@ -15,7 +15,7 @@ const RECORD_SECONDS = 2;
 
 /** The way to the game-over screen. A rise in the weekly ranking is celebrated first. */
 export class GameEnd {
-  /** The results are shown, or about to be. */
+  /** The results are shown, or about to be, or the game has been called off. */
   isOver = false;
   /** Settles when the popup of a rise is closed; null while there is none. */
   rankUp: Promise<void> | null = null;

@@ -7,15 +7,15 @@ import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { logGame } from "client/Scripts/Utils/logGame";
 import type { SocketError } from "client/Scripts/ZozAdaptor/SocketError";
 import { ERR_CODE } from "client/Scripts/ZozAdaptor/ZozSocket";
-import { sceneCanvas } from "../Manager/overlays";
-import { AskForView } from "../Views/AskForView";
-import { ZadoView } from "../Views/ZadoView";
+import { COUNTDOWN_SECONDS } from "../Ending/GameOver";
 import { reqSyncGameOver } from "../zado_req";
 import { offerHand, offerTargets } from "./playing";
 import type { Table } from "./Table";
 
 /** How long a missed result waits for the player's record. */
 const RECORD_SECONDS = 2;
+/** What a player who comes late has at least, before the results take him home. */
+const READING_SECONDS = 10;
 
 /** The states in which the current player chooses whom the last card hits. */
 const CHOOSING = new Set([
@@ -34,43 +34,31 @@ export async function rebuild(table: Table, snapshot: Snapshot): Promise<void> {
     snapshot.total_cards_num === GameStore.getTotalCardsNum() &&
     snapshot.current_gamer === GameStore.getCurrentGamer();
   if (!isSameTurn || GameStore.isRecording) table.useBottomCard = false;
-  const askAgain = openQuestion(table, snapshot);
   table.adopt(snapshot);
   for (const position of snapshot.zado_positions ?? []) GameStore.addZadoIndex(position);
   GameStore.allBombs();
-  GameStore.setAskForArray([]);
+  GameStore.setAskForArray(snapshot.ask_for_array);
   table.resetSceneOneMoreGame();
   await recoverGame(table);
-  askAgain?.();
+  if (snapshot.is_awaited && !GameStore.getIsSelfRound()) askAgain(table);
   if (GameStore.getState() !== GameState.Ended) await tellMissed(table, snapshot);
 }
 
 /** The player's result, and what a card has shown him, may have come while nobody looked. */
 async function tellMissed(table: Table, { peek, own_result }: Snapshot): Promise<void> {
-  if (peek) table.ui.showPeek(peek, GameStore.getCurrentGamer(), true);
+  // A question comes first.
+  if (peek && GameStore.getState() === GameState.Play)
+    table.ui.showPeek(peek, GameStore.getCurrentGamer(), true);
   if (!own_result || !table.ui.owesResult(own_result)) return;
   // The record counts the experience already.
   await Promise.race([Account.updateUserInfo(), table.wait(RECORD_SECONDS)]);
   if (table.isOpen) table.ui.showResult({ ...own_result, get_xp: 0 });
 }
 
-/**
- * A snapshot does not say who still owes a card, or who can save a mate; only the view that is open does. Answers what
- * opens that view again, if the game still waits for the same thing.
- */
-function openQuestion(table: Table, snapshot: Snapshot): (() => void) | null {
-  const { state, last_card, current_gamer, gamers } = snapshot;
-  if (state !== GameStore.getState()) return null;
-
-  const asker = sceneCanvas().first(AskForView)?.playCardUid;
-  const me = GameStore.findGamer(GameStore.getUid());
-  const holdsAsMany = gamers.some(
-    ({ uid, cards_number }) => uid === me?.uid && cards_number === me.cards_number,
-  );
-  if (asker && holdsAsMany && last_card?.id === GameStore.last_card?.id) return () => offerHand(table, asker);
-
-  const isMatesBomb = !!sceneCanvas().first(ZadoView) && !GameStore.getIsSelfRound();
-  return isMatesBomb && current_gamer === GameStore.getCurrentGamer() ? () => table.ui.showZado(true) : null;
+/** In the turn of another the viewer owes him a card, or can save a mate. */
+function askAgain(table: Table): void {
+  if (GameStore.getState() === GameState.Diru) table.ui.showZado(true);
+  else offerHand(table, GameStore.getCurrentGamer());
 }
 
 /** Sets the table up for a game that is under way or over. One that has not begun waits for its first push. */
@@ -108,5 +96,6 @@ async function recoverGameOver(table: Table): Promise<void> {
   });
   if (!record || !table.isOpen) return;
   logGame("recoverGame", "恢复游戏 reqSyncGameOver success", record);
-  await table.end.onGameOver(record, record.balance_remain_time);
+  const { balance_remain_time: left = COUNTDOWN_SECONDS } = record;
+  await table.end.onGameOver(record, Math.max(left, READING_SECONDS));
 }

@@ -14,11 +14,10 @@ import { onDemand, onExchange, onSuperAskCard, onSuperExchange } from "./trading
 
 type Steps = { [Event in PushEvent]?: (table: Table, message: PushMessage<Event>) => unknown };
 
-const PUT_BACK_SECONDS = 3;
-
 /** What each push does to the table. A step that answers a promise is waited for before the turn is shown. */
 const steps: Steps = {
   [PushEvent.StartTimeout](table) {
+    table.end.isOver = true;
     table.uncover();
     table.ui.showStartTimeout();
     // The stake comes back.
@@ -39,8 +38,7 @@ const steps: Steps = {
   [PushEvent.Transfer]: ({ playerList }, message) => playerList.onBeTransfer(message),
   [PushEvent.SuperTransfer]: ({ playerList }, message) => playerList.onBeSuperTransfer(message),
   [PushEvent.ZadoDead]: onZadoDead,
-  [PushEvent.Leave]: ({ playerList }, { leave_uid }) =>
-    playerList.setPlayerState(leave_uid, GamerState.Leave),
+  [PushEvent.Leave]: onLeave,
   [PushEvent.GameOver]: ({ end }, record) => end.onGameOver(record),
   [PushEvent.MateGetZado]: ({ ui }) => ui.showZado(true),
   [PushEvent.MateDefZado]: onMateDefZado,
@@ -70,6 +68,7 @@ function onReplaceHandCard(
   { replace_uid, replace_cards }: PushMessage<PushEvent.ReplaceHandCard>,
 ): void {
   if (GameStore.isWatcher || replace_uid !== GameStore.getUid() || !replace_cards) return;
+  table.removeOffer();
   table.card.onReplace(table.deskComponent.drawDesk.node.worldPosition, replace_cards);
 }
 
@@ -117,14 +116,19 @@ function onZadoDead(table: Table, death: PushMessage<PushEvent.ZadoDead>): void 
   if (isViewer) table.timeout(1500, () => GameRecorderManager.ins.stop());
 }
 
+function onLeave(table: Table, { leave_uid }: PushMessage<PushEvent.Leave>): void {
+  const hasLeftElsewhere = Account.isSelf(leave_uid) && !GameStore.isRecording && !table.end.isOver;
+  if (hasLeftElsewhere) table.onExitGame();
+  else table.playerList.setPlayerState(leave_uid, GamerState.Leave);
+}
+
 function onMateDefZado(
   table: Table,
   { order, zado_uid, dismantle_uid }: PushMessage<PushEvent.MateDefZado>,
 ): void {
-  const wasViewers = zado_uid === GameStore.getUid();
-  const viewerDefused = GameStore.isRecording && wasViewers && dismantle_uid === zado_uid;
   table.useBottomCard = false;
-  table.ui.showMatePutBackZado(order, wasViewers, viewerDefused, PUT_BACK_SECONDS);
+  GameStore.addZadoIndex(order, true);
+  table.ui.showPeek({ put_back: { order, zado_uid, dismantle_uid } }, dismantle_uid);
 }
 
 function onMateHandCards(table: Table, { party_uid, cards }: PushMessage<PushEvent.MateHandCards>): void {

@@ -1,7 +1,7 @@
 import { component, type Component, type ConcreteClass, type Node, type Prefab } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { QuarrowRecordMgr } from "client/Scripts/RecordManager/QuarrowRecordMgr";
-import type { CardInfo, OwnResult, Peek, ResultItem } from "client/Scripts/Service/classicWire";
+import type { CardInfo, OwnResult, Peek, PutBack, ResultItem } from "client/Scripts/Service/classicWire";
 import { CardType } from "client/Scripts/Service/Constant";
 import { GameStore, withSuperCard } from "client/Scripts/Store/GameStore";
 import { isResultRead } from "client/Scripts/Store/readResult";
@@ -35,6 +35,7 @@ import { isAnimated, playAndDestroy, skinEffectOf } from "./skins";
 import { TableEffects } from "./TableEffects";
 
 const { Middle, Top } = OverlayLayer;
+const PUT_BACK_SECONDS = 3;
 
 /** Opens everything that lies over the table. None of it goes through the view manager. */
 @component("GameUIManager")
@@ -102,18 +103,6 @@ export class GameUIManager extends TableEffects {
     view.setDuration(GameStore.getLastTime());
   }
 
-  showMatePutBackZado(
-    position: number,
-    zadoWasViewers: boolean,
-    viewerDefused: boolean,
-    seconds: number,
-  ): void {
-    GameStore.addZadoIndex(position, true);
-    const view = openOverlay(this.matePutBackZadoPrefab, Top);
-    view.setData(position, zadoWasViewers, viewerDefused);
-    view.setDuration(seconds);
-  }
-
   showAskFor(hand: CardInfo[], name: string, asker: number): void {
     openOverlay(this.askForPrefab, Middle).setData(hand, name, asker, CardType.Demand);
   }
@@ -123,16 +112,18 @@ export class GameUIManager extends TableEffects {
   }
 
   /** What `uid` sees of the draw pile. If it `mayBeKnown`, it is only shown where it has not been. */
-  showPeek({ xray_cards, zado_position }: Peek = {}, uid: number, mayBeKnown = false): void {
+  showPeek({ xray_cards, zado_position, put_back }: Peek = {}, uid: number, mayBeKnown = false): void {
     const peek = JSON.stringify([
       GameStore.getTotalCardsNum(),
       xray_cards?.map(({ id }) => id),
       zado_position,
+      put_back?.order,
     ]);
     if (mayBeKnown && peek === this.lastPeek) return;
     this.lastPeek = peek;
     if (xray_cards) this.showXRay(xray_cards, uid);
     else if (zado_position) this.showPrediction(zado_position, uid);
+    else if (put_back) this.showMatePutBackZado(put_back);
   }
 
   private showXRay(cards: CardInfo[], uid: number): void {
@@ -146,6 +137,14 @@ export class GameUIManager extends TableEffects {
     if (sceneCanvas().first(PredictionView)) return;
     GameStore.addZadoIndex(position);
     openPeek(uid, CardType.Prediction, this.predictionPrefab, PredictionSkinView).init(position);
+  }
+
+  private showMatePutBackZado({ order, zado_uid, dismantle_uid }: PutBack): void {
+    const wasViewers = zado_uid === GameStore.getUid();
+    const viewerDefused = GameStore.isRecording && wasViewers && dismantle_uid === zado_uid;
+    const view = openOverlay(this.matePutBackZadoPrefab, Top);
+    view.setData(order, wasViewers, viewerDefused);
+    view.setDuration(PUT_BACK_SECONDS);
   }
 
   @noRepeat()

@@ -16,6 +16,7 @@ import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { strClamp } from "client/Scripts/Utils/util/text";
 import { NewbieGuide } from "../Guide/NewbieGuide";
 import { GameUIManager } from "../Manager/GameUIManager";
+import { hasJustMoved } from "../zado_req";
 import type { SeatCountdown } from "./SeatCountdown";
 
 /** An offered seat stands above the mask of the target choice. */
@@ -168,7 +169,7 @@ export class Player extends Component {
 
   onChoose(): void {
     if (this.onChooseCallback && !GameStore.isRecording) this.onChooseCallback(this.uid);
-    else if (this.hasCard) UIUtil.getInstance().showUserInfo(this.uid);
+    else if (this.hasCard && !hasJustMoved()) UIUtil.getInstance().showUserInfo(this.uid);
   }
 
   /** A tap shows who sits here. The tutorial's players are nobody, and anonymous ones keep to themselves. */

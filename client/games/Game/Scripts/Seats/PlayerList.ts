@@ -80,7 +80,6 @@ export class PlayerList extends Component {
 
   /** During a super demand the clock runs for everybody who still owes a card. */
   updateCurrentState(): void {
-    // After a rebuild nobody knows who was asked, and the clock stays with the asker.
     const isSuperAsk =
       GameStore.getState() === GameState.SelectSuperAskCard && GameStore.getAskForArray().length > 0;
     const owes = (uid: number) =>

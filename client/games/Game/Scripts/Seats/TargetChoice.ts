@@ -4,14 +4,7 @@ import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
 import { GameStore, isAlive, type Gamer } from "client/Scripts/Store/GameStore";
 import { Emitter } from "client/Scripts/Utils/Emitter";
-import {
-  reqAskFor,
-  reqSuperExchange,
-  reqSuperTransfer,
-  reqSwitch,
-  reqTransfer,
-  sendAndForget,
-} from "../zado_req";
+import { reqAskFor, reqSuperExchange, reqSuperTransfer, reqSwitch, reqTransfer } from "../zado_req";
 import { NewbieGuide } from "../Guide/NewbieGuide";
 import type { Player } from "./Player";
 
@@ -44,23 +37,32 @@ export class TargetChoice extends Component {
   open(seats: Player[], type: CardType, count: number): void {
     this.seats = seats.filter(({ gamer }) => isOffered(gamer, type));
     this.tipLabel.text = `请选择${count}名玩家`;
-    GameStore.selectedPlayers = [];
+    this.ask(type, count);
+  }
+
+  close(): void {
+    if (!this.valid) return;
+    this.rest();
+    this.node.destroy();
+  }
+
+  /** A choice that the server refuses is made again. The push of one that it takes closes the view. */
+  private ask(type: CardType, count: number): void {
+    this.node.active = true;
     Emitter.fire(CustomMessage.ChooseMask, true);
     const send = ([first = 0, second = 0]: number[]) => {
-      this.close();
-      const request = REQUESTS[type]?.(first, second);
-      if (request) sendAndForget(request);
+      this.rest();
+      REQUESTS[type]?.(first, second).catch(() => this.valid && this.ask(type, count));
     };
     for (const seat of this.seats)
       seat.setChooseTargetState((uid) => (count > 1 ? this.pick(uid, send) : send([uid])));
   }
 
-  close(): void {
-    if (!this.valid) return;
+  private rest(): void {
     for (const seat of this.seats) seat.setChooseTargetState(null);
     GameStore.selectedPlayers = [];
     Emitter.fire(CustomMessage.ChooseMask, false);
-    this.node.destroy();
+    this.node.active = false;
   }
 
   /** Picks one of two targets. A second tap on a seat takes the pick back. */

@@ -40,7 +40,6 @@ class Sitting {
   /** When the table last said something, or the connection came back. */
   private heardAt = Date.now();
   private comparedAt = 0;
-  private mendedAt = Date.now();
   private readonly leaks: unknown[] = [];
   /** The screen has told the player that he is out. */
   private sawResult = false;
@@ -99,7 +98,7 @@ class Sitting {
     this.game.hide();
     await this.game.advance(this.chance.pick([300, 3000]));
     await this.game.show();
-    this.heardAt = this.mendedAt = Date.now();
+    this.heardAt = Date.now();
   }
 
   private async loseNetwork(): Promise<void> {
@@ -108,7 +107,7 @@ class Sitting {
     if (chance.happens(0.5)) await tapSomething(game, chance);
     await game.advance(chance.pick([100, 2000, 8000, 25_000]));
     await game.mend();
-    this.heardAt = this.mendedAt = Date.now();
+    this.heardAt = Date.now();
   }
 
   private compare(): void {
@@ -140,16 +139,13 @@ class Sitting {
       canDraw: state.phase === GameState.Play && game.shows("Canvas/TakeCard"),
       asks: QUESTIONS.filter(([question]) => game.shows(question)).map(([question]) => question),
     };
-    const hasMissed = state.clock.startsAt - 1000 < this.mendedAt;
     const isAsked = state.clock.on.includes(game.uid);
     const due = QUESTIONS.flatMap(([question, ...phases]) =>
       isAsked && phases.includes(state.phase) ? question : [],
     );
-    // What somebody else's move asked while the network was away is left to the clock.
-    const mayMissQuestion = hasMissed && state.current !== game.uid;
     const turns: Partial<Record<GameState, number[]>> = {
       [GameState.ReplaceHandCard]: [],
-      [GameState.SelectSuperAskCard]: hasMissed ? shown.turn : state.clock.on,
+      [GameState.SelectSuperAskCard]: state.clock.on,
     };
     expect(shown, `in ${GameState[state.phase]} after ${CardType[state.lastCard?.type ?? 0]}`).toEqual({
       hand: isWatcher ? [] : hand.toSorted(),
@@ -159,10 +155,7 @@ class Sitting {
       counts: state.seats.map((seat) => seat.hand.length),
       turn: turns[state.phase] ?? [state.current],
       canDraw: state.phase === GameState.Play && state.current === game.uid,
-      asks:
-        state.phase === GameState.Diru && !isAsked
-          ? shown.asks
-          : due.filter((question) => !mayMissQuestion || shown.asks.includes(question)),
+      asks: state.phase === GameState.Diru && !isAsked ? shown.asks : due,
     });
   }
 }

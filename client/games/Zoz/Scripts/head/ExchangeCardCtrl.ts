@@ -57,11 +57,11 @@ export class ExchangeCardCtrl extends Component {
     this.showPartner(true);
   }
 
-  /** One choice goes out for each opening. The exchange's push closes the picker. */
-  choose(uid: number): void {
+  /** One choice goes out for each opening, unless it is refused. The exchange's push closes the picker. */
+  async choose(uid: number): Promise<void> {
     if (this.hasExchangeFlag) return;
     this.hasExchangeFlag = true;
-    succeeds(reqExchangeCard(uid));
+    this.hasExchangeFlag = await succeeds(reqExchangeCard(uid));
   }
 
   private layOutHeads(): void {

@@ -1,7 +1,7 @@
 import { stage } from "engine";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { logGame } from "client/Scripts/Utils/logGame";
-import { askGame } from "client/Scripts/ZozAdaptor/ask";
+import { askGame, asMove } from "client/Scripts/ZozAdaptor/ask";
 import { sendExit } from "client/Scripts/ZozAdaptor/exits";
 import { leaveIfGone } from "client/Scripts/ZozAdaptor/leaveIfGone";
 import { wrapSendWithInterceptor, zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
@@ -10,8 +10,8 @@ import { Command, type CardType, type Order, type ZozSnapshot } from "./wire";
 
 export const reqEnterGame = () => leaveIfGone(ask({ command: Command.EnterGame }), currentTable());
 export const reqSync = () => leaveIfGone(ask<ZozSnapshot>({ command: Command.Sync }), currentTable());
-export const reqPlayCard = (card_id: number) => ask({ command: Command.PlayCard, card_id });
-export const reqExchangeCard = (target: number) => ask({ command: Command.ExchangeCard, target });
+export const reqPlayCard = (card_id: number) => asMove(ask({ command: Command.PlayCard, card_id }));
+export const reqExchangeCard = (target: number) => asMove(ask({ command: Command.ExchangeCard, target }));
 export const reqCancelAuto = () => ask({ command: Command.CancelAuto });
 export const reqOneMoreGame = () => ask({ command: Command.OneMoreGame });
 export const reqUpdateCard = (card_id: number, card_type: CardType, num = 0) =>
