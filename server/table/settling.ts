@@ -18,7 +18,8 @@ export function settle(world: World, terms: Terms, standing: Standing): Outcome 
 
   if (!outcome.isPoints) {
     if (outcome.coin > 0) grant(world, uid, goods.coins(outcome.coin));
-    else if (outcome.coin < 0) forfeit(world, uid, goods.coins(-outcome.coin));
+    // Who has spent the stake meanwhile loses, and reads, no more than he has.
+    else if (outcome.coin < 0) outcome.coin = 0 - forfeit(world, uid, goods.coins(-outcome.coin));
   }
   gainXp(world, uid, outcome.xp);
   const others = seats.filter((other) => other !== seat);

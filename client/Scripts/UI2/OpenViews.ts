@@ -107,7 +107,7 @@ export class OpenViews {
     else this.go(-2);
   }
 
-  private above(record: UIRecord): UIRecord[] {
+  protected above(record: UIRecord): UIRecord[] {
     const { records } = this.stack;
     return records.slice(records.indexOf(record) + 1).filter(({ isMessage }) => !isMessage);
   }
@@ -149,7 +149,7 @@ export class OpenViews {
   }
 
   /** Runs the hooks once for all views that go together. */
-  private tellClosed(): void {
+  protected tellClosed(): void {
     if (this.isTellingClosed) return;
     const { scene } = this;
     this.isTellingClosed = true;

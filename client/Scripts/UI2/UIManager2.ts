@@ -35,6 +35,8 @@ const ANSWER_LIMIT_MS = 3000;
 export class UIManager extends OpenViews {
   private readonly layers = new UILayers();
   private queue = new UIQueue();
+  /** Grows with each scene and each call to a page. What was asked for before does not open any more. */
+  private era = 0;
   /** Settles when the next scene can show views. */
   private nextScene = withResolvers<void>();
   private readonly openings = new OneAtATime(ANSWER_LIMIT_MS, (error) => console.error("[open UI]", error));
@@ -85,13 +87,13 @@ export class UIManager extends OpenViews {
     open: () => Promise<Node | null>,
   ): Promise<Node | null> {
     await this.sceneStands();
-    const { scene } = this;
+    const { era } = this;
     const again = () => this.openLasting(name, options, open);
     const option = this.getUIConfig(name, options);
     const isLasting = !!option && (option.isMessage || option.isReceipt);
     const node = await open();
-    if (!node) return isLasting && scene !== this.scene ? await again() : null;
-    if (isLasting) node.whenGone(() => scene !== this.scene && !this.leaving.has(node) && again());
+    if (!node) return isLasting && era !== this.era ? await again() : null;
+    if (isLasting) node.whenGone(() => era !== this.era && !this.leaving.has(node) && again());
     return node;
   }
 
@@ -124,9 +126,9 @@ export class UIManager extends OpenViews {
     if (!option) return null;
     const shown = this.stack.shown(name, params);
     if (shown) return this.raise(shown);
-    const { layers, stack: history, scene } = this;
+    const { layers, stack: history, era } = this;
     const { page } = history;
-    const isWanted = () => scene === this.scene && (!option.isUnasked || page === history.page);
+    const isWanted = () => era === this.era && (!option.isUnasked || page === history.page);
     const opening = { name, params, option, layers, history, isWanted, askedAt: deviceNow(), ...waiting };
     const node = await openView(opening);
     this.queue.refresh();
@@ -158,6 +160,27 @@ export class UIManager extends OpenViews {
       this.queue.add({ name, isPage: isFullscreen(name), open }),
     );
     return node && viewOn<Name>(node);
+  }
+
+  /**
+   * Back to a page on which the player is needed, as at a table. What he has opened from there goes, and what he has
+   * asked for does not come any more, except for messages and receipts.
+   */
+  callTo(name: UIName): void {
+    const record = this.stack.named(name);
+    if (!record) return;
+    const gone = this.above(record);
+    this.era++;
+    this.stack.take(...gone);
+    for (const one of gone) destroyRecord(one);
+    this.tellClosed();
+    this.tellTop();
+  }
+
+  /** What waits for its turn does not come over that view before `end`. */
+  cutIn(name: UIName, end: Promise<unknown>): void {
+    const record = this.stack.named(name);
+    if (record) this.queue.cutIn(record.node, end);
   }
 
   /** Opens a view in place of the top one. Waits for a pending opening: most of these views show a reward. */
@@ -247,6 +270,7 @@ export class UIManager extends OpenViews {
 
   private leaveScene(): void {
     this.scene++;
+    this.era++;
     for (const record of this.stack.records.splice(0)) destroyRecord(record);
     this.queue.dismiss();
     this.queue = new UIQueue();

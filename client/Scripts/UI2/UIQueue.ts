@@ -45,6 +45,13 @@ export class UIQueue {
     return node;
   }
 
+  /** The others wait for this one first, and no longer than until `end`. */
+  cutIn(popup: Node, end: Promise<unknown>): void {
+    const turn: Turn = (this.current = {});
+    this.hold(turn, popup);
+    void end.then(() => this.end(turn));
+  }
+
   /** If it is the turn of `before`, the others go on waiting for the view that takes its place. */
   handOver(before: Node, after: Node): void {
     if (this.current?.popup === before) this.hold(this.current, after);

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { showHistory } from "client/home/MainAb/Scripts/History/testing";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import { goods } from "server/economy";
 import { Board } from "server/features/diziVive/board";
 import { stageLobby } from "server/features/diziVive/testing";
 import { Teams } from "server/features/match/teams";
@@ -35,6 +36,10 @@ const places: Record<string, (game: TestGame) => Promise<(() => unknown) | void>
   async "a list above the room's page"(game) {
     await game.open("Party", { rid: game.services.partyStore.rid });
     await game.open("PartyMemberList");
+  },
+  async "a page that is only loading"({ faults, services }) {
+    faults.plan("/prop/get_package", { delay: 2000, times: 1 });
+    void services.uiManager.open("Backpack");
   },
   async "a team's lobby"(game) {
     const { tid } = game.world.part(Teams).create(OWNER, GamePlayType.Diru, MatchType.Team, 2);
@@ -107,13 +112,39 @@ test("a player who turns away from his running game is left alone, until the nex
   await game.tap("Vip/back");
   await game.advance(5000);
   expect([game.top, room.isPlaying(game.uid)]).toEqual(["TabRoot", true]);
-  await game.drag("DragNode", { by: { y: 100 - game.find("DragNode").worldPosition.y } });
+  const leave = () => game.drag("DragNode", { by: { y: 100 - game.find("DragNode").worldPosition.y } });
+  await leave();
   await game.tap("PartyUnsitConfirm/cancel");
   expect([game.top, room.isPlaying(game.uid)]).toEqual(["TabRoot", true]);
+  await leave();
   await game.until(() => !room.isGaming, { within: 1_800_000 });
+  await game.settle();
+  expect(game.top, "the question goes with the game").toBe("TabRoot");
   for (const uid of [OWNER, game.uid]) cardRoom.ready(uid, true);
   cardRoom.start(OWNER);
   await game.until(() => game.top === "Party", { within: 5000 });
+});
+
+test("rewards that are shown one by one go on after the game", async () => {
+  const game = await play();
+  const { room, cardRoom } = stageRodUro(game.world, OWNER, [OWNER, game.uid]);
+  await game.open("Party", { rid: room.rid });
+  const { showReceived } = await import("client/Scripts/Utils/showReceived");
+  for (const count of [11, 22, 33]) void showReceived([goods.coins(count)]);
+  await game.until(() => game.top === "ActRewardPreviewer");
+  await game.tap("开心收下");
+  await game.until("x22");
+  cardRoom.start(OWNER);
+  await game.advance(12_000);
+  expect(game.top).toBe("Party");
+  for (const seat of cardRoom.table!.state.seats) seat.wireIds = [seat.liveWire];
+  await game.until(() => !room.isGaming, { within: 900_000 });
+  for (const reward of ["x33", "x22"]) {
+    await game.until(reward);
+    await game.settle();
+    await game.tap("开心收下");
+  }
+  expect(game.top).toBe("RodUroGameOverPopup");
 });
 
 test("a practice game does not take the player out of his party game", async () => {

@@ -1,4 +1,4 @@
-import { reaction } from "mobx";
+import { reaction, when } from "mobx";
 import { PartyMatchMgr } from "client/Scripts/BundleScripts/Party/PartyMatchMgr";
 import { hooks } from "client/Scripts/hooks";
 import { Api } from "client/Scripts/Service/Api";
@@ -82,11 +82,13 @@ function isAtTable(): boolean {
   return !!visit && visit.name !== "Home" && !zozSocket.isMock;
 }
 
-/** What the player has opened from the room's page goes: he could not see the game behind it. */
+/** What the player has opened from the room's page goes, and rewards that wait for their turn come after the game. */
 async function showRoom(rid: number): Promise<void> {
-  if (rid === PartyStore.rid && uiManager.getUI(UI.Party)) return uiManager.backTo(UI.Party);
   const source = roomSource[tmproom.RoomType.RodUro];
-  await uiManager.openWhenFree(UI.Party, { rid, source });
+  if (rid === PartyStore.rid && uiManager.getUI(UI.Party)) uiManager.callTo(UI.Party);
+  else await uiManager.openWhenFree(UI.Party, { rid, source });
+  const end = when(() => !PartyStore.isPlaying);
+  uiManager.cutIn(UI.Party, end);
 }
 
 /** Whether the player searches for a party game and no page could end that. */

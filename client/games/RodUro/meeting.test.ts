@@ -145,6 +145,18 @@ test.each(["throws him out", "closes the room"])(
   },
 );
 
+test("who leaves in the middle of a game reads at its end what that has cost him", async () => {
+  const game = await play();
+  const { cardRoom } = await beginGame(game);
+  const { coin } = game.me;
+  await game.tap("Header/icon_back");
+  await game.drag("DragNode", { by: { y: 100 - game.find("DragNode").worldPosition.y } });
+  await game.tap("PartyUnsitConfirm/confirm");
+  for (const seat of cardRoom.table!.state.seats) seat.wireIds = [seat.liveWire];
+  await game.until(/^剪线谜局已经结束，你是第\d名，金币-100$/, { within: 900_000 });
+  expect(game.me.coin).toBe(coin - 100);
+});
+
 test("an owner who leaves in the middle of a game ends it for nobody, and pays his stake", async () => {
   const game = await play();
   const { owner, room } = await beginGame(game);

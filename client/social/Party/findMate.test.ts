@@ -161,6 +161,36 @@ test("a guest's picker follows who leaves, refuses who cannot pay, and giving up
   expect(game.opened.map(([name]) => name)).not.toContain("FindMateSuccess");
 });
 
+test("a round in which the player has a place leads him there, also after a restart", async () => {
+  const game = await play();
+  const { room } = await visit(game);
+  await game.tap("icon_back");
+  const tablet = await game.other(game.uid);
+  tablet.rid = room.rid;
+  await tablet.ask("tmproom.SitReq", { seatNum: 1 });
+  await game.until(() => game.top === "Party");
+  await game.reload();
+  await game.until(() => game.top === "Party");
+});
+
+test("nobody is picked, and pays, while he is cut off", async () => {
+  const game = await play();
+  const { room } = await visit(game);
+  const round = stageRound(room, BOTS[5]!);
+  round.info.giftId = ROSE;
+  round.join(game.uid);
+  round.bid(game.uid, 3);
+  round.nextStep();
+  const { coin } = game.me;
+  game.cut();
+  await game.until(() => game.world.isCutOff(game.uid));
+  expect(() => round.select(BOTS[5]!, game.uid)).toThrow("对方掉线了");
+  await game.mend();
+  round.select(BOTS[5]!, game.uid);
+  await game.until("FindMateSuccess");
+  expect(game.me.coin).toBe(coin - 3 * catalogue.gift[ROSE]!.price);
+});
+
 test("the guest's sheets close with what they are for", async () => {
   const game = await play();
   const { room } = await visit(game);
@@ -174,6 +204,7 @@ test("the guest's sheets close with what they are for", async () => {
   const round = stageRound(room, game.uid, [2]);
   round.nextStep();
   await game.tap("选择队友");
+  await game.tap("放弃选择");
   room.stand(round.info.chooseList[0]!.uid);
   await game.settle();
   expect([game.top, buttons(game)]).toEqual(["Party", []]);

@@ -257,6 +257,10 @@ test("the owner closes seats and throws members out", async () => {
   await game.tap("解封座位");
   expect([game.top, game.toasts.at(-1)]).toEqual(["PartySeatManage", "操作失败"]);
   await game.tap("取消");
+  await game.tap("seat4/empty");
+  await bob.ask("tmproom.SitReq", { seatNum: 4 });
+  await game.settle();
+  expect(game.top, "the seat is not empty any more").toBe("Party");
 
   const bot = room.bringBot();
   await game.tap("RoomInfo");

@@ -74,7 +74,8 @@ export class FindMate extends RoomPart {
     if (mate === null) return this.finish({ guestUid: uid });
     const chooser = this.chooser(mate);
     if (!chooser) throw new Refusal(500, "对方已离开互选区");
-    if (!this.canAfford(chooser)) throw new Refusal(500, "对方余额不足，送不出礼物了");
+    const obstacle = this.obstacleTo(chooser);
+    if (obstacle) throw new Refusal(500, obstacle);
     this.handOver(chooser);
     this.celebrate(uid, mate);
   }
@@ -111,8 +112,14 @@ export class FindMate extends RoomPart {
     return uid !== this.room.owner && uid !== this.info.guestUid && !this.chooser(uid);
   }
 
+  /** Why the guest cannot pick this chooser now: nobody pays his bid without seeing it. */
+  protected obstacleTo(chooser: tmproom.FmChooseInfo): string | null {
+    if (!this.canAfford(chooser)) return "对方余额不足，送不出礼物了";
+    return this.room.world.isCutOff(chooser.uid) ? "对方掉线了，请稍后再选" : null;
+  }
+
   /** A bot's gifts cost it nothing. */
-  protected canAfford({ uid, giftNum }: tmproom.FmChooseInfo): boolean {
+  private canAfford({ uid, giftNum }: tmproom.FmChooseInfo): boolean {
     const price = (this.isInCoins ? goods.coins : goods.diamonds)(this.gift.price * giftNum);
     return isBot(uid) || canPay(this.room.world, uid, price);
   }

@@ -74,8 +74,8 @@ export class FindMateWithBots extends FindMate {
   /** A person wins a tie. */
   private get bestBidder(): number | null {
     const worth = ({ uid, giftNum }: tmproom.FmChooseInfo) => giftNum + (isBot(uid) ? 0 : 0.5);
-    const solvent = this.info.chooseList.filter((chooser) => this.canAfford(chooser));
-    return solvent.toSorted((a, b) => worth(b) - worth(a))[0]?.uid ?? null;
+    const eligible = this.info.chooseList.filter((chooser) => !this.obstacleTo(chooser));
+    return eligible.toSorted((a, b) => worth(b) - worth(a))[0]?.uid ?? null;
   }
 
   /** A bot without a seat. */

@@ -11,7 +11,7 @@ import type { Room } from "./room";
 import { Rooms } from "./rooms";
 import { TableGame } from "./tableGame";
 
-const { RodUro } = tmproom.RoomType;
+const { Chat, RodUro } = tmproom.RoomType;
 const [ANN, BOB, CAT, DAN] = [10_000_001, 10_000_002, 10_000_003, 10_000_004] as const;
 const coin = 1000;
 
@@ -105,6 +105,24 @@ test("a match that comes to nothing says why, and a search that could not succee
   for (let seatNum = 1; seatNum < next.seats.length; seatNum++)
     say(CAT, next, "tmproom.ForbidSeatReq", { seatNum, isForbid: true });
   expect(() => say(CAT, next, "tmproom.StartMatchReq", { roomType: RodUro })).toThrow("空麦位不足");
+});
+
+test("a guest who leaves does not end the others' search, and who ends it is named", () => {
+  const { room } = lively([ANN, BOB, CAT]);
+  const search = () => say(ANN, room, "tmproom.StartMatchReq", { roomType: RodUro });
+  search();
+  say(CAT, room, "tmproom.LeaveGameReq");
+  say(BOB, room, "tmproom.GameUnReadyReq");
+  expect([room.startMatchTime, lines.at(-1)]).toEqual([0, `${world.players.get(BOB).nickname}取消了匹配`]);
+
+  say(BOB, room, "tmproom.GameReadyReq");
+  search();
+  say(BOB, room, "tmproom.LeaveGameReq");
+  seconds(6);
+  const toChat = { roomName: "聊聊天", roomType: Chat };
+  expect(() => say(ANN, room, "tmproom.ChangeRoomInfoReq", toChat), "players are found").toThrow("不能切换");
+  seconds(3);
+  expect([ANN, BOB, CAT].map((uid) => room.isPlaying(uid))).toEqual([true, false, false]);
 });
 
 const games: Record<string, () => Room> = {

@@ -20,6 +20,8 @@ export abstract class RoomPart {
   sat?(uid: number, seatNum: number): void;
   stoodUp?(uid: number, seatNum: number): void;
   musicWidgetToggled?(isOpen: boolean): void;
+  /** Whether its next game is agreed on, and begins in a moment. */
+  isDue?(): boolean;
 
   /** The room has closed, or has another type now. */
   end(): void {

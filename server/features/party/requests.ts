@@ -39,8 +39,7 @@ const rooms: Handlers = {
   },
   "tmproom.ChangeRoomInfoRsp": (ask) => {
     const [room, look] = [ownRoomOf(ask), checked(ask.message)];
-    const isBusy = room.isGaming || room.startMatchTime > 0;
-    if (isBusy && look.roomType !== room.type) throw new Refusal(500, "游戏进行中，不能切换玩法");
+    if (room.isBusy && look.roomType !== room.type) throw new Refusal(500, "游戏进行中，不能切换玩法");
     room.change(look);
     return { roomInfo: room.info };
   },

@@ -47,6 +47,11 @@ export class Room {
     return { rid, owner, ...this.look, ...state, userCount: this.members.size, seatList: this.seats };
   }
 
+  /** A game runs here, or the room searches for its players, or waits for them. */
+  get isBusy(): boolean {
+    return this.isGaming || this.startMatchTime > 0 || !!this.main?.isDue?.();
+  }
+
   /** The members who are no bots. */
   get people(): number[] {
     return [...this.members].filter((uid) => !isBot(uid));

@@ -65,10 +65,20 @@ export class Searches {
     if (table.flatMap((one) => one.uids).length === GAMER_COUNT) this.succeed(table);
   }
 
-  /** Does nothing for a player who is not searching. */
+  /** For a player who goes elsewhere. The others at his table search on. */
+  leave(uid: number): void {
+    const search = this.of(uid);
+    if (search && search.uids.length > 1) search.uids = search.uids.filter((one) => one !== uid);
+    else this.cancel(uid);
+  }
+
+  /** For everybody at the player's table, who read by whom. Does nothing for a player who is not searching. */
   cancel(uid: number): void {
     const search = this.of(uid);
-    if (search) for (const one of this.end(search)) this.world.push(one, "tmproom.PushCancelMatch", {});
+    if (!search) return;
+    for (const one of this.end(search)) this.world.push(one, "tmproom.PushCancelMatch", {});
+    const { room, uids } = search;
+    if (uids.length > 1) room?.say({ msgContent: `${room.nameOf(uid)}取消了匹配` });
   }
 
   /** The player's own wish. One that comes late takes him out of the room that was found, unless the game has begun. */

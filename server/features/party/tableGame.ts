@@ -41,7 +41,7 @@ export abstract class TableGame<State extends TableState, Move, Push extends Any
   private readonly news = new Map<number, News>();
   /** Over which each person has last fetched the game. */
   private readonly lines = new Map<number, Connection>();
-  /** While a game is due that waits for somebody: for whom, since when in milliseconds, and how to wait no longer. */
+  /** While a game is due: for whom it waits, since when in milliseconds, and how to wait no longer. */
   private waiting: { names: string; since: number; stop: Cancel } | null = null;
   /** The bots join and start also where they are to be quiet: a staged game is like one of the running server. */
   isAlwaysLively = false;
@@ -56,6 +56,10 @@ export abstract class TableGame<State extends TableState, Move, Push extends Any
 
   isPlaying(uid: number): boolean {
     return !!this.table?.isPlaying(uid);
+  }
+
+  override isDue(): boolean {
+    return !!this.waiting;
   }
 
   /** Refuses where something is missing in the lobby. Otherwise the game begins as soon as all players are connected. */
@@ -139,10 +143,22 @@ export abstract class TableGame<State extends TableState, Move, Push extends Any
   }
 
   protected closeTable(): void {
+    if (this.table) this.tellAbsent(this.table.outcomes);
     this.table?.close();
     this.table = null;
     this.room.setGaming(false);
     this.resetLobby();
+  }
+
+  /** Who has left the room before the end still learns what the game has brought or cost him. */
+  private tellAbsent(outcomes: ReadonlyMap<number, Outcome>): void {
+    const { world, rid, members } = this.room;
+    for (const [uid, outcome] of outcomes) {
+      if (isBot(uid) || members.has(uid) || !outcome.coin) continue;
+      tellMissedResult(world, uid, this.mode, outcome);
+      // A client that hears from a room it is not in asks for its state, and so for the result. A card game comes first.
+      if (!world.whereabouts(uid).game_info.rid) world.push(uid, "tmproom.PushExitRoom", { rid, uid });
+    }
   }
 
   private keep(uid: number, push: AnyPush): void {
@@ -224,8 +240,15 @@ export abstract class TableGame<State extends TableState, Move, Push extends Any
     this.waiting = { names, since, stop: this.after(LOOK_MS, () => this.beginForPeople()) };
   }
 
-  /** The same, unless they have all gone meanwhile. */
-  protected beginForPeople(): void {
+  /** The players have been found, and see each other first. */
+  protected beginAfter(ms: number): void {
+    this.stopWaiting();
+    const since = this.room.world.calendar.now;
+    this.waiting = { names: "", since, stop: this.after(ms, () => this.beginForPeople()) };
+  }
+
+  /** Begins when all are here, unless the people have all gone meanwhile. */
+  private beginForPeople(): void {
     if (this.players.some((uid) => !isBot(uid))) this.beginWhenAllAreHere();
     else this.stopWaiting();
   }

@@ -32,7 +32,7 @@ export class Places {
   enterRoom<Result>(uid: number, enter: () => Result): Result {
     if (this.isInPartyGame(uid)) throw new Refusal(500, OWN_GAME);
     const result = enter();
-    this.world.part(Searches).cancel(uid);
+    this.world.part(Searches).leave(uid);
     return result;
   }
 
@@ -94,7 +94,7 @@ export class Places {
 
   /** The player stays in the party room, but stands up from its game and drops out of every search for one. */
   private stopWaiting(uid: number): void {
-    this.world.part(Searches).cancel(uid);
+    this.world.part(Searches).leave(uid);
     this.world.part(Rooms).of(uid)?.leaveGame(uid);
   }
 

@@ -64,7 +64,7 @@ export class CardRoom extends TableGame<Game, Move, Push> {
   /** A stand-in plays on in a running game. */
   leave(uid: number): void {
     if (!this.players.includes(uid)) return;
-    this.room.world.part(Searches).cancel(uid);
+    this.room.world.part(Searches).leave(uid);
     this.players = this.players.filter((other) => other !== uid);
     this.readied.delete(uid);
     if (!this.table) return this.tellLobby();
@@ -112,7 +112,7 @@ export class CardRoom extends TableGame<Game, Move, Push> {
       this.readied.add(uid);
     }
     this.fillUp();
-    this.after(ARRIVAL_MS, () => this.beginForPeople());
+    this.beginAfter(ARRIVAL_MS);
   }
 
   /** Somebody whom matching has found. */
@@ -132,7 +132,7 @@ export class CardRoom extends TableGame<Game, Move, Push> {
   }
 
   override end(): void {
-    for (const uid of this.players) this.room.world.part(Searches).cancel(uid);
+    for (const uid of this.players) this.room.world.part(Searches).leave(uid);
     super.end();
   }
 

@@ -1,6 +1,8 @@
 import { component, type Label } from "engine";
 import { tmproomTypeName } from "client/Scripts/Service/ConstantName";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { react } from "client/Scripts/Utils/observe";
 
 interface Answers {
   onConfirm?: () => unknown;
@@ -23,9 +25,13 @@ export class PartyConfirm<Params extends Answers = Answers> extends UIView<Param
   }
 }
 
-/** Asks before a player of the room's game stands up. */
+/** Asks before a player of the room's game stands up. It goes with the game. */
 @component("PartyUnsitConfirm")
-export class PartyUnsitConfirm extends PartyConfirm {}
+export class PartyUnsitConfirm extends PartyConfirm {
+  override onLoad(): void {
+    react(this, () => PartyStore.isPlaying, this.close, { atOnce: false });
+  }
+}
 
 /** Asks before the room changes its type, and with it its game. */
 @component("PartySwitchConfirm")

@@ -5,6 +5,7 @@ import { tmproom } from "client/Scripts/Service/protobuf";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Drawing } from "client/Scripts/Utils/drawing";
 import { observe, react } from "client/Scripts/Utils/observe";
@@ -16,7 +17,7 @@ import { SocketFindMate } from "./SocketFindMate";
 
 const DIMMED = 76;
 
-/** The guest picks a mate among the choosers, or gives up. It closes when there is nobody to choose, or no round. */
+/** The guest picks a mate among the choosers, or gives up. It closes, with its question, when he cannot any more. */
 @component("FindMateSelector")
 export class FindMateSelector extends UIView {
   /** One for each chooser there can be. */
@@ -28,7 +29,7 @@ export class FindMateSelector extends UIView {
 
   override onLoad(): void {
     observe(this, this.renderUI);
-    react(this, maySelect, this.close, { atOnce: false });
+    react(this, maySelect, () => uiManager.closeFrom(UI.FindMateSelector), { atOnce: false });
   }
 
   onCellTap(_touch: unknown, index: string): void {

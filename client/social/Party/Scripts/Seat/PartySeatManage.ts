@@ -2,14 +2,20 @@ import { component, type Label } from "engine";
 import type { tmproom } from "client/Scripts/Service/protobuf";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { react } from "client/Scripts/Utils/observe";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketSeat } from "client/Scripts/ZozAdaptor/SocketParty";
 
-/** What the owner can do with an empty seat. */
+/** What the owner can do with an empty seat. It closes when somebody sits down there. */
 @component("PartySeatManage")
 export class PartySeatManage extends UIView<tmproom.SeatInfo> {
   micLabel!: Label;
   seatLabel!: Label;
+
+  override onLoad(): void {
+    const { seatNum } = this.route.params;
+    react(this, () => PartyStore.roomInfo.seatList[seatNum]?.uid, this.close, { atOnce: false });
+  }
 
   override init(seat: tmproom.SeatInfo): void {
     this.micLabel.text = seat.isForbidSpeak ? "解除禁麦" : "禁麦";
