@@ -29,7 +29,7 @@ export default {
   ...Object.fromEntries(
     greetings.map(([date, mark, greeting]) => [
       `Texture/${date}`,
-      stack(kit.room(350, 120), at(-118, 0, icon(mark, 104)), at(56, 0, words(greeting, 42, "#ff9d86"))),
+      stack(kit.room(350, 120), at(-118, 0, icon(mark, 104)), at(56, 0, words(greeting, 42, "#ffe45c"))),
     ]),
   ),
 } satisfies kit.Art;

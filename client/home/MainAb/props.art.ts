@@ -14,6 +14,6 @@ export default {
     slot(tones.cream.shade, tones.cream.body),
     kit.glyph("plus", 50, tones.orange.body),
   ),
-  "Texture/MatchAlert/prop_circle": kit.disc("white", 40),
+  "Texture/MatchAlert/prop_circle": stack(kit.disc("white", 40), kit.glyph("check", 22, tones.grey.light)),
   "Texture/MatchAlert/prop_video": kit.icon("clapper-board", 42),
 } satisfies kit.Art;

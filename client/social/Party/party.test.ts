@@ -347,6 +347,15 @@ test("the bubble holds the room over a reload and a cut, until it is dragged awa
   expect([hasBubble(game), game.shows("exit_room_guide_tooltip")]).toEqual([true, false]);
 });
 
+test("the bubble leaves the buttons at the edge of other pages free", async () => {
+  const { game } = await inRoom(BOT);
+  await game.tap("icon_back");
+  await game.open("GiftWeeklyRule");
+  expect([hasBubble(game), game.shows("exit_room_guide_tooltip")]).toEqual([true, false]);
+  await game.tapAt(game.find("GiftWeeklyRule/close").worldPosition);
+  expect(game.top).toBe("TabRoot");
+});
+
 test("slow answers strand nobody: a room that is left closes its page, and a new one opens over another page", async () => {
   const { game, room } = await inRoom(BOT);
   await game.tap("icon_back");

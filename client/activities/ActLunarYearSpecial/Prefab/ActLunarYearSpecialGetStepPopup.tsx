@@ -3,7 +3,8 @@ import { DICE_GIFTS } from "client/activities/DiceBoard/Scripts/diceGifts";
 
 export default diceTaskList({
   theme: "ActLunarYearSpecial",
-  headings: ["任意步数", "固定步数"],
+  dice: ["普通骰子", "七彩骰子"],
+  tags: ["任意步数", "固定步数"],
   taskCount: 4,
   rewardMessage: "领取成功",
   giftId: DICE_GIFTS.lunarYear,

@@ -3,7 +3,7 @@ import { DICE_GIFTS } from "client/activities/DiceBoard/Scripts/diceGifts";
 
 export default diceTaskList({
   theme: "ActWinterAdventure",
-  headings: ["雪球骰子", "七彩骰子"],
+  dice: ["雪球骰子", "七彩骰子"],
   taskCount: 3,
   rewardMessage: "恭喜获得雪球骰子",
   giftId: DICE_GIFTS.winter,

@@ -7,7 +7,7 @@ import { TaskListPopup } from "client/activities/Activity/Scripts/Task/TaskListP
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { RewardType } from "client/Scripts/Service/ActReward";
 import { StepChooser } from "../Scripts/StepChooser";
 
@@ -65,8 +65,10 @@ export function stepChooser(theme: Theme, hint: string) {
 
 interface DiceSources {
   theme: Theme;
-  /** The headings over the tasks and over the gift. */
-  headings: readonly [string, string];
+  /** The names of the dice that tasks bring, and of those that the gift brings. */
+  dice: readonly [string, string];
+  /** What each kind does, beside its name. */
+  tags?: readonly [string, string];
   taskCount: number;
   rewardMessage: string;
   giftId: number;
@@ -74,23 +76,24 @@ interface DiceSources {
 }
 
 /** A whole prefab: how both kinds of dice are earned. */
-export function diceTaskList({ theme, headings, taskCount, rewardMessage, giftId, giftNote }: DiceSources) {
+export function diceTaskList({ theme, dice, tags, taskCount, rewardMessage, giftId, giftNote }: DiceSources) {
   const tasksHeight = taskCount * (ROW.height + ROW.gap);
   const height = tasksHeight + 370;
   const top = height / 2 - 82;
-  const heading = (text: string, face: string, y: number) => (
+  const heading = (kind: 0 | 1, face: string, y: number) => (
     <node y={y}>
       <Picture frame={`${theme}|Texture/${face}/5`} size={[48, 48]} x={-250} />
-      <Text text={text} bold fontSize={30} anchor={[0, 0.5]} x={-212} />
+      <Text text={dice[kind]} bold fontSize={30} anchor={[0, 0.5]} x={-212} />
+      {tags && <Text text={tags[kind]} fontSize={26} color={FAINT} anchor={[0, 0.5]} x={-76} />}
     </node>
   );
   return prefab(
     TaskListPopup,
     { rewardMessage, jumps: { 1: jumps.classic, 2: jumps.diziVive, 3: jumps.rodUro } },
     <PosterPopup theme={theme} title="获取骰子" height={height}>
-      {heading(headings[0], "DiceNormal", top)}
+      {heading(0, "DiceNormal", top)}
       <TaskList list={wire(TaskListPopup).lists} width={570} titleWidth={360} y={top - 36} />
-      {heading(headings[1], "DiceAdvance", top - tasksHeight - 68)}
+      {heading(1, "DiceAdvance", top - tasksHeight - 68)}
       <Picture frame="Common|Texture/row" sliced size={[570, 136]} y={top - tasksHeight - 172}>
         <RewardCell reward={{ type: RewardType.GiftCard, id: giftId }} size={104} x={-216} y={2} />
         <Text text={giftNote} bold fontSize={27} lineHeight={38} align="left" size={[400, 90]} x={56} y={2} />

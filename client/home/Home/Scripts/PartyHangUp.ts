@@ -25,7 +25,7 @@ const TARGET_COLOR = { touched: 0xcc464a, waiting: 0xfe5f63 };
 const [TREMBLE, OVERHANG] = [6, 30];
 const TURN_SECONDS = 5;
 /** Design units by which it slips behind the screen's edge over other pages, whose buttons may stand there. */
-const ASIDE = 64;
+const ASIDE = 88;
 /** Then the hint leaves the pages under it readable. */
 const HINT_SECONDS = 6;
 
@@ -55,13 +55,15 @@ export class PartyHangUp extends Component {
   }
 
   override update(dt: number): void {
-    this.stepAside(!uiManager.isTopUI(UI.TabRoot));
+    this.stepAside(!uiManager.isTopUI(UI.TabRoot) || !uiManager.getUI(UI.TabRoot)?.isAtHome);
     this.avatar.node.angle = (this.avatar.node.angle - (360 * dt) / TURN_SECONDS) % 360;
   }
 
   private stepAside(isAside: boolean): void {
     if (isAside === this.isAside) return;
     this.isAside = isAside;
+    // It is wider than the bubble.
+    this.exitGuide.opacity = isAside ? 0 : 255;
     stopTweens(this.place);
     tween(this.place)
       .to(0.2, { x: isAside ? ASIDE : 0 })

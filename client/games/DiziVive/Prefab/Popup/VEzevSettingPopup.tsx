@@ -13,7 +13,16 @@ function Chooser({ of, title, y }: { of: VEzevChooser["setting"]; title: string;
   return (
     <node name={of} y={y}>
       <VEzevChooser ref={$.choosers} setting={of} />
-      <Text name="title" text={title} bold align="left" fontSize={32} size={[240, 48]} x={-132} />
+      <Text
+        ref={$chooser.title}
+        name="title"
+        text={title}
+        bold
+        align="left"
+        fontSize={32}
+        size={[240, 48]}
+        x={-132}
+      />
       <Picture
         ref={$chooser.list}
         name="list"

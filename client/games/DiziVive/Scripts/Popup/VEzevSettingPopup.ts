@@ -9,6 +9,7 @@ import { SocketVEzev, toastRefusal } from "../Global/requests";
 
 export const ITEM_HEIGHT = 60;
 const CHOSEN_COLOR = 0xd9730d;
+const FADED = 80;
 /** In the popup's coordinates: an open list ends above the popup's buttons. */
 const LOWEST = -130;
 
@@ -16,6 +17,7 @@ const LOWEST = -130;
 @component("VEzevChooser")
 export class VEzevChooser extends Component {
   setting: keyof WinCondition = "maxRound";
+  title!: Node;
   /** The plate and the window over the items: both grow downwards. */
   list!: Node;
   mask!: Node;
@@ -88,6 +90,8 @@ export class VEzevSettingPopup extends UIView {
     for (const chooser of this.choosers) {
       chooser.close();
       chooser.node.zIndex = chooser === touched ? 1 : 0;
+      // An open list may stand beside another one's title.
+      chooser.title.opacity = wasOpen || chooser === touched ? 255 : FADED;
     }
     if (wasOpen) return;
     this.blockInput.active = true;

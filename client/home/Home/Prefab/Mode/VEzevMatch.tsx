@@ -5,7 +5,7 @@ import { LoopBox } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import { TipStrip } from "../../Blocks/tips";
 import { PartyVEzevItem } from "../../Scripts/Mode/PartyVEzevItem";
@@ -40,14 +40,16 @@ function Row(): Content {
           x={-32}
           y={29}
         />
-        <Picture name="type" size={[164, 44]} x={-26} y={-24} sprite={$row.typeIcon} />
+        <Picture name="type" anchor={[0, 0.5]} x={-197} y={-24} sprite={$row.typeIcon} />
+        <Picture name="people" frame="Party|Texture/people" x={-5} y={-24} />
         <Text
           name="count"
           label={$row.userCount}
-          fontSize={27}
-          align="left"
-          size={[80, 38]}
-          x={-157}
+          bold
+          fontSize={26}
+          color={FAINT}
+          anchor={[0, 0.5]}
+          x={17}
           y={-24}
         />
         <Picture name="state" frame="Common|Texture/pill" sliced size={[146, 52]} x={248} y={3}>
@@ -58,7 +60,6 @@ function Row(): Content {
           name="Report"
           text="审核"
           color="red"
-          frame="Common|Texture/button_grey_small"
           size={[100, 56]}
           x={112}
           y={3}

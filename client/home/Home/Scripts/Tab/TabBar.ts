@@ -153,6 +153,11 @@ export class TabBar extends UIView {
     return this.pages[this.currentTab];
   }
 
+  /** Whether the tab in the middle is chosen. */
+  get isAtHome(): boolean {
+    return this.currentTab === Main;
+  }
+
   onTabClick({ position }: TouchEvent): void {
     const tab = tabAt(position.x, this.currentTab, stage.size.width);
     if (tab === this.currentTab && this.currentPage) return;

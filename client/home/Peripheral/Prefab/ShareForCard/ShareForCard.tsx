@@ -1,4 +1,5 @@
 import { BlockInput, Button, ClipPlayer, prefab, wire } from "engine";
+import { Bar } from "client/Common/Blocks/bar";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup } from "client/Common/Blocks/popup";
@@ -25,7 +26,7 @@ export default prefab(
         <Text text="邀请3位好友" title fontSize={42} x={124} y={62} />
         <Text text="永久卡牌免费得" title fontSize={40} color={0xffe45c} x={124} y={4} />
       </Picture>
-      <Picture name="road" frame="Common|Texture/bar" sliced size={[420, 34]} y={-154} />
+      <Bar name="road" bar={$.road} width={420} y={-154} />
       {[1, 2, 3].map((count) => (
         <node name={`milestone${count}`} x={(count - 2) * 200} y={-26}>
           <RewardCell kind={ShareTaskItem} cell={$.rewards} size={156}>

@@ -1,4 +1,4 @@
-import { component, type Node } from "engine";
+import { component, type Node, type ProgressBar } from "engine";
 import { onShareReported } from "client/activities/InviteNew/Scripts/sharing";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
@@ -21,6 +21,8 @@ const [REACHED, AHEAD] = [0xffbabd, 0xffffff];
 export class ShareTask extends UIView {
   headline!: ActRewardItem;
   mileStones: Node[] = [];
+  /** From the first milestone to the last one. */
+  road!: ProgressBar;
   rewards: ShareTaskItem[] = [];
 
   private readonly record = new Need(this, () => Api.getNewbieTaskList(), this.show, { tells: true });
@@ -32,6 +34,7 @@ export class ShareTask extends UIView {
 
   private show({ invite_task_array: tasks = [] }: NewbieTaskInfo): void {
     const reached = tasks.filter(({ state }) => state !== TaskState.UNFINISHED).length;
+    this.road.progress = Math.max(0, reached - 1) / (this.mileStones.length - 1);
     for (const [index, mark] of this.mileStones.entries()) mark.color = index < reached ? REACHED : AHEAD;
     for (const [index, cell] of this.rewards.entries()) cell.show(tasks[index]);
   }

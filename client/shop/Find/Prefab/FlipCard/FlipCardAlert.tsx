@@ -82,7 +82,6 @@ export default prefab(
           ref={$.receiveButton}
           name="receive"
           text="领取"
-          color="green"
           size={[280, 100]}
           click={$.onClickReceive}
           data="0"
@@ -91,6 +90,7 @@ export default prefab(
           ref={$.tenTimesButton}
           name="tenTimes"
           text="10倍领取"
+          color="green"
           size={[280, 100]}
           click={$.onClickReceive}
           data="1"

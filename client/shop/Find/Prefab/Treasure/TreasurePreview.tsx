@@ -43,7 +43,7 @@ export default prefab(
             price={$.costs}
             click={$.onLotteryClick}
             data={`${count}`}
-            frame={`Common|Texture/button_${index ? "orange" : "blue"}`}
+            frame={`Common|Texture/button_${index ? "orange" : "green"}`}
             size={[270, 96]}
           />
         </node>
