@@ -1,7 +1,6 @@
 import { bundles, hold, PrefabAsset, type Node } from "engine";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { signIn } from "client/Scripts/Loading/signIn";
-import { fetchConfigInfo } from "client/Scripts/Store/config/update";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import "client/Scripts/index";
@@ -16,5 +15,5 @@ export async function enterAlone(scene: Node): Promise<void> {
   await signIn();
   await zozSocket.connect();
   // The game does not wait for it.
-  ConfigStore.init(await fetchConfigInfo());
+  await ConfigStore.updateConfigInfo();
 }

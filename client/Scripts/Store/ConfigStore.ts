@@ -18,6 +18,8 @@ export type { GiftEntry, PartyBackground, ServerConfig };
 
 type Id = number | string | null | undefined;
 
+const FIRST_PAUSE_MS = 5000;
+
 /** The kind of a dress, by the thousands of its id. */
 const dressTypes: Readonly<Record<number, DressType>> = {
   3: DressType.AvatarBox,
@@ -37,9 +39,12 @@ class ConfigStoreClass {
   private configInfo = completed(StorageUtil.getItem(StorageType.ConfigInfo));
   /** Whether this run began with the catalogue of an earlier one. */
   readonly wasStored = Object.keys(this.configInfo.gift).length > 0;
-  /** Ends when the first catalogue of a new device has come. Tables wait for it, to be drawn in the player's skins. */
+  /** Ends when the first catalogue of a new device has come. Tables and the lists of goods wait for it. */
   arrival: Promise<void> = Promise.resolve();
   private serverConfig = defaultServerConfig;
+  /** Asks again for what did not come. */
+  private repair: ReturnType<typeof setTimeout> | undefined;
+  private failures = 0;
 
   constructor() {
     makeObservable<ConfigStoreClass, "configInfo" | "serverConfig">(this, {
@@ -50,10 +55,18 @@ class ConfigStoreClass {
     });
   }
 
-  /** Never rejects; screens go on reading the old catalogue meanwhile. */
+  /**
+   * Never rejects; screens go on reading the old catalogue meanwhile. A new device has none, so what did not come, such as
+   * the gifts, is asked for again after growing pauses.
+   */
   @noRepeat()
   async updateConfigInfo(): Promise<void> {
-    this.init(await fetchConfigInfo());
+    clearTimeout(this.repair);
+    const [error, info] = await fetchConfigInfo();
+    this.init(info);
+    this.failures = error ? this.failures + 1 : 0;
+    if (error)
+      this.repair = setTimeout(() => void this.updateConfigInfo(), FIRST_PAUSE_MS * this.failures ** 2);
   }
 
   init(config: Partial<ConfigInfo> = this.configInfo): void {

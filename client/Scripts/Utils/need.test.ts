@@ -9,6 +9,7 @@ import { askAgain, Need, type NeedOptions } from "./need";
 
 const server = vi.fn<() => Promise<Result<string>>>();
 const toast = vi.fn();
+const spinner = { showLoading: vi.fn(), hideLoading: vi.fn() };
 const refusal: Result<string> = [new ApiError(500, "忙"), null];
 
 class Greeting extends Component {
@@ -26,6 +27,8 @@ beforeEach(() => {
   vi.useFakeTimers();
   server.mockReset().mockResolvedValue([null, "hello"]);
   toast.mockReset();
+  spinner.showLoading.mockReset();
+  provide("uiUtil", spinner as Partial<Services["uiUtil"]> as Services["uiUtil"]);
   provide("uiManager", { toast } as Partial<Services["uiManager"]> as Services["uiManager"]);
   stage.run(new Node("scene"));
   view = new Node().add(Greeting);
@@ -45,6 +48,20 @@ test("a refused answer is told once and asked for after growing pauses, while th
   await advance(10_000);
   expect(server).toHaveBeenCalledTimes(4);
   expect(view.shown).toEqual(["hello"]);
+});
+
+test("on a slow line the spinner turns until there is something to show, and not again", async () => {
+  const slowly = async (): Promise<Result<string>> => {
+    await new Promise((resolve) => void setTimeout(resolve, 2000));
+    return [null, "hello"];
+  };
+  server.mockImplementation(slowly);
+  stage.scene!.append(view.node);
+  await advance(1000);
+  expect([view.shown, spinner.showLoading.mock.calls.length]).toEqual([[], 1]);
+  await advance(60_000);
+  expect([view.shown, spinner.showLoading.mock.calls.length]).toEqual([["hello"], 1]);
+  expect(spinner.hideLoading).toHaveBeenCalled();
 });
 
 test("what runs out is asked for again at once, by the server's clock", async () => {

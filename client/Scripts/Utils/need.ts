@@ -17,7 +17,6 @@ const REGULAR = 15;
 const PAUSES = [3, 6, 12, 24, 48, 96, 192];
 /** Milliseconds. A return to the app mostly renews the connection too, and both together count once. */
 const RECONNECT_MS = 3000;
-const SPINNER_LIMIT_MS = 5000;
 /** Milliseconds for which a server may be too busy to answer. What it refuses for longer is over. */
 const BUSY_MS = 8000;
 /** Seconds. Frames are no exact clock and the server's time may be set right, so a long wait is looked at again. */
@@ -29,7 +28,7 @@ export type Answer<T> = Result<T> | [error: ApiError, part: T];
 export interface NeedOptions<T = never> {
   /** A refusal is toasted while there is nothing to show. */
   tells?: boolean;
-  /** The first answer is waited for under the spinner. */
+  /** The spinner turns until the first answer has come. It does so by itself where a refusal is told. */
   spins?: boolean;
   /** It changes with the day or at `changesAt` only: until then, nothing but `ask` asks again. */
   once?: boolean;
@@ -167,8 +166,9 @@ export class Need<T> {
     const request = this.owner.valid ? this.request() : null;
     if (!request) return this.drop();
     const isFirst = this.answer === null && !this.failures;
-    const spins = isFirst && this.options.spins;
-    const result = await this.newest.of(spins ? withSpinner(request, SPINNER_LIMIT_MS) : request);
+    const { tells, spins = tells } = this.options;
+    // The way back stays free.
+    const result = await this.newest.of(isFirst && spins ? withSpinner(request, 0) : request);
     if (result === GONE) return;
     this.isPending = false;
     const [error, answer] = result;
@@ -177,7 +177,7 @@ export class Need<T> {
     else this.askWhenItChanges(answer);
     if (!error && this.isOldNews(answer)) return;
     if (!error || answer !== null) await this.show.call(this.owner, (this.answer = answer as T));
-    else if (isFirst && this.options.tells) services.uiManager.toast(error.getMessage());
+    else if (isFirst && tells) services.uiManager.toast(error.getMessage());
   }
 
   private isOver(error: ApiError | null): boolean {

@@ -92,13 +92,20 @@ export function avatar(face: string, color: Color = "blue", size = 128): Picture
   return stack(picture(size, size, ground), at(0, size * 0.05, icon(face, size * 0.68)));
 }
 
-/** Lies under a player's picture and shows as a white ring around it. */
+/** Lies under a player's picture: a white ring around it, and a faint figure until the picture has come. */
 export function avatarGround(size = 160): Picture {
   const middle = size / 2;
+  const [pale, figure, reach] = ["#f6ecdb", "#dccbb0", middle * 0.84];
+  const [left, right, low] = [middle - reach * 0.7, middle + reach * 0.7, middle + reach * 0.714];
+  const shoulders = `M${left} ${low}A${reach * 0.7} ${reach * 0.58} 0 0 1 ${right} ${low}A${reach} ${reach} 0 0 1 ${left} ${low}Z`;
   return picture(
     size,
     size,
-    circle(middle, middle, middle, ink) + circle(middle, middle, middle * 0.965, "#fff"),
+    circle(middle, middle, middle, ink) +
+      circle(middle, middle, middle * 0.965, "#fff") +
+      circle(middle, middle, reach, pale) +
+      circle(middle, middle * 0.78, reach * 0.33, figure) +
+      `<path d="${shoulders}" fill="${figure}"/>`,
   );
 }
 

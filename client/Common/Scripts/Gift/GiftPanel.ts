@@ -59,7 +59,7 @@ export class GiftPanel extends UIView<GiftPanelParams> {
   });
 
   override async beforeEnter(): Promise<void> {
-    await Promise.all([this.offer.ask(), this.backpack.ask()]);
+    await Promise.all([this.offer.ask(), this.backpack.ask(), ConfigStore.arrival]);
   }
 
   override onLoad(): void {

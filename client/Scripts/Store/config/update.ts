@@ -1,6 +1,7 @@
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { Api } from "client/Scripts/Service/Api";
+import type { ApiError } from "client/Scripts/Service/ApiError";
 import type { Result } from "client/Scripts/Service/http";
 import { StorageStore } from "../StorageStore";
 import type { ById, ConfigInfo, EmojiConfig } from "./ConfigInfo";
@@ -40,23 +41,24 @@ const sections = [
   section("scenes", getSceneConfig, StorageType.SceneVersion, StorageType.SceneConfig, plain),
 ];
 
-/** Fetches the sections that have changed. A section whose request fails keeps its stored copy. */
-export async function fetchConfigInfo(): Promise<Partial<ConfigInfo>> {
+/** Fetches the sections that have changed. One whose request fails keeps its stored copy, and the error comes along. */
+export async function fetchConfigInfo(): Promise<[error: ApiError | null, info: Partial<ConfigInfo>]> {
   const [[versionError, versionAnswer], ...parts] = await Promise.all([
     Api.getConfigVersion(),
     ...sections.map((update) => update()),
   ]);
-  const current: Partial<ConfigInfo> = Object.assign({}, ...parts);
+  const current: Partial<ConfigInfo> = Object.assign({}, ...parts.map(([, content]) => content));
+  const lack = versionError ?? parts.find(([error]) => error)?.[0] ?? null;
 
   const stored = StorageUtil.getItem<Partial<ConfigInfo>>(StorageType.ConfigInfo);
   const version: string = versionAnswer?.version ?? "";
   const isCurrent = !versionError && version === StorageStore.getConfigVersion();
-  if (stored && isCurrent) return { ...stored, ...current };
+  if (stored && isCurrent) return [lack, { ...stored, ...current }];
 
   const [error, catalogue] = await Api.getConfigInfo();
-  if (error) return { ...stored, ...current };
+  if (error) return [error, { ...stored, ...current }];
   StorageStore.setConfigVersion(version);
-  return { ...catalogue, ...current };
+  return [lack, { ...catalogue, ...current }];
 }
 
 /** Makes the update of one section. `contentOf` finds nothing when the stored copy is current. */
@@ -66,20 +68,20 @@ function section<Name extends keyof ConfigInfo, Answer extends { md5_version?: s
   versionKey: string,
   copyKey: string,
   contentOf: (answer: Answer) => ConfigInfo[Name] | undefined,
-): () => Promise<Partial<ConfigInfo>> {
+): () => Promise<[error: ApiError | null, content: Partial<ConfigInfo>]> {
   return async () => {
-    const [, answer] = await request();
+    const [error, answer] = await request();
     const content = answer && contentOf(answer);
     if (content) {
       StorageUtil.setItem(copyKey, content);
       StorageUtil.setItem(versionKey, answer.md5_version);
-      return { [name]: content };
+      return [null, { [name]: content }];
     }
     const copy = StorageUtil.getItem<ConfigInfo[Name]>(copyKey);
     // Full storage may have kept the version without its copy; the server would then never send the content
     // again.
     if (!copy) StorageUtil.removeItem(versionKey);
-    return copy ? { [name]: copy } : {};
+    return [error, copy ? { [name]: copy } : {}];
   };
 }
 

@@ -6,8 +6,8 @@ const LIMIT_MS = 5000;
 let underWay = 0;
 
 /**
- * Shows the spinner if the work takes longer than half a second; after `limit` ms it takes no more touches. The last work
- * to end hides it.
+ * Shows the spinner if the work takes longer than half a second; after `limit` ms it takes no more touches. It hides
+ * when the last work has ended and none follows at once, so that the steps of a longer one turn it without a gap.
  */
 export async function withSpinner<T>(work: Promise<T>, limit = LIMIT_MS): Promise<T> {
   underWay++;
@@ -16,6 +16,7 @@ export async function withSpinner<T>(work: Promise<T>, limit = LIMIT_MS): Promis
     return await work;
   } finally {
     clearTimeout(timer);
-    if (!--underWay) services.uiUtil.hideLoading();
+    underWay--;
+    setTimeout(() => underWay || services.uiUtil.hideLoading());
   }
 }

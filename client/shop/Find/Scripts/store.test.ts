@@ -344,3 +344,15 @@ describe("treasure", () => {
     });
   });
 });
+
+test.each([
+  ["comes late", { delay: 3500 }, 0],
+  ["is refused at first", short, 6000],
+])("on a new device whose catalogue %s, the store has its goods", async (_, fault, patience) => {
+  const game = await play({
+    prepare: (_world, { faults }) => faults.plan("/config/get_config", { ...fault, times: 1 }),
+  });
+  await game.advance(patience);
+  await game.open("Store", { tab: "Prop" });
+  await game.until("记牌器");
+});

@@ -75,9 +75,10 @@ export class IMConversationItem extends Component {
 
   private updateLatestMsg(): void {
     const { cvsInfo, doing } = this.row;
-    const { unReadNum, silent = false, timeMs } = cvsInfo;
+    const { unReadNum, silent = false, timeMs, content } = cvsInfo;
     this.showRedDot(unReadNum, silent);
-    tellTime(this.time, () => relativeTime(timeMs));
+    // A new mailbox has a time before its first mail has come.
+    tellTime(this.time, () => (content ? relativeTime(timeMs) : ""));
     this.muteIcon.active = silent;
     const width = doing ? TEXT_WIDTH.besideFollow : TEXT_WIDTH.alone;
     this.latest.text = clip(previewOf(cvsInfo), width, this.latest.fontSize);

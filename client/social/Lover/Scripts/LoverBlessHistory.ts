@@ -15,7 +15,7 @@ import { DateUtil } from "client/Scripts/Utils/DateUtil";
 export class LoverBlessHistory extends UIView {
   list!: List;
   empty!: Node;
-  private readonly records = new Need(this, fetchRecords, this.show);
+  private readonly records = new Need(this, fetchRecords, this.show, { spins: true });
 
   onRenderBlessHistory(row: Node, index: number): void {
     row.need(LoverBlessRecord).setData(this.records.answer![index]!);

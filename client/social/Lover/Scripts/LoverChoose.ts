@@ -32,7 +32,7 @@ export class LoverChoose extends Component {
   list!: List;
   empty!: Node;
   emptyLabel!: Label;
-  private readonly candidates = new Need(this, fetchCandidates, this.showCandidates);
+  private readonly candidates = new Need(this, fetchCandidates, this.showCandidates, { spins: true });
   private readonly season = new Need(this, () => ApiAct.getActUserInfo(), this.showRule, {
     changesAt: ({ act_array = [] }) =>
       firstOf(act_array.flatMap((one) => [one.start_time_sec, one.end_time_sec + 1])),

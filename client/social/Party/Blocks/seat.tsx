@@ -1,4 +1,4 @@
-import { Graphics, wire, type Content, type NodeProps, type Wire, type Ref } from "engine";
+import { Button, Graphics, wire, type Content, type NodeProps, type Wire, type Ref } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
@@ -45,7 +45,11 @@ export function Seat({ size = 108, seat, nickname = false, caption, children, ..
         sprite={$.bg}
         click={$.onTap}
       >
-        {caption ? <Text name="caption" text={caption} opacity={200} {...below} /> : null}
+        {caption ? (
+          <Text name="caption" text={caption} opacity={200} {...below}>
+            <Button click={$.onTap} />
+          </Text>
+        ) : null}
       </PictureButton>
       <node ref={$.user} name="user" size={square} active={false}>
         <PartySeatUser />

@@ -44,8 +44,8 @@ export class Friend extends BaseTab {
 
   private currentTab: FriendTabName = Message;
   private applyNum = 0;
-  private readonly friends = new Pages<Person>(this, () => this.showPeople(Friends));
-  private readonly recent = new Pages<Person>(this, () => this.showPeople(Latest));
+  private readonly friends = new Pages<Person>(this, () => this.showPeople(Friends), { spins: true });
+  private readonly recent = new Pages<Person>(this, () => this.showPeople(Latest), { spins: true });
   /** The list of friends brings the count along. */
   private readonly applications = new Need(
     this,

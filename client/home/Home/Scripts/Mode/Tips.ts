@@ -1,5 +1,6 @@
 import { component, Component, stopTweens, tween, type Label } from "engine";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { react } from "client/Scripts/Utils/observe";
 
 const SHOWN_SECONDS = 3;
 const ROLL_SECONDS = 0.5;
@@ -15,8 +16,13 @@ export class Tips extends Component {
   private next = 0;
 
   override start(): void {
-    this.tips = ConfigStore.getTips();
-    if (!this.tips.length) return;
+    react(this, () => ConfigStore.getTips(), this.begin);
+  }
+
+  /** On a slow line the advice comes after the page. */
+  private begin(tips: string[]): void {
+    if (this.tips.length || !tips.length) return;
+    this.tips = tips;
     this.next = Math.floor(Math.random() * this.tips.length);
     this.load(this.tip1);
     this.load(this.tip2);

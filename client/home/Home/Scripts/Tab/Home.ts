@@ -71,6 +71,7 @@ export class Home extends BaseTab {
   private readonly clan = new Need(this, fetchClan, this.showClan);
   private readonly playing = new Need(this, () => ApiFriend.getInGameFriends(), this.showPlaying, {
     tells: true,
+    spins: false,
   });
 
   override onLoad(): void {

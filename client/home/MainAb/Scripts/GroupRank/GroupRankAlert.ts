@@ -48,7 +48,6 @@ export class GroupRankAlert extends UIView<{ week: number; groupId: number }> {
 
   private readonly ranks = new Need(this, () => this.fetch(), this.show, {
     tells: true,
-    spins: true,
     changesAt: ({ end_time }) => firstOf([end_time]),
   });
   private members: GroupRankEntry[] = [];

@@ -23,7 +23,7 @@ export class LastWeekRankAlert extends UIView<Params> {
   list!: List;
   tip!: Node;
 
-  private readonly ranks = new Need(this, () => this.fetch(), this.show, { tells: true, spins: true });
+  private readonly ranks = new Need(this, () => this.fetch(), this.show, { tells: true });
   private rows: Standing[] = [];
 
   override init({ showTip }: Params): void {

@@ -48,7 +48,7 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
   private matchType: MatchType | undefined;
   /** The last list that the server sent for each tab. */
   private readonly people = new Map<Tab | "", readonly Invitee[]>();
-  private readonly answer = new Need(this, () => this.fetch(), this.showPeople);
+  private readonly answer = new Need(this, () => this.fetch(), this.showPeople, { spins: true });
 
   override onLoad(): void {
     const hostName = platform.isWeChat ? "微信" : platform.isQQ ? "QQ" : platform.isDouyin ? "抖音" : "";

@@ -19,7 +19,10 @@ type LikeRecord = Partial<UserInfo> & Like;
 export class LikeRecordAlert extends FittingPopup {
   list!: List;
   emptyTip!: Node;
-  private readonly likes = new Pages<LikeRecord>(this, () => this.show(), { fullPage: PAGE_SIZE });
+  private readonly likes = new Pages<LikeRecord>(this, () => this.show(), {
+    fullPage: PAGE_SIZE,
+    spins: true,
+  });
 
   override beforeEnter(): Promise<void> {
     return this.likes.start(likesFrom);

@@ -38,7 +38,7 @@ export class DailyTask extends UIView {
   private taskList: DailyTaskRecord[] = [];
   private stages: WeekPoints["stage"] = [];
   private rewardVideo!: RewardVideo;
-  private readonly tasks = new Need(this, () => Api.getDailyTaskInfo(), this.show);
+  private readonly tasks = new Need(this, () => Api.getDailyTaskInfo(), this.show, { spins: true });
 
   override onLoad(): void {
     this.rewardVideo = RewardVideo.of(this, AdType.Task, "必须看完视频才能领取奖励哦~");

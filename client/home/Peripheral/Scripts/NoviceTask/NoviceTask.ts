@@ -51,7 +51,9 @@ const announced: { [type in RewardType]?: PRIZE_TYPE } = {
 @component("NoviceTask")
 export class NoviceTask extends UIView {
   steps: NoviceStep[] = [];
-  private readonly states = new Need(this, () => Account.updateUserNoviceTaskInfo(), this.show);
+  private readonly states = new Need(this, () => Account.updateUserNoviceTaskInfo(), this.show, {
+    spins: true,
+  });
 
   private show({ sub_status: states = [] }: { sub_status?: NoviceTaskStatus[] }): void {
     let isOpen = true;

@@ -47,7 +47,7 @@ export class TopListAlert extends UIView {
     this,
     () => (this.isWorld ? fetchBoard(this.board, this.period) : null),
     this.show,
-    { tells: true, spins: true },
+    { tells: true },
   );
 
   override onLoad(): void {

@@ -44,7 +44,7 @@ export class InviteFriendPage extends UIView {
   private offset = 0;
   /** Of the old friends in the strip. */
   private shownUids = "";
-  private readonly info = new Need(this, fetchInfo, this.show);
+  private readonly info = new Need(this, fetchInfo, this.show, { spins: true });
   private readonly oldFriends = new Need(this, () => this.fetchOldFriends(), this.drawStrip, { once: true });
 
   override start(): void {

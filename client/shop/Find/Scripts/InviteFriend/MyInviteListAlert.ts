@@ -41,7 +41,7 @@ export class MyInviteListAlert extends UIView<number> {
   list!: List;
   empty!: Node;
   private invited = 0;
-  private readonly pages = new Pages<InvitedPlayer>(this, () => this.draw(), { fullPage: PAGE });
+  private readonly pages = new Pages<InvitedPlayer>(this, () => this.draw(), { fullPage: PAGE, spins: true });
 
   override start(): void {
     this.listen(this.list.node, "bounce-bottom", () => this.pages.more());

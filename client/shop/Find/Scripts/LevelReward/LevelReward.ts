@@ -43,7 +43,9 @@ export class LevelReward extends UIView {
   bar!: Node;
   list!: List;
   private rows: Row[] = [];
-  private readonly claimed = new Need(this, () => Account.updateUserLevelRewardInfo(), this.draw);
+  private readonly claimed = new Need(this, () => Account.updateUserLevelRewardInfo(), this.draw, {
+    spins: true,
+  });
 
   override start(): void {
     this.listen(Emitter, CustomMessage.UpdateLevelRewardList, this.onClaimed);

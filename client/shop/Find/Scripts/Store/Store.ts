@@ -37,7 +37,13 @@ export class Store extends UIView<StoreParams | undefined> {
 
   private tab: StoreTab | null = null;
   private readonly IAPVisible = platform.isPaymentPlatform && ConfigStore.showIAP();
-  private readonly treasures = ConfigStore.getTeamTreasureList();
+  private treasures = ConfigStore.getTeamTreasureList();
+
+  /** On a new device the goods may still be on their way. */
+  override async beforeEnter(): Promise<void> {
+    await ConfigStore.arrival;
+    this.treasures = ConfigStore.getTeamTreasureList();
+  }
 
   override onLoad(): void {
     this.backpackButton.active = !stage.scene?.first("Game");

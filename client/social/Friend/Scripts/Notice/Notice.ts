@@ -19,7 +19,7 @@ export class Notice extends UIView {
   list!: List;
   deleteButton!: Node;
   emptyTip!: Node;
-  private readonly mails = new Pages<Mail>(this, () => this.show(), { fullPage: PAGE_SIZE });
+  private readonly mails = new Pages<Mail>(this, () => this.show(), { fullPage: PAGE_SIZE, spins: true });
 
   override onLoad(): void {
     this.listen(this.list.node, "bounce-bottom", () => this.mails.more());

@@ -22,7 +22,7 @@ export class RecommendTeam extends UIView {
   list!: List;
   emptyTip!: Node;
   private offset = 0;
-  private readonly clans = new Need(this, () => this.fetch(), this.show);
+  private readonly clans = new Need(this, () => this.fetch(), this.show, { spins: true });
 
   /** After a batch that is not full, the list starts again with the first batch. */
   @noRepeat()

@@ -18,7 +18,7 @@ export class TeamApplyAlert extends FittingPopup {
   list!: List;
   emptyTip!: Node;
   /** Another officer may take the player's role, or the captain dismiss the clan. */
-  private readonly applicants = new Pages<Person>(this, () => this.show(), { ends: true });
+  private readonly applicants = new Pages<Person>(this, () => this.show(), { ends: true, spins: true });
 
   override beforeEnter(): Promise<void> {
     return this.applicants.start(async (offset) => {

@@ -23,7 +23,9 @@ export class PartyMemberList extends UIView {
   private members: number[] = [];
   /** In the order in which they were chosen. */
   private readonly selectedUids = new Set<number>();
-  protected readonly need = new Need(this, () => resultOf(SocketParty.getRoomMembers()), this.show);
+  protected readonly need = new Need(this, () => resultOf(SocketParty.getRoomMembers()), this.show, {
+    spins: true,
+  });
 
   override onLoad(): void {
     this.listen(this.node, "toggleRadio", ({ data: { uid, selected } }) => {

@@ -13,6 +13,10 @@ export class PartyEmojiList extends UIView {
   emojiList!: Node;
   emojiPrefab!: Prefab;
 
+  override beforeEnter(): Promise<void> {
+    return ConfigStore.arrival;
+  }
+
   override onLoad(): void {
     for (const face of ConfigStore.getEmojiList()) {
       const item = this.emojiPrefab.create();
