@@ -1,9 +1,11 @@
 import { expect, test } from "vitest";
 import { enterLobby } from "client/home/Secondary/Scripts/Challenge/testing";
-import { MatchType, MonthlyCardType } from "client/Scripts/Service/Constant";
+import { MatchType, MoneyTaskStatus, MonthlyCardType } from "client/Scripts/Service/Constant";
 import { Wardrobes } from "server/economy/wardrobe";
+import { stageClassic } from "server/features/classic/testing";
 import { Clans } from "server/features/clans/clans";
 import { stageRun } from "server/features/contests/testing";
+import { Bounties } from "server/features/freeRewards/bountyRoutes";
 import { Customers } from "server/features/orders/account";
 import { play, type PlayOptions, type TestGame } from "testing";
 
@@ -85,6 +87,36 @@ test.each(Object.entries(changes))("%s while the screen is open, on any phone", 
   expect(shows()).toEqual([ends && true, begins && false]);
   await game.advance(4 * MINUTE_MS);
   expect(shows()).toEqual([ends && false, begins && true]);
+});
+
+test("a scene that runs out before the game begins does not dress its table", async () => {
+  const beach = 4002;
+  const game = await play({
+    prepare(world, { uid }) {
+      const wardrobe = world.part(Wardrobes).of(uid);
+      wardrobe.add(beach, 3 / 24 / 60);
+      wardrobe.putOn(beach);
+    },
+  });
+  await game.tap("ModeZado");
+  await game.advance(4 * MINUTE_MS);
+  stageClassic(game.world, [game.uid], { puppets: true });
+  await game.until(() => game.scene === "Game");
+  expect(game.services.gameSceneUtil.isDefaultScene).toBe(true);
+});
+
+test("a bounty that runs goes on when the phone's clock is set", async () => {
+  const game = await play({
+    prepare(world, { uid }) {
+      const expire_time = world.calendar.seconds + HOUR_MS / 1000;
+      for (const task of world.part(Bounties).tasksOf(uid))
+        Object.assign(task, { status: MoneyTaskStatus.Working, expire_time });
+    },
+  });
+  await game.open("MoneyReward");
+  game.setClock({ ahead: 2 * HOUR_MS });
+  await game.advance(10_000);
+  expect(game.shows("挑战失败")).toBe(false);
 });
 
 test("a phone that is 26 days slow does not ask for the flip cards all the time", async () => {

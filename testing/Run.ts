@@ -83,6 +83,12 @@ export class Run implements Rig {
     this.engine.stage.resizeHost(this.window);
   }
 
+  /** The player sets the phone's clock, or travels. */
+  setClock(phone: PhoneClock): void {
+    this.phone = phone;
+    this.tab.phoneDate = phoneDate(phone);
+  }
+
   async unload(): Promise<void> {
     await this.tab.close();
     this.device.network.dropSockets();

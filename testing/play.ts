@@ -4,6 +4,7 @@ import type { Device } from "./Device";
 import { Errors } from "./Errors";
 import { Game } from "./Game";
 import { setUp, startOf, textsOf, UID, type PlayOptions } from "./opening";
+import type { PhoneClock } from "./phoneDate";
 import { Run } from "./Run";
 
 export type { PlayOptions };
@@ -154,6 +155,11 @@ export class TestGame extends Game {
   async turn(screen: readonly [width: number, height: number]): Promise<void> {
     this.run.turn(screen);
     await this.settle();
+  }
+
+  /** The player sets the phone's clock, or travels: as `phone` in `PlayOptions`. */
+  setClock(phone: PhoneClock): void {
+    this.run.setClock(phone);
   }
 
   /** Starts the client anew on the same device and server. */

@@ -26,7 +26,10 @@ interface Occasions {
   partyResynced: [];
   /** Views have left the stack without a scene change; once for all that went together. */
   viewsClosed: [];
-  /** The server knows better than the screen: a command was refused, or its answer was lost. Whoever shows something asks again. */
+  /**
+   * The server knows better than the screen: a command was refused, its answer was lost, or the clock was wrong. Whoever
+   * shows something asks again.
+   */
   outdated: [];
   /** A scene change or the matching begins, and no advertisement may stay over it. */
   hideBanners: [];

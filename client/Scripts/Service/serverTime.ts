@@ -3,6 +3,9 @@ import { Settings } from "client/FirstScene/scripts/Settings";
 
 const [MINUTE_MS, DAY_MS] = [60_000, 86_400_000];
 
+/** Milliseconds. What is known of the server's time changes by less when only the line was slow. */
+const WRONG_MS = 2000;
+
 /** Milliseconds by which the server's clock is ahead of the device's. */
 let ahead = 0;
 
@@ -13,10 +16,13 @@ export function serverNow(): number {
 
 /**
  * Each heartbeat tells the server's time. The server read its clock at some moment between the question and the answer
- * (by the device's clock), so a late answer does not move what is already known better.
+ * (by the device's clock), so a late answer does not move what is already known better. True when `serverNow` was wrong
+ * until now, as when the player has set the phone's clock.
  */
-export function setServerTime(ms: number, askedAt = deviceNow()): void {
+export function setServerTime(ms: number, askedAt = deviceNow()): boolean {
+  const before = ahead;
   ahead = Math.min(Math.max(ahead, ms - deviceNow()), ms - askedAt);
+  return Math.abs(ahead - before) > WRONG_MS;
 }
 
 /** The server's day as a running number: yesterday is one less. */

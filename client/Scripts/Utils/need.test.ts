@@ -102,6 +102,20 @@ test("what came before the view opened is not asked for again at once; a later r
   expect(server).toHaveBeenCalledTimes(3);
 });
 
+test("where there is nothing to ask for yet, it looks again", async () => {
+  let hasBegun = false;
+  const event = new Need(
+    view,
+    () => (hasBegun ? server() : null),
+    () => undefined,
+  );
+  stage.scene!.append(view.node);
+  await advance(1000);
+  hasBegun = true;
+  await advance(20_000);
+  expect(event.answer).toBe("hello");
+});
+
 test("a refresh that fails keeps what is shown and says nothing", async () => {
   stage.scene!.append(view.node);
   await advance(1000);

@@ -163,8 +163,9 @@ export class Need<T> {
     // Whoever sent a command may have changed what is shown, without waiting for the next answer.
     this.isWanted ||= this.isBehind;
     this.commandsSeen = commandsDone;
-    const request = this.owner.valid ? this.request() : null;
-    if (!request) return this.drop();
+    if (!this.owner.valid) return this.drop();
+    const request = this.request();
+    if (!request) return this.lookLater();
     const isFirst = this.answer === null && !this.failures;
     const { tells, spins = tells } = this.options;
     // The way back stays free.
@@ -178,6 +179,12 @@ export class Need<T> {
     if (!error && this.isOldNews(answer)) return;
     if (!error || answer !== null) await this.show.call(this.owner, (this.answer = answer as T));
     else if (isFirst && tells) services.uiManager.toast(error.getMessage());
+  }
+
+  /** There may be something to ask for then: an event has begun, or the player has joined a clan. */
+  private lookLater(): void {
+    this.drop();
+    this.askRegularly();
   }
 
   private isOver(error: ApiError | null): boolean {

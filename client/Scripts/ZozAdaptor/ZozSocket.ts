@@ -1,6 +1,7 @@
 import { deviceNow, host, inTime, type HostSocket } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
+import { runHooks } from "client/Scripts/hooks";
 import { doubt, noteDone, noteRefusal } from "client/Scripts/Service/doubts";
 import { setServerTime } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
@@ -179,7 +180,7 @@ export class ZozSocket extends MatchRequests {
   async bindUser(): Promise<void> {
     const askedAt = deviceNow();
     const { body } = await ask(this, "connector.BindUser", { secret: this.secret });
-    setServerTime(body.serverTimeMs, askedAt);
+    keepTime(body.serverTimeMs, askedAt);
   }
 
   /** The sign-in is no longer valid, so no further attempt would succeed. */
@@ -228,7 +229,7 @@ export class ZozSocket extends MatchRequests {
 
   async reqHeartBeat(): Promise<void> {
     const askedAt = deviceNow();
-    setServerTime((await ask(this, "connector.Heartbeat", {})).body.serverTimeMs, askedAt);
+    keepTime((await ask(this, "connector.Heartbeat", {})).body.serverTimeMs, askedAt);
   }
 
   reqZozHeartBeat(): Promise<unknown> {
@@ -293,6 +294,11 @@ export class ZozSocket extends MatchRequests {
   private log(record: object): void {
     aliLogger.log(LogScope.WEB_SOCKET, record);
   }
+}
+
+/** What was drawn by a wrong clock is drawn again: a countdown may have ended before its time. */
+function keepTime(ms: number, askedAt: number): void {
+  if (setServerTime(ms, askedAt)) void runHooks("outdated");
 }
 
 function isHeartbeat(action: string): boolean {

@@ -1,10 +1,11 @@
 import { Api } from "client/Scripts/Service/Api";
 import { commandsDone } from "client/Scripts/Service/doubts";
-import { firstOf } from "client/Scripts/Service/serverTime";
+import { firstOf, serverNow } from "client/Scripts/Service/serverTime";
 import { ownedIn, type BackpackInfo, type Dress, type OwnedCard, type OwnedRing } from "./backpack";
 import { Wallet } from "./Wallet";
 
 const isWorn = (dress: Dress) => dress.in_use;
+const hasRunOut = ({ expire_time: end = 0 }: Dress) => end > 0 && end * 1000 <= serverNow();
 
 /** What the player owns and wears. Lists are empty before the backpack has arrived. */
 export class Wardrobe extends Wallet {
@@ -106,8 +107,11 @@ export class Wardrobe extends Wallet {
     return this.backpackInfo?.cur_title ?? [];
   }
 
+  /** 0 once the one in use has run out: the backpack may have come long before a game begins. */
   getUserCurScene(): number | undefined {
-    return this.backpackInfo ? Number(this.backpackInfo.cur_scene ?? 0) : undefined;
+    if (!this.backpackInfo) return undefined;
+    const scene = this.owned.scenes.find(isWorn);
+    return scene && hasRunOut(scene) ? 0 : Number(this.backpackInfo.cur_scene ?? 0);
   }
 
   getUserCurChatBubble(): Dress | undefined {

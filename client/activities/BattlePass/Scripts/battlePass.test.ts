@@ -154,15 +154,18 @@ test("points stop at the caps; days, weeks and months begin afresh", async () =>
   expect(error?.getMessage()).toBe("本期已结束");
 });
 
-test("a page that stays open over the month's end shows the new pass", async () => {
+test("a page that stays open over the month's end shows the new pass in its skin", async () => {
   const game = await play({ season, date: "2026-03-31T23:50" });
   await enterPass(game);
+  const pictureOf = (name: string) => game.find(name).get<Sprite>("Sprite")!.frame!.address;
+  const skin = pictureOf("level_panel");
   passOf(game).addPoints(250);
   await game.tap("任务");
   await game.tap("领取", { nth: 0 });
   await game.until("Lv.2");
   await game.advance(12 * 60_000);
   expect(game.texts("level_panel")).toEqual(expect.arrayContaining(["Lv.0", "积分0/100"]));
+  expect(pictureOf("level_panel")).not.toBe(skin);
   await game.tap("领取", { nth: 0 });
   await game.until("积分30/100");
 });

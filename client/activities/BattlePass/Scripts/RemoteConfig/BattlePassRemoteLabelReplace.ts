@@ -1,5 +1,6 @@
 import { component, Component, Label, readColor, RichText, Sprite, trustedMarkup, type Point } from "engine";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
+import { Emitter } from "client/Scripts/Utils/Emitter";
 import { BattlePassRemoteMgr } from "./BattlePassRemoteMgr";
 import { EBattlePassRemoteNodeColorKey as StyleKey, type NodeStyle, type StyleName } from "./keys";
 
@@ -17,6 +18,7 @@ export class BattlePassRemoteLabelReplace extends Component {
   private moved: Point = { x: 0, y: 0 };
 
   override onLoad(): void {
+    this.listen(Emitter, "BattlePassSkinLoaded", () => this.refresh());
     this.refresh();
   }
 

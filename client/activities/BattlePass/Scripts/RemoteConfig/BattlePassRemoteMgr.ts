@@ -2,6 +2,7 @@ import { storage, type Node, type SpriteFrame } from "engine";
 import { unpackInto } from "client/Scripts/AssetsManager/unpackInto";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Singleton } from "client/Scripts/Utils/Singleton";
 import {
   EBattlePassRemoteOtherKey,
@@ -55,6 +56,7 @@ export class BattlePassRemoteMgr extends Singleton<BattlePassRemoteMgr>() {
       this.remoteSpriteFrame = hasSkin ? await this.initRemoteSpriteFrame(bindObject) : new Map();
       this.nodeConfig = hasSkin ? this.initRemoteConfig() : {};
       console.log("远程资源加载成功", this.remoteSpriteFrame.size);
+      Emitter.fire("BattlePassSkinLoaded");
       return true;
     } catch (error) {
       console.error("远程资源加载失败", error);
@@ -133,5 +135,12 @@ export class BattlePassRemoteMgr extends Singleton<BattlePassRemoteMgr>() {
     } catch (cause) {
       throw new Error("读取文本配置失败", { cause });
     }
+  }
+}
+
+declare module "client/Scripts/Utils/Emitter" {
+  interface EmitterEvents {
+    /** A month may begin while the page is open, and each brings a skin of its own. */
+    BattlePassSkinLoaded: [];
   }
 }

@@ -1,5 +1,6 @@
 import { component, Component, Sprite } from "engine";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
+import { Emitter } from "client/Scripts/Utils/Emitter";
 import { BattlePassRemoteMgr } from "./BattlePassRemoteMgr";
 import { EBattlePassRemoteSpriteFrameKey as PictureKey } from "./keys";
 
@@ -9,6 +10,7 @@ export class BattlePassRemoteSpriteReplace extends Component {
   key = PictureKey.background;
 
   override onLoad(): void {
+    this.listen(Emitter, "BattlePassSkinLoaded", () => this.refresh());
     this.refresh();
   }
 
