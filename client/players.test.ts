@@ -1,6 +1,8 @@
 import { expect, test } from "vitest";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { chat, tmproom } from "client/Scripts/Service/protobuf";
+import { HOME_CLAN } from "server/features/clans/seed";
+import { stageDuverIzu } from "server/features/duverIzu/testing";
 import { Teams } from "server/features/match/teams";
 import { stageRoom } from "server/features/party/testing";
 import { play, type TestGame } from "testing";
@@ -34,6 +36,13 @@ const places: Places = {
     async (game) => {
       await visitFriend(game);
       await game.open("PartyMemberList");
+    },
+  ],
+  "a Duver Izu table": [
+    "Seats",
+    async (game) => {
+      stageDuverIzu(game.world, [game.uid, FRIEND]);
+      await game.until("Seats");
     },
   ],
 };
@@ -114,6 +123,33 @@ const ownPlaces: Places = {
   ],
   "the leaderboard": ["TopListAlert", (game) => game.open("TopListAlert")],
 };
+
+test.each(Object.entries(ownPlaces))(
+  "a name that the player has taken on another device shows in %s",
+  async (_, [view, come]) => {
+    const game = await play();
+    await come(game);
+    game.me.nickname = "本人";
+    await game.advance(25_000);
+    expect(game.texts(view)).toContain("本人");
+  },
+);
+
+test("whoever has no name yet is called by his number in questions and notes", async () => {
+  const game = await play();
+  game.allowError(/服务器繁忙/);
+  game.faults.plan(USERS, { ...busy, times: Infinity });
+  await game.open("Team", { tid: HOME_CLAN });
+  await game.tap("Team/manage", { nth: 0 });
+  await game.tap("踢出战队");
+  expect(game.texts("Confirm")).toContain(`确定踢出ID：${FRIEND}吗？`);
+  await game.tap("取消", { in: "Confirm" });
+  await game.tap("Team/back");
+  await joinFriend(game, MatchType.SingleRoom);
+  await game.settle();
+  await game.tap("Room/exchange");
+  expect(game.toasts).toEqual([`你向ID：${FRIEND}申请了换座`]);
+});
 
 test.each(Object.entries(ownPlaces))("the player's new name is his own in %s", async (_, [view, come]) => {
   const game = await play();

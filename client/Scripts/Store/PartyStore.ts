@@ -183,14 +183,15 @@ class PartyStoreClass {
     else voip.micEnable(this.voipRid);
   }
 
-  /** A line with a sender waits for that player's record, and is dropped without one. */
+  /** A line with a sender waits for that player's latest record. If the server is too busy, one that is known will do. */
   async pushMsg(message: RoomMessage): Promise<void> {
     const { rid } = this;
     const uid = message.sendUid;
     if (!uid) return this.append(message);
-    const sendUserInfo = await UserCache.asyncGetUserInfo(uid, true);
-    if (!sendUserInfo) aliLogger.log(LogScope.ERROR, { msg: "pushMsg userInfo is null", data: { uid } });
-    else if (rid === this.rid) this.append({ ...message, sendUserInfo });
+    const latest = await UserCache.asyncGetUserInfo(uid, true);
+    if (!latest) aliLogger.log(LogScope.ERROR, { msg: "pushMsg userInfo is null", data: { uid } });
+    const sendUserInfo = latest ?? (await UserCache.whenKnown(uid));
+    if (rid === this.rid) this.append({ ...message, sendUserInfo });
   }
 
   /** A system line that only this player sees. */

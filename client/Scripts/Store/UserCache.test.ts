@@ -33,6 +33,25 @@ test.each([
   expect([names.filter((name) => !shown.includes(name)), asked < 8]).toEqual([[], true]);
 });
 
+test("whom a busy server leaves out of an answer is asked for again soon", async () => {
+  const game = await play();
+  const { UserCache } = await import("./UserCache");
+  const { observe } = await import("client/Scripts/Utils/observe");
+  const owner = game.engine.stage.scene!.add(game.engine.Sprite);
+  let isThere = false;
+  const seen = game.world.players.seen.bind(game.world.players);
+  game.world.players.seen = (uid, viewer) => ({
+    ...seen(uid, viewer),
+    ...(uid === 10_000_004 && !isThere && { uid: 0 }),
+  });
+  let name: string | undefined;
+  observe(owner, () => (name = UserCache.getUserInfo(10_000_004)?.nickname));
+  await game.advance(2000);
+  isThere = true;
+  await game.advance(4000);
+  expect(name).toBe(game.world.players.get(10_000_004).nickname);
+});
+
 test("who is drawn is asked for once with all others, until the record comes, and drawn anew when it changes", async () => {
   const game = await play();
   const { UserCache } = await import("./UserCache");

@@ -9,6 +9,8 @@ import type { UserInfo } from "./UserInfo";
 const PAUSE = 4000;
 /** Milliseconds between two looks at those who are drawn. */
 const NEWS_PAUSE = 20_000;
+/** Whoever is missing in so many answers is unknown to the server. Fewer can be the omissions of a busy one. */
+const MOST_OMISSIONS = 3;
 
 /**
  * The records of other players. Whatever draws a player inside `observe` draws again when the record comes or changes,
@@ -25,9 +27,10 @@ class UserCacheStore {
   private readonly atoms = new Map<number, IAtom>();
   /** Those who are drawn now. */
   private readonly shown = new Set<number>();
-  /** Those whom a request on its way asks for, and those whom the server does not know. */
+  /** Those whom a request on its way asks for. */
   private readonly asked = new Set<number>();
-  private readonly unknown = new Set<number>();
+  /** In how many answers somebody was missing. */
+  private readonly omissions = new Map<number, number>();
   /** Those whose record is good enough to draw, but is asked for anew. */
   private readonly old = new Set<number>();
   private timer: ReturnType<typeof setTimeout> | undefined;
@@ -35,9 +38,13 @@ class UserCacheStore {
 
   /** Sends no request by itself, except inside `observe`. The player's own record always comes from the account. */
   getUserInfo(uid: number): UserInfo | undefined {
-    if (Account.isSelf(uid)) return Account.getUserInfo() as UserInfo;
     this.atomOf(uid).reportObserved();
-    return this.users.get(uid);
+    return Account.isSelf(uid) ? (Account.getUserInfo() as UserInfo) : this.users.get(uid);
+  }
+
+  /** For words that must name somebody, such as a question: his number until the record comes. */
+  nameOf(uid: number): string {
+    return this.getUserInfo(uid)?.nickname ?? `ID：${uid}`;
   }
 
   /** Null when there is no such player or no answer. */
@@ -79,7 +86,7 @@ class UserCacheStore {
   clear(): void {
     const known = [...this.users.keys()];
     this.users.clear();
-    this.unknown.clear();
+    this.omissions.clear();
     this.tell(known);
     this.askSoon();
   }
@@ -96,12 +103,15 @@ class UserCacheStore {
       return [error, null];
     }
     const found = new Map((records ?? []).map((record) => [record.uid, record]));
-    for (const uid of uids) if (!found.has(uid)) this.unknown.add(uid);
+    const missing = uids.filter((uid) => !found.has(uid));
+    for (const uid of missing) this.omissions.set(uid, (this.omissions.get(uid) ?? 0) + 1);
     const changed = [...found].filter(([uid, record]) => !compareStructural(this.users.get(uid), record));
     for (const [uid, record] of changed) this.users.set(uid, record);
+    const own = found.get(Account.getUid());
+    if (own) Account.updateLook(own);
     this.tell(changed.map(([uid]) => uid));
     // Some may have been looked at anew meanwhile.
-    this.askSoon();
+    this.askSoon(missing.length ? PAUSE : 0);
     return [null, found];
   }
 
@@ -140,7 +150,9 @@ class UserCacheStore {
 
   private isDue(uid: number): boolean {
     if (uid <= 0 || this.asked.has(uid)) return false;
-    return this.old.has(uid) || !(this.users.has(uid) || this.unknown.has(uid));
+    if (this.old.has(uid)) return true;
+    const isKnown = this.users.has(uid) || Account.isSelf(uid);
+    return !isKnown && (this.omissions.get(uid) ?? 0) < MOST_OMISSIONS;
   }
 }
 

@@ -40,7 +40,7 @@ const reactions: PushHandlers = {
     else updateTeam(teamInfo);
   },
   "kmatch.PushSwitchSeat": ({ body: { tid, fromUid } }) => {
-    const nickname = UserCache.getUserInfo(fromUid)?.nickname;
+    const nickname = UserCache.nameOf(fromUid);
     uiManager.openWhenFree(UI.ChangeSeatAlert, { tid, fromUid, nickname });
   },
   "kmatch.PushAcceptSwitch": ({ body: { acceptUid, isAccept } }) => {

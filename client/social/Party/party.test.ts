@@ -275,6 +275,16 @@ test("the owner closes seats and throws members out", async () => {
   expect([game.top, game.shows("在线：2")]).toEqual(["Party", true]);
 });
 
+test("a busy server costs nobody his line", async () => {
+  const { game, room } = await inRoom();
+  game.allowError(/pushMsg|忙/);
+  const bob = await guest(game, room.rid);
+  game.faults.plan("/user/multi_get_user_info", { refuse: { code: 500, msg: "忙" }, times: 1 });
+  await bob.ask("tmproom.SendMsgReq", { msgType: 1, msgContent: "有人吗" });
+  await game.advance(5000);
+  expect(game.shows(/有人吗/)).toBe(true);
+});
+
 test("the link to share names the room", async () => {
   const { game, room } = await inRoom();
   await game.tap("Share");

@@ -44,9 +44,11 @@ export function giftRecords(tab: GiftRankTab.Received | GiftRankTab.Sent): Sourc
     );
     if (error) return [error, null];
     const page = answer.records ?? [];
-    const [failure, users] = await UserCache.recordsOf(
-      page.filter(({ to_type }) => to_type !== GiftParty.Team),
+    const people = page.filter(({ to_type }) => to_type !== GiftParty.Team);
+    const [lack] = await UserCache.recordsOf(people);
+    const rows = page.map((row) =>
+      people.includes(row) ? { ...UserCache.getUserInfo(row.uid), ...row } : row,
     );
-    return failure ? [failure, null] : [null, page.map((row) => ({ ...users.get(row.uid), ...row }))];
+    return lack ? [lack, rows] : [null, rows];
   };
 }

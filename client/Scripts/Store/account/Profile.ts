@@ -11,6 +11,8 @@ declare global {
   var quarrow_userInfo: UserInfo | undefined;
 }
 
+const LOOK = ["nickname", "avatar", "dynamic_avatar", "avatar_box", "gender", "vip_level"] as const;
+
 /**
  * The player's own record, as the server last gave it. Readers give nothing before it has arrived. Whatever reads a field
  * of it inside `observe` follows that field.
@@ -46,6 +48,12 @@ export class Profile extends SignIn {
     if (error) return [error, null];
     this.setUserInfo(record);
     return [null, record];
+  }
+
+  /** Takes over what others see of the player. He may have changed it on another device, or a review has approved it. */
+  updateLook(record: Partial<UserInfo>): void {
+    const seen = LOOK.filter((field) => field in record).map((field) => [field, record[field]]);
+    this.amend(Object.fromEntries(seen));
   }
 
   /** Whether the id is the player's uid or short uid. */

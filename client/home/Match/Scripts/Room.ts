@@ -92,7 +92,7 @@ export class Room extends Lobby {
   applyChangeSeat(_touch: TouchEvent, index: string): void {
     const member = TeamStore.teamInfo.userArray[Number(index)];
     if (!member?.uid) return;
-    uiManager.toast(`你向${UserCache.getUserInfo(member.uid)?.nickname ?? ""}申请了换座`);
+    uiManager.toast(`你向${UserCache.nameOf(member.uid)}申请了换座`);
     this.switchSeat(member);
   }
 

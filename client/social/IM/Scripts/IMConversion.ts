@@ -1,8 +1,10 @@
 import { component, systemEvents, type EditBox, type Label, type Node } from "engine";
+import { observable } from "mobx";
 import { GroupStore } from "client/Scripts/BundleScripts/IM/GroupStore";
 import type { ScrollList } from "client/Scripts/Component/List/ScrollList";
 import { FriendOperation } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { Api } from "client/Scripts/Service/Api";
 import { ApiError } from "client/Scripts/Service/ApiError";
 import type { Result } from "client/Scripts/Service/http";
 import type { group } from "client/Scripts/Service/protobuf";
@@ -55,6 +57,13 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
     () => undefined,
     { tells: true, ends: true },
   );
+  /** The roles of the clan's members, by uid. The rows follow them. */
+  private readonly roles = observable.map<number, number>();
+  private readonly memberRoles = new Need(
+    this,
+    () => (this.route.params.isGroup ? Api.getClanMemberRole(this.route.params.chatId) : null),
+    ({ role_array = [] }) => this.roles.replace(role_array.map(({ uid, role }) => [uid, role])),
+  );
   private hasPage = false;
   private isPullRefreshing = false;
   private isNoData = false;
@@ -95,7 +104,7 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
   }
 
   onRenderItem(row: Node, index: number): void {
-    row.need(IMessageItem).render(this.listData[index]!);
+    row.need(IMessageItem).render(this.listData[index]!, this.roles);
   }
 
   @noRepeat()

@@ -21,7 +21,7 @@ import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import type { IMsgGift } from "./IMsgTemplates/IMsgGift";
 import type { IMsgHyperLink } from "./IMsgTemplates/IMsgHyperLink";
 import type { IMsgText } from "./IMsgTemplates/IMsgText";
-import { isOfClan, type ShownMessage } from "./messages";
+import { isOfClan, type ShownMessage, type WireMessage } from "./messages";
 import { messageTime } from "./texts";
 
 /** Design units. */
@@ -52,7 +52,8 @@ export class IMessageItem extends Component {
   /** His record may come later. */
   private readonly sender = new Drawing(this);
 
-  render(message: ShownMessage): void {
+  /** `roles` are those of the clan's members, by uid. They may change while the row stands. */
+  render(message: ShownMessage, roles: ReadonlyMap<number, number>): void {
     if (message === this.message) return;
     this.message = message;
     const { wire, showTime } = message;
@@ -65,7 +66,7 @@ export class IMessageItem extends Component {
     const nameHeight = isOfClan(wire) ? NAME_HEIGHT : 0;
     tellTime(this.time, () => messageTime(wire.msgTimeMs));
     this.body.y = showTime ? -TIME_HEIGHT : 0;
-    this.sender.show(() => this.renderSender(message, side));
+    this.sender.show(() => this.renderSender(wire, roles.get(wire.sendUid), side));
     const height = this.renderMsgByType(message, side, nameHeight);
     this.node.height = Math.max(height + nameHeight, AVATAR_HEIGHT) + (showTime ? TIME_HEIGHT : 0);
   }
@@ -79,7 +80,7 @@ export class IMessageItem extends Component {
   }
 
   /** `side` is 1 on the right and -1 on the left. */
-  private renderSender({ wire, clanRole }: ShownMessage, side: number): void {
+  private renderSender(wire: WireMessage, clanRole: number | undefined, side: number): void {
     const sender = UserCache.getUserInfo(wire.sendUid);
     const [name, role] = [this.nickname.node, this.role.node];
     this.avatar.node.x = side * AVATAR_X;

@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { doomedTable } from "client/games/Game/Scripts/Ending/testing";
 import type { List } from "client/Scripts/Component/List/List";
 import { LinkType } from "client/Scripts/Service/chatLinks";
+import { TeamHandle, TeamRoleType } from "client/Scripts/Service/Constant";
 import { Partners } from "server/features/activities/mechanics";
 import { ClanChats } from "server/features/chat/clanChats";
 import { PrivateChats, sendLink } from "server/features/chat/privateChats";
@@ -181,6 +182,19 @@ test("the clan's chat is kept on the device, counts what is new, and can be mute
   await game.reload();
   await game.open("IMConversation", { chatId: HOME_CLAN, isGroup: true });
   expect(game.shows("大家好")).toBe(true);
+});
+
+test("a member's new role stands beside what he has written", async () => {
+  const game = await play();
+  const officer = await game.other(BOB);
+  await officer.ask("group.SendMsgReq", { gid: HOME_CLAN, msgType: 1, msgContent: "晚上好" });
+  await game.open("IMConversation", { chatId: HOME_CLAN, isGroup: true });
+  const marks = () => game.findAll("IMessageItem/role").length;
+  const before = marks();
+  const plain = { target_uid: BOB, type: TeamHandle.Appoint, role: TeamRoleType.Normal };
+  await (await game.other(game.uid)).post("/team/manage", plain);
+  await game.advance(20_000);
+  expect(marks()).toBe(before - 1);
 });
 
 test("the clan's messages are counted after a cut, and no longer once they were read as they came", async () => {

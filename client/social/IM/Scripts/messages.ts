@@ -1,4 +1,3 @@
-import { Api } from "client/Scripts/Service/Api";
 import type { MessageExtra } from "client/Scripts/Service/chatLinks";
 import type { chat, group } from "client/Scripts/Service/protobuf";
 import { backpackStore } from "client/Scripts/Store/BackpackStore";
@@ -14,7 +13,6 @@ export interface ShownMessage {
   extra: MessageExtra | null;
   showTime: boolean;
   chatBubbleConfig: BubbleLook;
-  clanRole: number | undefined;
 }
 
 /** A message shows its time after a silence of this length. */
@@ -30,26 +28,15 @@ export async function enrichMsgs(
   bubbles: BubbleCache,
   lastMsgTimeMs = 0,
 ): Promise<ShownMessage[]> {
-  const [first] = messages;
-  if (!first) return [];
+  if (!messages.length) return [];
   const senders = [...new Set(messages.map(({ sendUid }) => sendUid))];
   const bubbleOf = async (uid: number) =>
     bubbles.getBubbleAssets((await backpackStore.getCurrentChatBubbleId(uid))[1]);
-  const [looks, roles] = await Promise.all([
-    Promise.all(senders.map(bubbleOf)),
-    isOfClan(first) ? rolesIn(first.gid) : undefined,
-    UserCache.getUserInfos(senders),
-  ]);
+  const [looks] = await Promise.all([Promise.all(senders.map(bubbleOf)), UserCache.getUserInfos(senders)]);
   return messages.map((wire, index) => ({
     wire,
     extra: extraOf(wire),
     showTime: wire.msgTimeMs - (messages[index - 1]?.msgTimeMs ?? lastMsgTimeMs) > PAUSE_MS,
     chatBubbleConfig: looks[senders.indexOf(wire.sendUid)]!,
-    clanRole: roles?.get(wire.sendUid),
   }));
-}
-
-async function rolesIn(gid: number): Promise<Map<number, number>> {
-  const [, answer] = await Api.getClanMemberRole(gid);
-  return new Map(answer?.role_array?.map(({ uid, role }) => [uid, role]));
 }

@@ -1,9 +1,11 @@
 import { component, stopTweens, tween, type Node, type TouchEvent } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { drawPlayer } from "client/Scripts/Component/drawPlayer";
 import { InjectionKeys, provide } from "client/Scripts/Service/Injection";
 import { LoverStage } from "client/Scripts/Service/Interface";
 import { Account } from "client/Scripts/Store/Account";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { observe } from "client/Scripts/Utils/observe";
 import { FADE_SECONDS, type LoverHome } from "./LoverHome";
 
 export const BANNER_HEIGHT = 520;
@@ -17,7 +19,7 @@ export class LoverTypeChoose extends UIView {
   private isAtNest = false;
 
   override start(): void {
-    this.avatar.init(Account.getUserInfo());
+    observe(this, () => drawPlayer(Account.getUid(), this.avatar));
   }
 
   override onEnable(): void {

@@ -111,9 +111,8 @@ export class LoverProposeDivorce extends AnswerPage<DivorceRecord> {
 
   protected show({ send_uid: uid }: DivorceRecord): void {
     observe(this, () => {
-      const { avatar = "", nickname = "" } = UserCache.getUserInfo(uid) ?? {};
-      this.avatar.init({ uid, avatar });
-      this.request.text = `${nickname} 向你\n申请解除你们之间的情侣关系`;
+      this.avatar.init({ uid, avatar: UserCache.getUserInfo(uid)?.avatar ?? "" });
+      this.request.text = `${UserCache.nameOf(uid)} 向你\n申请解除你们之间的情侣关系`;
     });
   }
 

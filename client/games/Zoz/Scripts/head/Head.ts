@@ -1,5 +1,7 @@
 import { component, Component, stopTweens, tween, type Node, type Sprite } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { app, lookUp } from "../App";
@@ -29,6 +31,7 @@ export class Head extends Component {
 
   private player: LocalPlayer | null = null;
   private readonly user = new Latest(this);
+  private readonly face = new Drawing(this);
 
   get uid(): number {
     return this.player?.uid ?? 0;
@@ -47,12 +50,17 @@ export class Head extends Component {
     });
   }
 
-  async setPlayer(player: LocalPlayer, tagColor: number | undefined): Promise<void> {
+  setPlayer(player: LocalPlayer, tagColor: number | undefined): void {
     this.player = player;
     this.playerNameCtrl.setTag(tagColor);
     this.showTurn();
     this.showState();
     this.showCardState();
+    // The record may come later, and change while the game lasts.
+    this.face.show(() => UserCache.getUserInfo(player.uid) && this.showUser(player));
+  }
+
+  private async showUser(player: LocalPlayer): Promise<void> {
     const user = await this.user.of(lookUp(player));
     if (user === GONE) return;
     this.avatarComp.init(user);

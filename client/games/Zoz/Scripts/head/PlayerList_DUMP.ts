@@ -1,4 +1,5 @@
 import { component, Component, type Node, type Point } from "engine";
+import { UserCache } from "client/Scripts/Store/UserCache";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { app } from "../App";
 import type { LocalPlayer } from "../data/LocalPlayer";
@@ -63,6 +64,7 @@ export class PlayerList extends Component {
   initPlayers(): void {
     const { isTeamMode, viewer } = app.gameData;
     const all = seats();
+    UserCache.renew(all.map(({ player }) => player.uid));
     for (const [index, head] of this.players.entries()) {
       const seat = all[index];
       head.node.active = !!seat;

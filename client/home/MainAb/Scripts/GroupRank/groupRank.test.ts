@@ -124,6 +124,19 @@ test("the chat sends with a mention, pages back without doubles, and leaves noth
   expect([game.top, game.shows("unread")]).toEqual(["GroupRankAlert", false]);
 });
 
+test("a member who takes another name has it in the open chat too", async () => {
+  const game = await play({ prepare: (world, { uid }) => stageGroup(world, uid, 9) });
+  const { uid } = game.world
+    .part(League)
+    .of(game.uid)!
+    .messages.find((message) => message.uid !== game.uid)!;
+  await openRanking(game);
+  await game.tap("小组聊天");
+  game.world.players.get(uid).nickname = "新名";
+  await game.advance(25_000);
+  expect(game.texts("GroupChat/messages")).toContain("新名");
+});
+
 test("the week's end waits for the home page, and leads from the list to the new star and its reward", async () => {
   const game = await play({
     prepare(world, { uid }) {

@@ -18,7 +18,9 @@ export class Profile extends UIView<number> {
   idFrames: SpriteFrame[] = [];
 
   override async beforeEnter(): Promise<boolean> {
-    const user = await this.info.loadData(this.route.params);
+    const load = () => this.info.loadData(this.route.params);
+    // A busy server refuses too, so nobody is said not to exist before he was asked for twice.
+    const user = (await load()) ?? (await load());
     if (user) runHooks("hideBanners");
     else uiManager.toast("用户不存在");
     return !!user;

@@ -50,6 +50,13 @@ test("a card opens by short id, not for nobody, and keeps its own player under a
   expect(game.shows("ProfileGift/recent")).toBe(false);
 });
 
+test("a card opens although the server was busy for a moment", async () => {
+  const game = await play();
+  game.faults.plan("/user/get_toast_info", { refuse: { code: 500, msg: "忙" }, times: 1 });
+  await game.open("Profile", STRANGER);
+  expect(game.toasts).toEqual([]);
+});
+
 test.each([
   ["发消息", "IMConversation"],
   ["head/lover", "LoverHome"],

@@ -1,7 +1,9 @@
 import { component, Component, type Label, type Node } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
+import { drawPlayer } from "client/Scripts/Component/drawPlayer";
 import { ROUND_POINTS, ROUNDS } from "client/Scripts/Service/contestRules";
 import { Account } from "client/Scripts/Store/Account";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import type { ContestState } from "./contestState";
 
 export const NUMERALS = "一二三四五六";
@@ -11,13 +13,13 @@ export const NUMERALS = "一二三四五六";
 export class ChallengeTrack extends Component {
   markers: AvatarComp[] = [];
   scores: Score[] = [];
+  private readonly player = new Drawing(this);
 
   /** A `round` of -1 hides the marker. */
   placeMarker(round: number): void {
-    for (const [level, marker] of this.markers.entries()) {
-      marker.node.active = level === round;
-      if (level === round) marker.init(Account.getUserInfo());
-    }
+    for (const [level, { node }] of this.markers.entries()) node.active = level === round;
+    const marker = this.markers[round];
+    if (marker) this.player.show(() => drawPlayer(Account.getUid(), marker));
   }
 
   showCoins({ round, history_round_reward, user_total_reward, max_reward }: ContestState): void {

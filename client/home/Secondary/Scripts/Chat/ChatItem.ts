@@ -4,7 +4,9 @@ import { VipNickName } from "client/Scripts/Component/VipNickName";
 import type { GroupMessage } from "client/Scripts/Service/routes/group";
 import { serverDay } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
+import { UserCache } from "client/Scripts/Store/UserCache";
 import { DateUtil } from "client/Scripts/Utils/DateUtil";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { tellTime } from "client/Scripts/Utils/tellTime";
 import { Util } from "client/Scripts/Utils/Util";
 
@@ -29,14 +31,13 @@ export class ChatItem extends Component {
   leftFrame!: SpriteFrame;
   rightFrame!: SpriteFrame;
   textLabel!: Label;
+  private readonly sender = new Drawing(this);
 
   init({ uid, msg, time, showTime }: GroupMessage & { showTime: boolean }): void {
     const member = Account.getTargetGroupListInfo(uid);
     const isOwn = Account.isSelf(uid);
     const { bubble, badge, textLabel, nameLabel } = this;
-    this.avatar.init(member ?? { uid });
     tellTime(this.timeLabel, () => (showTime ? timeText(time) : ""));
-    VipNickName.of(nameLabel).setNickName(Util.strClamp(member?.nickname, 7), member?.vip_level);
     this.showRank(member?.rank ?? 0);
     textLabel.text = Util.safeStrBreak(msg, TEXT_WIDTH, textLabel).join("\n");
     const { width, height } = textLabel.node;
@@ -49,7 +50,13 @@ export class ChatItem extends Component {
     this.avatar.node.x = side * AVATAR_X;
     place(bubble.node);
     place(badge.node);
-    place(nameLabel.node, badge.node.width + 8);
+    this.sender.show(() => {
+      // Who has left the group has no name here.
+      const user = member && { ...member, ...UserCache.getUserInfo(uid) };
+      this.avatar.init(user ?? { uid });
+      VipNickName.of(nameLabel).setNickName(Util.strClamp(user?.nickname, 7), user?.vip_level);
+      place(nameLabel.node, badge.node.width + 8);
+    });
     this.block.y = showTime ? -54 : -11;
     this.node.height = height + (showTime ? 140 : 95);
   }

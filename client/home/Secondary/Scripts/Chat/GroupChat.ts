@@ -7,6 +7,7 @@ import type { GroupMessage, GroupRankEntry } from "client/Scripts/Service/routes
 import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { StorageStore } from "client/Scripts/Store/StorageStore";
+import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
@@ -97,7 +98,7 @@ export class GroupChat extends UIView<Params> {
     this.atUid = member?.uid ?? 0;
     this.atButton.active = !member;
     atLabel.node.active = !!member;
-    atLabel.text = member ? `@${member.nickname ?? ""} ` : "";
+    atLabel.text = member ? `@${member.nickname ?? UserCache.nameOf(member.uid)} ` : "";
     this.input.node.width = member ? FIELD_WIDTH.withMention - atLabel.node.width : FIELD_WIDTH.plain;
   }
 

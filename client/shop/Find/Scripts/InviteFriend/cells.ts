@@ -22,7 +22,6 @@ export class FriendAvatar extends Component {
     this,
     () => Api.getUserProfile(this.uid, SHORT_RECORD),
     (user) => this.avatar.init(user),
-    { once: true },
   );
 
   init({ uid }: Person): void {

@@ -5,6 +5,7 @@ import { CLAN_COSTS } from "client/Scripts/Service/clanRules";
 import { TeamHandle, TeamRoleType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
+import { UserCache } from "client/Scripts/Store/UserCache";
 import { tooLittle } from "client/Scripts/UI2/tooLittle";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
@@ -102,7 +103,10 @@ const awaited = new Set<number>();
 
 const myRole = () => Account.getUserTeamInfo()?.role;
 
-function questionFor({ text, type }: Operation, { nickname = "", week_power }: Member) {
+function questionFor(
+  { text, type }: Operation,
+  { uid, nickname = UserCache.nameOf(uid), week_power }: Member,
+) {
   if (type === Kick) {
     const desc = `${nickname}本周战力为${week_power}, 踢出后战队将扣除${week_power}战力`;
     return { title: `确定踢出${Util.strClamp(nickname, 6)}吗？`, desc };

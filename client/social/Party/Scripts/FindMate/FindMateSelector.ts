@@ -41,9 +41,9 @@ export class FindMateSelector extends UIView {
   }
 
   async confirm(): Promise<void> {
-    const mate = UserCache.getUserInfo(this.candidates[this.selectIndex] ?? 0);
-    if (mate && (await isSure(`确定选择${mate.nickname}为队友吗？`)))
-      await this.send({ isSelect: true, selectUid: mate.uid });
+    const selectUid = this.candidates[this.selectIndex];
+    if (selectUid && (await isSure(`确定选择${UserCache.nameOf(selectUid)}为队友吗？`)))
+      await this.send({ isSelect: true, selectUid });
   }
 
   private async send(choice: { isSelect: boolean; selectUid?: number }): Promise<void> {

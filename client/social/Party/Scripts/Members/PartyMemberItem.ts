@@ -22,7 +22,7 @@ export class PartyMemberItem extends Component {
     this.uid = uid;
     this.member.show(() => {
       const user = UserCache.getUserInfo(uid);
-      VipNickName.of(this.nameLabel).setNickName(user?.nickname ?? `ID：${uid}`, user?.vip_level);
+      VipNickName.of(this.nameLabel).setNickName(UserCache.nameOf(uid), user?.vip_level);
       this.avatarComp.init(user ?? { uid });
     });
     this.ownerTag.active = this.isOwner;

@@ -2,7 +2,7 @@ import { component, type Label } from "engine";
 import type { tmproom } from "client/Scripts/Service/protobuf";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { react } from "client/Scripts/Utils/observe";
+import { observe } from "client/Scripts/Utils/observe";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketSeat } from "client/Scripts/ZozAdaptor/SocketParty";
 
@@ -12,23 +12,30 @@ export class PartySeatManage extends UIView<tmproom.SeatInfo> {
   micLabel!: Label;
   seatLabel!: Label;
 
-  override onLoad(): void {
-    const { seatNum } = this.route.params;
-    react(this, () => PartyStore.roomInfo.seatList[seatNum]?.uid, this.close, { atOnce: false });
+  override init(): void {
+    observe(this, this.render);
   }
 
-  override init(seat: tmproom.SeatInfo): void {
-    this.micLabel.text = seat.isForbidSpeak ? "解除禁麦" : "禁麦";
-    this.seatLabel.text = seat.isForbidSit ? "解封座位" : "封禁座位";
+  private render(): void {
+    const { uid, isForbidSpeak, isForbidSit } = this.seat;
+    // Somebody has sat down meanwhile.
+    if (uid) return this.close();
+    this.micLabel.text = isForbidSpeak ? "解除禁麦" : "禁麦";
+    this.seatLabel.text = isForbidSit ? "解封座位" : "封禁座位";
+  }
+
+  private get seat(): tmproom.SeatInfo {
+    const { params } = this.route;
+    return PartyStore.roomInfo.seatList.find(({ seatNum }) => seatNum === params.seatNum) ?? params;
   }
 
   onToggleMic(): void {
-    const { seatNum, isForbidSpeak } = this.route.params;
+    const { seatNum, isForbidSpeak } = this.seat;
     this.apply(SocketSeat.forbidSpeak({ seatNum, isForbid: !isForbidSpeak }));
   }
 
   onToggleSeat(): void {
-    const { seatNum, isForbidSit } = this.route.params;
+    const { seatNum, isForbidSit } = this.seat;
     this.apply(SocketSeat.forbidSeat({ seatNum, isForbid: !isForbidSit }));
   }
 
