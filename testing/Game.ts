@@ -132,7 +132,7 @@ export class Game {
   async tapAt(point: Point, { hold = 0, times = 1, settle = true }: TapOptions = {}): Promise<void> {
     for (let tap = 0; tap < times; tap++) {
       // No screen lets the second half of a double tap through to what the first half has uncovered.
-      if (this.engine.isStray(Date.now(), point)) continue;
+      if (this.engine.isStray(Date.now(), point) && tap > 0) continue;
       this.engine.touches.start(FINGER, point);
       if (hold) await this.advance(hold);
       this.engine.touches.end(FINGER, point);

@@ -140,7 +140,10 @@ test("a room's card that is tapped while he watches a game leads there from the 
   await watchFriend(late);
   await late.show({ ...lateCard });
   await late.advance(1_800_000);
-  await goHome(late);
+  // The friend never came to his table.
+  await late.tap("退出");
+  await late.until(() => late.scene === "Home");
+  await late.advance(3000);
   expect(late.asked(ROOM)).toBe(0);
 });
 

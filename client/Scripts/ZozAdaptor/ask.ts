@@ -36,13 +36,16 @@ export function ask<S extends Stem>(socket: Sender, stem: S, param: Param<S>): P
 /** Milliseconds that a move at a table may take before the table looks what has come of it. */
 const LATE = 3000;
 
-/** For an order by which the player makes a choice, for which he has ten seconds. */
+/** For an order by which the player makes a choice, for which he has ten seconds. A new connection looks by itself. */
 export async function asMove<Answer>(order: Promise<Answer>): Promise<Answer> {
   const timer = setTimeout(() => ZozEmitter.emit(NetStateEvents.TableOutdated), LATE);
+  const stop = () => clearTimeout(timer);
+  ZozEmitter.on(NetStateEvents.ReconnectSuccess, stop);
   try {
     return await order;
   } finally {
-    clearTimeout(timer);
+    stop();
+    ZozEmitter.off(NetStateEvents.ReconnectSuccess, stop);
   }
 }
 
