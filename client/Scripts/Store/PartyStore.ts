@@ -19,8 +19,6 @@ import { renewAtChange, UserCache } from "./UserCache";
 const { RoomType } = tmproom;
 /** The room types that hold a game. Each has its own lobby and its own list of rooms. */
 export const gameRooms: readonly number[] = [RoomType.DiziVive, RoomType.RodUro];
-/** In a find-mate room the guest and the choosers play: from the seat after the owner's up to this one. */
-const LAST_MATE_SEAT = 5;
 
 /** The player's part in the room's game, as the server tells it. */
 export interface SelfPartyState {
@@ -100,10 +98,7 @@ class PartyStoreClass {
 
   /** Whether the room's game runs and the player has a place in it. */
   get isPlaying(): boolean {
-    const { isGaming, roomType } = this.roomInfo;
-    const { seatNum = 0, isJoinGame = false } = this.ownSeat ?? {};
-    const isMate = roomType === RoomType.FindMate && seatNum > 0 && seatNum <= LAST_MATE_SEAT;
-    return isGaming && (isJoinGame || isMate);
+    return this.roomInfo.isGaming && !!this.ownSeat?.isJoinGame;
   }
 
   get isOwner(): boolean {

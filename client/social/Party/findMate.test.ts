@@ -161,18 +161,6 @@ test("a guest's picker follows who leaves, refuses who cannot pay, and giving up
   expect(game.opened.map(([name]) => name)).not.toContain("FindMateSuccess");
 });
 
-test("a round in which the player has a place leads him there, also after a restart", async () => {
-  const game = await play();
-  const { room } = await visit(game);
-  await game.tap("icon_back");
-  const tablet = await game.other(game.uid);
-  tablet.rid = room.rid;
-  await tablet.ask("tmproom.SitReq", { seatNum: 1 });
-  await game.until(() => game.top === "Party");
-  await game.reload();
-  await game.until(() => game.top === "Party");
-});
-
 test("nobody is picked, and pays, while he is cut off", async () => {
   const game = await play();
   const { room } = await visit(game);

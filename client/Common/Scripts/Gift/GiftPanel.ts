@@ -58,6 +58,13 @@ export class GiftPanel extends UIView<GiftPanelParams> {
     once: true,
   });
 
+  /** A gift to the clan has no receiver any more once the player is out of it. */
+  private readonly clan = new Need(
+    this,
+    () => (this.sendGiftType === SendGiftType.Team ? Account.updateUserTeamInfo() : null),
+    ({ team_info }) => (team_info ? this.receiver.showTeam() : this.close()),
+  );
+
   override async beforeEnter(): Promise<void> {
     await Promise.all([this.offer.ask(), this.backpack.ask(), ConfigStore.arrival]);
   }

@@ -12,7 +12,6 @@ const adopt = ({ body }: { body: tmproom.PushFmStateChange }) => FindMateStore.s
 
 listenToPushes({
   "tmproom.PushFmGameStart": (push) => {
-    PartyStore.setPartialRoomInfo({ isGaming: true });
     PartyStore.syncRoomInfo();
     adopt(push);
   },
