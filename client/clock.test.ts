@@ -1,11 +1,12 @@
 import { expect, test } from "vitest";
 import { enterLobby } from "client/home/Secondary/Scripts/Challenge/testing";
-import { MatchType, MoneyTaskStatus, MonthlyCardType } from "client/Scripts/Service/Constant";
+import { GamePlayType, MatchType, MoneyTaskStatus, MonthlyCardType } from "client/Scripts/Service/Constant";
 import { Wardrobes } from "server/economy/wardrobe";
 import { stageClassic } from "server/features/classic/testing";
 import { Clans } from "server/features/clans/clans";
 import { stageRun } from "server/features/contests/testing";
 import { Bounties } from "server/features/freeRewards/bountyRoutes";
+import { Teams } from "server/features/match/teams";
 import { Customers } from "server/features/orders/account";
 import { play, type PlayOptions, type TestGame } from "testing";
 
@@ -103,6 +104,26 @@ test("a scene that runs out before the game begins does not dress its table", as
   stageClassic(game.world, [game.uid], { puppets: true });
   await game.until(() => game.scene === "Game");
   expect(game.services.gameSceneUtil.isDefaultScene).toBe(true);
+});
+
+test("a frame that runs out leaves the seats of a lobby, the player's own and his mate's", async () => {
+  const mate = 10_000_002;
+  const game = await play({
+    prepare(world, { uid }) {
+      for (const each of [uid, mate]) {
+        const wardrobe = world.part(Wardrobes).of(each);
+        wardrobe.add(3003, 3 / 24 / 60);
+        wardrobe.putOn(3003);
+      }
+    },
+  });
+  const { tid } = game.world.part(Teams).create(mate, GamePlayType.Diru, MatchType.Team, 2);
+  const { joinTeam } = await import("client/Scripts/Store/teamLobby");
+  await game.finish(joinTeam(tid));
+  const frames = () => game.findAll("Match/avatarBoxNode").length;
+  await game.until(() => frames() === 2);
+  await game.advance(4 * MINUTE_MS);
+  expect(frames()).toBe(0);
 });
 
 test("a bounty that runs goes on when the phone's clock is set", async () => {

@@ -13,6 +13,8 @@ export class Wardrobe extends Wallet {
   private owned = ownedIn({});
   /** How many commands had been carried out when the backpack was asked for. */
   private commandsSeen = -1;
+  /** When the first piece of the fetched dress runs out, in ms. */
+  private change = Infinity;
 
   /** The one refresher that rejects: a view must not show a backpack that could not be read. */
   async updateUserBackpackInfo(): Promise<void> {
@@ -22,6 +24,7 @@ export class Wardrobe extends Wallet {
     this.commandsSeen = commands;
     this.backpackInfo = backpack;
     this.owned = ownedIn(this.backpackInfo);
+    this.change = this.endOfDress;
     this.amend({ avatar_box: this.backpackInfo.cur_avatar_box });
   }
 
@@ -34,6 +37,13 @@ export class Wardrobe extends Wallet {
       console.warn("The backpack is out of date:", error);
       return false;
     }
+  }
+
+  /** The balances are fetched now and then wherever the player is, and what he wears runs out there too. */
+  override async refreshBalances(): Promise<boolean> {
+    const isKnown = await super.refreshBalances();
+    if (this.change <= serverNow()) void this.refreshBackpack();
+    return isKnown;
   }
 
   /** False once a command may have brought or used something since the backpack was fetched. */

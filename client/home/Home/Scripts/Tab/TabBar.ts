@@ -24,7 +24,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { NOT_LOADED } from "client/Scripts/UI2/UIOpening";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Emitter } from "client/Scripts/Utils/Emitter";
-import { Need, resultOf } from "client/Scripts/Utils/need";
+import { Need } from "client/Scripts/Utils/need";
 import { eachNewDay } from "client/Scripts/Utils/newDay";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -81,12 +81,6 @@ export class TabBar extends UIView {
     () => Account.updateUserLevelRewardInfo(),
     () => Account.updateTiktokShareState(),
   ].map((update) => new Need<unknown>(this, update, () => undefined, { once: true }));
-  private readonly wardrobe = new Need(
-    this,
-    () => resultOf(Account.updateUserBackpackInfo()),
-    () => undefined,
-    { once: true, changesAt: () => Account.endOfDress },
-  );
 
   override onLoad(): void {
     this.listen(Emitter, CustomMessage.UpdateTabMainRedPoint, this.updateTabMainRedPoint);
