@@ -60,6 +60,11 @@ const inviteBack = (game: TestGame) => {
   game.world.part(Partners).invite(game.uid, FRIEND);
 };
 const teamUp = ({ world, uid }: TestGame) => world.part(Partners).pair(uid, FRIEND);
+const nameStar = ({ world, uid }: TestGame) => {
+  stageStar(world, uid, FRIEND);
+  world.part(Sky).propose(uid, "甜星", false);
+};
+const confirmName = (partner: Other) => partner.post("/act_api/act_77_confirm_star_name");
 const leaveTeam = (friend: Other) => friend.post("/act_api/act_10_exit_team");
 const unfriend = (friend: Other, { uid }: TestGame) =>
   friend.post("/friend/deal_relation", { operate: FriendOperation.Delete, target_uid: uid });
@@ -124,11 +129,14 @@ const deeds: Record<string, Deed> = {
   },
   "the partner confirms the star's name": {
     ...sky,
-    given({ world, uid }) {
-      stageStar(world, uid, FRIEND);
-      world.part(Sky).propose(uid, "甜星", false);
-    },
-    does: (friend) => friend.post("/act_api/act_77_confirm_star_name"),
+    given: nameStar,
+    does: confirmName,
+  },
+  "the partner confirms the name while the player waits for that": {
+    ...sky,
+    page: "ActLoveSkyNameStar",
+    given: nameStar,
+    does: confirmName,
   },
   "another couple names its star": {
     ...sky,

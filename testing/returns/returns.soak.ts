@@ -62,38 +62,44 @@ soak(
 /** Over midnight, and with its first answers refused. */
 async function openAnew(game: TestGame, pages: Pages, lively: Set<string>, report: Report): Promise<void> {
   const look = () => lookAtPages(game, pages);
-  const evening = new Date();
+  /** What a popup was opened with is out of date: it learns the news as after a return to the app. */
+  const renewed = async () => {
+    await leaveApp(game, 1);
+    await game.advance(SOON);
+    return look();
+  };
+  const { calendar } = game.world;
+  // A season has a date of its own, and a moment may have brought the player some days on.
+  const setClock = (ms: number) => void vi.setSystemTime(Date.now() + ms - calendar.now);
+  const evening = new Date(calendar.now);
   // A new week has popups of its own, which come when the home page is on top.
   if (evening.getDay() === SUNDAY) evening.setDate(evening.getDate() + 1);
-  vi.setSystemTime(evening.setHours(23, 59, 0));
+  setClock(evening.setHours(23, 59, 0));
   await reopen(game, pages);
   const first = look();
   const asked = await reopen(game, pages);
   // Some differ each time, as a drawn card does.
   for (const { place } of changes(first, look())) lively.add(place);
 
-  await game.advance(new Date().setHours(24, 0, 0) - Date.now() + OVERNIGHT);
+  await game.advance(new Date(calendar.now).setHours(24, 0, 0) - calendar.now + OVERNIGHT);
   const overnight = look();
   await reopen(game, pages);
   // An activity may have ended.
   if (!pages.every(([name]) => game.services.uiManager.getUI(name))) return;
-  const fresh = look();
+  const fresh = await renewed();
   report("midnight", changes(overnight, fresh));
 
   await reopen(game, pages, asked);
   await game.advance(RETRIED);
   report("refusals", changes(look(), fresh));
   for (const [name, next] of Object.entries(TURNS)) {
-    vi.setSystemTime(next(new Date()) - 60_000);
+    setClock(next(new Date(calendar.now)) - 60_000);
     await reopen(game, pages);
     await game.advance(60_000 + OVERNIGHT);
     const before = look();
     await reopen(game, pages);
     if (!pages.every(([page]) => game.services.uiManager.getUI(page))) break;
-    // What a popup was opened with is out of date.
-    await leaveApp(game, 1);
-    await game.advance(SOON);
-    report(name, changes(before, look()));
+    report(name, changes(before, await renewed()));
   }
   for (const error of game.surprises) if (tellsOfMishap(error)) game.allowError(error);
 }

@@ -101,9 +101,9 @@ export class OpenViews {
   }
 
   /** Closes everything above the view of that name but messages, or goes one step back if there is none. */
-  backTo(name: UIName): void {
+  backTo(name: UIName, { keepsReceipts = false } = {}): void {
     const record = this.stack.named(name);
-    if (record) this.leave(this.above(record));
+    if (record) this.leave(this.above(record).filter((one) => !keepsReceipts || !this.isReceipt(one)));
     else this.go(-2);
   }
 
@@ -133,14 +133,17 @@ export class OpenViews {
 
   /** Removes every view but messages, without animation. The next scene shows the receipts that are kept. */
   clear({ keepsReceipts = false } = {}): void {
-    const isKept = ({ name, isMessage }: UIRecord) =>
-      isMessage || (keepsReceipts && !!this.getUIConfig(name)?.isReceipt);
+    const isKept = (record: UIRecord) => record.isMessage || (keepsReceipts && this.isReceipt(record));
     const gone = this.stack.records.filter((record) => !isKept(record));
     this.stack.take(...gone);
     for (const record of gone) {
       this.leaving.add(record.node);
       destroyRecord(record);
     }
+  }
+
+  private isReceipt({ name }: UIRecord): boolean {
+    return !!this.getUIConfig(name)?.isReceipt;
   }
 
   /** The top view refetches what may have changed. */

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { Member } from "client/activities/Activity/testing";
 import { BOTS } from "server/bots";
 import { Wardrobes } from "server/economy";
@@ -69,6 +69,17 @@ test("travel: a bot accepts, games count up to the day's cap, a city pays once, 
   expect(game.shows("邀请组队")).toBe(true);
 });
 
+test("a new day begins without points from games, also while the player reads how to earn them", async () => {
+  const game = await visit(travel, ({ world, uid }) => {
+    pairUp(world, uid);
+    winGames(world, uid, 5, [MATE]);
+  });
+  await game.tap("增加游玩值");
+  await game.until(/\D100\/100/);
+  game.world.calendar.endDay();
+  await game.until(/\D0\/100/);
+});
+
 test("travel: one invitation is refused and the other accepted", async () => {
   const game = await play({ season: travel.season });
   const { world, uid } = game;
@@ -114,7 +125,8 @@ test.each([
     const promised = new Date(framesOn).getTime();
     expect([...prizes(), isCandidate()]).toEqual([true, world.calendar.now >= promised, false]);
     while (1000 * world.calendar.startOf(world.calendar.today + 1) <= promised) world.calendar.endDay();
-    await game.advance(Math.max(0, promised - world.calendar.now) + 1000);
+    // Half a day without a frame.
+    await vi.advanceTimersByTimeAsync(Math.max(0, promised - world.calendar.now) + 1000);
     expect(prizes()).toEqual([true, true]);
     expect(mailText(world, uid)).toContain("第1名");
   },

@@ -63,8 +63,8 @@ export class ActHalloweenPartyView extends ActView<PartyRecord> {
         .find("lab_task")!
         .need(RichText).text = markup`${rowTexts[index] ?? ""}${convertServerDesc(task.desc)}`;
       showTaskState(row.find("btn")!.need(Sprite), task.state, task.task_id in JUMPS);
-      const section = task.state === TaskState.CLAIMED ? this.layerFinish : this.layerUndo;
-      if (row.parent !== section) section.append(row);
+      // In their order, also where one comes back with a new day.
+      (task.state === TaskState.CLAIMED ? this.layerFinish : this.layerUndo).append(row);
     }
     for (const section of [this.layerUndo, this.layerFinish])
       section.active = this.taskItemList.some((row) => row.active && row.parent === section);

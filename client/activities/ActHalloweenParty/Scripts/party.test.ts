@@ -26,5 +26,6 @@ test("solo games count, a claimed task moves down until the next day, and open o
   game.world.calendar.endDay();
   game.services.uiManager.close("VEzevMatch");
   await game.advance(1000);
-  expect([rowsOf("pending").length, game.shows("已完成")]).toEqual([5, false]);
+  const all = ["task1", "task2", "task3", "task4", "task5"];
+  expect([rowsOf("pending"), game.shows("已完成")]).toEqual([all, false]);
 });

@@ -18,6 +18,8 @@ const tips = {
   done: "",
 };
 
+const NAMED = "命名成功";
+
 /** What the player can do about the name. */
 type Step = keyof typeof tips;
 
@@ -48,7 +50,12 @@ export class ActLoveSkyNameStar extends UIView {
     const standing = standingIn(records);
     if (!standing) return this.close();
     const step = stepOf(standing);
-    if (this.loaded && step === (this.isRenaming ? "answer" : this.step)) return;
+    if (this.loaded && step === "done") {
+      uiManager.toast(NAMED);
+      return this.close();
+    }
+    const isTyping = this.step === "propose" && step === (this.isRenaming ? "answer" : "propose");
+    if (this.loaded && isTyping) return;
     this.isRenaming = false;
     this.nameEditBox.text = standing.self_star.name ?? "";
     this.render(step);
@@ -61,7 +68,7 @@ export class ActLoveSkyNameStar extends UIView {
     const isAnswer = this.step === "answer";
     const propose = this.isRenaming ? ApiAct.renameStar : ApiAct.nameStar;
     if (!(await granted(isAnswer ? ApiAct.confirmNameStar() : propose(name)))) return;
-    if (isAnswer) uiManager.toast("命名成功");
+    if (isAnswer) uiManager.toast(NAMED);
     if (!this.valid) return;
     if (isAnswer) this.close();
     else this.render("wait");

@@ -164,6 +164,19 @@ test("rank rows name both partners; a goods cell shows what the server has left"
   ]);
 });
 
+test("an activity that ends takes along what its popups offer, and leaves what was won", async () => {
+  const game = await play({ prepare: sampleSeason });
+  const programme = game.world.part(Programme);
+  programme.lastDay = programme.firstDay;
+  await openSample(game, CHORES);
+  await game.tap("task/state");
+  game.services.uiManager.open("ActInviteList", { actId: CHORES });
+  await game.until("ActInviteList");
+  game.world.calendar.endDay();
+  await game.until("ActPage/over");
+  expect([game.top, game.shows("ActInviteList")]).toEqual(["ActRewardPreviewer", false]);
+});
+
 test("an invitee is reminded or befriended", async () => {
   const game = await play({ latency: 100 });
   for (const invitee of [30_000_002, BOTS[20]!]) game.world.part(Referrals).bring(game.uid, invitee);

@@ -78,7 +78,7 @@ export class InviteLottery extends Component {
   selfRankComp!: StandingRow;
 
   private tasks = new Map<number, InviteTask>();
-  private readonly info = new Need(this, () => ApiInviteNew.getInviteInfo(), this.show);
+  private readonly info = new Need(this, () => ApiInviteNew.getInviteInfo(), this.show, { tells: true });
 
   override onLoad(): void {
     StorageUtil.setItem(StorageType.InviteNewFlagShowed, true);
@@ -135,6 +135,7 @@ export class InviteLottery extends Component {
   /** `data` is the task of the tapped bag or box. */
   @noRepeat()
   async onOpen(_touch: unknown, data: string): Promise<void> {
+    if (!this.info.answer) return;
     const id = Number(data);
     const [task, state] = [this.tasks.get(id), this.stateOf(id)];
     if (state === RewardState.LOCKED) uiManager.toast(lockedTips[id]!);

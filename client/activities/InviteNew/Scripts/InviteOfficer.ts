@@ -20,7 +20,7 @@ export class InviteOfficer extends Component {
   progress!: InviteOfficerProgress;
   rewardList: InviteOfficerReward[] = [];
 
-  protected readonly info = new Need(this, () => ApiInviteNew.getInviteInfo(), this.show);
+  protected readonly info = new Need(this, () => ApiInviteNew.getInviteInfo(), this.show, { tells: true });
 
   private show(info: InviteActInfo): void {
     const records = mergeArraysById(milestones, info.pm_task_array, "task_id");
@@ -47,7 +47,8 @@ export class InviteOfficerReward extends ActRewardItem {
   /** Locked, unlocked, claimed. */
   stateFrames: SpriteFrame[] = [];
 
-  private milestone!: Milestone;
+  /** Missing until the server has told how far the player is. */
+  private milestone: Milestone | undefined;
 
   show(milestone: Milestone): void {
     const { state = RewardState.LOCKED } = milestone;
@@ -65,8 +66,8 @@ export class InviteOfficerReward extends ActRewardItem {
   @noRepeat()
   override async onRewardClick(): Promise<void> {
     const { milestone } = this;
-    if (milestone.state === RewardState.LOCKED) uiManager.toast("未达到领取条件");
-    if (milestone.state !== RewardState.UNLOCKED) return;
+    if (milestone?.state === RewardState.LOCKED) uiManager.toast("未达到领取条件");
+    if (milestone?.state !== RewardState.UNLOCKED) return;
     if ((await receiveInviteReward(milestone.task_id, milestone)) && this.valid)
       this.show({ ...milestone, state: RewardState.CLAIMED });
   }

@@ -88,5 +88,7 @@ test("a busy server leaves the invitations' page empty only until it is asked ag
   const busy = { refuse: { code: 500, msg: "忙" }, times: 2 };
   const game = await play({ prepare: (_, { faults }) => faults.plan("/act_api/get_invite_act_info", busy) });
   await game.open("InviteNew");
+  await game.tap("prize1");
+  expect(game.toasts).toEqual(["忙"]);
   await game.until("开启大福袋进度：0/5", { within: 10_000 });
 });

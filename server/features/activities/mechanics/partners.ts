@@ -45,7 +45,7 @@ export class Partners {
 
   invite(uid: number, friend: number): void {
     const { world } = this;
-    if (!world.part(Programme).isRunning) throw new Refusal(500, "活动已结束");
+    this.checkSeason();
     if (!world.part(Friends).of(uid).friends.has(friend)) throw new Refusal(500, "对方不是你的好友");
     if (this.of(uid)) throw new Refusal(500, "你已经有搭档了");
     if (this.of(friend)) throw new Refusal(500, "对方已经有搭档了");
@@ -60,6 +60,7 @@ export class Partners {
 
   /** An invitation that has lapsed can still be turned down, so that it leaves the player's list. */
   answer(uid: number, inviter: number, accepts: boolean): void {
+    this.checkSeason();
     if (accepts && !this.invitersOf(uid).includes(inviter)) throw new Refusal(500, "邀请已失效");
     if (accepts) this.pair(uid, inviter);
     else this.invitations = this.invitations.filter(({ from, to }) => from !== inviter || to !== uid);
@@ -75,11 +76,16 @@ export class Partners {
   }
 
   part(uid: number): void {
+    this.checkSeason();
     const partner = this.of(uid);
     if (!partner) throw new Refusal(500, "你还没有搭档");
     this.pairs.delete(uid);
     this.pairs.delete(partner);
     this.world.report(uid, "leftPartner", { partner });
     this.world.report(partner, "leftPartner", { partner: uid });
+  }
+
+  private checkSeason(): void {
+    if (!this.world.part(Programme).isRunning) throw new Refusal(500, "活动已结束");
   }
 }

@@ -12,6 +12,7 @@ import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import { firstOf, serverNow } from "client/Scripts/Service/serverTime";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Need } from "client/Scripts/Utils/need";
 import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
@@ -174,6 +175,8 @@ export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string
     for (const tab of this.tabs) tab.setActive(tab.actId === item.act_id);
     this.header.active = !view;
     const isOver = item.end_time_sec < serverNow() / 1000;
+    // What its popups still offer is refused from now on.
+    if (isOver && !this.overMark.active) uiManager.backTo(UI.ActPage, { keepsReceipts: true });
     this.overMark.active = isOver;
     // Its buttons must not look as if they still sold something; only the way back does not end.
     for (const part of view?.node.children ?? [])
