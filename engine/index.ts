@@ -39,7 +39,7 @@ export { NodeEvent } from "./core/nodeEvent";
 export { NodePool, type Reusable } from "./core/nodePool";
 export { component, type ComponentClass, type ConcreteClass } from "./core/registry";
 export { guarded, report, setReporter } from "./core/report";
-export { gameEvents, stage, systemEvents } from "./core/stage";
+export { DESIGN, gameEvents, stage, systemEvents } from "./core/stage";
 export { EditBox, type InputKind, type ReturnKind } from "./draw/editBox";
 export type { FontFamily } from "./draw/font";
 export { PictureFont, type GlyphTable } from "./draw/fontPictures";

@@ -71,7 +71,7 @@ export class Run implements Rig {
     this.services = (await import("client/FirstScene/scripts/services")).services;
     if (this.adapter) await this.scriptHost(this.adapter);
     engine.installBundles((await import("virtual:bundles")).default);
-    engine.stage.fit(this.window, { width: 750, height: 1334 }, true, false);
+    engine.stage.fit(this.window, engine.DESIGN, true, false);
     await this.listenToToasts();
     await this.listenToViews();
     engine.runScene(await engine.loadScene("First", undefined, "FirstScene"));

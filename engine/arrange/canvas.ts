@@ -1,14 +1,14 @@
 import { Component } from "../core/component";
 import { component } from "../core/registry";
-import { stage } from "../core/stage";
+import { DESIGN, stage } from "../core/stage";
 
 /** The root of a scene: covers the visible area and says how the design size fits the window. */
 @component("Canvas", { order: -2 })
 export class Canvas extends Component {
   static override readonly copied = ["width", "height", "fitWidth", "fitHeight"];
 
-  width = 750;
-  height = 1334;
+  width = DESIGN.width;
+  height = DESIGN.height;
   /** With both set, the whole design is visible, and spare room in the window shows more of the scene. */
   fitWidth = true;
   fitHeight = true;

@@ -13,6 +13,9 @@ export const gameEvents = new Events<GameEvents>();
 /** A second global bus, for the messages in `SystemEvents`. */
 export const systemEvents = new Events<SystemEvents>();
 
+/** The size that scenes are laid out for, in design units. */
+export const DESIGN: Size = { width: 750, height: 1334 };
+
 /** Moves something on with the frame: tweens, clips, skeletons. */
 export interface Animator {
   step(dt: number): void;
@@ -39,7 +42,7 @@ class Stage {
   host: Size = { width: 375, height: 667 };
   pixelsPerUnit = 0.5;
 
-  private refit = (host: Size) => this.fit(host, { width: 750, height: 1334 }, true, true);
+  private refit = (host: Size) => this.fit(host, DESIGN, true, true);
   private readonly aligning = new Set<Arranger>();
   private readonly arranging = new Set<Arranger>();
   private nextFrame: (() => void)[] = [];
@@ -47,7 +50,7 @@ class Stage {
   constructor() {
     this.root.anchor(0, 0);
     this.root.live = true;
-    this.root.resize(750, 1334);
+    this.root.resize(DESIGN.width, DESIGN.height);
   }
 
   /** The visible area in design units. */

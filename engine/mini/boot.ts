@@ -1,6 +1,6 @@
 import { DOMAdapter } from "pixi.js";
 import { report } from "../core/report";
-import { gameEvents, stage } from "../core/stage";
+import { DESIGN, gameEvents, stage } from "../core/stage";
 import { glyphsArrived } from "../draw/font";
 import { installHost } from "../host";
 import { installCanvases } from "../paint/canvases";
@@ -15,8 +15,6 @@ import { downloads, reports, requests } from "./lanes";
 import { ask, runtime as findRuntime, type Runtime } from "./runtime";
 import { listenToInterruptions } from "./sound";
 import { fitCanvas, followWindow, windowOf } from "./window";
-
-const DESIGN = { width: 750, height: 1334 };
 
 /** Runs the stage on the screen of a mini-game host. The host is installed before this returns its promise. */
 export async function startGame(): Promise<void> {

@@ -1,5 +1,5 @@
 import type { Size } from "../core/geometry";
-import { gameEvents, stage } from "../core/stage";
+import { DESIGN, gameEvents, stage } from "../core/stage";
 import { installHost } from "../host";
 import { openContext } from "../paint/context";
 import { runFrames } from "../paint/frames";
@@ -12,10 +12,8 @@ import { startTextInput } from "./text/input";
 /** The host width that the game is told, whatever size its frame has on the page. */
 const HOST_WIDTH = 375;
 
-export interface GameOptions {
+interface GameOptions {
   canvas: HTMLCanvasElement;
-  /** The size that scenes are laid out for. */
-  design?: Size;
 }
 
 /** Runs the stage on a canvas of the page, which decides by its style how large it is. */
@@ -26,10 +24,7 @@ export async function startGame(options: GameOptions): Promise<Painter> {
 }
 
 /** Puts the stage on the canvas and lets it stand still: frames and painting are the caller's. */
-export async function openScreen({
-  canvas,
-  design = { width: 750, height: 1334 },
-}: GameOptions): Promise<Painter> {
+export async function openScreen({ canvas }: GameOptions): Promise<Painter> {
   installHost(webHost);
   const painter = new Painter();
   fitCanvas(canvas);
@@ -38,7 +33,7 @@ export async function openScreen({
     throw new Error("The browser has no WebGL 2");
   }
   await painter.start(canvas);
-  stage.fit(hostSize(canvas), design, true, false);
+  stage.fit(hostSize(canvas), DESIGN, true, false);
   painter.resize(canvas.width, canvas.height);
   new ResizeObserver(() => {
     if (!fitCanvas(canvas)) return;

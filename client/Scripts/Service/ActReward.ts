@@ -41,3 +41,8 @@ export interface ActCustomReward extends Pick<ActReward, "num" | "days" | "new">
 
 /** What a reward cell can draw. */
 export type ShownReward = ActReward | ActCustomReward;
+
+/** A feature's own points: no catalogue has them, and no purse. */
+export function isPoints({ type }: ShownReward): boolean {
+  return type === RewardType.UNDEFINED || type === RewardType.SpecialHeart;
+}

@@ -138,8 +138,8 @@ export interface Commands {
   [Command.SyncGameState]: { fields: Nothing; answer: Snapshot };
   [Command.EnterGame]: { fields: Nothing; answer: Nothing };
   /**
-   * `card_id` 0 draws. A defuse has `card_type` 0 and an `order`: the bomb's new place from 1 at the top,
-   * -1 for a random one, -999 to give up saving a team mate. The super card has the id -1.
+   * `card_id` 0 draws, and `SUPER_CARD_ID` plays the super card. A defuse has `card_type` 0 and an `order`: the bomb's new
+   * place from 1 at the top, or a `BombPlace`.
    */
   [Command.Play]: { fields: { card_id: number; card_type: CardType | 0; order?: number }; answer: Peek };
   [Command.Switch]: { fields: { target: number }; answer: Nothing };

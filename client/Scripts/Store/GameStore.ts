@@ -6,7 +6,7 @@ import { Viewpoint, withSuperCard } from "./classic/Viewpoint";
 import { UserCache } from "./UserCache";
 
 export { isAlive, type Gamer } from "./classic/GameRecord";
-export { SUPER_CARD_ID, withSuperCard } from "./classic/Viewpoint";
+export { withSuperCard } from "./classic/Viewpoint";
 
 /** All that a push can change. Its other fields belong to its event. */
 const PUSHED = [

@@ -1,6 +1,5 @@
 import {
   BattlePassStage,
-  isPoints,
   isUnlocked,
   seasonCap,
   standingOf,
@@ -10,7 +9,7 @@ import {
   type RewardTaskItem,
   type TaskItem,
 } from "client/Scripts/BundleScripts/BattlePass/record";
-import type { ActReward } from "client/Scripts/Service/ActReward";
+import { isPoints, type ActReward } from "client/Scripts/Service/ActReward";
 import { TaskState } from "client/Scripts/Service/Constant";
 import { grant } from "server/economy";
 import { Refusal } from "server/feature";

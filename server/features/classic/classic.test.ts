@@ -1,13 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { Push, Snapshot } from "client/Scripts/Service/classicWire";
-import { CardType, MatchType } from "client/Scripts/Service/Constant";
+import { BombPlace, CardType, MatchType } from "client/Scripts/Service/Constant";
 import { GameState, PushEvent } from "client/Scripts/Service/Enums";
 import { DataSerializer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { Backpacks } from "server/economy";
 import { Choices } from "server/features/matchProps/routes";
 import { reckon, settle } from "server/table/settling";
 import { World } from "server/world";
-import { GIVE_UP } from "./rules/game";
 import { Recording } from "./replays";
 import type { ClassicTable } from "./table";
 import { moveFor, stageClassic, type Scripted, type Staging } from "./testing";
@@ -108,7 +107,7 @@ test("a mate may defuse or give up; the side is out and paid when its last playe
   ]);
   moveFor(table, 0, "draw");
   expect([ME, 2].map((uid) => eventsOf(uid).includes(PushEvent.MateGetZado))).toEqual([false, true]);
-  moveFor(table, 1, { defuse: GIVE_UP });
+  moveFor(table, 1, { defuse: BombPlace.GiveUp });
   expect(heard[ME]!.slice(-2)).toMatchObject([
     { event: PushEvent.ZadoDead, message: { dead_uid: ME, rank: 0 } },
     { event: PushEvent.MateHandCards, message: { party_uid: 2, cards: { length: 3 } } },

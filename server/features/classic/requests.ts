@@ -1,5 +1,5 @@
 import type { ClassicCommand, Commands } from "client/Scripts/Service/classicWire";
-import { ReplaceHandCardCostConfig } from "client/Scripts/Service/Constant";
+import { BombPlace, ReplaceHandCardCostConfig } from "client/Scripts/Service/Constant";
 import { Command, CurrencyType } from "client/Scripts/Service/Enums";
 import { DataSerializer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { goods, pay } from "server/economy";
@@ -9,7 +9,7 @@ import { takeSeat } from "server/table/tables";
 import { Places } from "server/features/places/places";
 import type { World } from "server/world";
 import { checkReplace } from "./rules";
-import { ANYWHERE, matesOf, playerOf } from "./rules/game";
+import { matesOf, playerOf } from "./rules/game";
 import { gameOverOf, snapshotOf } from "./rules/views";
 import { ClassicTables, type ClassicTable } from "./table";
 
@@ -51,7 +51,7 @@ const commands: CommandTable = {
     const cardId = read("card_id");
     if (!cardId) return table.act(uid, { kind: "draw" });
     if (read("card_type", 0)) return table.act(uid, { kind: "play", cardId });
-    return table.act(uid, { kind: "defuse", cardId, order: read("order", ANYWHERE) });
+    return table.act(uid, { kind: "defuse", cardId, order: read("order", BombPlace.Anywhere) });
   },
 
   [Command.AskFor](order) {

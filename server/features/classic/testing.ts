@@ -1,9 +1,9 @@
-import { BetLevel, GamePlayType, MatchType, CardType } from "client/Scripts/Service/Constant";
+import { BetLevel, CardType, GamePlayType, MatchType, SUPER_CARD_ID } from "client/Scripts/Service/Constant";
 import { Games, lineupOf } from "server/features/match/games";
 import { Teams } from "server/features/match/teams";
 import type { World } from "server/world";
 import { rules } from "./rules";
-import { cardOf, SUPER_CARD_ID, type Card, type Game, type Move } from "./rules/game";
+import { cardOf, type Card, type Game, type Move } from "./rules/game";
 import { tableOf, type ClassicTable } from "./table";
 
 /** Lists go by seat, in the order of play; the first person has seat 0. What is left out stays as dealt. */

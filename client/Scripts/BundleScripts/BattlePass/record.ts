@@ -1,4 +1,4 @@
-import { RewardType, type ActReward } from "client/Scripts/Service/ActReward";
+import type { ActReward } from "client/Scripts/Service/ActReward";
 import { SpecialGiftGoodsId, type TaskState } from "client/Scripts/Service/Constant";
 
 export interface BattlePassInfo {
@@ -62,10 +62,6 @@ export const levelOffers = [
   { count: 5, goodsId: SpecialGiftGoodsId.ActBPLevel_5 },
   { count: 10, goodsId: SpecialGiftGoodsId.ActBPLevel_10 },
 ] as const;
-
-export function isPoints({ type }: ActReward): boolean {
-  return type === RewardType.UNDEFINED;
-}
 
 export function seasonCap(maxLevel: number): number {
   return LEVEL_POINTS * (maxLevel + 1);

@@ -21,6 +21,16 @@ export enum CardType {
   WatcherBack = 18,
 }
 
+/** In place of a card's id where the super card is played or shown: it is no part of a hand on the server. */
+export const SUPER_CARD_ID = -1;
+
+/** What a defuse may say instead of the bomb's new place, which counts from 1 at the top of the pile. */
+export const BombPlace = {
+  Anywhere: -1,
+  /** A team mate is not saved. */
+  GiveUp: -999,
+} as const;
+
 /** Texture names in the order of `CardType`, which counts from 1. */
 export const CardTypeName = [
   "defbomb",

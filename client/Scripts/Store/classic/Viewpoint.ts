@@ -1,13 +1,11 @@
 import type { CardInfo } from "client/Scripts/Service/classicWire";
-import { CardType, MatchType } from "client/Scripts/Service/Constant";
+import { CardType, MatchType, SUPER_CARD_ID } from "client/Scripts/Service/Constant";
 import { GamerState } from "client/Scripts/Service/Enums";
 import { Account } from "../Account";
 import { isAlive, type Gamer } from "./GameRecord";
 import { KnownBombs } from "./KnownBombs";
 
-/** The super card is no part of a hand on the server. On the screen it stands in front. */
-export const SUPER_CARD_ID = -1;
-
+/** The hand as the screen shows it: the super card stands in front. */
 export function withSuperCard(cards: readonly CardInfo[], type: CardType | 0 | undefined): CardInfo[] {
   return type ? [{ id: SUPER_CARD_ID, type, skin: 0 }, ...cards] : [...cards];
 }

@@ -1,5 +1,6 @@
 import {
   copyNode,
+  DESIGN,
   stage,
   tween,
   type Component,
@@ -9,12 +10,10 @@ import {
   type Point,
 } from "engine";
 
-const DESIGN_WIDTH = 750;
-
 /** Host screen pixels to design units and back. */
 export const Unit = {
-  toRpx: (px: number) => px / (stage.host.width / DESIGN_WIDTH),
-  toPx: (v: number) => v * (stage.host.width / DESIGN_WIDTH),
+  toRpx: (px: number) => px / (stage.host.width / DESIGN.width),
+  toPx: (v: number) => v * (stage.host.width / DESIGN.width),
 };
 
 export function getChildComponent<T extends Component>(

@@ -1,4 +1,4 @@
-import { RewardType, type ActReward, type ShownReward } from "client/Scripts/Service/ActReward";
+import { isPoints, type ActReward } from "client/Scripts/Service/ActReward";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import type { UIName } from "client/Scripts/UI2/UIOptions";
 import type { OpenArgs } from "client/Scripts/UI2/UIViews";
@@ -22,9 +22,4 @@ type Granted = Partial<Record<"reward_info" | "reward_array", ActReward | ActRew
 export function announceLate({ reward_info = [], reward_array = [] }: Granted): void {
   const rewardArray = [reward_info, reward_array].flat().filter((reward) => !isPoints(reward));
   if (rewardArray.length) showReceived(rewardArray);
-}
-
-/** The server sends an activity's own points as a reward of no kind. */
-export function isPoints({ type }: ShownReward): boolean {
-  return type === RewardType.UNDEFINED || type === RewardType.SpecialHeart;
 }

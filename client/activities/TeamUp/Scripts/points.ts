@@ -1,6 +1,5 @@
 import type { Rewards } from "client/activities/Activity/Scripts/ActRewardPopup";
-import { isPoints } from "client/activities/Activity/Scripts/announce";
-import type { ShownReward } from "client/Scripts/Service/ActReward";
+import { isPoints, type ShownReward } from "client/Scripts/Service/ActReward";
 
 /** How an activity's own points look among rewards. */
 export interface PointsLook {

@@ -10,6 +10,7 @@ import { DateUtil } from "client/Scripts/Utils/DateUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
 import { observe } from "client/Scripts/Utils/observe";
+import { logRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ApiReport, type BanRecord } from "./ApiReport";
 
 /** A reviewer punishes the owner of a party room. Each option's node is named after its text. */
@@ -39,7 +40,7 @@ export class ReportParty extends UIView<tmproom.RoomListItem> {
     if (error) return;
     uiManager.toast("封禁成功");
     this.close();
-    PartyStore.refreshPartyList().catch((refusal: unknown) => console.warn("No party rooms:", refusal));
+    PartyStore.refreshPartyList().catch(logRefusal);
   }
 
   openUserInfo(): void {

@@ -1,8 +1,8 @@
-import { CardType } from "client/Scripts/Service/Constant";
+import { BombPlace, CardType, SUPER_CARD_ID } from "client/Scripts/Service/Constant";
 import { GameState } from "client/Scripts/Service/Enums";
 import type { Chance } from "server/chance";
 import { candidates, isBarred } from "./cards";
-import { ANYWHERE, cardOf, currentOf, isBomb, living, opponentsOf, playerOf, SUPER_CARD_ID } from "./game";
+import { cardOf, currentOf, isBomb, living, opponentsOf, playerOf } from "./game";
 import type { Card, Game, Move, Player } from "./game";
 import { nextPlayer } from "./turns";
 
@@ -86,7 +86,7 @@ function hidingPlace(game: Game, me: Player, chance: Chance): number {
   const drawsOfMySide = Math.max(0, game.owed - 1) + (nextPlayer(game).side === me.side ? 1 : 0);
   if (chance.happens(0.55)) return Math.min(bottom, drawsOfMySide + 1);
   if (chance.happens(0.5)) return Math.min(bottom, drawsOfMySide + chance.between(2, living(game).length));
-  return chance.pick([ANYWHERE, bottom]);
+  return chance.pick([BombPlace.Anywhere, bottom]);
 }
 
 function targets(game: Game, me: Player, chance: Chance): Player[] {

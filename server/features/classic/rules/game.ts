@@ -57,10 +57,6 @@ export type Move =
   | { kind: "give"; cardId: number }
   | { kind: "defuse"; cardId: number; order: number };
 
-export const SUPER_CARD_ID = -1;
-/** What a defuse can name instead of a place in the pile. */
-export const [ANYWHERE, GIVE_UP] = [-1, -999];
-
 /** Cards that each player is dealt beside one defuse. */
 const DEALT = 4;
 

@@ -1,11 +1,11 @@
-import { CardType } from "client/Scripts/Service/Constant";
+import { BombPlace, CardType, SUPER_CARD_ID } from "client/Scripts/Service/Constant";
 import type { Peek, Push } from "client/Scripts/Service/classicWire";
 import { GameState, PushEvent } from "client/Scripts/Service/Enums";
 import { Refusal } from "server/feature";
 import { clockOn, type Rules } from "server/table/rules";
 import { advise } from "./bots";
 import { CHOICES, choose, give, play } from "./cards";
-import { ANYWHERE, cardOf, currentOf, isBomb, playerOf, SUPER_CARD_ID } from "./game";
+import { cardOf, currentOf, isBomb, playerOf } from "./game";
 import type { Card, Game, Move, Player, Step } from "./game";
 import { awaitMove, defuse, draw, explode, SECONDS, SHOWING, sidesLeft } from "./turns";
 import { announce, seesHandOf, snapshotOf } from "./views";
@@ -59,7 +59,7 @@ export const rules: Rules<Game, Move, Push, Peek> = {
       case GameState.Diru: {
         // Nobody dies holding a defuse; a mate's is only spent at their word.
         const card = cardOf(player, CardType.DefZado);
-        return card ? defuse(game, step, player, card, ANYWHERE) : explode(game, step);
+        return card ? defuse(game, step, player, card, BombPlace.Anywhere) : explode(game, step);
       }
       default:
         if (!game.clock!.on.length) game.clock!.on = [player.uid];

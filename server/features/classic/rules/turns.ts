@@ -1,8 +1,8 @@
-import { CardType } from "client/Scripts/Service/Constant";
+import { BombPlace, CardType } from "client/Scripts/Service/Constant";
 import { GameState, PushEvent } from "client/Scripts/Service/Enums";
 import { Refusal } from "server/feature";
 import { clockOn, finish, nextSeat, RECORDER } from "server/table/rules";
-import { ANYWHERE, cardOf, currentOf, GIVE_UP, isBomb, living, matesOf } from "./game";
+import { cardOf, currentOf, isBomb, living, matesOf } from "./game";
 import type { Card, Game, Player, Step } from "./game";
 import { announce, gameOverOf, handHolder, resultOf, seesHandOf, tellMates } from "./views";
 
@@ -67,21 +67,21 @@ export function defuse(game: Game, step: Step, player: Player, card: Card, order
   const { pile, clock } = game;
   const victim = currentOf(game);
   if (card.type !== CardType.DefZado) throw new Refusal(500, "这张牌不能拆弹");
-  if (order === GIVE_UP && player !== victim) {
+  if (order === BombPlace.GiveUp && player !== victim) {
     clock!.on = clock!.on.filter((uid) => uid !== player.uid);
     if (!clock!.on.length) explode(game, step);
     return;
   }
-  if (order !== ANYWHERE && (order < 1 || order > pile.length + 1))
+  if (order !== BombPlace.Anywhere && (order < 1 || order > pile.length + 1))
     throw new Refusal(500, "不能放在这个位置");
 
   const bomb = game.bomb!;
-  const place = order === ANYWHERE ? step.chance.between(1, pile.length + 1) : order;
+  const place = order === BombPlace.Anywhere ? step.chance.between(1, pile.length + 1) : order;
   pile.splice(place - 1, 0, bomb);
   game.bomb = null;
   for (const seat of game.seats) {
     // The mates are told also where chance has put it.
-    const isTold = seat.side === player.side && (order !== ANYWHERE || seat !== player);
+    const isTold = seat.side === player.side && (order !== BombPlace.Anywhere || seat !== player);
     if (isTold) seat.knows.add(bomb.id);
     else seat.knows = certainAfter(bomb, game, seat);
   }

@@ -1,9 +1,8 @@
 import { component } from "engine";
 import { previewReward } from "client/Common/Scripts/Reward/ActCustomRewardItem";
 import type { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
-import { isPoints } from "client/Scripts/BundleScripts/BattlePass/record";
 import { ShowNode } from "client/Scripts/BundleScripts/LoopList/LoopList";
-import type { ActReward } from "client/Scripts/Service/ActReward";
+import { isPoints, type ActReward } from "client/Scripts/Service/ActReward";
 
 /** A name of more characters is broken into lines of that width. */
 const LINE = { characters: 5, width: 112 };

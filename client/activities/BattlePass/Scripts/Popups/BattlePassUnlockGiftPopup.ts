@@ -1,7 +1,8 @@
 import { component, type Node } from "engine";
 import { ApiBattlePass } from "client/Scripts/BundleScripts/BattlePass/ApiBattlePass";
-import { isPoints, isUnlocked, type BattlePassInfo } from "client/Scripts/BundleScripts/BattlePass/record";
+import { isUnlocked, type BattlePassInfo } from "client/Scripts/BundleScripts/BattlePass/record";
 import type { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
+import { isPoints } from "client/Scripts/Service/ActReward";
 import { SpecialGiftGoodsId } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { uiManager } from "client/Scripts/UI2/UIManager2";

@@ -1,11 +1,10 @@
 import {
   BattlePassStage,
-  isPoints,
   isUnlocked,
   type BattlePassInfo,
   type RewardTaskItem,
 } from "client/Scripts/BundleScripts/BattlePass/record";
-import type { ActReward } from "client/Scripts/Service/ActReward";
+import { isPoints, type ActReward } from "client/Scripts/Service/ActReward";
 import { mergeRewards, sortRewards } from "client/Scripts/Utils/util/rewards";
 
 const shownIn = ({ reward_array }: RewardTaskItem) => reward_array.slice(0, 1);

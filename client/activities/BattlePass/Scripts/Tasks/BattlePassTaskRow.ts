@@ -1,6 +1,6 @@
 import { component, Component, Label, type Node, type NodeEvent } from "engine";
-import { isPoints, PassTask, type TaskItem } from "client/Scripts/BundleScripts/BattlePass/record";
-import { RewardType, type ActReward } from "client/Scripts/Service/ActReward";
+import { PassTask, type TaskItem } from "client/Scripts/BundleScripts/BattlePass/record";
+import { isPoints, RewardType, type ActReward } from "client/Scripts/Service/ActReward";
 import { TaskState } from "client/Scripts/Service/Constant";
 
 /** These tasks have no page to go to, so they show a waiting mark. */

@@ -2,13 +2,14 @@ import { component, type Label, type Node } from "engine";
 import { CenterBase } from "client/games/RoomGame/Scripts/CenterLayer";
 import type { tmproom } from "client/Scripts/Service/protobuf";
 import { clickInterval } from "client/Scripts/Utils/decorators";
+import { logRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { VEzevGameBase } from "../Board/VEzevGameBase";
 import { BASE_MAX_LEVEL, getTriggerBaseCost, getUpgradeBaseCost } from "../Define/rules";
 import type { GameInfo } from "../Define/VEzevEnum";
 import { BCGameMgr } from "../Global/BCGameMgr";
 import { BCLayerMgr, VEzevPools } from "../Global/BCLayerMgr";
 import { playSound } from "../Global/BCResMgr";
-import { logRefusal, SocketVEzev } from "../Global/requests";
+import { SocketVEzev } from "../Global/requests";
 
 /** A building, with a text below it. */
 export abstract class BuildingCenter<Param> extends CenterBase<Param> {

@@ -4,12 +4,13 @@ import { tmproom } from "client/Scripts/Service/protobuf";
 import { VEzevAudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { GrayUtil } from "client/Scripts/Utils/GrayUtil";
+import { logRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { getDiziVive } from "../Define/rules";
 import type { GameInfo } from "../Define/VEzevEnum";
 import { BCGameMgr } from "../Global/BCGameMgr";
 import { BCLayerMgr } from "../Global/BCLayerMgr";
 import { playSound, setSeatNodeColor } from "../Global/BCResMgr";
-import { logRefusal, showToast, SocketVEzev } from "../Global/requests";
+import { showToast, SocketVEzev } from "../Global/requests";
 import type { Subject } from "../Handler/Presentation";
 
 // The centers of a player who has stepped on other players' bombs: the question, and its two answers.

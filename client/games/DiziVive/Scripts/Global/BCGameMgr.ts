@@ -5,11 +5,12 @@ import { UserCache } from "client/Scripts/Store/UserCache";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { Singleton } from "client/Scripts/Utils/Singleton";
 import { strClamp } from "client/Scripts/Utils/util/text";
+import { logRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { EBCoinRoundEvent, levelAfter, roundEventOf } from "../Define/rules";
 import { BCSeatNameMap, EBCoinCustomEvents, type GameInfo } from "../Define/VEzevEnum";
 import { BCStateMgr } from "./BCStateMgr";
-import { logRefusal, showToast, SocketVEzev } from "./requests";
+import { SocketVEzev, toastIfUnseated } from "./requests";
 
 const NICKNAME_CHAR = 5;
 /** Stands for a player who has left; it opens no profile. */
@@ -171,8 +172,7 @@ export class BCGameMgr extends Singleton<BCGameMgr>() {
 
   /** Shows a toast and answers true where the user is on no microphone. */
   checkUnsitToast(): boolean {
-    if (!PartyStore.isSit) showToast("请先上麦回到游戏");
-    return !PartyStore.isSit;
+    return toastIfUnseated();
   }
 }
 

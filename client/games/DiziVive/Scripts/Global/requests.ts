@@ -1,4 +1,4 @@
-import { reasonOf } from "client/Scripts/ZozAdaptor/SocketError";
+import { toasts } from "client/games/RoomGame/Scripts/toasts";
 import { askRoom, type RoomParam } from "client/Scripts/ZozAdaptor/SocketParty";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { EBCoinCustomEvents } from "../Define/VEzevEnum";
@@ -22,16 +22,7 @@ export const SocketVEzev = {
   dealZado: (param: RoomParam<"BCDealZado">) => askRoom("BCDealZado", param),
 };
 
-/** Shows a toast in the middle of the board. */
-export function showToast(text: string | undefined): void {
-  ZozEmitter.emit(EBCoinCustomEvents.ShowToast, text);
-}
-
-export function toastRefusal(refusal: unknown): void {
-  showToast(reasonOf(refusal));
-}
-
-/** Logs the refusal of a request whose button stays and can be pressed again. */
-export function logRefusal(refusal: unknown): void {
-  console.warn("DiziVive: not granted:", reasonOf(refusal));
-}
+/** Its toasts appear in the middle of the board. */
+export const { showToast, toastRefusal, toastIfUnseated } = toasts((text) =>
+  ZozEmitter.emit(EBCoinCustomEvents.ShowToast, text),
+);

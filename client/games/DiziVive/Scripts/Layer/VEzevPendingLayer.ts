@@ -4,8 +4,9 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { clickInterval } from "client/Scripts/Utils/decorators";
 import { GrayUtil } from "client/Scripts/Utils/GrayUtil";
+import { logRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { BCGameMgr } from "../Global/BCGameMgr";
-import { logRefusal, showToast, SocketVEzev, toastRefusal } from "../Global/requests";
+import { showToast, SocketVEzev, toastRefusal } from "../Global/requests";
 
 /** The lobby's buttons. The server decides who may join and when the game may start; the owner gets ready by joining. */
 @component("VEzevPendingLayer")

@@ -3,9 +3,10 @@ import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Shade } from "client/Common/Blocks/popup";
 import { Text } from "client/Common/Blocks/text";
+import { BombPlace } from "client/Scripts/Service/Constant";
 import { fadeIn, LitBomb, pop, Rays, through } from "../../Blocks/motion";
 import { SecondsLeft } from "../../Scripts/Views/SecondsLeft";
-import { ANYWHERE, BOTTOM, ZadoView } from "../../Scripts/Views/ZadoView";
+import { BOTTOM, ZadoView } from "../../Scripts/Views/ZadoView";
 
 const $ = wire(ZadoView);
 
@@ -129,7 +130,7 @@ export default prefab(
         x={145}
         y={-326}
         click={$.onSelectOrder}
-        data={`${ANYWHERE}`}
+        data={`${BombPlace.Anywhere}`}
       />
     </node>
     <node ref={$.blockInputNode} name="BlockInput" size={[3000, 3000]} active={false}>

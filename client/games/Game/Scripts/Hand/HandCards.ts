@@ -1,7 +1,7 @@
 import { Component, stage, tween, type Node, type Point, type Prefab } from "engine";
 import type { CardInfo } from "client/Scripts/Service/classicWire";
-import { CardType } from "client/Scripts/Service/Constant";
-import { GameStore, SUPER_CARD_ID } from "client/Scripts/Store/GameStore";
+import { CardType, SUPER_CARD_ID } from "client/Scripts/Service/Constant";
+import { GameStore } from "client/Scripts/Store/GameStore";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { CardControl } from "./CardControl";

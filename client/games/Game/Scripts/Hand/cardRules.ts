@@ -1,6 +1,6 @@
-import { CardType } from "client/Scripts/Service/Constant";
+import { CardType, SUPER_CARD_ID } from "client/Scripts/Service/Constant";
 import { GameState } from "client/Scripts/Service/Enums";
-import { GameStore, SUPER_CARD_ID } from "client/Scripts/Store/GameStore";
+import { GameStore } from "client/Scripts/Store/GameStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { reqAskFor, reqSuperAsk } from "../zado_req";
 

@@ -7,15 +7,14 @@ import {
   type Node,
   type TouchEvent,
 } from "engine";
-import { CardType } from "client/Scripts/Service/Constant";
+import { BombPlace, CardType } from "client/Scripts/Service/Constant";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { NewbieGuide } from "../Guide/NewbieGuide";
 import { hideOtherView } from "../Manager/overlays";
 import { reqPlay } from "../zado_req";
 
-/** The data of the buttons for the bottom and for a random place; the others carry 1 to 5. */
-export const [BOTTOM, ANYWHERE] = [0, -1];
-const GIVE_UP = -999;
+/** The data of the button for the bottom. That for a random place carries `BombPlace.Anywhere`, the others 1 to 5. */
+export const BOTTOM = 0;
 /** The step of the tutorial that explains putting a bomb back. */
 const GUIDE_STEP = 4;
 
@@ -67,7 +66,7 @@ export class ZadoView extends Component {
 
   async onSelectOrder(_: TouchEvent, datum: string): Promise<void> {
     const order = Number(datum) === BOTTOM ? this.cardNum + 1 : Number(datum);
-    const isKnown = order !== ANYWHERE && GameStore.hasDefZadoCard();
+    const isKnown = order !== BombPlace.Anywhere && GameStore.hasDefZadoCard();
     GameStore.hasPlacedZado = isKnown;
     if (isKnown) GameStore.addZadoIndex(order, true);
     if ((await this.defuse(order)) || !isKnown) return;
@@ -76,7 +75,7 @@ export class ZadoView extends Component {
   }
 
   onGiveUpSaveMate(): void {
-    this.defuse(GIVE_UP);
+    this.defuse(BombPlace.GiveUp);
   }
 
   hide(): void {

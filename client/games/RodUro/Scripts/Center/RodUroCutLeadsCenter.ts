@@ -5,11 +5,12 @@ import { RodUroAudioList } from "client/Scripts/Utils/AudioName";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Drawing } from "client/Scripts/Utils/drawing";
 import { RodUroAudioMgr } from "client/Scripts/Utils/RodUroAudioMgr";
+import { logRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { popIn } from "../Component/fades";
 import { ERodUroSkinAction as Action, RodUroLeadConfig, type ERodUroLeadType } from "../Define/RodUroEnum";
 import { playSkinAction, RodUroEmitter } from "../Global/RodUroEmitter";
 import { RodUroLayerMgr as layers } from "../Global/RodUroLayerMgr";
-import { logFailure, RodUroMgr } from "../Global/RodUroMgr";
+import { RodUroMgr } from "../Global/RodUroMgr";
 import { SocketRodUro } from "../Global/SocketRodUro";
 
 interface Bomb {
@@ -53,7 +54,7 @@ export class RodUroCutLeadsCenter extends CenterBase<ICutLeadsCenterParam> {
   /** After a refusal every wire can be tried again. */
   @noRepeat()
   async onTouchCut(_touch: unknown, wireId: string): Promise<void> {
-    const answer = await SocketRodUro.triggerZado({ wireId: Number(wireId) }).catch(logFailure);
+    const answer = await SocketRodUro.triggerZado({ wireId: Number(wireId) }).catch(logRefusal);
     if (answer && this.valid) this.touchRoot.active = false;
   }
 

@@ -1,6 +1,6 @@
 import { Events } from "engine";
+import { toasts } from "client/games/RoomGame/Scripts/toasts";
 import type { tmproom } from "client/Scripts/Service/protobuf";
-import { reasonOf } from "client/Scripts/ZozAdaptor/SocketError";
 import type { ERodUroSkinAction } from "../Define/RodUroEnum";
 
 export interface IGamerActionParam {
@@ -25,14 +25,9 @@ interface RodUroEvents {
 /** The game's own bus. */
 export const RodUroEmitter = new Events<RodUroEvents>();
 
-export function showToast(text: string | undefined): void {
-  RodUroEmitter.emit("LC_ShowToast", text);
-}
-
-/** Shows the server's reason for refusing a request. */
-export function toastRefusal(refusal: unknown): void {
-  showToast(reasonOf(refusal));
-}
+export const { showToast, toastRefusal, toastIfUnseated } = toasts((text) =>
+  RodUroEmitter.emit("LC_ShowToast", text),
+);
 
 export function playSkinAction(param: IGamerActionParam): void {
   RodUroEmitter.emit("LC_PlayGamerSkinAction", param);

@@ -5,7 +5,8 @@ import { UserCache } from "client/Scripts/Store/UserCache";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { Singleton } from "client/Scripts/Utils/Singleton";
 import { Util } from "client/Scripts/Utils/Util";
-import { RodUroEmitter, showToast } from "./RodUroEmitter";
+import { logRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
+import { RodUroEmitter, toastIfUnseated } from "./RodUroEmitter";
 import { RodUroStateMgr } from "./RodUroStateMgr";
 import { SocketRodUro } from "./SocketRodUro";
 
@@ -34,7 +35,7 @@ export class RodUroMgr extends Singleton<RodUroMgr>() {
 
   /** Fetches the game without adopting it; null where the request fails. */
   async asyncGameInfo(): Promise<tmproom.RodUroInfo | null> {
-    const answer = await SocketRodUro.syncGameInfo().catch(logFailure);
+    const answer = await SocketRodUro.syncGameInfo().catch(logRefusal);
     return answer?.body.gameInfo ?? null;
   }
 
@@ -46,7 +47,7 @@ export class RodUroMgr extends Singleton<RodUroMgr>() {
       return;
     }
     for (let attempt = 0; attempt < HAND_ATTEMPTS; attempt++) {
-      const answer = await SocketRodUro.getSelfCardInfo().catch(logFailure);
+      const answer = await SocketRodUro.getSelfCardInfo().catch(logRefusal);
       if (!answer) continue;
       this.watcherCards = answer.body.cards;
       return;
@@ -122,15 +123,10 @@ export class RodUroMgr extends Singleton<RodUroMgr>() {
 
   /** Shows a toast and answers true where the user is on no microphone. */
   checkUnsitToast(): boolean {
-    if (!PartyStore.isSit) showToast("请先上麦回到游戏");
-    return !PartyStore.isSit;
+    return toastIfUnseated();
   }
 }
 
 export function shortName(user: UserInfo | undefined): string {
   return Util.strClamp(user?.nickname, NAME_LENGTH);
-}
-
-export function logFailure(refusal: unknown): void {
-  console.warn("RodUro got no answer:", refusal);
 }

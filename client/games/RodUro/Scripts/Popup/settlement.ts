@@ -67,11 +67,7 @@ export abstract class SettlementPopup<Params> extends UIView<Params> {
 
   protected refresh(items: readonly tmproom.LCRankItem[]): void {
     const sorted = items.toSorted((a, b) => a.rank - b.rank);
-    const [
-      {
-        coins: { x },
-      },
-    ] = this.rows as [RodUroSettlementRow];
+    const { x } = this.rows[0]!.coins;
     for (const [index, row] of this.rows.entries()) row.node.active = index < sorted.length;
     observe(this, () => {
       for (const [index, item] of sorted.entries()) this.rows[index]?.init(item);

@@ -7,7 +7,7 @@ import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { Drawing } from "client/Scripts/Utils/drawing";
-import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
+import { logRefusal, showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketSeat } from "client/Scripts/ZozAdaptor/SocketParty";
 
 /** In a party room: what the owner can do to a seated player, and a seated player to himself. */
@@ -64,8 +64,4 @@ export class ProfileSeat extends Component {
   private done(): void {
     if (this.valid) uiManager.closeViewOf(this.node);
   }
-}
-
-function logRefusal(refusal: unknown): void {
-  console.warn("The seat stays as it is", refusal);
 }

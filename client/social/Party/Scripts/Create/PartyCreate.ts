@@ -18,7 +18,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
-import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
+import { logRefusal, showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { PartyBgItem } from "./PartyBgItem";
 
@@ -59,9 +59,7 @@ export class PartyCreate extends UIView<CreateParams | undefined> {
   async genRoomName(): Promise<void> {
     const { roomType, roomName: lastName } = this.form;
     const request = SocketParty.genRoomName({ roomType, lastName });
-    const answer = await this.randomName.of(
-      request.catch((refusal: unknown) => console.warn("No name:", refusal)),
-    );
+    const answer = await this.randomName.of(request.catch(logRefusal));
     if (answer && answer !== GONE && this.roomNameInput.text === lastName) this.setName(answer.body.roomName);
   }
 

@@ -10,7 +10,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { Drawing } from "client/Scripts/Utils/drawing";
 import { observe, react } from "client/Scripts/Utils/observe";
 import { strClamp } from "client/Scripts/Utils/util/text";
-import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
+import { logRefusal, showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { FindMateStore } from "./FindMateStore";
 import type { GiftCountTooltip } from "./GiftCountTooltip";
 import { SocketFindMate } from "./SocketFindMate";
@@ -52,7 +52,7 @@ export class FindMateSelector extends UIView {
       this.close();
     } catch (refusal) {
       if (choice.isSelect) showRefusal(refusal, "选择失败");
-      else console.warn("Could not give up:", refusal);
+      else logRefusal(refusal);
     }
   }
 

@@ -2,6 +2,7 @@ import { component, type Node } from "engine";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { observe, react } from "client/Scripts/Utils/observe";
+import { logRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { partyMusicStore } from "./PartyMusicStore";
 import { SocketPartyMusic } from "./SocketPartyMusic";
 
@@ -18,7 +19,7 @@ export class PartyMusic extends UIView {
   override async beforeEnter(): Promise<boolean> {
     await SocketPartyMusic.getFavoriteSong().then(
       ({ body }) => partyMusicStore.setFavSongArray(body.songArray),
-      (refusal: unknown) => console.warn("No favourite songs:", refusal),
+      logRefusal,
     );
     return true;
   }

@@ -2,6 +2,7 @@ import { component, Component, type EditBox, type Label, type Node } from "engin
 import type { List } from "client/Scripts/Component/List/List";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { observe, react } from "client/Scripts/Utils/observe";
+import { logRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { PartyMusicChooseItem } from "./PartyMusicItem";
 import { partyMusicStore, type Song } from "./PartyMusicStore";
 import { SocketPartyMusic } from "./SocketPartyMusic";
@@ -57,7 +58,7 @@ export class PartyMusicChooseList extends Component {
       this.showsFavourites = false;
       this.renderMusicList(answer.body.songArray);
     } catch (refusal) {
-      console.warn("No songs:", refusal);
+      logRefusal(refusal);
     }
   }
 

@@ -2,7 +2,7 @@ import { deviceNow } from "engine";
 import { makeAutoObservable, observableRef } from "mobx";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { tmproom } from "client/Scripts/Service/protobuf";
-import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
+import { logRefusal, showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketPartyMusic } from "./SocketPartyMusic";
 
 export type Song = tmproom.SongInfo;
@@ -100,10 +100,7 @@ class PartyMusicStore {
 
   /** After a failure the last state stays. */
   async syncMusic(): Promise<void> {
-    await SocketPartyMusic.syncMusic().then(
-      ({ body }) => this.updateStore(body.musicWidget),
-      (refusal: unknown) => console.warn("No music state:", refusal),
-    );
+    await SocketPartyMusic.syncMusic().then(({ body }) => this.updateStore(body.musicWidget), logRefusal);
   }
 
   chooseSong(songId: string): Promise<void> {

@@ -5,6 +5,7 @@ import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { react } from "client/Scripts/Utils/observe";
+import { logRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 
 /** The faces that a seated member can send. It stays open for the next one. */
@@ -45,8 +46,6 @@ export class PartyEmojiItem extends Component {
 
   /** The face shows when its push comes back. */
   onTap(): void {
-    SocketParty.sendEmoji({ faceId: this.faceId }).catch((refusal: unknown) =>
-      console.warn("No face:", refusal),
-    );
+    SocketParty.sendEmoji({ faceId: this.faceId }).catch(logRefusal);
   }
 }
