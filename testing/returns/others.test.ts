@@ -11,7 +11,7 @@ import {
   TeamRoleType,
 } from "client/Scripts/Service/Constant";
 import type { UIName } from "client/Scripts/UI2/UIOptions";
-import { goods, grant } from "server/economy";
+import { gainXp, goods, grant } from "server/economy";
 import { Partners } from "server/features/activities/mechanics";
 import { winGames } from "server/features/activities/testing";
 import { BLESS_WORDS, Leaves } from "server/features/blessWords/leaves";
@@ -270,6 +270,18 @@ const deeds: Record<string, Deed> = {
     does: (_, { world, uid }) => propose(world, FRIEND, uid),
   },
 
+  "the player gets new dress on another device": {
+    page: "Backpack",
+    does: (_, { world, uid }) => grant(world, uid, goods.avatarBox(3003)),
+  },
+  "the player rises to the level of a reward on another device": {
+    page: "LevelReward",
+    does: (_, { world, uid }) => gainXp(world, uid, 3000),
+  },
+  "the player rises to another VIP level on another device": {
+    page: "Vip",
+    does: (_, { world, uid }) => world.report(uid, "spentDiamonds", { amount: 20_000 }),
+  },
   "the player refuses the proposal on another device": {
     page: "Notice",
     tap: "查看详情 >",

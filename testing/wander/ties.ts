@@ -3,7 +3,7 @@ import { FriendOperation, TeamApplyType, TeamHandle, TeamRoleType } from "client
 import { MailExtraType } from "client/Scripts/Service/mail";
 import type { ProposalRecord } from "client/Scripts/Service/routes/lover";
 import { BOTS } from "server/bots";
-import { goods, grant } from "server/economy";
+import { gainXp, goods, grant } from "server/economy";
 import { Partners } from "server/features/activities/mechanics";
 import { BLESS_WORDS } from "server/features/blessWords/leaves";
 import { COLLECT_CHIP } from "server/features/chips/activities";
@@ -20,7 +20,7 @@ import type { Acts } from "./acts";
 
 /** What `operate` says to an application. */
 const AGREE = 1;
-const [RING, OTHER_RING, CHIP] = [1, 6, 5];
+const [RING, OTHER_RING, CHIP, FRAME, GIFT] = [1, 6, 5, 3003, 2001];
 /** Points that two friends need before one can propose. */
 const CLOSE = 5000;
 
@@ -59,6 +59,11 @@ function onOtherDevice(world: World, uid: number): Acts {
   const proposal = letters.find((letter) => letter?.extra_type === MailExtraType.MARRIAGE_PROPOSE);
   const clan = world.part(Clans).of(uid);
   return {
+    async "plays and spends"() {
+      gainXp(world, uid, 1000);
+      grant(world, uid, goods.avatarBox(FRAME), goods.giftCard(GIFT));
+      world.report(uid, "spentDiamonds", { amount: 20_000 });
+    },
     "empties the mailbox": (me) => me.post("/mail/delete_mails"),
     ...(friend && {
       "writes to a friend": (me) => me.ask("chat.SendMsgReq", { recvUid: friend, msgContent: "晚点见" }),

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { noteDone } from "client/Scripts/Service/doubts";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { signInAtServer } from "client/testing";
 import type { GameServer } from "server/index";
@@ -57,6 +58,22 @@ test("every change of money is announced", () => {
   expect(heard).toHaveBeenCalledTimes(3);
   expect([Account.getCoin(), Account.getDiamond()]).toEqual([70, 8]);
   Emitter.remove(CustomMessage.CurrencyChanged, heard);
+});
+
+test("what a task has paid counts once, however long its reward is read", async () => {
+  const { coin } = server.world.players.get(UID);
+  const win = () => {
+    server.world.players.get(UID).coin += 100;
+    noteDone();
+  };
+  await Account.refreshBalances();
+  win();
+  Account.addCoin(100);
+  expect(Account.getCoin(), "before the purse is fetched").toBe(coin + 100);
+  win();
+  await Account.refreshBalances();
+  Account.addCoin(100);
+  expect(Account.getCoin(), "after it").toBe(coin + 200);
 });
 
 test.each([

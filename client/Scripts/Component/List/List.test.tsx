@@ -209,6 +209,24 @@ test("a sorted chat list keeps its order for rows out of view, and when rows are
   expect(chat.getChildHeight(chat.content!.find("95")!)).toBe(chat.getMaxContentY() + 400);
 });
 
+test("a chat's newest line stays in view in a lower window, and older lines that are read stay where they are", async () => {
+  const page = open([], Chat);
+  const chat = page.list as ScrollList;
+  page.data = Array.from({ length: 20 }, (_, index) => 80 + index);
+  chat.insertItem(20);
+  for (const height of [700, 300]) {
+    chat.node.height = height;
+    await advance(50);
+    expect([inView(page).at(-1)![0], bottomOf(page)]).toEqual(["99", height]);
+  }
+  chat.scrollTo(3, 0);
+  await advance(50);
+  const [first] = inView(page);
+  chat.node.height = 200;
+  await advance(50);
+  expect(inView(page)[0]).toEqual(first);
+});
+
 test("older messages come in front while the finger pulls, without a jump", async () => {
   const page = open([], Chat);
   const chat = page.list as ScrollList;

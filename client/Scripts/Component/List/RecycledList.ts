@@ -9,9 +9,12 @@ export abstract class RecycledList extends Component {
   scrollView: ScrollView | null = null;
   /** So many rows are made in one frame, the others in the next ones; 0 makes them all at once. */
   frameByFrameRenderNum = 0;
+  /** As in a chat, the newest row is the last: where it shows, it goes on showing in a lower window. */
+  protected readonly keepsEnd: boolean = false;
 
   private recycler_: Recycler | null = null;
   private readonly removals = new Removals();
+  private windowLength = 0;
 
   /** `comes` is false for a row that has been in view all along. */
   protected abstract render(row: Node, index: number, comes: boolean): unknown;
@@ -29,8 +32,9 @@ export abstract class RecycledList extends Component {
     const { content } = this.recycler;
     this.whileEnabled.listen(this.scrollView!.node, "scrolling", this.request);
     this.whileEnabled.listen(content, "child-changed", this.request);
-    this.whileEnabled.listen(content.parent!, "resized", this.request);
+    this.whileEnabled.listen(content.parent!, "resized", this.onResized);
     this.arrange();
+    this.onResized();
   }
 
   override onDestroy(): void {
@@ -70,6 +74,14 @@ export abstract class RecycledList extends Component {
     this.recycler_ = new Recycler(this.scrollView!, content, render, gone);
     this.recycler_.rows.template = this.template(content);
     return this.recycler_;
+  }
+
+  private onResized(): void {
+    const { axis, count } = this.recycler;
+    const lost = this.windowLength - axis.windowLength;
+    this.windowLength = axis.windowLength;
+    this.request();
+    if (this.keepsEnd && lost > 0 && axis.offset > axis.maxOffset - lost - 1) this.scrollToRow(count - 1, 0);
   }
 
   protected request(): void {

@@ -4,6 +4,7 @@ import { List } from "./List";
 /** The list of a chat: new messages come at the end, older ones in front. */
 @component("ScrollList", { order: -2 })
 export class ScrollList extends List {
+  protected override readonly keepsEnd = true;
   /** After a `sort`: the owner's index for each place. Places beyond it show their own index. */
   private order: number[] = [];
 

@@ -7,6 +7,7 @@ const GLIDE_SECONDS = 0.3;
 /** A list whose data run from the bottom upwards, the newest element lowest. It scrolls on its own node. */
 @component("qxlistview", { order: -2, requires: [ScrollView] })
 export class qxlistview<T = unknown> extends RecycledList {
+  protected override readonly keepsEnd = true;
   /** The gap between neighbouring rows. */
   itemOffset = 40;
   /** The first one is the lowest. */

@@ -1,6 +1,7 @@
 import type { Point } from "engine";
 import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { commandsDone } from "client/Scripts/Service/doubts";
 import { CurrencyType } from "client/Scripts/Service/Enums";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import type { UserInfo } from "../UserInfo";
@@ -13,6 +14,8 @@ type Balances = Pick<UserInfo, "coin" | "diamond" | "team_coin">;
 /** What the player's record counts: money, experience, VIP and rank. */
 export class Wallet extends Profile {
   private readonly balanceTimers = new BalanceTimers(() => this.refreshBalances());
+  /** How many commands had been carried out when the balances were last asked for. */
+  private commandsCounted = -1;
 
   getCoin(): number | undefined {
     return this.userInfo?.coin;
@@ -22,9 +25,9 @@ export class Wallet extends Profile {
     this.pay({ coin });
   }
 
-  /** The sum shows at once and is then checked: a fetch since the server's change would have counted it already. */
+  /** For what a command has just paid or cost: the sum shows at once, and is then checked. */
   addCoin(delta: number): void {
-    this.pay({ coin: (this.getCoin() ?? 0) + delta });
+    if (!this.isCounted) this.pay({ coin: (this.getCoin() ?? 0) + delta });
     this.refreshBalancesSoon();
   }
 
@@ -37,8 +40,13 @@ export class Wallet extends Profile {
   }
 
   addDiamond(delta: number): void {
-    this.pay({ diamond: (this.getDiamond() ?? 0) + delta });
+    if (!this.isCounted) this.pay({ diamond: (this.getDiamond() ?? 0) + delta });
     this.refreshBalancesSoon();
+  }
+
+  /** The player may read for a while what he has won, and the balances have come meanwhile. */
+  private get isCounted(): boolean {
+    return this.commandsCounted === commandsDone;
   }
 
   getTeamCoin(): number | undefined {
@@ -61,8 +69,12 @@ export class Wallet extends Profile {
    * is signed out gets no other answer.
    */
   async refreshBalances(): Promise<boolean> {
+    const commands = commandsDone;
     const [error, balances] = await Api.getCurrency();
-    if (!error) this.updateCurrencyInfo(balances);
+    if (!error) {
+      this.commandsCounted = commands;
+      this.updateCurrencyInfo(balances);
+    }
     const isSignedOut = error?.code === 401;
     if (!isSignedOut) this.balanceTimers.answered(!error);
     return !error || isSignedOut;

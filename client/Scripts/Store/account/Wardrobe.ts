@@ -17,15 +17,16 @@ export class Wardrobe extends Wallet {
   private change = Infinity;
 
   /** The one refresher that rejects: a view must not show a backpack that could not be read. */
-  async updateUserBackpackInfo(): Promise<void> {
+  async updateUserBackpackInfo(): Promise<BackpackInfo> {
     const commands = commandsDone;
     const [error, backpack] = await Api.getUserPackage();
     if (error) throw error;
     this.commandsSeen = commands;
     this.backpackInfo = backpack;
-    this.owned = ownedIn(this.backpackInfo);
+    this.owned = ownedIn(backpack);
     this.change = this.endOfDress;
-    this.amend({ avatar_box: this.backpackInfo.cur_avatar_box });
+    this.amend({ avatar_box: backpack.cur_avatar_box });
+    return backpack;
   }
 
   /** For what goes on without it: a failure is logged, and answers false. */

@@ -309,6 +309,16 @@ test("the list folds into its entry, which shows even when that is cut short", a
   expect([game.top, game.find("Act/NewbieTask").opacity]).toEqual(["TabRoot", 255]);
 });
 
+test("the folded list stays on its entry when the phone is turned", async () => {
+  const game = await play(welcomedNewcomer);
+  await game.open("NewbieTaskList", { animate: true });
+  await game.tap("NewbieTaskList/close");
+  await game.advance(1000);
+  await game.turn([390, 844]);
+  const [folded, entry] = ["NewbieTaskList/thumbnail", "Act/NewbieTask"].map((name) => game.find(name));
+  expect(folded!.worldPosition).toEqual(entry!.worldPosition);
+});
+
 test("share tasks are claimed once, even when the backpack cannot be read; others are previewed", async () => {
   const game = await play({ prepare: (world, { uid }) => bringNewcomers(world, uid, 3) });
   await game.tap("Act/swiper1");

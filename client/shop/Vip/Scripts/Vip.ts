@@ -47,8 +47,10 @@ export class Vip extends UIView<VipParams> {
   plusCount!: Label;
 
   private readonly info = new Need(this, () => ApiVip.getVipInfo(), this.show, { tells: true });
-  /** 0 before the first. */
+  /** The level that the page shows. */
   private shown = 0;
+  /** The player has turned to another level than his own. */
+  private hasTurned = false;
 
   override beforeEnter(): Promise<void> {
     this.body.active = false;
@@ -57,15 +59,20 @@ export class Vip extends UIView<VipParams> {
 
   private show({ vip_info }: { vip_info: VipProgress }): void {
     this.body.active = true;
-    this.showLevel(this.shown || (this.route.params?.targetLevel ?? vip_info.vip_level), 0);
+    this.showLevel(this.hasTurned ? this.shown : (this.route.params?.targetLevel ?? vip_info.vip_level), 0);
   }
 
   onPrevious(): void {
-    this.showLevel(this.shown - 1, TURN_SECONDS);
+    this.turn(-1);
   }
 
   onNext(): void {
-    this.showLevel(this.shown + 1, TURN_SECONDS);
+    this.turn(1);
+  }
+
+  private turn(way: number): void {
+    this.hasTurned = true;
+    this.showLevel(this.shown + way, TURN_SECONDS);
   }
 
   onOpenBaseExplain(): void {

@@ -53,10 +53,12 @@ export class GroupRankAlert extends UIView<{ week: number; groupId: number }> {
   private members: GroupRankEntry[] = [];
   private me = { tier: 0, coins: 0, zone: Zone.Keep };
   private messages: GroupMessage[] = [];
+  /** The newest message seen before this page, from which the unread ones count until the chat is opened. */
+  private lastSeen: number | null = StorageStore.getGroupMsgFlag();
 
   private fetch(): Promise<Answer<Ranks>> {
     const { groupId, week } = this.route.params;
-    return fetchRanks(groupId, week, StorageStore.getGroupMsgFlag());
+    return fetchRanks(groupId, week, this.lastSeen ?? StorageStore.getGroupMsgFlag());
   }
 
   private async show(ranks: Ranks): Promise<void> {
@@ -93,6 +95,7 @@ export class GroupRankAlert extends UIView<{ week: number; groupId: number }> {
 
   @noRepeat()
   async openChat(): Promise<void> {
+    this.lastSeen = null;
     this.showUnread(0);
     await this.loadMessages();
     if (this.valid) uiManager.open(UI.GroupChat, { title: this.tierTitle, chatList: this.messages });

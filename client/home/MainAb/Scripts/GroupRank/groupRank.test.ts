@@ -80,9 +80,10 @@ test("the chat sends with a mention, pages back without doubles, and leaves noth
   // Two people in one millisecond, on either side of a page's end.
   group.messages[20] = { ...group.messages[19]!, uid: game.uid, msg: "同时" };
   await openRanking(game);
-  expect(game.texts("unread")).toEqual(["26"]);
   // The unread lines fly inside the page, and so below its dialogs.
   expect(game.find("GroupRankAlert").all("Danmu")).toHaveLength(5);
+  await game.advance(20_000);
+  expect(game.texts("unread"), "until the chat is opened").toEqual(["26"]);
   await game.tap("小组聊天");
   await game.tap("@");
   await game.tap("members/standing");

@@ -5,6 +5,7 @@ import type { HistoryEntry } from "client/Scripts/Service/gameHistory";
 import { inject, InjectionKeys } from "client/Scripts/Service/Injection";
 import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import { Account } from "client/Scripts/Store/Account";
+import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { Need } from "client/Scripts/Utils/need";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { GameRecordItem } from "./GameRecordItem";
@@ -19,6 +20,9 @@ export class ProfileGameRecord extends Component {
   bottomLayout!: Layout;
   private uid = 0;
   private gameRecordList: HistoryEntry[] = [];
+  /** As the server knows it. */
+  private isPublic = true;
+  private readonly change = new Latest(this);
   private readonly history = new Need(this, () => Api.getGameRecord({ target_uid: this.uid }), this.show, {
     tells: true,
   });
@@ -34,7 +38,7 @@ export class ProfileGameRecord extends Component {
 
   private show(history: AnswerOf<"/game_api/get_user_game_record">): void {
     this.recordVisibilityToggle.node.active = history.show_select_box;
-    this.recordVisibilityToggle.checked = history.show_record;
+    this.recordVisibilityToggle.checked = this.isPublic = history.show_record;
     this.bottomLayout.arrange();
     this.fitList();
 
@@ -50,8 +54,10 @@ export class ProfileGameRecord extends Component {
   }
 
   /** A refused change puts the box back, so that it never promises a history that is still open. */
-  async onToggleGameRecordVisibility(toggle: Toggle): Promise<void> {
-    const { checked } = toggle;
-    if (!(await granted(Api.showGameRecord(checked))) && this.valid) toggle.checked = !checked;
+  async onToggleGameRecordVisibility({ checked }: Toggle): Promise<void> {
+    const change = Api.showGameRecord(checked);
+    const isLast = (await this.change.of(change)) !== GONE;
+    if (await granted(change)) this.isPublic = checked;
+    else if (isLast) this.recordVisibilityToggle.checked = this.isPublic;
   }
 }

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import type { Toggle } from "engine";
 import { MatchType } from "client/Scripts/Service/Constant";
 import { BOTS } from "server/bots";
 import { Histories } from "server/features/history/histories";
@@ -65,6 +66,18 @@ test("the owner hides their history, and then the server gives it to nobody else
   await expect(
     stranger.post("/game_api/get_game_detail", { target_uid: game.uid, game_id: 8 }),
   ).rejects.toThrow("没有找到");
+});
+
+test("after quick taps that are all refused, the box stands as before", async () => {
+  const game = await play();
+  await showHistory(game);
+  game.faults.plan("/user/show_game_record", { refuse: { code: 500, msg: "太挤了" }, delay: 1000 });
+  for (let taps = 0; taps < 4; taps++) {
+    await game.tap("允许其他玩家查看历史记录");
+    if (taps === 1) await game.advance(1500);
+  }
+  await game.advance(2500);
+  expect(game.component<Toggle>("Toggle", "visibility").checked).toBe(true);
 });
 
 test("a replay that does not exist or cannot be read leaves the player on the detail", async () => {

@@ -111,8 +111,10 @@ export class NewbieTaskList extends UIView<{ animate?: boolean } | undefined> {
     this.contentNode.active = false;
     tweenToWorldPos(this.thumbnailNode, entry.worldPosition, 0.3).start();
     await this.wait(0.3);
-    const stayThere = () => (this.thumbnailNode.worldPosition = entry.worldPosition);
-    this.listen(stage.events, "resized", () => this.after(0, stayThere));
+    this.listen(stage.events, "resized", async () => {
+      await stage.nextFrameEnd();
+      if (this.valid) this.thumbnailNode.worldPosition = entry.worldPosition;
+    });
     tween(entry).to(0.3, { opacity: 255 }).start();
   }
 

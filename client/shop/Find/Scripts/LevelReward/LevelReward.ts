@@ -20,7 +20,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need } from "client/Scripts/Utils/need";
-import { observe } from "client/Scripts/Utils/observe";
+import { observe, react } from "client/Scripts/Utils/observe";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { credit } from "../Reward/purse";
 import { showTiles } from "./alerts";
@@ -50,7 +50,7 @@ export class LevelReward extends UIView {
   override start(): void {
     this.listen(Emitter, CustomMessage.UpdateLevelRewardList, this.onClaimed);
     observe(this, this.drawHeader);
-    this.draw();
+    react(this, () => Account.getLevel(), this.draw);
   }
 
   /** The claimed row has gone to the end. */
