@@ -6,6 +6,7 @@ import "./MiniPlatform/PlatformApi";
 import "./Store/Account";
 import "./Store/AppContext";
 import "./UI2/UIManager2";
+import "./Utils/showReceived";
 import "./Utils/speakers";
 import "./Utils/VoipSteps";
 import "./exposed";

@@ -2,6 +2,7 @@ import { BetLevel, GamePlayType, GiftSource, MatchType, SendGiftType } from "cli
 import { tmproom, type kmatch } from "client/Scripts/Service/protobuf";
 import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import type { Chance } from "server/chance";
+import { Games } from "server/features/match/games";
 import { seatOf, Teams } from "server/features/match/teams";
 import type { Room } from "server/features/party/room";
 import { Rooms } from "server/features/party/rooms";
@@ -24,19 +25,23 @@ const TEAMS = [
   { gameType: Diru, matchType: TeamRoom, betLevel: 0 },
 ];
 
-/** What this friend can do to the player now, by the place that they share or do not share. */
+/**
+ * What this friend can do to the player now, by the place that they share or do not share; and the player himself on
+ * another device.
+ */
 export function actsOf(world: World, player: number, uid: number, chance: Chance): Acts {
-  if (uid === player) return tiesTo(world, player, uid);
   const team = world
     .part(Teams)
     .all()
     .find((one) => seatOf(one, player));
   const room = world.part(Rooms).of(player);
+  const table = world.part(Games).tableOf(player);
   return {
-    ...callsTo(player, world.whereabouts(uid).team_info.tid, chance),
+    ...(uid !== player && callsTo(player, world.whereabouts(uid).team_info.tid, chance)),
     ...tiesTo(world, player, uid),
     ...(team && inTeam(team, player, uid)),
     ...(room && inRoom(room, player, uid)),
+    ...(table?.has(uid) && { "leaves the table": async () => table.leave(uid) }),
   };
 }
 
@@ -93,6 +98,7 @@ function inRoom(room: Room, player: number, uid: number): Acts {
   return {
     "leaves the party": (friend) => friend.ask("tmproom.ExitRoomReq", {}),
     "joins the party's game": (friend) => friend.ask("tmproom.JoinGameReq", {}),
+    "leaves the party's game": (friend) => friend.ask("tmproom.LeaveGameReq", {}),
     "is ready for the party's game": (friend) => friend.ask("tmproom.GameReadyReq", {}),
     // Whoever joined first leads a game of RodUro, and the owner one of DiziVive.
     "starts the party's game": (friend) => friend.ask("tmproom.StartGameReq", {}),

@@ -1,6 +1,7 @@
 import { leaveApp, turnPhone } from "../disturb";
 import type { TestGame } from "../play";
 
+const HOUR_MS = 3_600_000;
 export const REFUSAL = { code: 500, msg: "服务器繁忙" };
 
 /** How the logs begin in which the client reports a failure that it has dealt with. */
@@ -46,6 +47,9 @@ export const mishaps: Record<string, (game: TestGame) => unknown> = {
   "the game is hidden for 100 s": (game) => leaveApp(game, 100),
   "the phone is turned for a while": (game) => turnPhone(game, 3),
   "the phone is unfolded for a while": (game) => turnPhone(game, 3, [700, 800]),
+  "the phone's clock is set two hours ahead": (game) => game.setClock({ ahead: 2 * HOUR_MS }),
+  "the phone's clock is set right": (game) => game.setClock({}),
+  "the phone comes into another time zone": (game) => game.setClock({ zone: -9 }),
 };
 
 export function calmDown(game: TestGame): void {

@@ -92,6 +92,12 @@ export function isPlaying(game: TestGame): boolean {
   return isPlayingCards || isPlayingInParty;
 }
 
+/** By a message that is no notice. The player himself opens what else lies above a page. */
+function isCovered({ services }: TestGame, page: UIName): boolean {
+  const { top, page: shown } = services.uiManager["stack"];
+  return shown?.name === page && !!top?.isMessage && top.name !== "Confirm";
+}
+
 /**
  * Where the screen does not show what the server says of the player, and has no way there. For a team's lobby see
  * `hasWayToLobby`.
@@ -108,6 +114,7 @@ export function misplacements(game: TestGame): string[] {
       table["awaited"].has(game.uid),
     ),
     "a party game is played without the player, who is not led to its page": isMissingPartyGame(game),
+    "something that could wait covers the party game": isPlayingInParty && isCovered(game, "Party"),
     "an older game's results cover the running one": isPlayingCards && game.shows("GameOver"),
     "a game runs without its table": isAtHome && table > 0,
     "the party has neither page nor bubble":

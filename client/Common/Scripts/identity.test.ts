@@ -110,3 +110,19 @@ test("of two accounts each shows its own record, and the kept one is signed in f
   await game.finish(done);
   expect(JSON.parse(game.engine.storage.get(StorageType.AuthInfo)!)).toMatchObject({ uid: game.uid });
 });
+
+test.each(["answers", "resets", "commands"] as const)(
+  "a choice of accounts is made although its answer was lost (%s)",
+  async (loss) => {
+    const game = await play();
+    game.allowError(/^http\.error|cannot be reached/);
+    const done = chooseAccount(game);
+    await tick(game, 0);
+    await game.tap("SelectAccount/confirm");
+    game.device.network.lose(loss);
+    await game.tap("SaveAccountAlert/confirm");
+    game.device.network.lose(null);
+    await game.finish(done);
+    expect([game.shows("SaveAccountAlert"), game.shows("SelectAccount")]).toEqual([false, false]);
+  },
+);

@@ -6,6 +6,8 @@ export class ApiError extends Error {
   override readonly name = "ApiError";
   /** Only where no answer came to a command: ends when purse, record and backpack show what has come of it. */
   outcome?: Promise<void>;
+  /** Somebody who knows more tells the player what has come of it. */
+  isToldElsewhere = false;
 
   constructor(
     /** The server's code, or `NETWORK_FAILED` or `TIMED_OUT`. */

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { Verdict } from "client/Scripts/Service/clanRules";
+import { winGames } from "server/features/activities/testing";
 import { Clans } from "server/features/clans/clans";
 import { HOME_CLAN } from "server/features/clans/seed";
 import { play, type TestGame } from "testing";
@@ -43,16 +44,33 @@ test.each(["answers", "resets"] as const)(
   },
 );
 
-test("what a lost answer would have told shows as a change of the purse", async () => {
+test("what was won is shown although the answer was lost, once", async () => {
+  const game = await play();
+  game.allowError(/^http\.error|cannot be reached/);
+  winGames(game.world, game.uid, 3);
+  await game.open("DailyTask");
+  game.device.network.lose("resets");
+  await game.tap("待领取");
+  game.device.network.lose(null);
+  await game.until("开心收下", { within: 5000 });
+  await game.settle();
+  expect(game.texts("ActRewardPreviewer")).toEqual(["恭喜获得", "x100", "金币", "开心收下"]);
+  await game.tap("开心收下");
+  await game.advance(30_000);
+  expect(game.top).toBe("DailyTask");
+});
+
+test("where the purse lacks an earlier purchase, only its change is told", async () => {
   const game = await play(rich);
   game.allowError(/^http\.error|cannot be reached/);
-  await game.open("StoreDialog", { coinId: 103, coinNum: 5000 });
-  const { diamond } = game.me;
+  const { request } = await import("client/Scripts/Service/http");
+  const buy = () => game.finish(request(BUY, { goods_id: 103 }));
+  await buy();
   game.device.network.lose("resets");
-  await game.tap("StoreDialog/price");
+  await buy();
   game.device.network.lose(null);
   await game.advance(5000);
-  expect(game.toasts.at(-1)).toBe(`余额有变化：金币+5000，钻石-${diamond - game.me.diamond}`);
+  expect([game.top, game.toasts.at(-1)]).toEqual(["TabRoot", "余额有变化：金币+10000，钻石-200"]);
 });
 
 test("a refusal has the screen ask again, once", async () => {

@@ -26,7 +26,9 @@ const ORDER = "/order/create_mi_pay";
 /** Commands whose answer is late or lost: the server may have carried them out. */
 const inDoubt = new Set<string>();
 const refused = new Set<string>();
-/** What the player had when the first of them was sent. */
+/** How many requests have been sent of which the player does not know yet what they have brought. */
+let untold = 0;
+/** What he had when the first of them was sent. */
 let before: Belongings | null = null;
 
 /** Whether a request may take, give or change something. The bounties are read and swapped by the same route. */
@@ -36,6 +38,8 @@ export function isCommand(path: string, { refresh }: Fields = {}): boolean {
 
 /** How many commands have been carried out. What was asked for before the last one may be out of date. */
 export let commandsDone = 0;
+/** Those that may have changed the purse or the backpack. */
+export let dealsDone = 0;
 
 export function noteDone(): void {
   commandsDone++;
@@ -52,34 +56,40 @@ export async function sendCommand(command: string, send: () => Promise<Result>):
     inDoubt.add(command);
     services.uiManager.toast("网络较慢，正在等待结果");
   }, LATE_MS);
-  const had = belongings();
+  untold++;
+  before ??= belongings();
   const result = await send();
   clearTimeout(timer);
   const [error] = result;
   const wasLate = inDoubt.delete(command);
   if (error && hasNoAnswer(error)) {
-    before ??= had;
-    error.outcome = doubt(command);
-  } else if (error) noteRefusal(command);
+    error.outcome = doubt(command).then(() => tellChanges(error));
+    return result;
+  }
+  if (error) noteRefusal(command);
   else {
     noteDone();
+    dealsDone++;
+    // The view tells what it has brought, which another one that gets lost must not tell again.
+    before!.goods = null;
     // It may have paid or cost something, and few answers carry the new balances.
     services.account.refreshBalancesSoon();
     // The view has shown by then what the answer has told.
     if (wasLate) setTimeout(() => runHooks("outdated"));
   }
+  noteTold();
   return result;
 }
 
-/** No answer comes any more. Ends when it is known again what the player has; then all on screen asks again. */
+/** No answer comes any more. Ends when it is known again what the player has, and all on screen has asked again. */
 export async function doubt(command: string): Promise<void> {
   inDoubt.add(command);
   do await sleep(SOON_MS);
   while (!(await services.account.refreshBalances()));
   await renewBelongings();
-  tellChanges();
-  void runHooks("outdated").then(() => inDoubt.delete(command));
   setTimeout(() => renewBelongings().then(() => runHooks("outdated")), LATER_MS);
+  await runHooks("outdated");
+  inDoubt.delete(command);
 }
 
 /** What the player has and wears may be shown anywhere. */
@@ -87,11 +97,17 @@ async function renewBelongings(): Promise<void> {
   await Promise.all([services.account.updateUserInfo(), services.account.refreshBackpack()]);
 }
 
-/** The view that would have told what was paid or won has got no answer. */
-function tellChanges(): void {
-  const changes = before ? changesSince(before) : [];
-  before = null;
-  if (changes.length) services.uiManager.toast(`余额有变化：${changes.join("，")}`);
+/** The view that would have shown what was paid or won has got no answer. */
+function tellChanges({ isToldElsewhere }: ApiError): void {
+  const { gains, texts } = changesSince(before!);
+  if (!isToldElsewhere && before!.goods && gains.length) services.showReceived(gains);
+  else if (!isToldElsewhere && texts.length) services.uiManager.toast(`余额有变化：${texts.join("，")}`);
+  before = belongings();
+  noteTold();
+}
+
+function noteTold(): void {
+  if (!--untold) before = null;
 }
 
 /**

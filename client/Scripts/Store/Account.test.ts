@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
-import { noteDone } from "client/Scripts/Service/doubts";
+import { sendCommand } from "client/Scripts/Service/doubts";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { signInAtServer } from "client/testing";
 import type { GameServer } from "server/index";
@@ -62,15 +62,16 @@ test("every change of money is announced", () => {
 
 test("what a task has paid counts once, however long its reward is read", async () => {
   const { coin } = server.world.players.get(UID);
-  const win = () => {
-    server.world.players.get(UID).coin += 100;
-    noteDone();
-  };
+  const win = () =>
+    sendCommand("claim", async () => {
+      server.world.players.get(UID).coin += 100;
+      return [null, {}];
+    });
   await Account.refreshBalances();
-  win();
+  await win();
   Account.addCoin(100);
   expect(Account.getCoin(), "before the purse is fetched").toBe(coin + 100);
-  win();
+  await win();
   await Account.refreshBalances();
   Account.addCoin(100);
   expect(Account.getCoin(), "after it").toBe(coin + 200);

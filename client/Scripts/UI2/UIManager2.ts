@@ -80,16 +80,21 @@ export class UIManager extends OpenViews {
     return node && viewOn<Name>(node);
   }
 
-  /** A message or receipt that its scene takes away, or that did not come in time, opens again in the next one. */
+  /**
+   * A message or receipt that its scene or a call takes away, or that did not come in time, opens again after it. While a
+   * page has called the player, receipts wait, except for what he has just asked for.
+   */
   private async openLasting(
     name: UIName,
     options: Partial<UIOption> | undefined,
     open: () => Promise<Node | null>,
+    isAskedFor = false,
   ): Promise<Node | null> {
+    const option = this.getUIConfig(name, options);
+    if (option?.isReceipt && !isAskedFor) await this.queue.callEnds();
     await this.sceneStands();
     const { era } = this;
     const again = () => this.openLasting(name, options, open);
-    const option = this.getUIConfig(name, options);
     const isLasting = !!option && (option.isMessage || option.isReceipt);
     const node = await open();
     if (!node) return isLasting && era !== this.era ? await again() : null;
@@ -163,21 +168,23 @@ export class UIManager extends OpenViews {
   }
 
   /**
-   * Back to a page on which the player is needed, as at a table. What he has opened from there goes, and what he has
-   * asked for does not come any more, except for messages and receipts.
+   * Back to an open page on which the player is needed until `end`, as at a table. What lies above it goes, and what he
+   * has asked for does not come any more. Messages, receipts and what waits for its turn come after `end`.
    */
-  callTo(name: UIName): void {
+  callTo(name: UIName, end: Promise<unknown>): void {
     const record = this.stack.named(name);
     if (!record) return;
-    const gone = this.above(record);
+    const gone = this.stack.records.slice(this.stack.records.indexOf(record) + 1);
     this.era++;
+    this.cutIn(name, end);
+    if (!gone.length) return;
     this.stack.take(...gone);
     for (const one of gone) destroyRecord(one);
     this.tellClosed();
     this.tellTop();
   }
 
-  /** What waits for its turn does not come over that view before `end`. */
+  /** What can wait does not come over that view before `end`, unless the player goes on to another page. */
   cutIn(name: UIName, end: Promise<unknown>): void {
     const record = this.stack.named(name);
     if (record) this.queue.cutIn(record.node, end);
@@ -203,7 +210,7 @@ export class UIManager extends OpenViews {
       this.stack.remove(record);
       return after;
     };
-    const node = await this.openLasting(name, options, () => this.openInTurn(takeOver));
+    const node = await this.openLasting(name, options, () => this.openInTurn(takeOver), true);
     return node && viewOn<Name>(node);
   }
 
@@ -219,10 +226,11 @@ export class UIManager extends OpenViews {
     const goesWithPage = !isMessage && !isNotice(params);
     for (;;) {
       await this.sceneStands();
-      const { scene } = this;
+      const { era } = this;
       const answer = await this.ask(name, params, { closeOnModalTap, isMessage, goesWithPage });
-      // A message that went with its scene is shown again in the next one.
-      if (answer !== null || !isMessage || scene === this.scene) return answer;
+      // A message that went with its scene is shown again in the next one, and after a call.
+      if (answer !== null || !isMessage || era === this.era) return answer;
+      await this.queue.callEnds();
     }
   }
 

@@ -1,4 +1,5 @@
 import type { Node } from "engine";
+import { withResolvers, type Resolvers } from "client/Scripts/Utils/SyncPromise";
 
 /** How long the others wait for a view that is still loading. */
 const PATIENCE_MS = 3000;
@@ -9,6 +10,8 @@ type Wait = () => Promise<boolean>;
 interface Turn {
   /** The popup that has it, once it is on screen. */
   popup?: Node;
+  /** Only of a page that has cut in: settles when its turn is over. */
+  call?: Resolvers<void>;
 }
 
 interface Queued {
@@ -47,9 +50,15 @@ export class UIQueue {
 
   /** The others wait for this one first, and no longer than until `end`. */
   cutIn(popup: Node, end: Promise<unknown>): void {
-    const turn: Turn = (this.current = {});
+    const turn: Turn = { call: withResolvers() };
+    this.pass(turn);
     this.hold(turn, popup);
     void end.then(() => this.end(turn));
+  }
+
+  /** Waits while a page has cut in. */
+  async callEnds(): Promise<void> {
+    while (this.current?.call) await this.current.call.promise;
   }
 
   /** If it is the turn of `before`, the others go on waiting for the view that takes its place. */
@@ -66,6 +75,7 @@ export class UIQueue {
   /** The scene is over; those that still wait are not shown. */
   dismiss(): void {
     for (const { start } of this.waiting.splice(0)) start(false);
+    this.pass(null);
   }
 
   private wait(turn: Turn): Promise<boolean> {
@@ -88,7 +98,13 @@ export class UIQueue {
 
   private startNext(): void {
     const next = this.waiting.shift();
-    this.current = next?.turn ?? null;
+    this.pass(next?.turn ?? null);
     next?.start(true);
+  }
+
+  private pass(turn: Turn | null): void {
+    const before = this.current;
+    this.current = turn;
+    before?.call?.resolve();
   }
 }

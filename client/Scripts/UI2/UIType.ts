@@ -41,7 +41,10 @@ export interface UIOption {
   isMessage: boolean;
   /** A question or a menu of the page below, which is of no use without it. */
   goesWithPage: boolean;
-  /** Tells what the player has got. A change of scene that takes it away, or comes before it, shows it again. */
+  /**
+   * Tells what the player has got. A change of scene that takes it away, or comes before it, shows it again. While a game
+   * needs the player on its page, it waits.
+   */
   isReceipt: boolean;
   /** The view opens by itself, so a failure to load it shows no toast. */
   isUnasked: boolean;

@@ -21,7 +21,12 @@ test.each(["answers", "resets"] as const)(
     const { coin } = game.me;
     await game.open("PropDialog", { propId: 1 });
     await lose(game, loss, "PropDialog/price");
-    expect([game.top, game.toasts.at(-1)]).toEqual(["RewardAlert", "余额有变化：金币-200，双倍经验卡+1"]);
+    expect([game.top, game.texts("RewardAlert")]).toEqual([
+      "RewardAlert",
+      expect.arrayContaining(["双倍经验卡"]),
+    ]);
+    await game.tap("领取");
+    expect(game.top, "it is told once").toBe("TabRoot");
     expect([game.me.coin, game.services.account.getCoin()]).toEqual([coin - 200, coin - 200]);
   },
 );

@@ -20,6 +20,7 @@ export async function carriedOut(
   if (!error) return true;
   tell(error);
   if (!error.outcome) return false;
+  error.isToldElsewhere = true;
   await error.outcome;
   return isDone();
 }

@@ -1,4 +1,5 @@
 import type { RewardPreview } from "client/Common/Scripts/Reward/ActRewardPreviewer";
+import { provide } from "client/FirstScene/scripts/services";
 import type { ShownReward } from "client/Scripts/Service/ActReward";
 import { TaskState } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -13,3 +14,10 @@ export async function showReceived(
 ): Promise<void> {
   await uiManager.openInQueue(previewer, { rewardArray, taskState: TaskState.FINISHED, extra });
 }
+
+declare module "client/FirstScene/scripts/services" {
+  interface Services {
+    showReceived: typeof showReceived;
+  }
+}
+provide("showReceived", showReceived);

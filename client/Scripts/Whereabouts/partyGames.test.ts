@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { showHistory } from "client/home/MainAb/Scripts/History/testing";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import type { ChallengeStatus } from "client/Scripts/Service/routes/challenge";
 import { goods } from "server/economy";
 import { Board } from "server/features/diziVive/board";
 import { stageLobby } from "server/features/diziVive/testing";
@@ -10,7 +11,7 @@ import { Rooms } from "server/features/party/rooms";
 import { stageRodUro } from "server/features/rodUro/testing";
 import { play, type TestGame } from "testing";
 
-const OWNER = 10_000_003;
+const [FRIEND, OWNER] = [10_000_002, 10_000_003];
 
 /** A friend's room, in whose lobby the player is ready. */
 const rooms: Record<string, (game: TestGame) => Room> = {
@@ -145,6 +146,67 @@ test("rewards that are shown one by one go on after the game", async () => {
     await game.tap("开心收下");
   }
   expect(game.top).toBe("RodUroGameOverPopup");
+});
+
+/** What comes by itself, and whether it is shown after the game. */
+const visitors: Record<string, { come(game: TestGame): unknown; view: string; isKept: boolean }> = {
+  "a friend's invitation": {
+    async come(game) {
+      const friend = await game.other(FRIEND);
+      const { tid } = game.world.part(Teams).create(FRIEND, GamePlayType.Diru, MatchType.Team, 2);
+      await friend.ask("kmatch.InviteFriendReq", { tid, targetUid: game.uid });
+    },
+    view: "InviteJoinAlert",
+    isKept: false,
+  },
+  "a contest's result": {
+    async come() {
+      const { showResult } = await import("client/home/Secondary/Scripts/Challenge/contestState");
+      void showResult({
+        round: 2,
+        user_total_reward: 0,
+        is_time_out: false,
+        is_defeat: true,
+      } as ChallengeStatus);
+    },
+    view: "ChallengeFailed",
+    isKept: true,
+  },
+  "the result of another game": {
+    async come() {
+      const { tellResult } = await import("./missedResults");
+      void tellResult({ game_name: "闪电狐", rank: 2, coin: 5 });
+    },
+    view: "Confirm",
+    isKept: true,
+  },
+  "a reward": {
+    come: ({ services }) => void services.uiManager.openWhenFree("RewardAlert", { count: 50 }),
+    view: "RewardAlert",
+    isKept: true,
+  },
+};
+
+test.each(Object.entries(visitors))("%s covers no running game", async (_, { come, view, isKept }) => {
+  const game = await play();
+  const { room, cardRoom } = stageRodUro(game.world, OWNER, [OWNER, game.uid]);
+  await game.open("Party", { rid: room.rid });
+  await come(game);
+  await game.until(view);
+  cardRoom.start(OWNER);
+  await game.advance(3000);
+  const begun = game.top;
+  // What has waited may come over another page.
+  await game.open("Vip");
+  await game.closePopups();
+  await game.tap("Vip/back");
+  await come(game);
+  await game.advance(3000);
+  expect([begun, game.top]).toEqual(["Party", "Party"]);
+  for (const seat of cardRoom.table!.state.seats) seat.wireIds = [seat.liveWire];
+  await game.until(() => !room.isGaming, { within: 900_000 });
+  await game.advance(5000);
+  expect(game.shows(view)).toBe(isKept);
 });
 
 test("a practice game does not take the player out of his party game", async () => {

@@ -27,6 +27,9 @@ import { goHomeFor, isTableOf, showTable, type TableGame } from "./table";
 /** Milliseconds between two questions for the state. The pause grows by the first figure each time, up to the second. */
 const [PAUSE, LONGEST_PAUSE] = [3000, 30_000];
 
+/** Milliseconds between two questions for a result, and for which the game that it comes from may go on. */
+const [REGULAR_PAUSE, LONGEST_GAME] = [20_000, 900_000];
+
 /** A game of the player's that has begun, until the screen shows it. One in a party room has the type `Party`. */
 let begun: TableGame | null = null;
 /** The player has closed the page of his running party game himself, and is left alone until the next one. */
@@ -82,13 +85,16 @@ function isAtTable(): boolean {
   return !!visit && visit.name !== "Home" && !zozSocket.isMock;
 }
 
-/** What the player has opened from the room's page goes, and rewards that wait for their turn come after the game. */
+/** What lies above the room's page goes, and what can wait comes after the game. */
 async function showRoom(rid: number): Promise<void> {
   const source = roomSource[tmproom.RoomType.RodUro];
-  if (rid === PartyStore.rid && uiManager.getUI(UI.Party)) uiManager.callTo(UI.Party);
-  else await uiManager.openWhenFree(UI.Party, { rid, source });
-  const end = when(() => !PartyStore.isPlaying);
-  uiManager.cutIn(UI.Party, end);
+  if (rid !== PartyStore.rid || !uiManager.getUI(UI.Party))
+    await uiManager.openWhenFree(UI.Party, { rid, source });
+  uiManager.callTo(UI.Party, endOfGame());
+}
+
+function endOfGame(): Promise<void> {
+  return when(() => !PartyStore.isPlaying);
 }
 
 /** Whether the player searches for a party game and no page could end that. */
@@ -97,7 +103,10 @@ function hasLostSearch(): boolean {
   return search.isSelfMatching() && !search.isInRoomMatching() && !uiManager.getUI(UI.VEzevMatch);
 }
 
-hooks.viewsClosed.push(showWhereabouts);
+hooks.viewsClosed.push(showWhereabouts, () => {
+  // He is back at his game from another page.
+  if (PartyStore.isPlaying && uiManager.isTopUI(UI.Party)) uiManager.cutIn(UI.Party, endOfGame());
+});
 
 // ---- what the server says
 
@@ -145,6 +154,15 @@ export async function askState(): ReturnType<typeof Api.getUserGameState> {
     const answer = await Api.getUserGameState({ uid: Account.getUid() });
     tellMissedResults(answer[1]?.missed_results);
     if (answer[0] || moves === movesSoFar()) return answer;
+  }
+}
+
+/** The player has left a game that his mate plays on. He reads how it has ended, wherever he is by then. */
+export async function awaitResult(): Promise<void> {
+  for (let questions = 0; questions < LONGEST_GAME / REGULAR_PAUSE; questions++) {
+    await sleep(REGULAR_PAUSE);
+    const [, state] = await askState();
+    if (state?.missed_results?.length) return;
   }
 }
 

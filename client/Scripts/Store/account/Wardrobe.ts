@@ -1,5 +1,5 @@
 import { Api } from "client/Scripts/Service/Api";
-import { commandsDone } from "client/Scripts/Service/doubts";
+import { dealsDone } from "client/Scripts/Service/doubts";
 import { firstOf, serverNow } from "client/Scripts/Service/serverTime";
 import { ownedIn, type BackpackInfo, type Dress, type OwnedCard, type OwnedRing } from "./backpack";
 import { Wallet } from "./Wallet";
@@ -11,17 +11,17 @@ const hasRunOut = ({ expire_time: end = 0 }: Dress) => end > 0 && end * 1000 <= 
 export class Wardrobe extends Wallet {
   private backpackInfo: BackpackInfo | null = null;
   private owned = ownedIn({});
-  /** How many commands had been carried out when the backpack was asked for. */
-  private commandsSeen = -1;
+  /** How many deals had been done when the backpack was asked for. */
+  private dealsSeen = -1;
   /** When the first piece of the fetched dress runs out, in ms. */
   private change = Infinity;
 
   /** The one refresher that rejects: a view must not show a backpack that could not be read. */
   async updateUserBackpackInfo(): Promise<BackpackInfo> {
-    const commands = commandsDone;
+    const deals = dealsDone;
     const [error, backpack] = await Api.getUserPackage();
     if (error) throw error;
-    this.commandsSeen = commands;
+    this.dealsSeen = deals;
     this.backpackInfo = backpack;
     this.owned = ownedIn(backpack);
     this.change = this.endOfDress;
@@ -40,16 +40,17 @@ export class Wardrobe extends Wallet {
     }
   }
 
-  /** The balances are fetched now and then wherever the player is, and what he wears runs out there too. */
+  /**
+   * The balances are fetched after each deal, and now and then wherever the player is. What he wears runs out there too.
+   */
   override async refreshBalances(): Promise<boolean> {
     const isKnown = await super.refreshBalances();
-    if (this.change <= serverNow()) void this.refreshBackpack();
+    if (this.change <= serverNow() || this.dealsSeen !== dealsDone) void this.refreshBackpack();
     return isKnown;
   }
 
-  /** False once a command may have brought or used something since the backpack was fetched. */
-  get isBackpackUpToDate(): boolean {
-    return this.commandsSeen === commandsDone;
+  override get isUpToDate(): boolean {
+    return super.isUpToDate && this.dealsSeen === dealsDone;
   }
 
   /** When the first piece of dress runs out, in ms. */

@@ -24,7 +24,7 @@ import type { TopRewardRule } from "client/home/Secondary/Scripts/TopList/TopRew
 import type { ActionSheet } from "client/Scripts/Component/ActionSheet";
 import type { Confirm } from "client/Scripts/Component/Confirm";
 import type { ReportParty } from "client/social/Report/Scripts/ReportParty";
-import { page, popup, sheet, within } from "../UIType";
+import { page, popup, receipt, sheet, within } from "../UIType";
 
 /** Dialogs that any feature opens. */
 export const commonViews = mergeTables(
@@ -36,7 +36,7 @@ export const commonViews = mergeTables(
   }),
   within("Common/Prefab/GameAuth", { GameAuth: popup<GameAuth>({ modal: false, animation: null }) }),
   within("Common/Prefab/GroupRank", {
-    GroupRankUp: popup<GroupRankUp>({ modal: false, animation: null, isMessage: true }),
+    GroupRankUp: receipt<GroupRankUp>({ modal: false, animation: null, isMessage: true }),
   }),
   within("Common/Prefab/Certification", {
     CertificationAlert: popup<Certification>({ modal: false, animation: null }),

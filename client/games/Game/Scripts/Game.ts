@@ -8,6 +8,7 @@ import { Api } from "client/Scripts/Service/Api";
 import type { Push, Snapshot } from "client/Scripts/Service/classicWire";
 import { ColdInfoDataType, UserStatus } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { GameState } from "client/Scripts/Service/Enums";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext, SceneType, setScene } from "client/Scripts/Store/AppContext";
 import { GameStore, isAlive } from "client/Scripts/Store/GameStore";
@@ -25,6 +26,7 @@ import { logGame } from "client/Scripts/Utils/logGame";
 import { untilAnswered } from "client/Scripts/Utils/untilAnswered";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { hasLink } from "client/Scripts/Whereabouts/links";
+import { awaitResult } from "client/Scripts/Whereabouts/whereabouts";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import type { Header } from "./Desk/Header";
 import { addColorSign, showGameAuth } from "./Flow/hostSteps";
@@ -125,6 +127,7 @@ export class Game extends Table {
   onExitGame(): void {
     if (!this.isOpen) return;
     this.hasLeft = true;
+    if (GameStore.isWatchMateHandCards() && GameStore.getState() !== GameState.Ended) void awaitResult();
     GameStore.reset();
     addColorSign();
     AssetUtil.switchScene("Home");

@@ -1,4 +1,5 @@
 import { deviceNow, type Label } from "engine";
+import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 
@@ -16,10 +17,10 @@ export abstract class RequestAlert<Params> extends UIView<Params> {
   /** Sends the answer, and rejects where the server does not take it. */
   protected abstract reply(isAccept: boolean): Promise<void>;
 
-  /** A request whose time has run out during a change of scene is refused unseen. */
+  /** Refused unseen when its time has run out during a change of scene, and while a party game needs the player. */
   override beforeEnter(): boolean {
     this.refusesAt = this.end;
-    if (deviceNow() < this.end) return true;
+    if (deviceNow() < this.end && !PartyStore.isPlaying) return true;
     this.answer(false);
     return false;
   }

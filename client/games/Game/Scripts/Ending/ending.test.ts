@@ -351,8 +351,6 @@ test("a deserter pays at once, and a player who left their mate to play on gets 
   await game.advance(25_000);
   expect(game.me.coin).not.toBe(before);
   expect(purses()).toEqual([game.me.coin, game.me.coin]);
-  game.hide();
-  await game.show();
   const { rank, coin } = table.outcomes.get(game.uid)!;
   await game.until(`闪电狐已经结束，你是第${rank}名，金币${coin > 0 ? "+" : ""}${coin}`);
 });

@@ -54,9 +54,12 @@ export async function signUp(kind: MatchType, before: ContestState): Promise<Con
   return { ...before, ...noRun, is_sign_up: true, user_total_reward: price };
 }
 
-/** Answers the coins that are paid out. */
-export function quit(kind: MatchType): Promise<({ amount: number } & WithNewsId) | null> {
-  return granted(Api.quitChallenge(kindOf(kind)));
+/** Answers the coins that are paid out. Where the answer is lost, the server tells how the run ended once more. */
+export async function quit(kind: MatchType): Promise<({ amount: number } & WithNewsId) | null> {
+  const answer = Api.quitChallenge(kindOf(kind));
+  const [error] = await answer;
+  if (error) error.isToldElsewhere = true;
+  return await granted(answer);
 }
 
 export function isSignedUp(kind: MatchType, state: ContestState): boolean {
@@ -74,13 +77,13 @@ export async function showResult(state: ChallengeStatus): Promise<void> {
   const { round, user_total_reward: count, is_time_out, is_defeat } = state;
   // The coins came with the result.
   if (count) Account.refreshBalancesSoon();
-  const isMessage = true;
-  if (round >= ROUNDS) await uiManager.openWhenFree(UI.ChallengeRewardAlert, state, { isMessage });
+  const [isMessage, isReceipt] = [true, true];
+  if (round >= ROUNDS) await uiManager.openWhenFree(UI.ChallengeRewardAlert, state, { isMessage, isReceipt });
   else if (count && is_time_out) {
     const desc = `当前已挑战至第${round}轮，奖励为${count}金币`;
     const question = { title: "挑战赛已结束", desc, showCancel: false, confirmText: "领取奖励", isMessage };
     if (await uiManager.confirm(question)) showCoins(count);
-  } else if (is_defeat) await uiManager.openWhenFree(UI.ChallengeFailed, { round }, { isMessage });
+  } else if (is_defeat) await uiManager.openWhenFree(UI.ChallengeFailed, { round }, { isMessage, isReceipt });
   noteShown(state);
 }
 
