@@ -5,6 +5,7 @@ import { Emitter } from "client/Scripts/Utils/Emitter";
 import { signInAtServer } from "client/testing";
 import type { GameServer } from "server/index";
 import { Account, type ChargeInfo } from "./Account";
+import "./ConfigStore";
 import { UserCache } from "./UserCache";
 import type { UserInfo } from "./UserInfo";
 
