@@ -77,3 +77,18 @@ export function PictureButton({
     </Picture>
   );
 }
+
+interface HelpProps extends NodeProps, ButtonProps {
+  /** The width of what is drawn. */
+  mark?: number;
+}
+
+/** A question mark that opens an explanation. However small it is drawn, a finger hits it. */
+export function HelpButton({ mark = 52, click, data, button, ...node }: HelpProps): Content {
+  return (
+    <node name="help" size={[72, 72]} {...node}>
+      <Button ref={button} click={click} data={data} />
+      <Picture frame="Common|Texture/help" size={[mark, mark]} />
+    </node>
+  );
+}

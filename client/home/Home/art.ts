@@ -56,9 +56,9 @@ const dice = kit.stack(
 
 const menu = (name: string) => kit.icon(name, 72);
 
-/** The icon of a temporary entry, in a round frame. */
-const passing = (name: string, color: kit.Color) =>
-  kit.stack(kit.disc(color, 112), kit.at(0, -2, kit.icon(name, 78)));
+/** The icon of a temporary entry, in a round frame, and its name. Four letters fit. */
+const passing = (name: string, color: kit.Color, title: string) =>
+  kit.stack(kit.disc(color, 112), kit.at(0, -10, kit.icon(name, 66)), kit.at(0, 30, kit.words(title, 21)));
 
 /** A flag for a corner, with a word on it. */
 const tag = (text: string, color: kit.Color) =>
@@ -128,8 +128,8 @@ export default {
   "Texture/Tab/Home/backpack": menu("backpack"),
   "Texture/Tab/Home/farm": menu("cow-face"),
 
-  "Texture/Tab/Home/newbie_task": passing("sparkles", "green"),
-  "Texture/Tab/Home/return_task": passing("smiling-face-with-hearts", "green"),
-  "Texture/Tab/Home/first_charge": passing("money-bag", "orange"),
-  "Texture/Tab/Home/share_entry": passing("wrapped-gift", "pink"),
+  "Texture/Tab/Home/newbie_task": passing("sparkles", "green", "新手任务"),
+  "Texture/Tab/Home/return_task": passing("smiling-face-with-hearts", "green", "回归任务"),
+  "Texture/Tab/Home/first_charge": passing("money-bag", "orange", "首充礼包"),
+  "Texture/Tab/Home/share_entry": passing("wrapped-gift", "pink", "分享得卡"),
 } satisfies kit.Art;

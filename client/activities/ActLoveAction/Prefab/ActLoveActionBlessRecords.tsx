@@ -40,7 +40,7 @@ function Leaf({ y }: { y: number }): Content {
         y={-86}
       />
       <Picture frame={texture("letter")} size={[72, 72]} x={282} y={-50} angle={10} opacity={70} />
-      <Text label={$.targetWordLabel} title fontSize={24} size={[280, 60]} x={176} />
+      <Text label={$.targetWordLabel} title fontSize={22} size={[280, 60]} x={176} />
       <Text ref={$.placeholderNode} text="静待有缘人" title fontSize={22} x={176} y={-42} />
       <Avatar avatar={$.targetAvatar} size={64} x={58} y={70} />
       <Text label={$.targetNameLabel} bold fontSize={22} anchor={[0, 0.5]} x={96} y={70} />

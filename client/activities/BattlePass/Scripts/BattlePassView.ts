@@ -19,6 +19,7 @@ import { NOT_LOADED } from "client/Scripts/UI2/UIOpening";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { GrayUtil } from "client/Scripts/Utils/GrayUtil";
 import { Need } from "client/Scripts/Utils/need";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -149,6 +150,7 @@ export class BattlePassView extends UIView {
 
   private checkButton(): void {
     this.btnBuyLevel.transition = this.isFullLevel ? "none" : "scale";
+    GrayUtil.changeGrayEffect(this.btnBuyLevel.node, this.isFullLevel);
     this.btnBuy.node.active = this.panel1.active && !this.isUnlockGift;
   }
 

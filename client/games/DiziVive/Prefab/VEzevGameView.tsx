@@ -1,5 +1,5 @@
 import { prefab, wire, type Content, type Label, type Prefab, type Wire } from "engine";
-import { PictureButton } from "client/Common/Blocks/buttons";
+import { HelpButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { Audience } from "client/games/RoomGame/Blocks/table";
@@ -117,13 +117,7 @@ export default prefab(
       <GridLayer />
       <PendingLayer />
       <InfoLayer />
-      <PictureButton
-        name="btn_tip"
-        frame="Common|Texture/help"
-        size={[52, 52]}
-        y={356}
-        click={$.onTouchGuide}
-      />
+      <HelpButton name="btn_tip" mark={44} size={[56, 56]} y={356} click={$.onTouchGuide} />
       <RoadLayer />
       <CardLayer />
       <BtnLayer />

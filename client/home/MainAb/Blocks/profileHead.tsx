@@ -1,5 +1,5 @@
 import { Button, Layout, Widget, wire, type Content, type NodeProps } from "engine";
-import { PictureButton } from "client/Common/Blocks/buttons";
+import { HelpButton, PictureButton } from "client/Common/Blocks/buttons";
 import { Avatar, VipBadge } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { FAINT, Text } from "client/Common/Blocks/text";
@@ -55,12 +55,7 @@ export function ProfileHead(): Content {
         </Picture>
         <Picture name="charmLevel" size={[46, 43]} sprite={facts.charmLevel} />
         <Text bold fontSize={26} color={0xe0648c} label={facts.charm} />
-        <PictureButton
-          name="charmHelp"
-          frame="Common|Texture/help"
-          size={[40, 40]}
-          click={facts.onOpenCharmExplain}
-        />
+        <HelpButton name="charmHelp" mark={40} size={[56, 72]} click={facts.onOpenCharmExplain} />
       </Line>
       <Line name="location" x={-160} y={-56} gap={4}>
         <Picture frame="MainAb|Texture/Profile/place" />

@@ -26,8 +26,10 @@ export class JoinRoomAlert extends UIView {
     for (const [index, box] of this.roomIdInputNodes.entries()) {
       box.first(Label)!.text = this.roomIdInputString[index] ?? "";
     }
+    const isTyped = this.roomIdInputString !== "";
     for (const key of [this.btnDelNode, this.btnJoinRoomNode]) {
-      key.need(Button).interactable = this.roomIdInputString !== "";
+      key.need(Button).interactable = isTyped;
+      key.opacity = isTyped ? 255 : 122;
     }
   }
 

@@ -47,7 +47,7 @@ export default prefab(
   <Page name="Vip" title="荣耀大明星" back={$.close} background="Vip|Textures/night">
     <Picture name="back night" {...NIGHT} sprite={$.backBackground} />
     <Picture name="front night" {...NIGHT} sprite={$.frontBackground} />
-    <node ref={$.body} name="body" size={[750, 1150]} anchor={[0.5, 1]}>
+    <node ref={$.body} name="body" size={[750, 1166]} anchor={[0.5, 1]}>
       <Widget top={0} />
       <node name="banners" y={-135}>
         <node ref={$.strip} name="strip">
@@ -100,15 +100,15 @@ export default prefab(
         {heading("基础权益", $.baseCount, `${basePrivileges.length}项`, 168)}
         {basePrivileges.map((_, index) => cell(index, 52, <VipBasePrivilegeItem ref={$.baseCells} />))}
       </Picture>
-      <Picture name="plus" frame="Common|Texture/panel" sliced size={[706, 316]} y={-990}>
-        {heading("PLUS权益", $.plusCount, `${plusPrivileges.length}项`, 108)}
-        <node name="help" size={[280, 56]} x={-12} y={108}>
+      <Picture name="plus" frame="Common|Texture/panel" sliced size={[706, 332]} y={-998}>
+        {heading("PLUS权益", $.plusCount, `${plusPrivileges.length}项`, 116)}
+        <node name="help" size={[280, 56]} x={-12} y={116}>
           <Button click={$.onOpenPlusExplain} />
           <Text text="周期内消耗钻石激活" fontSize={22} color={FAINT} x={-22} />
           <Picture frame="Common|Texture/help" size={[36, 36]} x={100} />
         </node>
         {plusPrivileges.map((_, index) =>
-          cell(index, -8, [
+          cell(index, 2, [
             <VipPlusPrivilegeItem ref={$.plusCells} />,
             <Picture
               ref={plus.statusPlate}

@@ -1,6 +1,6 @@
 import { EditBox, Layout, Widget, wire, type Content, type Label, type Wire } from "engine";
 import { Bar } from "client/Common/Blocks/bar";
-import { PictureButton, type Click } from "client/Common/Blocks/buttons";
+import { HelpButton, PictureButton, type Click } from "client/Common/Blocks/buttons";
 import { ClanEmblem } from "client/Common/Blocks/clans";
 import { Picture } from "client/Common/Blocks/picture";
 import { FAINT, INK, Text } from "client/Common/Blocks/text";
@@ -17,11 +17,13 @@ interface PlateProps {
   label: Wire<Label>;
   /** In the corner of a plate that takes taps. */
   mark?: string;
+  /** The picture of what the number counts. */
+  coin?: string;
   click?: Click;
   data?: string;
 }
 
-function Plate({ caption, label, mark, ...tap }: PlateProps): Content {
+function Plate({ caption, label, mark, coin, ...tap }: PlateProps): Content {
   const Ground = mark ? PictureButton : Picture;
   return (
     <Ground
@@ -34,6 +36,7 @@ function Plate({ caption, label, mark, ...tap }: PlateProps): Content {
       {...tap}
     >
       <Text bold fontSize={36} color={STRONG} y={18} label={label} />
+      {coin !== undefined && <Picture frame={coin} size={[34, 34]} x={-72} y={18} />}
       <Text text={caption} fontSize={23} color={FAINT} y={-24} />
       {mark !== undefined && (
         <Picture frame={mark} size={[30, 30]} y={18}>
@@ -66,15 +69,7 @@ export function Card({ field, children }: { field: Wire<TeamCard>; children?: Co
       <Bar name="xp" bar={card.xpBar} fill="green" width={372} height={36} x={54} y={14}>
         <Text title fontSize={22} label={card.xpLabel} />
       </Bar>
-      <PictureButton
-        name="levels"
-        frame="Common|Texture/help"
-        size={[48, 48]}
-        x={278}
-        y={14}
-        click={card.onShowTips}
-        data="level"
-      />
+      <HelpButton name="levels" mark={48} x={278} y={14} click={card.onShowTips} data="level" />
       <Plate caption="战队周战力" label={card.weekPower} />
       <Plate
         caption="我的周战力"
@@ -85,6 +80,7 @@ export function Card({ field, children }: { field: Wire<TeamCard>; children?: Co
       <Plate
         caption="本周预计奖励"
         label={card.reward}
+        coin="Common|Texture/team_coin"
         mark="Common|Texture/help"
         click={card.onShowTips}
         data="reward"

@@ -1,5 +1,5 @@
 import { prefab, Widget, wire } from "engine";
-import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
+import { HelpButton, TextButton } from "client/Common/Blocks/buttons";
 import { ListBox } from "client/Common/Blocks/lists";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
@@ -35,13 +35,7 @@ export default prefab(
     <Line top={30}>
       <Text name="rule" text={usualRule.rule} label={$.rule} bold fontSize={32} />
       <Text text="使用婚戒成功邀请另一半后可开启携手同行的小窝空间" fontSize={24} color={FAINT} y={-52} />
-      <PictureButton
-        name="help"
-        frame="Common|Texture/help"
-        size={[52, 52]}
-        x={310}
-        click={$.onOpenLoverExplain}
-      />
+      <HelpButton x={310} click={$.onOpenLoverExplain} />
     </Line>
     <ListBox
       name="candidates"

@@ -36,9 +36,13 @@ export default prefab(
     <ShareButton ref={$.btnShare} name="Share" x={298} y={530} click={$.onShare} tips={$.shareTips} />
     <node name="ways" size={[620, 100]} y={-470}>
       <Layout gapX={36} fitContent />
-      <TextButton ref={$.leaveBtn} name="Leave" text="离开" color="blue" {...wayOut}>
-        <Text name="CountDown" title fontSize={26} x={88} y={2} label={$.countDownLabel} />
-      </TextButton>
+      <PictureButton ref={$.leaveBtn} name="Leave" frame="Common|Texture/button_blue" sliced {...wayOut}>
+        <node name="caption" size={[0, 50]} y={3}>
+          <Layout fitContent />
+          <Text text="离开" title fontSize={40} />
+          <Text name="CountDown" title fontSize={26} label={$.countDownLabel} />
+        </node>
+      </PictureButton>
       <TextButton name="Restart" text="再来一局" button={$.restartBtn} label={$.restartLabel} {...wayOut} />
       <TextButton ref={$.returnRoomBtn} name="ReturnRoom" text="返回房间" {...wayOut} />
       <TextButton ref={$.backNode} name="Back" text="返回" {...wayOut} />

@@ -1,5 +1,5 @@
 import { Button, Graphics, Layout, prefab, wire, type Content } from "engine";
-import { PictureButton } from "client/Common/Blocks/buttons";
+import { HelpButton, PictureButton } from "client/Common/Blocks/buttons";
 import { ListBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
@@ -98,14 +98,7 @@ export default prefab(
         render={$.onListRender}
         list={$.list}
       />
-      <PictureButton
-        name="help"
-        frame="Common|Texture/help"
-        size={[48, 48]}
-        x={292}
-        y={86}
-        click={$.onClickTipsBtn}
-      />
+      <HelpButton mark={48} x={292} y={86} click={$.onClickTipsBtn} />
       <Picture
         ref={$.tips}
         name="tips"

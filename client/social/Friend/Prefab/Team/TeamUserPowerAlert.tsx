@@ -1,5 +1,5 @@
 import { prefab, wire, type Content } from "engine";
-import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
+import { HelpButton, TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { FAINT, Text } from "client/Common/Blocks/text";
 import { Dialog, fromLeft, STRONG } from "../../Blocks/frames";
@@ -37,15 +37,7 @@ export default prefab(
       <Picture frame="Common|Texture/team_coin" size={[52, 52]} x={84} y={20} />
       <Text text="0" bold fontSize={52} color={STRONG} anchor={fromLeft} x={118} y={20} label={$.reward} />
       <Text text="本周预计奖励" fontSize={25} color={FAINT} x={124} y={-38} />
-      <PictureButton
-        name="help"
-        frame="Common|Texture/help"
-        size={[44, 44]}
-        x={232}
-        y={-38}
-        click={$.onShowTips}
-        data="reward"
-      />
+      <HelpButton mark={44} x={232} y={-38} click={$.onShowTips} data="reward" />
     </Picture>
     <Task icon="Friend|Texture/task_match" title="参加个人赛/组队赛" rule="每赢40金币+1战力" y={56}>
       <Text label={$.matches} {...progress} />
