@@ -52,6 +52,38 @@ test("whom a busy server leaves out of an answer is asked for again soon", async
   expect(name).toBe(game.world.players.get(10_000_004).nickname);
 });
 
+test.each([
+  ["another player's", 10_000_004],
+  ["the player's own", 10_000_001],
+])("%s old name does not come back with an answer that was overtaken", async (_, uid) => {
+  const game = await play();
+  const { Account } = await import("./Account");
+  const { UserCache } = await import("./UserCache");
+  const ask = () => (Account.isSelf(uid) ? Account.updateUserInfo() : UserCache.getUserInfos([uid]));
+  game.device.network.holdAnswers(3000);
+  const late = ask();
+  await game.advance(1000);
+  game.device.network.holdAnswers(0);
+  game.world.players.get(uid).nickname = "新名字";
+  await game.finish<unknown>(ask());
+  await game.finish<unknown>(late);
+  expect(UserCache.getUserInfo(uid)?.nickname).toBe("新名字");
+});
+
+test("who has not been seen for a while is shown as he is now", async () => {
+  const game = await play();
+  const { UserCache } = await import("./UserCache");
+  const { observe } = await import("client/Scripts/Utils/observe");
+  await game.finish(UserCache.getUserInfos([10_000_004]));
+  await game.advance(60_000);
+  game.world.players.get(10_000_004).nickname = "新名字";
+  let name: string | undefined;
+  const owner = game.engine.stage.scene!.add(game.engine.Sprite);
+  observe(owner, () => (name = UserCache.getUserInfo(10_000_004)?.nickname));
+  await game.advance(1000);
+  expect(name).toBe("新名字");
+});
+
 test("who is drawn is asked for once with all others, until the record comes, and drawn anew when it changes", async () => {
   const game = await play();
   const { UserCache } = await import("./UserCache");

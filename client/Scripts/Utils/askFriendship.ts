@@ -1,8 +1,8 @@
 import { Api } from "client/Scripts/Service/Api";
 import { FriendOperation } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
-import { SHORT_RECORD } from "client/Scripts/Service/routes/profile";
 import { AppContext } from "client/Scripts/Store/AppContext";
+import { UserCache } from "client/Scripts/Store/UserCache";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { Emitter } from "client/Scripts/Utils/Emitter";
@@ -29,8 +29,8 @@ export async function askFriendship(
   return !error;
 }
 
-/** Whoever has asked the player before is a friend at once. */
+/** Whoever has asked the player before is a friend at once, wherever he is shown. */
 async function newFriend(uid: number): Promise<UserInfo | null> {
-  const [, user] = await Api.getUserProfile(uid, SHORT_RECORD);
+  const user = await UserCache.asyncGetUserInfo(uid, true);
   return user?.is_my_friend ? user : null;
 }

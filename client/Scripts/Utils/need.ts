@@ -40,8 +40,8 @@ export interface NeedOptions<T = never> {
   changesAt?(answer: T): number | undefined;
 }
 
-/** The needs of all that is on screen. */
-const seen = new Set<{ refresh(): unknown; isBehind: boolean }>();
+/** All that is on screen: what its components need, and the people who are drawn there. */
+export const seen = new Set<{ refresh(): unknown; isBehind: boolean }>();
 
 /**
  * What a component needs from the server, said once, as a field. It is asked for whenever the component comes into

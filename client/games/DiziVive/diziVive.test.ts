@@ -216,9 +216,10 @@ test("a rampage that wins the game counts in the ranking, and a name cannot brin
   game.cut();
   await game.mend();
   expect([game.top, game.asked("tmproom.BCSyncGameInfoRsp")]).toEqual(["VEzevGameOverPopup", fetched]);
+  const strangers = game.findAll("btn_add").length;
   await game.tap("btn_add");
   // This bot has asked the player before.
-  expect(game.toasts.at(-1)).toBe("你们已经是好友了");
+  expect([game.toasts.at(-1), game.findAll("btn_add").length]).toEqual(["你们已经是好友了", strangers - 1]);
   await game.tap("确定");
   await game.until("开始游戏");
 });

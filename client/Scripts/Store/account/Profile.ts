@@ -19,6 +19,9 @@ const LOOK = ["nickname", "avatar", "dynamic_avatar", "avatar_box", "gender", "v
  */
 export class Profile extends SignIn {
   protected userInfo: UserInfo | null = null;
+  private requests = 0;
+  /** The last request that was answered. */
+  private answered = 0;
 
   constructor() {
     super();
@@ -43,9 +46,13 @@ export class Profile extends SignIn {
     Emitter.fire(CustomMessage.CurrencyChanged);
   }
 
+  /** Answers may overtake each other, and the record of the later request stays. */
   async updateUserInfo(): Promise<Result<UserInfo>> {
+    const request = ++this.requests;
     const [error, record] = await Api.getUserInfo();
     if (error) return [error, null];
+    if (request < this.answered) return [null, this.userInfo!];
+    this.answered = request;
     this.setUserInfo(record);
     return [null, record];
   }

@@ -2,6 +2,8 @@ import { component, Component, type Label, type Node, type Sprite } from "engine
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import type { TeamPowerBuff } from "client/Scripts/Component/TeamPowerBuff";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
+import { UserCache } from "client/Scripts/Store/UserCache";
+import { observe } from "client/Scripts/Utils/observe";
 import { Util } from "client/Scripts/Utils/Util";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { app, lookUp } from "../App";
@@ -48,7 +50,7 @@ export class SettePlayerItemTeam extends Component {
 
   private player!: LocalPlayer;
 
-  async setData(player: LocalPlayer): Promise<void> {
+  setData(player: LocalPlayer): void {
     const { uid, coin } = (this.player = player);
     this.listen(ZozEmitter, "OneMoreGame", this.showMarks);
     this.listen(ZozEmitter, "UpdatePlayerState", this.showMarks);
@@ -58,7 +60,11 @@ export class SettePlayerItemTeam extends Component {
     this.teamPowerBuff.setPower(player.power_torch_level, coin > 0);
     if (uid === app.staticData.uid) this.btnAddFriend.active = false;
     else app.platform.isFriendWithUid(uid, (isFriend) => (this.btnAddFriend.active = !isFriend));
+    // The record may come later, and change while the results are read.
+    observe(this, () => UserCache.getUserInfo(uid) && this.showUser(player));
+  }
 
+  private async showUser(player: LocalPlayer): Promise<void> {
     const user = await lookUp(player);
     if (!this.valid) return;
     VipNickName.of(this.lblName).setNickName(
