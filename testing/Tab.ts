@@ -12,6 +12,8 @@ export class Tab {
   closed = false;
   /** Scripts whose path matches fail to load. */
   broken: RegExp | null = null;
+  /** Milliseconds of the fake clock that each script takes to come. */
+  scriptTime = 0;
   /** Of a phone whose clock is not the server's. */
   phoneDate: DateConstructor | undefined;
   /** By number: the timer itself would keep all that its callback knows, also after it was cleared. */
@@ -35,7 +37,8 @@ export class Tab {
     return this.keep(setInterval(callback, ms));
   }
 
-  script<T>(path: string, load: () => Promise<T>): Promise<T> {
+  async script<T>(path: string, load: () => Promise<T>): Promise<T> {
+    if (this.scriptTime) await new Promise((resolve) => this.setTimeout(resolve, this.scriptTime));
     return this.work(async () => {
       if (this.broken?.test(path)) throw new TypeError(`Failed to fetch the script ${path}`);
       return load();

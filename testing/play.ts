@@ -138,6 +138,11 @@ export class TestGame extends Game {
     this.run.tab.broken = pattern;
   }
 
+  /** From now on each script takes so many milliseconds to come, as on a slow line; until a reload. */
+  slowScripts(ms: number): void {
+    this.run.tab.scriptTime = ms;
+  }
+
   /** As a tab in the background: frames stop, timers go on. */
   hide(): void {
     this.run.hidden = true;

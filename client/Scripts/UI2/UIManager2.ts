@@ -39,6 +39,8 @@ export class UIManager extends OpenViews {
   private era = 0;
   /** Settles when the next scene can show views. */
   private nextScene = withResolvers<void>();
+  /** Views that are on their way to the screen. */
+  private readonly coming = new Set<UIName>();
   private readonly openings = new OneAtATime(ANSWER_LIMIT_MS, (error) => console.error("[open UI]", error));
 
   constructor() {
@@ -135,9 +137,14 @@ export class UIManager extends OpenViews {
     const { page } = history;
     const isWanted = () => era === this.era && (!option.isUnasked || page === history.page);
     const opening = { name, params, option, layers, history, isWanted, askedAt: deviceNow(), ...waiting };
-    const node = await openView(opening);
+    this.coming.add(name);
+    const node = await openView(opening).finally(() => this.coming.delete(name));
     this.queue.refresh();
     return node;
+  }
+
+  isComing(name: UIName): boolean {
+    return this.coming.has(name);
   }
 
   /** A view that is open already comes to the top. */

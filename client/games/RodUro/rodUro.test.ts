@@ -161,6 +161,19 @@ test.each(["covered by a page", "only a bubble on the home page"])(
   },
 );
 
+test("on a slow line a spinner turns in the room until its table has loaded", async () => {
+  const game = await play();
+  const { room } = stageRodUro(game.world, BOB, [BOB], 1);
+  game.slowScripts(500);
+  let bare = 0;
+  game.engine.stage.events.on("frame-end", () => {
+    if (game.top === "Party" && !game.shows("加入对局") && !game.shows("Loading")) bare++;
+  });
+  await game.open("Party", { rid: room.rid });
+  await game.until("加入对局");
+  expect(bare, "frames that show neither").toBeLessThan(10);
+});
+
 test("a turn: choosing cards, playing them, and being left with nothing but a challenge", async () => {
   const game = await play();
   const { state, move } = await begin(game, { hands });

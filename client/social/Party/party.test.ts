@@ -357,6 +357,17 @@ test("the bubble holds the room over a reload and a cut, until it is dragged awa
   expect([hasBubble(game), game.shows("exit_room_guide_tooltip")]).toEqual([true, false]);
 });
 
+test("on a slow line the bubble does not show on the way into the room", async () => {
+  const game = await play();
+  const room = stageRoom(game.world, BOT, { roomType: tmproom.RoomType.DiziVive });
+  game.slowScripts(300);
+  const entering = game.open("Party", { rid: room.rid });
+  let hasShown = false;
+  game.engine.stage.events.on("frame-end", () => (hasShown ||= hasBubble(game)));
+  await entering;
+  expect([game.top, hasShown]).toEqual(["Party", false]);
+});
+
 test("the bubble leaves the buttons at the edge of other pages free", async () => {
   const { game } = await inRoom(BOT);
   await game.tap("icon_back");

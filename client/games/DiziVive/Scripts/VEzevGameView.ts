@@ -55,7 +55,7 @@ export class VEzevGameView extends RoomGameView<GameInfo> {
     uiManager.open(UI.VEzevGuidePopup);
   }
 
-  protected preload(): void {
+  protected async preload(): Promise<void> {
     BgmMgr.stopBgm();
     AudioUtil.preloadAudio(VEzevAudioName);
     BCLayerMgr.init(this.node, {

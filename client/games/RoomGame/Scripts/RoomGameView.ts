@@ -5,6 +5,7 @@ import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import type { UIName } from "client/Scripts/UI2/UIOptions";
 import { PoolMgr } from "client/Scripts/Utils/PoolMgr";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { listenToPushes, NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { AudienceLayer } from "./AudienceLayer";
@@ -50,7 +51,7 @@ export abstract class RoomGameView<Info extends { rid: number }> extends Compone
   private isReady = false;
 
   /** Before anything is fetched: registers the layers, subscribes to the game's own events, loads what it needs. */
-  protected abstract preload(): unknown;
+  protected abstract preload(): Promise<void>;
   /** Fetches the game without adopting it; null where the request fails. */
   protected abstract fetchGame(): Promise<Info | null>;
   /** Adopts the game and lays out every layer. Pushes wait until it has ended. */
@@ -75,7 +76,7 @@ export abstract class RoomGameView<Info extends { rid: number }> extends Compone
     this.listen(this.node.first(AudienceLayer)!.node, "moved", this.adaptMsgList);
     this.listen(this.node.parent!, "resized", this.adaptMsgList);
     this.adaptMsgList();
-    await this.preload();
+    await withSpinner(this.preload());
     if (!this.valid) return;
     for (const name of Object.keys(this.mode.handlers) as MessageName[])
       listenToPushes({ [name]: ({ body }: { body: object }) => this.onServerPush(name, body) }, this);

@@ -55,6 +55,8 @@ export class PartyHangUp extends Component {
   }
 
   override update(dt: number): void {
+    // On the way into the room it would look as if another tap were needed.
+    this.place.active = !uiManager.isComing(UI.Party);
     this.stepAside(!uiManager.isTopUI(UI.TabRoot) || !uiManager.getUI(UI.TabRoot)?.isAtHome);
     this.avatar.node.angle = (this.avatar.node.angle - (360 * dt) / TURN_SECONDS) % 360;
   }

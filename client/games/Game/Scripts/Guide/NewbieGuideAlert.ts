@@ -1,4 +1,4 @@
-import { component, Component, copyLook, stage, stopTweens, tween } from "engine";
+import { component, Component, copyLook, Sprite, stage, stopTweens, tween } from "engine";
 import type { Label, Node } from "engine";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import type { TouchBlocker } from "client/Scripts/Component/TouchBlocker";
@@ -28,10 +28,17 @@ export class NewbieGuideAlert extends Component {
   clickArea!: Node;
 
   private config: GuideStep[] = [];
+  /** Of the highlighted controls, each with its copy. */
+  private pictures: [Sprite, Sprite][] = [];
 
   override onLoad(): void {
     thinkingDataUtil.track(TDEvent.AppViewScreen, { screen_name: "教程" });
     this.config = MockSocket.steper();
+  }
+
+  /** A player's picture may come only after the copy was made. */
+  override update(): void {
+    for (const [{ frame }, copy] of this.pictures) if (copy.frame !== frame) copy.frame = frame;
   }
 
   setup(index: number): void {
@@ -67,6 +74,7 @@ export class NewbieGuideAlert extends Component {
   private clear(): void {
     this.stopTimer();
     this.nodeContainer.destroyChildren();
+    this.pictures = [];
     for (const node of [this.node, this.handNode, this.moveableHandNode]) stopTweens(node);
   }
 
@@ -98,5 +106,7 @@ export class NewbieGuideAlert extends Component {
     copy.active = true;
     this.nodeContainer.append(copy);
     copy.worldPosition = control.worldPosition;
+    const copies = copy.all(Sprite);
+    this.pictures.push(...control.all(Sprite).map((sprite, at): [Sprite, Sprite] => [sprite, copies[at]!]));
   }
 }

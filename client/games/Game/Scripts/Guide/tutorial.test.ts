@@ -34,6 +34,24 @@ test("a new player follows the hand through the first game, and goes on to the n
   expect([game.scene, game.shows("Welcome")]).toEqual(["Home", false]);
 });
 
+test("the tutorial points at players whose pictures come late", async () => {
+  const game = await play({
+    uid: NEWCOMER,
+    upTo: "greeted",
+    prepare: (_world, { faults }) => faults.plan("/files/avatar/tiger-face.png", { delay: 15_000 }),
+  });
+  await game.until("highlights/PlayerList");
+  const faces = (list: string) =>
+    game
+      .find(list)
+      .all(game.engine.Sprite)
+      .map(({ frame }) => frame?.address)
+      .filter((address) => address?.includes("/avatar/"));
+  expect(faces("highlights/PlayerList")).toHaveLength(4);
+  await game.advance(15_000);
+  expect(faces("highlights/PlayerList")).toHaveLength(5);
+});
+
 test("who has never played gets the first game, may leave it midway, and is back on the real server", async () => {
   const game = await play({
     uid: NEWCOMER,
