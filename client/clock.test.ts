@@ -126,6 +126,20 @@ test("a frame that runs out leaves the seats of a lobby, the player's own and hi
   expect(frames()).toBe(0);
 });
 
+test("a phone that has slept through the night shows the morning, and refuses an old invitation", async () => {
+  const game = await play({ date: `${WEDNESDAY}T23:00` });
+  await game.tap("TabBar/friend");
+  const friend = await game.other(10_000_002);
+  const { tid } = game.world.part(Teams).create(friend.uid, GamePlayType.Diru, MatchType.Team, 2);
+  await friend.ask("kmatch.InviteFriendReq", { tid, targetUid: game.uid });
+  await game.until("同意");
+  const shown = () => ["同意", "12分钟前", "昨天22:48"].map((text) => game.shows(text));
+  expect(shown()).toEqual([true, true, false]);
+  await game.sleep(9 * HOUR_MS);
+  await game.advance(2000);
+  expect(shown()).toEqual([false, false, true]);
+});
+
 test("a bounty that runs goes on when the phone's clock is set", async () => {
   const game = await play({
     prepare(world, { uid }) {

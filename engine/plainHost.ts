@@ -3,6 +3,7 @@ import type { Host, HostSocket } from "./host";
 import { fetchRequest } from "./fetchRequest";
 import { blankPng } from "./blankPng";
 import { plainTextWidth } from "./draw/font";
+import { elapsedMs } from "./portable";
 
 /** The size assumed for a remote picture, since this host decodes none. */
 const UNKNOWN_SIZE = { width: 100, height: 100 };
@@ -39,13 +40,13 @@ export const plainHost: Host = {
     let begun = 0;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const pause = () => {
-      if (timer) left -= Date.now() - begun;
+      if (timer) left -= elapsedMs() - begun;
       clearTimeout(timer);
       timer = undefined;
     };
     const resume = () => {
       if (loop || timer) return;
-      begun = Date.now();
+      begun = elapsedMs();
       timer = setTimeout(onEnd, left);
     };
     resume();

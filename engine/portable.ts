@@ -6,17 +6,26 @@
 /** Of the page that runs the game; null where there is no page. Known before any host is installed. */
 export const pageOrigin: string | null = globalThis.location?.origin ?? null;
 
-/** Milliseconds from some moment on, for measuring intervals. */
+/** Milliseconds from some moment on. Nobody sets this clock, but on some devices it stands still while they sleep. */
 export function elapsedMs(): number {
-  return (globalThis.performance ?? Date).now();
+  return globalThis.performance.now();
 }
 
+/** When `elapsedMs` was 0, by what the device's clock said at the first look. */
+let began = 0;
+
 /**
- * Milliseconds since the epoch by the device's clock, which may be days off: for logs, ids and intervals. What the
- * server tells of time is compared with its own.
+ * Milliseconds since the epoch, for intervals, ids and logs. It starts by the device's clock, which may be days off, and
+ * runs on evenly when that one is set. What the server tells of time is compared with its own.
  */
 export function deviceNow(): number {
-  return Date.now();
+  began ||= Date.now() - elapsedMs();
+  return Math.round(began + elapsedMs());
+}
+
+/** The device has slept for so many milliseconds that `elapsedMs` does not know of. */
+export function noteSleep(ms: number): void {
+  began += ms;
 }
 
 /** From UTF-8. Without a decoder of the host's, bytes that are no text throw. */

@@ -89,6 +89,11 @@ export class Run implements Rig {
     this.tab.phoneDate = phoneDate(phone);
   }
 
+  /** Nothing of the client runs, and the server goes on. */
+  sleep(ms: number): Promise<void> {
+    return this.tab.sleepWhile(() => this.step(ms));
+  }
+
   async unload(): Promise<void> {
     await this.tab.close();
     this.device.network.dropSockets();

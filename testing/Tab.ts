@@ -16,6 +16,11 @@ export class Tab {
   scriptTime = 0;
   /** Of a phone whose clock is not the server's. */
   phoneDate: DateConstructor | undefined;
+  /** While the phone sleeps, no timer runs, and `performance` stands still. */
+  private asleepSince: number | null = null;
+  private slept = 0;
+  /** Timers that fell due meanwhile. They begin anew. */
+  private readonly overslept: NodeJS.Timeout[] = [];
   /** By number: the timer itself would keep all that its callback knows, also after it was cleared. */
   private readonly timers = new Set<number>();
   private last: Promise<unknown> = Promise.resolve();
@@ -25,8 +30,21 @@ export class Tab {
     return this.phoneDate ?? globalThis.Date;
   }
 
+  get performance(): Pick<Performance, "now"> {
+    return { now: () => (this.asleepSince ?? performance.now()) - this.slept };
+  }
+
+  async sleepWhile(pass: () => Promise<void>): Promise<void> {
+    const since = (this.asleepSince = performance.now());
+    await pass();
+    this.slept += performance.now() - since;
+    this.asleepSince = null;
+    for (const timer of this.overslept.splice(0)) timer.refresh();
+  }
+
   setTimeout(callback: (...args: unknown[]) => void, ms?: number, ...args: unknown[]): NodeJS.Timeout {
     const timer = setTimeout(() => {
+      if (this.asleepSince !== null) return void this.overslept.push(timer);
       this.timers.delete(Number(timer));
       callback(...args);
     }, ms);
@@ -34,7 +52,7 @@ export class Tab {
   }
 
   setInterval(callback: () => void, ms?: number): NodeJS.Timeout {
-    return this.keep(setInterval(callback, ms));
+    return this.keep(setInterval(() => this.asleepSince ?? callback(), ms));
   }
 
   async script<T>(path: string, load: () => Promise<T>): Promise<T> {

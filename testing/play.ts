@@ -149,6 +149,15 @@ export class TestGame extends Game {
     this.engine.gameEvents.emit("hide");
   }
 
+  /** The player locks the phone for so many milliseconds, and it sleeps. It has no network meanwhile. */
+  async sleep(ms: number): Promise<void> {
+    this.hide();
+    this.cut();
+    await this.run.sleep(ms);
+    this.device.network.mend();
+    await this.show();
+  }
+
   /** `query` is that of a card or link by which the player comes back. */
   async show(query?: Record<string, string | number>): Promise<void> {
     this.run.hidden = false;

@@ -20,6 +20,7 @@ export const tabs: Plugin = {
     const tied = code
       .replace(/(?<![.\w])(setTimeout|setInterval)\(/g, "(__tab ?? globalThis).$1(")
       .replace(/(?<![.\w$])Date(?=[.(])/g, "(__tab ?? globalThis).Date")
+      .replace(/(?<![.\w])globalThis\.performance/g, "(__tab ?? globalThis).performance")
       .replace(
         /(?<![.\w])import\(("[^"]+"|'[^']+')\)/g,
         "(__tab ? __tab.script($1, () => import($1)) : import($1))",

@@ -1,4 +1,5 @@
 import { clamp, type Point } from "../core/geometry";
+import { elapsedMs } from "../portable";
 
 /** Seconds in which a fling loses two thirds of its speed. */
 const GLIDE = 0.5;
@@ -63,12 +64,12 @@ interface Sample extends Point {
 
 /** Remembers the last tenth of a second of a finger's way, to tell how fast it left the screen. */
 export class Track {
-  private samples: Sample[] = [{ x: 0, y: 0, time: Date.now() }];
+  private samples: Sample[] = [{ x: 0, y: 0, time: elapsedMs() }];
   private at: Point = { x: 0, y: 0 };
 
   add(way: Point): void {
     this.at = { x: this.at.x + way.x, y: this.at.y + way.y };
-    this.samples.push({ ...this.at, time: Date.now() });
+    this.samples.push({ ...this.at, time: elapsedMs() });
     this.forget();
   }
 
@@ -76,13 +77,13 @@ export class Track {
   speed(): Point {
     this.forget();
     const first = this.samples[0]!;
-    const seconds = Math.max(Date.now() - first.time, 16) / 1000;
+    const seconds = Math.max(elapsedMs() - first.time, 16) / 1000;
     return { x: (this.at.x - first.x) / seconds, y: (this.at.y - first.y) / seconds };
   }
 
   /** Drops samples older than 100 ms but keeps one of them, since a slow page delivers few. */
   private forget(): void {
-    const since = Date.now() - 100;
+    const since = elapsedMs() - 100;
     while (this.samples[1] && this.samples[1].time < since) this.samples.shift();
   }
 }

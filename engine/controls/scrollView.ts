@@ -3,6 +3,7 @@ import type { TouchEvent, WheelEvent } from "../touch/touch";
 import { clamp } from "../core/geometry";
 import { component } from "../core/registry";
 import { easingOf } from "../motion/easing";
+import { elapsedMs } from "../portable";
 import { ScrollContent, type Axis } from "./scrollContent";
 import { coast, dragged, Track } from "./scrollMotion";
 
@@ -61,7 +62,7 @@ export class ScrollView extends ScrollContent {
   /** From "scroll-began" to "scroll-ended". */
   protected moving = false;
   private lastStep = "";
-  private lastWheel = 0;
+  private lastWheel = -Infinity;
 
   override onEnable(): void {
     super.onEnable();
@@ -213,8 +214,8 @@ export class ScrollView extends ScrollContent {
     const way = -event.notches * NOTCH;
     if (!this.content || !way || !this.wants(axis, way)) return;
     event.stop();
-    const rolling = Date.now() - this.lastWheel < 250;
-    this.lastWheel = Date.now();
+    const rolling = elapsedMs() - this.lastWheel < 250;
+    this.lastWheel = elapsedMs();
     if (this.drag) return;
     if (this.hasRoom(axis, way)) {
       const from = this.trip?.to()[axis] ?? this.at[axis];

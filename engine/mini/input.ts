@@ -1,5 +1,6 @@
 import type { Point } from "../core/geometry";
 import { stage } from "../core/stage";
+import { elapsedMs } from "../portable";
 import type { EditBox } from "../draw/editBox";
 import { isStray } from "../touch/doubleTap";
 import { touches } from "../touch/touches";
@@ -18,7 +19,7 @@ export function listenToFingers(runtime: Runtime): void {
     for (const { identifier, clientX, clientY } of event.changedTouches)
       act(identifier, { x: clientX * scale, y: stage.size.height - clientY * scale });
   };
-  runtime.onTouchStart(each((id, point) => isStray(Date.now(), point) || touches.start(id, point)));
+  runtime.onTouchStart(each((id, point) => isStray(elapsedMs(), point) || touches.start(id, point)));
   runtime.onTouchMove(each((id, point) => touches.move(id, point)));
   runtime.onTouchEnd(each((id, point) => touches.end(id, point)));
   runtime.onTouchCancel(each((id) => touches.cancel(id)));
@@ -36,7 +37,7 @@ export function listenToKeyboard(runtime: Runtime): void {
 
   const show = (keyboard: Keyboard) => {
     open = keyboard;
-    openedAt = Date.now();
+    openedAt = elapsedMs();
     ask(runtime, "showKeyboard", keyboardFor(keyboard.box)).catch((failure: unknown) => {
       console.warn("The keyboard:", failure);
       if (open === keyboard) ended();
@@ -66,7 +67,7 @@ export function listenToKeyboard(runtime: Runtime): void {
   });
   runtime.onKeyboardComplete(() => {
     // Nobody closes a keyboard while it still comes up: this is one more word of the one before.
-    if (open !== wanted || Date.now() - openedAt >= SOONEST_END_MS) ended();
+    if (open !== wanted || elapsedMs() - openedAt >= SOONEST_END_MS) ended();
   });
 }
 

@@ -102,7 +102,16 @@ supply(Promise.prototype, {
 const print = (...parts: unknown[]) => console.log(...parts);
 supply(console, { debug: print, info: print, warn: print, error: print });
 
-const began = Date.now();
+/** Milliseconds. When the device's clock has moved further between two looks, it was set, or the device has slept. */
+const LONGEST_STEP = 60_000;
+let [lastLook, elapsed] = [Date.now(), 0];
+function now(): number {
+  const look = Date.now();
+  elapsed += Math.min(Math.max(look - lastLook, 0), LONGEST_STEP);
+  lastLook = look;
+  return elapsed;
+}
+
 supply(globalThis, {
   navigator: {},
   performance: {},
@@ -115,4 +124,4 @@ supply(globalThis, {
 });
 // Some hosts have these two in name only.
 supply(globalThis.navigator, { userAgent: "" });
-supply(globalThis.performance, { now: () => Date.now() - began });
+supply(globalThis.performance, { now });

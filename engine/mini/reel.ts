@@ -1,3 +1,4 @@
+import { elapsedMs } from "../portable";
 import type { VideoFrame } from "./runtime";
 
 /** Keeps the frames of one pass through a video, and then gives them out in a loop at the video's pace. */
@@ -18,13 +19,13 @@ export class Reel {
 
   /** Does nothing without frames or without a known length. */
   run(): void {
-    if (this.frames.length && this.durationMs > 0) this.startedAt = Date.now();
+    if (this.frames.length && this.durationMs > 0) this.startedAt = elapsedMs();
   }
 
   /** The pixels that are due now; undefined while they are the ones given last. */
   next(): Uint8Array | undefined {
     if (this.startedAt === null) return undefined;
-    const progress = ((Date.now() - this.startedAt) % this.durationMs) / this.durationMs;
+    const progress = ((elapsedMs() - this.startedAt) % this.durationMs) / this.durationMs;
     const index = Math.floor(progress * this.frames.length);
     if (index === this.shown) return undefined;
     this.shown = index;

@@ -212,3 +212,18 @@ test("the picture follows a window that is measured too early, resized or unfold
   host.emit("Show");
   expect([sizes(), repaint.mock.calls.length]).toEqual([[1400, 1000, 700, 500], 3]);
 });
+
+test("where the host has only a clock that can be set, the game's never goes back, and ahead by a minute at most", async () => {
+  inHost();
+  vi.stubGlobal("performance", {});
+  vi.resetModules();
+  await import("./polyfills");
+  const { elapsedMs } = await import("../portable");
+  const began = elapsedMs();
+  vi.advanceTimersByTime(5000);
+  expect(elapsedMs() - began).toBe(5000);
+  vi.setSystemTime(Date.now() - 7_200_000);
+  expect(elapsedMs() - began).toBe(5000);
+  vi.setSystemTime(Date.now() + 7_200_000);
+  expect(elapsedMs() - began).toBe(65_000);
+});

@@ -12,6 +12,7 @@ export const disturbances: Record<string, (game: TestGame) => Promise<unknown>> 
     await game.mend();
   },
   "100 s in the background": (game) => leaveApp(game, 100),
+  "100 s asleep": (game) => game.sleep(100_000),
   "a turn of the phone": (game) => turnPhone(game, 1),
   async "a setting of the phone's clock"(game) {
     game.setClock({ ahead: 4 * HOUR_MS });

@@ -24,7 +24,7 @@ const TURNS: Record<string, (now: Date) => number> = {
 /** Nothing may look different on a phone that is fast and far away, where it is the next day already. */
 const ELSEWHERE: PhoneClock = { ahead: 7_380_000, zone: 10 };
 /** Seconds that all disturbances take together. */
-const DISTURBED = 140;
+const DISTURBED = 240;
 /** Milliseconds after which a screen has caught up: at once, after some refusals, and with the new day, within a minute. */
 const [SOON, RETRIED, OVERNIGHT] = [5000, 30_000, 90_000];
 

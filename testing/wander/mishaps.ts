@@ -45,6 +45,7 @@ export const mishaps: Record<string, (game: TestGame) => unknown> = {
   },
   "the game is hidden for 30 s": (game) => leaveApp(game, 30),
   "the game is hidden for 100 s": (game) => leaveApp(game, 100),
+  "the phone sleeps for 10 min": (game) => game.sleep(600_000),
   "the phone is turned for a while": (game) => turnPhone(game, 3),
   "the phone is unfolded for a while": (game) => turnPhone(game, 3, [700, 800]),
   "the phone's clock is set two hours ahead": (game) => game.setClock({ ahead: 2 * HOUR_MS }),

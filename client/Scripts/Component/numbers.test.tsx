@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { Label, Node, prefab, stage } from "engine";
+import { noteSleep } from "engine/portable";
 import { advance } from "engine/testing";
 import { AEUtils } from "client/Scripts/Utils/AEUtils";
 import { AENumberChange } from "./AENumberChange";
@@ -59,11 +60,11 @@ test.each([
   expect(countdown.labTime.text).toBe(later);
 });
 
-test("a countdown is right again after its page was hidden", async () => {
+test("a countdown is right again after the phone has slept", async () => {
   const countdown = stage.scene!.add(CountDowmHelper);
   countdown.labTime = stage.scene!.add(Label);
   countdown.setData(600_000);
-  vi.setSystemTime(Date.now() + 300_000);
+  noteSleep(300_000);
   await advance(1000);
   expect(countdown.labTime.text).toBe("00:04:59");
 });

@@ -1,4 +1,4 @@
-import { deviceNow } from "engine/portable";
+import { deviceNow, noteSleep } from "engine/portable";
 import { Settings } from "client/FirstScene/scripts/Settings";
 
 const [MINUTE_MS, DAY_MS] = [60_000, 86_400_000];
@@ -6,23 +6,27 @@ const [MINUTE_MS, DAY_MS] = [60_000, 86_400_000];
 /** Milliseconds. What is known of the server's time changes by less when only the line was slow. */
 const WRONG_MS = 2000;
 
-/** Milliseconds by which the server's clock is ahead of the device's. */
-let ahead = 0;
+/** Milliseconds by which the server's clock is ahead of the device's; null until the server has told its time. */
+let ahead: number | null = null;
 
 /** Milliseconds since the epoch by the server's clock. Phones are minutes off, so its times are compared with this. */
 export function serverNow(): number {
-  return deviceNow() + ahead;
+  return deviceNow() + (ahead ?? 0);
 }
 
 /**
  * Each heartbeat tells the server's time. The server read its clock at some moment between the question and the answer
  * (by the device's clock), so a late answer does not move what is already known better. True when `serverNow` was wrong
- * until now, as when the player has set the phone's clock.
+ * until now, as when the phone has slept.
  */
 export function setServerTime(ms: number, askedAt = deviceNow()): boolean {
-  const before = ahead;
-  ahead = Math.min(Math.max(ahead, ms - deviceNow()), ms - askedAt);
-  return Math.abs(ahead - before) > WRONG_MS;
+  const before = ahead ?? 0;
+  const now = Math.min(Math.max(before, ms - deviceNow()), ms - askedAt);
+  const isWrong = Math.abs(now - before) > WRONG_MS;
+  // What has passed at the server and not here, the phone has slept through.
+  if (isWrong && ahead !== null && now > before) noteSleep(now - before);
+  else ahead = now;
+  return isWrong;
 }
 
 /** The server's day as a running number: yesterday is one less. */

@@ -72,6 +72,7 @@ test("clickInterval counts from the last accepted call", async () => {
   shop.tap();
   expect(shop.calls).toEqual([from, from + 200]);
   vi.setSystemTime(from - 3_600_000);
+  await advance(200);
   shop.tap();
   expect(shop.calls, "the device's clock was set back").toHaveLength(3);
 });

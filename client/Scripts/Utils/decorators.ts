@@ -28,15 +28,12 @@ export function noRepeat(ms = 0) {
   };
 }
 
-/**
- * Refuses calls that come less than `ms` after the last accepted one, over all instances. A device clock that is set
- * back does not block the method.
- */
+/** Refuses calls that come less than `ms` after the last accepted one, over all instances. */
 export function clickInterval(ms: number, callback?: () => void) {
   return <This, Args extends unknown[], Result>(method: Method<This, Args, Result>, _context?: unknown) => {
     let accepted = 0;
     return async function (this: This, ...args: Args): Promise<Awaited<Result> | undefined> {
-      if (Math.abs(deviceNow() - accepted) < ms) {
+      if (deviceNow() - accepted < ms) {
         callback?.();
         return undefined;
       }

@@ -1,4 +1,5 @@
 import { gameEvents, type Stop } from "engine";
+import { hooks } from "client/Scripts/hooks";
 import { serverDay } from "client/Scripts/Service/serverTime";
 
 /** Milliseconds. Not all players should ask in the same second. */
@@ -13,6 +14,8 @@ export function eachNewDay(callback: () => unknown): Stop {
     day = serverDay();
     setInterval(look, LOOK_MS);
     gameEvents.on("show", look);
+    // A phone that has slept learns the time with its new connection.
+    hooks.outdated.push(look);
   }
   callbacks.add(callback);
   return () => callbacks.delete(callback);

@@ -102,7 +102,7 @@ export class QuickChat extends Component {
 
   /** False, and the player reads why, too soon after the last line. */
   private maySpeak(): boolean {
-    const isTooSoon = this.isSending || Math.abs(deviceNow() - this.lastSendTime) < SEND_GAP_MS;
+    const isTooSoon = this.isSending || deviceNow() - this.lastSendTime < SEND_GAP_MS;
     if (isTooSoon) uiManager.toast("你说的太快了~");
     return !isTooSoon;
   }

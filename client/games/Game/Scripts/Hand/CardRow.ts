@@ -32,7 +32,7 @@ export class CardRow {
   /** A tap raises a card, or lowers the raised one. Answers the card that it raised. */
   choose(index: number): CardControl | null {
     const card = this.cards[index];
-    if (!card || card.isLifted || Math.abs(deviceNow() - this.lastClick) < CLICK_INTERVAL_MS) return null;
+    if (!card || card.isLifted || deviceNow() - this.lastClick < CLICK_INTERVAL_MS) return null;
     this.lastClick = deviceNow();
     this.selected?.chooseCard(false);
     this.selected = card === this.selected ? null : card;
