@@ -13,13 +13,17 @@ export function elapsedMs(): number {
 
 /** When `elapsedMs` was 0, by what the device's clock said at the first look. */
 let began = 0;
+let clock: unknown;
 
 /**
  * Milliseconds since the epoch, for intervals, ids and logs. It starts by the device's clock, which may be days off, and
  * runs on evenly when that one is set. What the server tells of time is compared with its own.
  */
 export function deviceNow(): number {
-  began ||= Date.now() - elapsedMs();
+  const { now } = globalThis.performance;
+  // Tests put a clock of their own in its place, with another start.
+  if (now !== clock) began = Date.now() - elapsedMs();
+  clock = now;
   return Math.round(began + elapsedMs());
 }
 

@@ -19,6 +19,7 @@ export class Tab {
   /** While the phone sleeps, no timer runs, and `performance` stands still. */
   private asleepSince: number | null = null;
   private slept = 0;
+  readonly performance = { now: () => (this.asleepSince ?? performance.now()) - this.slept };
   /** Timers that fell due meanwhile. They begin anew. */
   private readonly overslept: NodeJS.Timeout[] = [];
   /** By number: the timer itself would keep all that its callback knows, also after it was cleared. */
@@ -28,10 +29,6 @@ export class Tab {
 
   get Date(): DateConstructor {
     return this.phoneDate ?? globalThis.Date;
-  }
-
-  get performance(): Pick<Performance, "now"> {
-    return { now: () => (this.asleepSince ?? performance.now()) - this.slept };
   }
 
   async sleepWhile(pass: () => Promise<void>): Promise<void> {
