@@ -25,7 +25,8 @@ const EVERY_KIND = [
   TransferDouble,
 ];
 const FIVE = [DefZado, Skip, Perspect, Transfer, Demand];
-const pileWith = (...top: CardType[]) => [...top, ...EVERY_KIND, Diru, Diru];
+/** With a bomb for everybody but one, so that the game ends before the pile does. */
+const pileWith = (...top: CardType[]) => [...top, ...EVERY_KIND, Diru, Diru, Diru, Diru, Diru];
 
 export default moments({
   async "classic deal"(game, picture) {
