@@ -90,3 +90,13 @@ test("a lost room is entered again on request, a refused one shows both devices 
   expect(state()).toMatchObject({ isMicDisabled: true, isEarDisabled: true, isEarOn: true });
   expect(voip.isConnected("a")).toBe(false);
 });
+
+test("a room that the player leaves as it opens is left, also when the app comes back meanwhile", async () => {
+  const { voip, calls } = setUp();
+  voip.joinRoom("a", On, On);
+  await advance(500);
+  voip.exitRoom("a");
+  voip.reconnect();
+  await advance(1000);
+  expect(calls).toEqual(["enter a", "exit a"]);
+});

@@ -156,6 +156,8 @@ export class Voip {
   reconnect(): void {
     this.reportLog("reconnect");
     const { rid, isMicOn, isEarOn } = this.state;
+    // A join would discard an exit that still waits.
+    if (!rid) return;
     this.joinRoom(
       rid,
       isMicOn ? DeviceState.On : DeviceState.Off,
