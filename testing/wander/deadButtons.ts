@@ -6,6 +6,7 @@ import { pointOn, rivalsOf, type Control } from "./controls";
 const IDLE: [name: RegExp, why: string][] = [
   [/^Store: purse\//, "It leads to the tab of currencies, which may be the open one"],
   [/^GiftPanel: .*GiftListItem/, "It may be the chosen gift, and the only one in the backpack"],
+  [/^Game: .*\/GiveCard$/, "No card may be chosen"],
   [/^JoinRoomAlert: .*\/(key\d|delete)/, "The number may be full, or empty"],
   [/^Setting: .*\/version/, "It takes three taps, and a player who may switch servers"],
   [/^MonthlyCardAlert: supreme\/plans/, "The only plan is always the chosen one"],
