@@ -11,7 +11,7 @@ import { placeOf, pointOn, sightOf, type Control, type Sight } from "./controls"
 import { Curiosity } from "./Curiosity";
 import { isDead } from "./deadButtons";
 import { calmDown, tellsOfMishap } from "./mishaps";
-import { PLACES } from "./whereabouts";
+import { noteAttendance, PLACES } from "./whereabouts";
 
 const TYPED = [
   "",
@@ -217,6 +217,8 @@ export class Wanderer {
     const { game, chance } = this;
     const { kind, name } = control;
     this.taps++;
+    // The tap may leave a game that has only just come up.
+    noteAttendance(game);
     game.device.chosenFiles = [new File([PHOTO], "photo.png", { type: "image/png" })];
     if (kind === "list" || (kind === "surface" && chance.happens(0.4))) return this.drag(control, point);
     const manner = chance.pick([{ times: 2 }, { settle: false }, { hold: 900 }]);

@@ -93,6 +93,8 @@ export class UIQueue {
   }
 
   private end(turn: Turn): void {
+    // The promise that ends a call may outlive the page by a whole game.
+    delete turn.popup;
     if (this.current === turn) this.startNext();
   }
 
