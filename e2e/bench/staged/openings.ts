@@ -58,8 +58,7 @@ export async function timeOpening(
   const timed = new Promise<Address[]>((resolve) => {
     uiManager["doOpen"] = async (view, ...rest) => {
       if (view !== firstWord(name)) return open(view, ...rest);
-      // A popup that it opens by itself is timed as a view of its own.
-      uiManager["doOpen"] = (...popup) => timed.then(() => open(...popup));
+      uiManager["doOpen"] = open;
       if (moment.upTo === "greeted" && view !== "TabRoot")
         await new Promise((go) => setTimeout(go, QUIET_MS));
       await uiManager.preloadUI(view);
