@@ -126,6 +126,33 @@ test("a player who turns away from his running game is left alone, until the nex
   await game.until(() => game.top === "Party", { within: 5000 });
 });
 
+test("who turned away is brought to the next game also when the end of the first is lost", async () => {
+  const game = await play({ latency: 800 });
+  await game.other(OWNER);
+  const { room, cardRoom } = stageRodUro(game.world, OWNER, [OWNER, game.uid]);
+  const turnAway = async () => {
+    await game.until("tray", { within: 10_000 });
+    await game.tap("Header/icon_back");
+  };
+  await game.open("Party", { rid: room.rid });
+  cardRoom.start(OWNER);
+  await turnAway();
+  game.cut();
+  await game.advance(2000);
+  await game.mend();
+  await game.advance(5000);
+  expect(game.top, "a short cut brings nobody back").toBe("TabRoot");
+  const first = cardRoom.table!;
+  for (const seat of first.state.seats) seat.wireIds = [seat.liveWire];
+  game.cut();
+  await game.until(() => !room.isGaming, { within: 900_000 });
+  for (const uid of [OWNER, game.uid]) cardRoom.ready(uid, true);
+  cardRoom.start(OWNER);
+  await game.mend();
+  await game.until(() => game.top === "Party", { within: 10_000 });
+  expect([cardRoom.table === first, room.isPlaying(game.uid)]).toEqual([false, true]);
+});
+
 test("rewards that are shown one by one go on after the game", async () => {
   const game = await play();
   const { room, cardRoom } = stageRodUro(game.world, OWNER, [OWNER, game.uid]);

@@ -15,6 +15,7 @@ import { curScene, isSwitching, presentVisit } from "client/Scripts/Utils/asset/
 import { sleep } from "client/Scripts/Utils/util/time";
 import { resendExits } from "client/Scripts/ZozAdaptor/exits";
 import { isMoving, movesSoFar, noteMove } from "client/Scripts/ZozAdaptor/moves";
+import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { tellMissedResults } from "./missedResults";
 import { closePlace, hasLostLobby, openLobby, putOutOfTeam } from "./places";
@@ -30,6 +31,9 @@ const [PAUSE, LONGEST_PAUSE] = [3000, 30_000];
 /** Milliseconds between two questions for a result, and for which the game that it comes from may go on. */
 const [REGULAR_PAUSE, LONGEST_GAME] = [20_000, 900_000];
 
+/** Milliseconds without a push in which no party game can have ended and the next begun. */
+const SHORT_SILENCE = 10_000;
+
 /** A game of the player's that has begun, until the screen shows it. One in a party room has the type `Party`. */
 let begun: TableGame | null = null;
 /** The player has closed the page of his running party game himself, and is left alone until the next one. */
@@ -43,6 +47,10 @@ reaction(
     if (isPlaying) void goToGame({ rid: PartyStore.rid, gameType: GamePlayType.Party });
   },
 );
+
+ZozEmitter.on(NetStateEvents.ReconnectSuccess, (silentMs) => {
+  if (silentMs > SHORT_SILENCE) hasTurnedAway = false;
+});
 
 /** The player's game begins: brings him there as soon as the present scene allows it. */
 export function goToGame(game: TableGame): Promise<void> {

@@ -8,7 +8,7 @@ type Pushes = { [Name in MessageName]: [push: SocketAnswer<Name>] };
 export interface ZozEvents extends Pushes {
   [NetStateEvents.Disconnect]: [];
   [NetStateEvents.Reachable]: [isReachable: boolean];
-  [NetStateEvents.ReconnectSuccess]: [];
+  [NetStateEvents.ReconnectSuccess]: [silentMs: number];
   [NetStateEvents.PartyReconnectSuccess]: [];
   [NetStateEvents.MoveFailed]: [];
   [NetStateEvents.TableOutdated]: [];
@@ -49,7 +49,7 @@ export const NetStateEvents = {
   Disconnect: "disconnect",
   /** False at every sign that the connection is lost; true once when it works again. */
   Reachable: "reachable",
-  /** After every successful bind, the first one included. */
+  /** After every successful bind, the first one included. Tells for how many milliseconds no push could come. */
   ReconnectSuccess: "reconnect_success",
   /** The party room has synchronised itself again. */
   PartyReconnectSuccess: "party_reconnect_success",

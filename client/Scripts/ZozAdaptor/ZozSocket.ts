@@ -3,7 +3,7 @@ import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { runHooks } from "client/Scripts/hooks";
 import { doubt, noteDone, noteRefusal } from "client/Scripts/Service/doubts";
-import { setServerTime } from "client/Scripts/Service/serverTime";
+import { serverNow, setServerTime } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { withResolvers, type Resolvers } from "client/Scripts/Utils/SyncPromise";
 import { ask, askGame } from "./ask";
@@ -68,6 +68,8 @@ export class ZozSocket extends MatchRequests {
   private reachable = true;
   /** Whether anything has come since the last heartbeat. */
   private isHeard = false;
+  /** When the last push or answer came over a bound connection, in ms by the server's clock. */
+  private heardAt = 0;
   private currentRetryCount = 0;
   private readonly answers = new PendingAnswers();
   private connected: Resolvers<void> | null = null;
@@ -173,7 +175,7 @@ export class ZozSocket extends MatchRequests {
     this.setReachable(true);
     this.connected?.resolve();
     this.connected = null;
-    ZozEmitter.emit(NetStateEvents.ReconnectSuccess);
+    ZozEmitter.emit(NetStateEvents.ReconnectSuccess, serverNow() - this.heardAt);
     if (!this.isMock) this.heartbeat();
   }
 
@@ -262,6 +264,7 @@ export class ZozSocket extends MatchRequests {
 
   private onMessage(frame: Uint8Array): void {
     this.isHeard = true;
+    if (this.bound) this.heardAt = serverNow();
     let answer: SocketAnswer;
     try {
       answer = DataSerializer.decode(frame);
