@@ -33,10 +33,10 @@ export function passSkin(look: PassLook): Record<PictureName, kit.Picture> {
 
     card_left: door(color, doors[0], "1级解锁", "限定场景", trim),
     card_right: door("orange", doors[1], "满级解锁", "限定卡牌", trim),
-    item_bg: kit.panel("cream", 590, 120),
-    item_bg2: kit.panel("yellow", 590, 120),
+    item_bg: kit.panel("cream", 130, 120),
+    item_bg2: kit.panel("yellow", 130, 120),
     item_cover: kit.well("white", 96, 96),
-    item_mask: kit.shadePlate(0.45, 590, 120, 32),
+    item_mask: kit.shadePlate(0.45, 130, 120, 32),
     icon_level: kit.disc(color, 80),
     icon_free: tag("green", words("免费", 24)),
     icon_plus: tag("purple", words("高级", 24)),
@@ -73,7 +73,7 @@ export function passSkin(look: PassLook): Record<PictureName, kit.Picture> {
 /** The page stretches it. It is drawn smaller, since it is soft and the skin's largest picture to upload. */
 function background({ sky, ground, air }: PassLook): kit.Picture {
   const fall = shaded([sky[0], ground, ground, ground, ground], (fill) => box(0, 0, 750, 1624, 0, fill));
-  return resized(450, picture(750, 1624, `${fall}<g transform="translate(0 100)">${airs[air]()}</g>`));
+  return resized(300, picture(750, 1624, `${fall}<g transform="translate(0 100)">${airs[air]()}</g>`));
 }
 
 function landscape({ sky, ground, horizon }: PassLook): string {

@@ -11,6 +11,7 @@ import { Ground, LowerVeil, Skinned, Style, Styled } from "./skinned";
 
 const $ = wire(BattlePassRewardLayer);
 const ROW_HEIGHT = 130;
+const PLATE = [590, 120] as const;
 /** The shut wings overlap a little, so that nothing behind them shows. */
 const WING = [360, 220] as const;
 /** The height at the top of the list where the rows pass behind the door, in design units. */
@@ -82,13 +83,13 @@ function Row(): Content {
       <Skinned as="icon_level" x={-305}>
         <Styled as="lab_item_level" label={row.labLevel} title fontSize={34} y={3} />
       </Skinned>
-      <node name="plate" size={[590, 120]} x={56}>
+      <node name="plate" size={PLATE} x={56}>
         <ActRewardItem ref={row.rewardItem} />
         <Picture ref={row.animNodes} name="shine" frame="BattlePass|Texture/shine">
           <ClipPlayer clips={{ pulse }} playOnLoad />
         </Picture>
-        <Skinned as="item_bg" ref={row.bg1} />
-        <Skinned as="item_bg2" ref={row.bg2} />
+        <Skinned as="item_bg" sliced size={PLATE} ref={row.bg1} />
+        <Skinned as="item_bg2" sliced size={PLATE} ref={row.bg2} />
         <Skinned as="item_cover" ref={row.iconCover1} x={-226} y={2}>
           <Style as="item_cover1" />
         </Skinned>
@@ -112,7 +113,7 @@ function Row(): Content {
         >
           <Text text="可领取" title fontSize={22} />
         </Picture>
-        <Skinned as="item_mask" ref={row.mask} />
+        <Skinned as="item_mask" sliced size={PLATE} ref={row.mask} />
         <Skinned as="icon_complete" ref={row.iconComplete} x={214} y={2} />
       </node>
     </node>
