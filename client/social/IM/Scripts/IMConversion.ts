@@ -8,6 +8,7 @@ import { Api } from "client/Scripts/Service/Api";
 import { ApiError } from "client/Scripts/Service/ApiError";
 import type { Result } from "client/Scripts/Service/http";
 import type { group } from "client/Scripts/Service/protobuf";
+import { Account } from "client/Scripts/Store/Account";
 import { SceneType, setScene } from "client/Scripts/Store/AppContext";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -15,11 +16,13 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
+import { isInFront } from "client/Scripts/Utils/inFront";
 import { Need, resultOf } from "client/Scripts/Utils/need";
 import { observe } from "client/Scripts/Utils/observe";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
+import { isUnanswered } from "client/Scripts/ZozAdaptor/SocketError";
 import { listenToPushes } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { PrivateAdapter, TeamAdapter, type ChatAdapter } from "./adapters";
 import { BubbleCache } from "./BubbleCache";
@@ -113,10 +116,17 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
     if (!text) return;
     try {
       await this.adapter.send(text);
-      if (this.valid && this.input.text === text) this.input.text = "";
+      this.forget(text);
     } catch (refusal) {
       showRefusal(refusal);
+      // It may have arrived all the same, and then stands in the chat.
+      if (isUnanswered(refusal)) await this.news.ask();
     }
+  }
+
+  /** The player may have begun the next line. */
+  private forget(text: string): void {
+    if (this.valid && this.input.text === text) this.input.text = "";
   }
 
   openGiftPanel(): void {
@@ -202,8 +212,9 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
     await this.append([message]);
     if (!this.valid) return;
     this.list.scrollTo(this.listData.length - 1);
-    // Before the first page has come, those between would never be asked for.
-    if (this.hasPage) this.adapter.shown(message);
+    // What comes under another page or in the background is unread until the chat is seen again. Before the first page
+    // has come, those between would never be asked for.
+    if (this.hasPage && this.running && isInFront()) this.adapter.shown(message);
   }
 
   private unknown(messages: readonly WireMessage[]): WireMessage[] {
@@ -216,6 +227,7 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
     if (!this.valid) return;
     this.listData.push(...shown);
     this.list.pushItem(shown.length);
+    for (const { sendUid, msgContent } of messages) if (Account.isSelf(sendUid)) this.forget(msgContent);
   }
 
   private inTurn(load: () => Promise<void>): Promise<void> {

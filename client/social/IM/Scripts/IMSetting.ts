@@ -23,8 +23,9 @@ export class IMSetting extends UIView {
 
   private show(): void {
     const clan = Account.getUserTeamInfo();
-    this.sheet.active = !!clan;
-    if (!clan) return;
+    // The chat below tells why.
+    if (!clan) return this.close();
+    this.sheet.active = true;
     this.tid = clan.tid;
     this.emblem.init(clan);
     this.nameLabel.text = clan.name;

@@ -67,6 +67,45 @@ test("two players write to each other: counts, the echo, a refusal, and what a r
   expect(rowOf(game, "糖果2"), "read, and known from the file alone").toEqual(["糖果2", "来一局", "刚刚"]);
 });
 
+const chats = [
+  ["a friend's", { chatId: BOB, isGroup: false }],
+  ["the clan's", { chatId: HOME_CLAN, isGroup: true }],
+] as const;
+
+test.each(chats)("what comes while %s chat is covered is unread until it is seen", async (_, chat) => {
+  const game = await play();
+  const bob = await game.other(BOB);
+  const others = dot(game) - (chat.isGroup ? 40 : 0);
+  await game.open("IMConversation", chat);
+  await game.open("Store");
+  if (chat.isGroup) await bob.ask("group.SendMsgReq", { gid: HOME_CLAN, msgContent: "在吗" });
+  else await bob.ask("chat.SendMsgReq", { recvUid: game.uid, msgContent: "在吗" });
+  await game.advance(20_000);
+  game.services.uiManager.backTo("TabRoot");
+  await game.settle();
+  expect(dot(game)).toBe(others + 1);
+  await game.open("IMConversation", chat);
+  await leave(game);
+  expect(dot(game)).toBe(others);
+});
+
+test.each(chats)("in %s chat a line whose answer was lost leaves the field", async (_, chat) => {
+  const game = await play();
+  await game.open("IMConversation", chat);
+  await game.type("bar/input", "八点见");
+  game.device.network.lose("answers");
+  await game.tap("bar/send");
+  await game.advance(8000);
+  game.device.network.lose(null);
+  await game.advance(4000);
+  await game.tap("bar/send");
+  await game.advance(4000);
+  expect([game.toasts, game.texts("IMConversation").filter((text) => text === "八点见")]).toEqual([
+    ["连接超时"],
+    ["八点见"],
+  ]);
+});
+
 test("the own card leads to notes to oneself, which nobody else's messages get into", async () => {
   const game = await play();
   await game.open("Profile", game.uid);
@@ -233,6 +272,16 @@ test("a dismissed clan ends its chat, and no outsider reads or writes in one", a
     undefined,
     expect.arrayContaining(["战队已解散"]),
   ]);
+});
+
+test("who is thrown out of the clan leaves its chat from the settings too", async () => {
+  const game = await play({ uid: BOB });
+  await game.open("IMConversation", { chatId: HOME_CLAN, isGroup: true });
+  await game.tap("IMConversation/setting");
+  const kick = { target_uid: BOB, type: TeamHandle.Kick, role: 0 };
+  await (await game.other(10_000_001)).post("/team/manage", kick);
+  await game.advance(30_000);
+  expect([game.top, game.toasts]).toEqual(["TabRoot", ["加载消息失败：你已不在该战队中"]]);
 });
 
 test("the end of the clan is read though a game begins at that moment", async () => {

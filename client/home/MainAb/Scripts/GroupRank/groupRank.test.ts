@@ -138,6 +138,20 @@ test("a member who takes another name has it in the open chat too", async () => 
   expect(game.texts("GroupChat/messages")).toContain("新名");
 });
 
+test("a message whose answer was lost leaves the field once it stands in the chat", async () => {
+  const game = await play({ prepare: (world, { uid }) => stageGroup(world, uid, 9) });
+  await openRanking(game);
+  await game.tap("小组聊天");
+  await game.type("writing/box", "晚上好");
+  game.allowError(/^http\.error/);
+  game.device.network.lose("answers");
+  await game.tap("发送");
+  await game.advance(16_000);
+  game.device.network.lose(null);
+  await game.advance(16_000);
+  expect(game.texts("GroupChat").filter((text) => text === "晚上好")).toHaveLength(1);
+});
+
 test("the week's end waits for the home page, and leads from the list to the new star and its reward", async () => {
   const game = await play({
     prepare(world, { uid }) {

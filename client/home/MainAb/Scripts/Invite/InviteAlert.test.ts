@@ -70,9 +70,13 @@ test("a friend is invited once; a refusal leaves the way open", async () => {
   expect([game.toasts, game.shows("已邀请")]).toEqual([[refuse.msg], false]);
   await game.tap("people/invite", { times: 2 });
   expect([game.findAll("已邀请").length, friend.pushes("kmatch.PushInviteFriend").length]).toEqual([1, 1]);
+  const friend_array = [2, 1].map((uid) => ({ ...game.world.players.seen(uid), status: FriendState.Online }));
+  game.faults.answer(FRIENDS, { friend_array });
+  await game.advance(16_000);
+  expect(game.findAll("已邀请").length, "also when the list comes in another order").toBe(1);
 
   game.faults.plan("kmatch.InviteFriendRsp", { delay: 2000 });
-  await game.tap("people/invite", { nth: 1 });
+  await game.tap("people/invite", { nth: 0 });
   await game.tap("InviteAlert/tabs/Team");
   await game.advance(2000);
   expect(game.shows("已邀请"), "the row shows somebody else").toBe(false);

@@ -48,6 +48,8 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
   private matchType: MatchType | undefined;
   /** The last list that the server sent for each tab. */
   private readonly people = new Map<Tab | "", readonly Invitee[]>();
+  /** Since the tab was chosen: whoever has declined can be asked again from there. */
+  private invited = new Set<number>();
   private readonly answer = new Need(this, () => this.fetch(), this.showPeople, { spins: true });
 
   override onLoad(): void {
@@ -73,6 +75,7 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
     const tab = node.name as Tab;
     if (tab === this.tab) return;
     this.tab = tab;
+    this.invited = new Set();
     this.showPeople();
     this.showHostFriends(tab === "WeChat");
     this.list.scrollView?.scrollToTop();
@@ -104,7 +107,7 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
   }
 
   onRenderList(row: Node, index: number): void {
-    row.need(InviteListItem).init({ data: this.people.get(this.tab)![index]! });
+    row.need(InviteListItem).init({ data: this.people.get(this.tab)![index]!, invited: this.invited });
   }
 
   onInvite(): void {

@@ -26,10 +26,13 @@ export class InviteListItem extends Component {
   inviteButton!: Button;
   inviteLabel!: Label;
   private uid = 0;
+  private invited!: Set<number>;
 
-  init({ data }: { data: Invitee }): void {
+  /** `invited` outlasts the row, which is drawn anew whenever somebody's state changes. */
+  init({ data, invited }: { data: Invitee; invited: Set<number> }): void {
     const { uid, nickname, vip_level, level, status, group_mmr } = data;
     this.uid = uid;
+    this.invited = invited;
     this.avatar.init(data);
     VipNickName.of(this.nickname).setNickName(Util.strClamp(nickname, 6), vip_level);
     this.levelLabel.text = `${level ?? 0}级`;
@@ -38,11 +41,16 @@ export class InviteListItem extends Component {
       AssetUtil.setSpriteFrame(this.medalSprite, `Texture/Level/medal_${group_mmr.mmr}`, "Common");
     }
     AssetUtil.setSpriteFrame(this.stateSprite, `Texture/Invite/state_${status}`, "Main");
-    this.inviteLabel.text = "邀请";
+    this.showInvited();
     // A party invitation is a chat message, so it reaches players who are offline or in a game too.
-    this.enableInvite(
-      AppContext.isPartyScene || (status !== FriendState.Offline && status !== FriendState.InGame),
-    );
+    const isAway = status === FriendState.Offline || status === FriendState.InGame;
+    if (isAway && !AppContext.isPartyScene) this.enableInvite(false);
+  }
+
+  private showInvited(): void {
+    const isInvited = this.invited.has(this.uid);
+    this.inviteLabel.text = isInvited ? "已邀请" : "邀请";
+    this.enableInvite(!isInvited);
   }
 
   private enableInvite(on: boolean): void {
@@ -56,16 +64,16 @@ export class InviteListItem extends Component {
 
   /** The row may show somebody else by the time of the answer. */
   async onInvite(): Promise<void> {
-    const { uid } = this;
+    const { uid, invited } = this;
     if (!uid) return;
     this.enableInvite(false);
     try {
       await invite(uid);
-      if (this.valid && uid === this.uid) this.inviteLabel.text = "已邀请";
+      invited.add(uid);
     } catch (refusal) {
       showRefusal(refusal);
-      if (this.valid && uid === this.uid) this.enableInvite(true);
     }
+    if (this.valid && uid === this.uid) this.showInvited();
   }
 }
 

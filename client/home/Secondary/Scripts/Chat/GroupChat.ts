@@ -80,7 +80,7 @@ export class GroupChat extends UIView<Params> {
 
   @noRepeat()
   async onSend(): Promise<void> {
-    const [mention, text, written] = [this.atLabel.text, this.chatMsg, this.input.text];
+    const [mention, text] = [this.atLabel.text, this.chatMsg];
     if (!text) return uiManager.toast("消息不能为空");
     const answer = await granted(Api.sendGroupMsg(mention + text, this.atUid));
     if (!answer) return;
@@ -88,9 +88,15 @@ export class GroupChat extends UIView<Params> {
     if (!this.valid) return;
     this.chatList.unshift({ uid: Account.getUid(), msg: mention + answer.msg_content, time: serverNow() });
     this.list.initFromBottom(this.chatList);
-    // The player may have begun the next message.
-    if (this.atLabel.text === mention) this.mention(null);
-    if (this.input.text === written) this.input.text = "";
+    this.forget(mention + text);
+  }
+
+  /** It stands in the chat. The player may have begun the next message, which mentions nobody yet. */
+  private forget(message: string): void {
+    const mention = this.atLabel.text;
+    if (!message.startsWith(mention)) return;
+    if (mention + this.chatMsg === message) this.input.text = "";
+    this.mention(null);
   }
 
   private mention(member: GroupRankEntry | null): void {
@@ -108,6 +114,8 @@ export class GroupChat extends UIView<Params> {
     StorageStore.setGroupMsgFlag(fresh[0]!.time);
     this.chatList.unshift(...fresh);
     this.list.addBottomData(fresh.toReversed());
+    // Its answer may have been lost.
+    for (const { uid, msg } of fresh) if (Account.isSelf(uid)) this.forget(msg);
   }
 
   @noRepeat()

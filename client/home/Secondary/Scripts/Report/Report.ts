@@ -12,11 +12,13 @@ import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { UploadImgType } from "client/Scripts/Service/Constant";
 import { AppContext } from "client/Scripts/Store/AppContext";
+import { UserCache } from "client/Scripts/Store/UserCache";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
+import { observe } from "client/Scripts/Utils/observe";
 import { uploadOwnFile } from "client/Scripts/Utils/uploads";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ReportPreviewItem, type Proof } from "./ReportPreviewItem";
@@ -48,9 +50,12 @@ export class Report extends UIView<ReportParams> {
     this.listen(this.node, "report-item-remove", this.onRemove);
   }
 
-  override init({ targetUser: { uid, nickname, avatar } }: ReportParams): void {
-    ImageUtil.loadAvatar(this.targetAvatarSprite, avatar);
-    this.targetNameLabel.text = `${nickname}（${uid}）`;
+  override init({ targetUser }: ReportParams): void {
+    observe(this, () => {
+      const { uid, nickname, avatar } = UserCache.getUserInfo(targetUser.uid) ?? targetUser;
+      ImageUtil.loadAvatar(this.targetAvatarSprite, avatar);
+      this.targetNameLabel.text = `${nickname}（${uid}）`;
+    });
   }
 
   async showActionSheet(): Promise<void> {

@@ -21,6 +21,8 @@ export class TeamBoard extends Component {
   memberCount!: Label;
   private info!: ClanInfo;
   private mayEdit = false;
+  /** A notice that was not saved. The player goes on with it when he edits again. */
+  private draft = "";
 
   show(info: ClanInfo, mayEdit = this.mayEdit): void {
     const { notice, contact_wx, member_num, max_member } = info;
@@ -35,13 +37,15 @@ export class TeamBoard extends Component {
   }
 
   onEditNotice(): void {
-    beginEditing(this.notice, this.noticeBox, this.info.notice);
+    beginEditing(this.notice, this.noticeBox, this.draft || this.info.notice);
   }
 
   async onSaveNotice(): Promise<void> {
     const notice = endEditing(this.notice, this.noticeBox);
+    this.draft = "";
     if (!notice || notice === this.info.notice) return;
     const [error] = await Api.updateTeamNotice(notice);
+    if (error) this.draft = notice;
     uiManager.toast(error?.getMessage() ?? "修改成功");
     if (!error && this.valid) this.show(Object.assign(this.info, { notice }));
   }

@@ -148,6 +148,19 @@ test("who goes on to a lobby before a slow exit from the clan is done stays ther
   expect(game.top).toBe("TabRoot");
 });
 
+test("a notice that the server did not take is there when the captain edits again", async () => {
+  const game = await play();
+  await game.tap("menu/Team");
+  game.faults.plan("/team/update_notice", { refuse, times: 1 });
+  await game.tap("editNotice");
+  await game.type("noticeBox", "今晚八点集合！");
+  expect(game.toasts).toEqual([refuse.msg]);
+  await game.tap("editNotice");
+  game.engine.EditBox.focused!.blur();
+  await game.settle();
+  expect(clanOf(game)!.notice).toBe("今晚八点集合！");
+});
+
 test("the captain runs the clan: texts, applications, roles, a kick and the handover", async () => {
   const game = await play();
   const clan = clanOf(game)!;
