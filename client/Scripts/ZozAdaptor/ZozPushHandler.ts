@@ -36,8 +36,9 @@ const reactions: PushHandlers = {
 
   "kmatch.PushTeamUpdate": ({ body }) => updateTeam(body.teamInfo),
   "kmatch.PushKickUser": ({ body: { teamInfo, kickUid } }) => {
-    if (Account.isSelf(kickUid)) putOutOfTeam();
-    else updateTeam(teamInfo);
+    if (!Account.isSelf(kickUid)) return updateTeam(teamInfo);
+    putOutOfTeam();
+    uiManager.toast("你被房主踢出房间");
   },
   "kmatch.PushSwitchSeat": ({ body: { tid, fromUid } }) => {
     const nickname = UserCache.nameOf(fromUid);

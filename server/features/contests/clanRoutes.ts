@@ -20,7 +20,7 @@ export const routes: Routes = {
   "/challenge_api/get_my_clan_3v3_info": ({ world, uid }) => {
     const run = todaysRun(world, uid);
     return {
-      is_sign_up: !!run,
+      is_sign_up: !!run && !world.part(Contests).isTimedOut(uid, run),
       round: run?.rounds.length ?? 0,
       score: run?.total ?? 0,
       is_defeat: !!run?.isDefeat,

@@ -6,11 +6,13 @@ import {
   ROUNDS,
   SIGN_UP_COINS,
 } from "client/Scripts/Service/contestRules";
+import { kmatch } from "client/Scripts/Service/protobuf";
 import type { ChallengePeakInfo, ChallengeRoundReward } from "client/Scripts/Service/routes/challenge";
 import { BOTS } from "server/bots";
 import { goods, grant, pay } from "server/economy";
 import { Refusal } from "server/feature";
 import { earnChallengePower } from "server/features/clans/powerRoutes";
+import { Teams } from "server/features/match/teams";
 import { News } from "server/features/news/news";
 import { PerPlayer } from "server/perPlayer";
 import type { World } from "server/world";
@@ -107,20 +109,26 @@ export class Contests {
     return this.world.part(Runs).of(uid).get(kind);
   }
 
-  isTimedOut(run: Run): boolean {
+  isTimedOut(uid: number, run: Run): boolean {
     const isOpen = run.day === this.world.calendar.today && this.isOpen(run.kind);
-    return !run.isDefeat && !run.isCleared && (run.hasQuit || !isOpen);
+    return !run.isDefeat && !run.isCleared && (run.hasQuit || !(isOpen || this.isUnderWay(uid)));
   }
 
-  isOver(run: Run): boolean {
-    return run.isDefeat || run.isCleared || this.isTimedOut(run);
+  isOver(uid: number, run: Run): boolean {
+    return run.isDefeat || run.isCleared || this.isTimedOut(uid, run);
+  }
+
+  /** A round belongs to the run if it was looked for in time, also when it ends after the contest. */
+  private isUnderWay(uid: number): boolean {
+    const isSearching = this.world.part(Teams).of(uid)?.teamState === kmatch.TeamState.Matching;
+    return isSearching || !!this.world.whereabouts(uid).game_info.rid;
   }
 
   signUp(uid: number, kind: MatchType): Run {
     const { world } = this;
     const last = this.runOf(uid, kind);
     if (!this.isOpen(kind)) throw new Refusal(500, "赛事未开放");
-    if (last && !this.isOver(last)) throw new Refusal(500, "你已经报名了");
+    if (last && !this.isOver(uid, last)) throw new Refusal(500, "你已经报名了");
     const run = new Run(kind, world.calendar.today, kind === Clan3v3 ? 0 : this.priceFor(uid));
     if (kind !== Clan3v3) {
       if (last) this.payOut(uid, last);

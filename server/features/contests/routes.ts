@@ -22,7 +22,7 @@ export const routes: Routes = {
   "/challenge_api/get_my_challenge_status": ({ world, uid, fields }) => {
     const [contests, kind] = [world.part(Contests), kindOf(fields)];
     const run = contests.runOf(uid, kind);
-    const pop_balance = !!run && contests.isOver(run) && !isPlaying(world, uid);
+    const pop_balance = !!run && contests.isOver(uid, run) && !isPlaying(world, uid);
     if (pop_balance) contests.payOut(uid, run);
     return {
       is_sign_up: !!run,
@@ -32,7 +32,7 @@ export const routes: Routes = {
       news_id: run?.newsId,
       user_total_reward: run?.total ?? 0,
       max_reward: contests.bestOf(kind, pop_balance ? undefined : run),
-      is_time_out: !!run && contests.isTimedOut(run),
+      is_time_out: !!run && contests.isTimedOut(uid, run),
       is_defeat: !!run?.isDefeat,
       sign_up_coin: contests.priceFor(uid),
       round_reward_sum: run?.roundSum ?? 0,

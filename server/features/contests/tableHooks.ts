@@ -16,7 +16,7 @@ export const tableHooks: TableHooks = {
     for (const { uid, state } of userArray.filter((seat) => seat.uid)) {
       const refusal = (why: string) => new Refusal(500, world.players.get(uid).nickname + why);
       const run = contests.runOf(uid, matchType);
-      if (!run || contests.isOver(run)) throw refusal("还没有报名");
+      if (!run || contests.isOver(uid, run)) throw refusal("还没有报名");
       if (uid !== owner && state !== kmatch.UserState.Ready) throw refusal("还没有准备");
       if (matchType !== MatchType.Clan3v3) continue;
       if (clans.of(uid) !== clans.ledBy(owner)) throw refusal("不是本战队的成员");

@@ -117,6 +117,11 @@ test("a row that comes back into view shows what its data have become meanwhile"
   await goTo(100);
   await goTo(0);
   expect(page.drawn).toEqual([4, 0]);
+
+  page.data = page.data.map(() => 101);
+  page.list.updateAll();
+  const names = page.list.content!.children.map(({ name }) => name);
+  expect(new Set(names), "nobody stays out of view who is gone").toEqual(new Set(["101"]));
 });
 
 test("rows of any height: what is in view stays there, and a jump finds its row", async () => {

@@ -40,9 +40,11 @@ export class Recycler {
     this.rows = new RowNodes(content);
   }
 
-  /** All rows are drawn again when they are next in view. */
+  /** All rows are drawn again when they are next in view. Those out of view go, since their data may be gone. */
   outdate(): void {
     this.version++;
+    for (const [index, { version }] of [...this.rows.entries])
+      if (version === NOT_DRAWN) this.rows.drop(index);
   }
 
   /** Updates the rows for the data, the scroll position and their own sizes. False if another pass is needed. */

@@ -548,6 +548,15 @@ test("a living player is asked before leaving; a game that has vanished says so 
   expect([game.scene, game.shows("游戏不存在")]).toEqual(["Home", false]);
 });
 
+test("the question whether to leave makes way for a drawn bomb", async () => {
+  const game = await play();
+  const table = await atTable(game, { hands: [[DefZado]], pile: pileWith(Diru) });
+  await game.tap("NotRid");
+  moveFor(table, 0, "draw");
+  await game.until("ZadoSelf");
+  expect(game.shows("继续游戏")).toBe(false);
+});
+
 test("a skin whose effects have neither parts nor movement holds nothing up", async () => {
   const game = await play();
   const table = await atTable(game, {

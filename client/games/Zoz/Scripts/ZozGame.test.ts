@@ -300,8 +300,13 @@ test("one more game in pairs costs the stake again, and begins on a clean table"
   table.state.anger = 95;
   await playSlot(game, 1);
   await game.until("队友还在战斗！");
+  game.me.coin = 150;
   await runOutOfTime(game, table);
-  const coins = game.me.coin;
+  await game.tap("again");
+  expect(game.toasts.at(-1)).toBe("金币不足");
+  await game.tap("Store/back");
+  const coins = (game.me.coin = 1000);
+  await game.finish(game.services.account.updateUserInfo());
   await game.tap("again");
   await game.until(() => table.state.phase === "turn");
   await game.advance(400);

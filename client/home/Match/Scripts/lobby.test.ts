@@ -104,7 +104,7 @@ test("a guest enters a room by its number, changes seats, gets ready and is sent
   await game.until("single/seat0/ready");
   await host.ask("kmatch.KickUserReq", { tid, kickUid: game.uid });
   await game.settle();
-  expect(game.shows("Room")).toBe(false);
+  expect([game.shows("Room"), game.toasts.at(-1)]).toEqual([false, "你被房主踢出房间"]);
 });
 
 test("the owner of a room sends one guest away, and starts once the other is ready", async () => {

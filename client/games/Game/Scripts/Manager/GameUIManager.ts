@@ -16,7 +16,7 @@ import { Dead } from "../Ending/Dead";
 import { GameOver } from "../Ending/GameOver";
 import { CardTip } from "../Hand/CardTip";
 import { AskForView } from "../Views/AskForView";
-import { QuitConfirm, type StartTimeout, type TurnSelfView } from "../Views/dialogs";
+import type { QuitConfirm, StartTimeout, TurnSelfView } from "../Views/dialogs";
 import type { MateHandCards } from "../Views/MateHandCards";
 import type { MatePutBackZado } from "../Views/MatePutBackZado";
 import { PredictionSkinView, PredictionView } from "../Views/PredictionView";
@@ -203,8 +203,6 @@ export class GameUIManager extends TableEffects {
   /** A game-over screen that is open already is filled anew. */
   showGameOver(items: ResultItem[], seconds: number, totalReward = 0, isXpCounted = false): void {
     this.removeDeathScreen();
-    // It warns of a loss that no longer threatens.
-    destroyPrefabNode(QuitConfirm);
     const screen = sceneCanvas().first(GameOver) ?? openOverlay(this.gameOverPrefab);
     screen.setData(items, seconds, totalReward, isXpCounted);
   }

@@ -49,4 +49,5 @@ export function destroyPrefabNode(type: ComponentClass): void {
 export function hideOtherView(): void {
   uiManager.clear();
   UIUtil.getInstance().hideGiftPanel();
+  for (const { node } of sceneCanvas().all("QuitConfirm")) node.destroy();
 }

@@ -2,9 +2,12 @@ import { component, Component, type Label, type Node, type Prefab, type Skeleton
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { MatchType } from "client/Scripts/Service/Constant";
+import { GAME_RATE_COIN } from "client/Scripts/Service/GameConfig";
 import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { tooLittle } from "client/Scripts/UI2/tooLittle";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { EAudioBgmName } from "client/Scripts/Utils/AudioName";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
@@ -92,6 +95,8 @@ export class GameSettle extends Component {
       reqQuit().catch(showRefusal);
       return app.platform.clickExit();
     }
+    if ((Account.getCoin() ?? 0) < (GAME_RATE_COIN[TeamStore.teamInfo.betLevel] ?? 0))
+      return tooLittle("金币");
     // Set before the answer: if a cut swallows it, the table still looks for the new game after the reconnect.
     app.gameData.applyOneMoreGame(app.gameData.viewer);
     const isGranted = await this.wish.of(succeeds(reqOneMoreGame()));

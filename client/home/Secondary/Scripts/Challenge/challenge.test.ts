@@ -103,6 +103,23 @@ test("a run that the day has overtaken is paid out", async () => {
   expect(game.me.coin).toBe(coins + 300);
 });
 
+test("a round that was looked for in time counts, though the contest closes during the search", async () => {
+  const game = await play({ date: "2026-03-07T22:59:56" });
+  stageRun(game.world, game.uid, SingleChallenge, 1, 1);
+  await enterLobby(game, SingleChallenge);
+  await playRound(game, 1, 2, 3, 4);
+  await game.until("当前已挑战至第3轮，奖励为700金币");
+});
+
+test("the clans' contest that closes over its lobby offers no more rounds", async () => {
+  const game = await play({ date: "2026-03-07T21:59" });
+  await enterLobby(game, Clan3v3);
+  await game.tap("报名参赛");
+  await game.until("开始匹配");
+  await game.advance(90_000);
+  expect(game.shows("开始匹配")).toBe(false);
+});
+
 test("a signed-up player without a team gets one, and does not sign up again; a lost team closes the lobby", async () => {
   const game = await play({ date });
   stageRun(game.world, game.uid, SingleChallenge, 1);
