@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { choose } from "client/shop/ActGiftPack/Scripts/testing";
 import { enterPass } from "client/activities/BattlePass/Scripts/testing";
 import { carnivals, reachRowTwo } from "client/activities/Carnival/testing";
+import type { PaymentError } from "client/Scripts/MiniPlatform/hostTypes";
 import type { ActReward } from "client/Scripts/Service/ActReward";
 import { balance, goods } from "server/economy";
 import { Programme } from "server/features/activities/programme";
@@ -131,6 +132,19 @@ test("money that lies at the host is taken once, though the answer was lost", as
   expect([game.me.diamond, customer.credit, payments()]).toEqual([diamond + 180, 22, 0]);
 });
 
+test("a payment that the host calls failed brings its goods when the money comes all the same", async () => {
+  const requestPayment = async (): Promise<[PaymentError, null]> => {
+    setTimeout(() => (game.world.part(Customers).of(game.uid).credit += 18), 45_000);
+    return [{ errMsg: "requestMidasPayment:fail 网络异常" }, null];
+  };
+  const game: TestGame = await play({ host: { requestPayment } });
+  const { diamond } = game.me;
+  await game.open("Store", { tab: "Diamond" });
+  await game.tap("￥ 18");
+  await game.until("您购买的18元钻石已到账", { within: 120_000 });
+  expect(game.me.diamond).toBe(diamond + 180);
+});
+
 test("in the native app the pass shows levels that are credited long after the payment", async () => {
   const requestPayment = async () => {
     setTimeout(() => game.world.part(Passes).of(game.uid).addPoints(100), 12_000);
@@ -233,5 +247,23 @@ test("a choice whose answer was lost is shown before it is paid", async () => {
   expect([payments(), game.texts("ActGiftPackPreview/rewards")]).toEqual([
     1,
     ["x60", "钻石", "x15", "玫瑰礼物卡"],
+  ]);
+});
+
+test("a pack brings what its receipt says, though another choice is tapped while the server takes the order", async () => {
+  const { game } = await payWhile(() => {});
+  await game.open("ActGiftPackView");
+  await choose(game, "金币");
+  const { coin } = game.me;
+  game.faults.plan(ORDER, { delay: 4000, times: 1 });
+  await game.tap("6元", { settle: false });
+  await game.tap("slot/change", { settle: false });
+  await game.advance(800);
+  await game.tap("玫瑰礼物卡", { in: "options", settle: false });
+  await game.tap("确认选择", { settle: false });
+  await game.until("开心收下");
+  expect([game.texts("ActGiftPackPreview/rewards"), game.me.coin - coin]).toEqual([
+    ["x60", "钻石", "x1500", "金币"],
+    1500,
   ]);
 });

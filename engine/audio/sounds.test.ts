@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { loadRemote, music, SoundClip, sounds } from "engine";
+import { host, loadRemote, music, SoundClip, sounds } from "engine";
 import { advance } from "engine/testing";
 
 beforeEach(() => void vi.useFakeTimers());
@@ -31,5 +31,12 @@ test("music is one track, which effects leave alone", async () => {
   expect(music.clip).toBe(second);
   music.stop();
   music.resume();
+  expect(music.clip).toBeNull();
+});
+
+test("music that the host gives up, as during a call, does not count as playing", async () => {
+  const playSound = vi.spyOn(host(), "playSound");
+  music.play(await loadRemote("https://x/a.mp3", SoundClip));
+  playSound.mock.lastCall![1].onEnd();
   expect(music.clip).toBeNull();
 });

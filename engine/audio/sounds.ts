@@ -60,7 +60,9 @@ export class Music {
     this.stop();
     if (!clip.sound) return;
     this.clip = clip;
-    this.track = host().playSound(clip.sound, { loop: true, volume: this.volume_, from, onEnd: () => {} });
+    // Only a host that cannot play it ends a track. It may begin anew then.
+    const onEnd = () => this.stop();
+    this.track = host().playSound(clip.sound, { loop: true, volume: this.volume_, from, onEnd });
   }
 
   pause(): void {

@@ -59,13 +59,19 @@ export class EditBox extends TextBlock {
 
   override onEnable(): void {
     super.onEnable();
-    this.node.on("touch-end", this.focus, this);
+    this.node.on("touch-end", this.onTap, this);
   }
 
   override onDisable(): void {
     super.onDisable();
-    this.node.off("touch-end", this.focus, this);
+    this.node.off("touch-end", this.onTap, this);
     this.blur();
+  }
+
+  /** The host hears of each tap: its keyboard may have gone without a word. */
+  private onTap(): void {
+    if (this.editing) stage.events.emit("editing", this);
+    else this.focus();
   }
 
   focus(): void {

@@ -1,5 +1,5 @@
 import type { Point } from "../core/geometry";
-import { stage } from "../core/stage";
+import { gameEvents, stage } from "../core/stage";
 import { elapsedMs } from "../portable";
 import type { EditBox } from "../draw/editBox";
 import { isStray } from "../touch/doubleTap";
@@ -35,13 +35,15 @@ export function listenToKeyboard(runtime: Runtime): void {
   let openedAt = 0;
   let giveUp: ReturnType<typeof setTimeout> | undefined;
 
+  const bring = ({ box }: Keyboard, failed = () => {}) =>
+    ask(runtime, "showKeyboard", keyboardFor(box)).catch((failure: unknown) => {
+      console.warn("The keyboard:", failure);
+      failed();
+    });
   const show = (keyboard: Keyboard) => {
     open = keyboard;
     openedAt = elapsedMs();
-    ask(runtime, "showKeyboard", keyboardFor(keyboard.box)).catch((failure: unknown) => {
-      console.warn("The keyboard:", failure);
-      if (open === keyboard) ended();
-    });
+    bring(keyboard, () => open === keyboard && ended());
   };
   const ended = () => {
     clearTimeout(giveUp);
@@ -51,6 +53,8 @@ export function listenToKeyboard(runtime: Runtime): void {
     else if (wanted) show(wanted);
   };
   stage.events.on("editing", (box: EditBox | null) => {
+    // Tapped again: the keyboard may have gone without a word. One that is still there refuses.
+    if (wanted?.box === box) return void (open === wanted && bring(wanted));
     wanted = box && { box };
     if (wanted && !open) show(wanted);
     if (wanted || !open) return;
@@ -58,6 +62,8 @@ export function listenToKeyboard(runtime: Runtime): void {
     clearTimeout(giveUp);
     giveUp = setTimeout(ended, LATEST_END_MS);
   });
+  // Not every host tells that it has closed the keyboard of a hidden game.
+  gameEvents.on("hide", () => wanted?.box.blur());
   const edited = () => (open === wanted ? wanted?.box : undefined);
   runtime.onKeyboardInput(({ value }) => edited()?.enter(value));
   runtime.onKeyboardConfirm(({ value }) => {

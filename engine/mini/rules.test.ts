@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { later, sync } from "testing/hosts/operations";
 import { SimulatedHost, type Operations } from "testing/hosts/SimulatedHost";
 import type { MiniHost } from "tools/packages/deployment";
-import { EditBox, Node, RequestTimeout, stage } from "../index";
+import { EditBox, gameEvents, Node, RequestTimeout, stage, type TouchEvent } from "../index";
 import { advance } from "../testing";
 import { miniHost } from "./host";
 import { listenToKeyboard } from "./input";
@@ -163,6 +163,24 @@ test.each([0, 300])(
     expect([second.text, second.editing]).toEqual(["二好", false]);
   },
 );
+
+test("a keyboard that went without a word comes back at a tap, and a hidden game has none", async () => {
+  inHost();
+  listenToKeyboard(runtime());
+  const node = new Node();
+  stage.root.append(node);
+  const box = node.add(EditBox);
+  const tap = () => node.emit("touch-end", {} as TouchEvent);
+  tap();
+  host.emit("KeyboardInput", { value: "狐" });
+  tap();
+  expect([host.asked("showKeyboard"), box.editing]).toMatchObject([
+    [{ defaultValue: "" }, { defaultValue: "狐" }],
+    true,
+  ]);
+  gameEvents.emit("hide");
+  expect([box.editing, box.text]).toEqual([false, "狐"]);
+});
 
 test("of more sounds than a host plays the oldest effect gives way, and only music goes on after a call", () => {
   const alive = new Set<object>();

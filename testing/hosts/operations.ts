@@ -73,7 +73,10 @@ export function common(host: SimulatedHost): Operations {
     clearStorageSync: sync([], () => storage.clear()),
     getStorageInfoSync: sync([], () => ({ keys: [...storage.keys()] })),
     getFileSystemManager: sync([], () => files),
-    downloadFile: later({ url: text, header: "null", filePath: "string|undefined" }),
+    downloadFile: later({ url: text, header: "null", filePath: "string|undefined" }, () => ({
+      statusCode: 404,
+      tempFilePath: "",
+    })),
     uploadFile: later({ url: text, filePath: text, name: text, formData: "object" }),
     chooseImage: later({ count, sizeType: [text], sourceType: [text] }, () => ({ tempFiles: [] })),
     createRewardedVideoAd: sync([{ adUnitId: text, multiton: flag }], overlay(host, "video", "Error Close")),

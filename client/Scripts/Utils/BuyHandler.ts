@@ -92,9 +92,18 @@ async function purchase(order: Order, buyQuantity?: number): Promise<boolean> {
     leaveOrder(order);
     return false;
   }
+  if (!platform.isPaymentPlatform) {
+    // Some offers are shown on every host.
+    uiManager.toast("当前平台暂不支持充值");
+    return false;
+  }
   step("账户余额不足，准备调用支付平台充值", refusal);
   keepOrder({ ...order, payment: "asked" });
-  if (!(await payAtHost(goodsId, buyQuantity))) return (forgetOrder(order), false);
+  if (!(await payAtHost(goodsId, buyQuantity))) {
+    keepOrder({ ...order, payment: "failed" });
+    leaveOrder(order);
+    return false;
+  }
   const paid: Order = { ...order, payment: "done" };
   keepOrder(paid);
 

@@ -16,7 +16,10 @@ const DOWNLOAD_ATTEMPTS = 5;
 const DOWNLOAD_PAUSE_MS = 1000;
 /** One that never ends would keep others from starting. */
 const LONGEST_DOWNLOAD_MS = 60_000;
-const late = () => new Error("The download takes too long");
+/** As in the native app: it may be a video, on a slow line. */
+const LONGEST_UPLOAD_MS = 300_000;
+/** For what the host answers by itself, without the player. */
+const PATIENCE_MS = 5000;
 
 export const FROM_ALBUM = { sizeType: ["compressed"], sourceType: ["album"] };
 
@@ -91,7 +94,7 @@ export abstract class MiniFiles extends PlatformBase {
     for (let failures = 1; ; failures++) {
       try {
         const download = () => ask(this.api, "downloadFile", { url, header: null, filePath });
-        return await downloads.run(() => inTime(download(), LONGEST_DOWNLOAD_MS, late));
+        return await downloads.run(() => answered(download(), LONGEST_DOWNLOAD_MS));
       } catch (error) {
         if (failures === DOWNLOAD_ATTEMPTS) return null;
         console.warn(
@@ -123,7 +126,8 @@ export abstract class MiniFiles extends PlatformBase {
     const filePath = typeof file === "string" ? file : `${this.getUserDataPath()}/upload_${randomHex(8)}`;
     try {
       if (typeof file !== "string") this.files.writeFileSync(filePath, bufferOf(file));
-      const answer = await ask(this.api, "uploadFile", { url, filePath, name: "file", formData });
+      const upload = ask(this.api, "uploadFile", { url, filePath, name: "file", formData });
+      const answer = await answered(upload, LONGEST_UPLOAD_MS);
       console.log("uploadFile result>>>", answer);
       if (answer.statusCode !== 200) return [new Error("上传失败，请重试"), null];
       const { key = formData["key"] } = jsonParse(answer.data || "{}", `${this.tag} uploadFile`);
@@ -173,6 +177,11 @@ export function chosenFiles<File>(choice: Promise<{ tempFiles: File[] }>): Promi
     ({ tempFiles }) => [null, tempFiles],
     (error: unknown) => [errorOf(error), null],
   );
+}
+
+/** Rejects where the host does not answer in time. */
+export function answered<Answer>(answer: Promise<Answer>, ms = PATIENCE_MS): Promise<Answer> {
+  return inTime(answer, ms, () => new Error("请求超时，请重试"));
 }
 
 /** Sends a failure to the remote log. */

@@ -16,7 +16,7 @@ import { withPresentCompany } from "../deployment";
 import type * as Host from "../hostTypes";
 import type { Listener } from "../PlatformExtras";
 import type { GameLogLevel, WechatApi } from "./api";
-import { chosenFiles, FROM_ALBUM } from "./MiniFiles";
+import { answered, chosenFiles, FROM_ALBUM } from "./MiniFiles";
 import { loginInTime, voiceAnswer } from "./MiniGame";
 import { buttonOver, SocialHost } from "./SocialHost";
 
@@ -42,7 +42,7 @@ export class Wechat extends SocialHost {
     if ("openPrivacyContract" in api)
       this.openPrivacyContract = (options = {}) => api.openPrivacyContract(options);
     if ("checkIsSupportMidasPayment" in api)
-      this.checkPaymentSupport = () => paid(ask(api, "checkIsSupportMidasPayment", {}));
+      this.checkPaymentSupport = () => paid(answered(ask(api, "checkIsSupportMidasPayment", {})));
   }
 
   /** Rejects when the host has failed three times. */

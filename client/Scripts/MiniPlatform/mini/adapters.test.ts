@@ -52,14 +52,20 @@ describe.each(MINI_HOSTS)("%s", (kind) => {
     strike.mockRestore();
   });
 
-  test("gives up a sign-in that is never answered", async () => {
+  test("gives up what is never answered", async () => {
     const { host, platform } = on(kind);
     vi.useFakeTimers();
     const never = () => new Promise(() => {});
     host.script("login", never, never, never);
-    const outcome = platform.login(INVITED).catch((thrown: Error) => [thrown]);
-    await advance(30_000);
-    expect((await outcome)[0]).toMatchObject({ message: "登录超时，请重试" });
+    for (const name of ["uploadFile", "checkIsSupportMidasPayment"]) host.script(name, never);
+    const login = platform.login(INVITED).catch((thrown: Error) => [thrown]);
+    const others = [
+      platform.uploadFile({ url: "https://store", filePath: "picture.png" }),
+      platform.checkPaymentSupport?.() ?? [true],
+    ];
+    await advance(300_000);
+    expect((await login)[0]).toMatchObject({ message: "登录超时，请重试" });
+    expect((await Promise.all(others)).map(([failure]) => !!failure)).toEqual([true, true]);
   });
 
   test("keeps files, unpacks archives, and answers failures with values", async () => {

@@ -17,8 +17,11 @@ export interface Order {
   readonly name: string;
   /** When it began, in ms of the server's clock. */
   readonly since: number;
-  /** "asked": the host has not answered yet, and the app may have ended while the player was paying. */
-  readonly payment: "none" | "asked" | "done";
+  /**
+   * "asked": the host has not answered yet, and the app may have ended while the player was paying. "failed": the host says
+   * so, but now and then the money comes all the same, and lies there.
+   */
+  readonly payment: "none" | "asked" | "failed" | "done";
 }
 
 /**
@@ -44,7 +47,7 @@ export function newOrder(goodsId: number, name = GoodsId2Desc[goodsId] ?? "ç¤¼åŒ
 export function sendOrder({ id, goodsId, uid, payment }: Order): Promise<Result> {
   return Api.createMiPay({
     order_id: id,
-    is_charged: payment !== "none",
+    is_charged: payment === "asked" || payment === "done",
     goods_id: goodsId,
     client_platform: platform.isIOSSystem ? PayPlatform.IOS : PayPlatform.Android,
     uid,
@@ -67,6 +70,9 @@ export function forgetOrder(order: Order): boolean {
 }
 
 export const isRunning = ({ id }: Order) => running.has(id);
+/** The server is about to fix what these goods hold. */
+export const isBeingOrdered = (goodsId: number) =>
+  read().some((order) => order.goodsId === goodsId && order.payment === "none" && isRunning(order));
 export const endRun = ({ id }: Order) => void running.delete(id);
 
 /** The signed-in player's orders that no running purchase sends. */

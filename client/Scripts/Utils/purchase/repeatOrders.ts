@@ -12,7 +12,7 @@ import { sendPayLog } from "./payLog";
 /** Seconds until the orders that are left are sent again. The last pause repeats. */
 const PAUSES = [5, 10, 20, 40, 80, 160, 320];
 /** Milliseconds after which money that the host has not confirmed will not come any more. */
-const UNSURE_MS = 86_400_000;
+const UNSURE_MS = { none: 0, failed: 600_000, asked: 86_400_000, done: Infinity };
 
 /** For who has paid and has not got the goods yet. */
 export const STILL_COMING = "支付成功，商品稍后到账，请勿重复支付";
@@ -25,7 +25,7 @@ export async function repeatOrders(): Promise<void> {
   clearTimeout(timer);
   for (const order of leftOrders()) {
     const error = await deliver(order);
-    const mayBePaid = order.payment !== "none" && serverNow() - order.since < UNSURE_MS;
+    const mayBePaid = serverNow() - order.since < UNSURE_MS[order.payment];
     if (wasNotPaid(order, error) && !mayBePaid) forgetOrder(order);
   }
   repeatLater();

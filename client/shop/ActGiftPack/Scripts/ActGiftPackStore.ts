@@ -2,6 +2,7 @@ import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { ApiError } from "client/Scripts/Service/ApiError";
 import type { GiftPack, GiftPackInfo, RewardOption } from "client/Scripts/Service/giftPacks";
 import type { Result } from "client/Scripts/Service/http";
+import { isBeingOrdered } from "client/Scripts/Utils/purchase/orders";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** Lists and cards show these very records, so a change here is seen by all of them. */
@@ -25,6 +26,11 @@ class ActGiftPackStore {
 
   getPackRewardOptions(packId: number): RewardOption[] {
     return this.find(packId)?.pack_config.reward_array ?? [];
+  }
+
+  isBeingOrdered(packId: number): boolean {
+    const pack = this.find(packId);
+    return !!pack && isBeingOrdered(pack.pack_config.goods_id);
   }
 
   updatePackSelectReward(packId: number, position: number, uniqueId: number): void {
