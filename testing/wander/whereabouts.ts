@@ -117,6 +117,7 @@ export function misplacements(game: TestGame): string[] {
     "something that could wait covers the party game": isPlayingInParty && isCovered(game, "Party"),
     "an older game's results cover the running one": isPlayingCards && game.shows("GameOver"),
     "a game runs without its table": isAtHome && table > 0,
+    "there is no home page to go back to": isAtHome && !game.isChangingScene && !isOpen("TabRoot"),
     "the party has neither page nor bubble":
       isAtHome && party > 0 && !isOpen("Party") && !game.shows("PartyHangUp"),
     "a search goes on without a page to cancel it": isAtHome && searches.alone && !isOpen("VEzevMatch"),

@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableShallow, reaction, runInAction } from "mobx";
+import { makeAutoObservable, observableShallow, observableStruct, reaction, runInAction } from "mobx";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { provide, services } from "client/FirstScene/scripts/services";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
@@ -19,6 +19,9 @@ import { renewAtChange, UserCache } from "./UserCache";
 const { RoomType } = tmproom;
 /** The room types that hold a game. Each has its own lobby and its own list of rooms. */
 export const gameRooms: readonly number[] = [RoomType.DiziVive, RoomType.RodUro];
+
+/** A page of the list of all rooms with fewer of them is the last one. */
+export const ROOM_PAGE_SIZE = 50;
 
 /** The player's part in the room's game, as the server tells it. */
 export interface SelfPartyState {
@@ -50,6 +53,7 @@ class PartyStoreClass {
   constructor() {
     makeAutoObservable<this, "partyRoomMap" | "partyRoomGamers">(this, {
       msgList: observableShallow,
+      partyList: observableStruct,
       partyRoomGamers: false,
       getDefaultRoomInfo: false,
       isEntering: false,

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { Rooms } from "server/features/party/rooms";
+import { CardRoom } from "server/features/rodUro/cardRoom";
 import { stageRodUro } from "server/features/rodUro/testing";
 import { play, type TestGame } from "testing";
 import { begin, inLobby, nextTurn } from "./testing";
@@ -127,6 +128,16 @@ test.each([
   await game.tap("确定");
   await game.advance(5000);
   expect([game.top, game.services.partyStore.rid]).toEqual(["TabRoot", 0]);
+});
+
+test("the result is told although the next game has begun without the player", async () => {
+  const game = await play();
+  const { owner, room } = await endGame(game, "the home page");
+  await owner.ask("tmproom.ForceUnSitReq", { seatNum: room.seatOf(game.uid)!.seatNum });
+  const cardRoom = room.part(CardRoom);
+  cardRoom.join(room.bringBot());
+  cardRoom.start(OWNER);
+  await game.until(/^剪线谜局已经结束，你是第\d名，金币/);
 });
 
 test.each(["throws him out", "closes the room"])(

@@ -4,10 +4,14 @@ import { unseenResult } from "client/Scripts/BundleScripts/RoomGame/unseenResult
 import type { MessageName } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
-import { curScene } from "client/Scripts/Utils/asset/scenes";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
 import { listenToPushes } from "client/Scripts/ZozAdaptor/ZozEmitter";
 
 // A game can end while its player sits on the home page, where the room is only a bubble.
+
+/** Where the results are read. */
+const boards = [UI.RodUroGameOverPopup, UI.VEzevGameOverPopup];
 
 /** A result comes without the game, but a change of the game's state comes right before it. */
 let info: object | null = null;
@@ -32,12 +36,16 @@ listenToPushes({
 reaction(
   () => PartyStore.rid,
   () => {
-    // Who plays cards meanwhile is not disturbed.
-    if (curScene === "Home") tellLostResult();
+    tellLostResult();
     unseenResult.forget();
   },
 );
 reaction(
   () => PartyStore.roomInfo.isGaming,
-  (isGaming) => isGaming && unseenResult.forget(),
+  (isGaming) => {
+    if (!isGaming) return;
+    // The others have begun the next game before the player has seen how the last one ended. He may be reading it.
+    if (!boards.some((name) => uiManager.getUI(name))) tellLostResult();
+    unseenResult.forget();
+  },
 );

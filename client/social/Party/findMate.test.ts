@@ -139,7 +139,7 @@ test("another person's bids are seen as they come, and so is their success", asy
 test("a guest's picker follows who leaves, refuses who cannot pay, and giving up frees the stage", async () => {
   const game = await play();
   const { room } = await visit(game);
-  const round = stageRound(room, game.uid, [2]);
+  const round = stageRound(room, game.uid, [2, 3]);
   round.info.giftId = ROSE;
   room.enter(BOB);
   round.join(BOB);
@@ -147,10 +147,15 @@ test("a guest's picker follows who leaves, refuses who cannot pay, and giving up
   round.nextStep();
   game.world.players.set(BOB, { coin: 0 });
   await game.tap("选择队友");
-  await game.tap("mate2");
+  await game.tap("mate3");
   await game.tap("确定");
   await game.tap("确定", { in: "Confirm" });
   expect([game.top, game.toasts.at(-1)]).toEqual(["FindMateSelector", "对方余额不足，送不出礼物了"]);
+
+  room.leave(room.seats[2]!.uid);
+  await game.tap("确定");
+  await game.until(`确定选择${nameOf(game, BOB)}为队友吗？`);
+  await game.tap("取消", { in: "Confirm" });
 
   room.leave(BOB);
   await game.settle();

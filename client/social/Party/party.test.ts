@@ -601,17 +601,23 @@ test("a player who reads older lines is not thrown down by a new one, but by his
   expect(place()).toBeGreaterThan(end.y);
 });
 
-test("the list of members grows with the room, and an emptied list of rooms says so", async () => {
+test("the list of members grows with the room", async () => {
   const { game, room } = await inRoom();
   await game.open("PartyMemberList");
   await game.until("房间成员（1人）");
   await guest(game, room.rid);
   await game.until("房间成员（2人）");
+});
 
+test("rooms that open and close appear on the home page and in a game's lobby, and vanish again", async () => {
+  const game = await play();
   const rooms = game.world.part(Rooms);
   for (const one of rooms.list()) rooms.close(one, "test");
-  await game.advance(1000);
-  await game.closePopups();
-  await game.finish(game.services.partyStore.refreshPartyList());
-  expect(game.shows("还没有人开派对，来当第一个吧")).toBe(true);
+  await game.until("还没有人开派对，来当第一个吧", { within: 20_000 });
+  const room = stageRoom(game.world, BOB, { roomType: tmproom.RoomType.RodUro });
+  await game.until(room.look.roomName, { within: 20_000 });
+  await game.open("VEzevMatch", { roomType: room.type });
+  await game.until(room.look.roomName);
+  rooms.close(room, "test");
+  await game.until(() => !game.shows(room.look.roomName), { within: 20_000 });
 });

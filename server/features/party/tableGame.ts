@@ -102,7 +102,7 @@ export abstract class TableGame<State extends TableState, Move, Push extends Any
     for (const uid of this.news.keys()) this.passOn(uid);
   }
 
-  /** This person cannot fetch the game any more. One who was told its result while he was here shows it by himself. */
+  /** This person cannot fetch that game any more. One who was told its result while he was here shows it by himself. */
   private passOn(uid: number): void {
     const { world } = this.room;
     const { outcome, toldOn } = this.news.get(uid) ?? {};
@@ -136,7 +136,7 @@ export abstract class TableGame<State extends TableState, Move, Push extends Any
     const onStep = () => (state.isOver ? this.closeTable() : this.afterStep?.(state));
     const terms = { ...stakes, mode, rid: room.rid };
     const table = (this.table = new Table(room.world, terms, { rules, state, send, onStep }, chance));
-    for (const player of this.players) this.news.delete(player);
+    for (const player of this.players) this.passOn(player);
     for (const person of room.people) if (!table.has(person)) table.enter(person);
     room.setGaming(true);
     table.start();

@@ -177,6 +177,15 @@ test("an activity that ends takes along what its popups offer, and leaves what w
   expect([game.top, game.shows("ActInviteList")]).toEqual(["ActRewardPreviewer", false]);
 });
 
+test("an activity that is over when its page opens leads back to the home page", async () => {
+  const game = await play({ prepare: sampleSeason });
+  game.world.part(Programme).lastDay = game.world.calendar.today - 1;
+  await openSample(game, CHORES);
+  await game.until("ActPage/over");
+  await game.tap("ActPage/back");
+  expect(game.top).toBe("TabRoot");
+});
+
 test("an invitee is reminded or befriended", async () => {
   const game = await play({ latency: 100 });
   for (const invitee of [30_000_002, BOTS[20]!]) game.world.part(Referrals).bring(game.uid, invitee);

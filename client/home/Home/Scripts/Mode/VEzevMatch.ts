@@ -11,6 +11,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { Need, resultOf } from "client/Scripts/Utils/need";
 import { diffHourOfTime } from "client/Scripts/Utils/util/time";
 import { isUnanswered } from "client/Scripts/ZozAdaptor/SocketError";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
@@ -41,6 +42,12 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
   labTime!: Label;
 
   private roomType: number = DiziVive;
+  protected readonly rooms = new Need(
+    this,
+    () => resultOf(PartyStore.loadPartyList(1, this.roomType)),
+    this.fillList,
+    { known: true },
+  );
   /** Set until the server has answered the start of a search. It gives false if there is surely none. */
   private starting: Promise<boolean> | null = null;
 

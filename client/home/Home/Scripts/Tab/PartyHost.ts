@@ -1,7 +1,7 @@
 import { component, Component, type ScrollView } from "engine";
 import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
-import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { PartyStore, ROOM_PAGE_SIZE } from "client/Scripts/Store/PartyStore";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -11,8 +11,6 @@ export const fadingStartY = 1070;
 /** The scroll offset at which the party rooms fill the page. */
 export const PARTY_OFFSET = 1142;
 
-/** A page with fewer rooms is the last one. */
-const PAGE_SIZE = 50;
 /** The next page is fetched within this many design units of the list's end. */
 const NEAR_END = 100;
 /** A drag that is released between these offsets snaps to `PARTY_OFFSET`. */
@@ -74,7 +72,7 @@ export class PartyHost extends Component {
   }
 
   private turnedTo(page: number, rooms: number): void {
-    this.hasMore = rooms === PAGE_SIZE;
+    this.hasMore = rooms === ROOM_PAGE_SIZE;
     if (this.hasMore) this.currentPage = page;
   }
 
@@ -93,7 +91,7 @@ export class PartyHost extends Component {
     }
     this.isLoading = false;
     this.currentPage = 1;
-    this.hasMore = PartyStore.partyList.length >= PAGE_SIZE;
+    this.hasMore = PartyStore.partyList.length >= ROOM_PAGE_SIZE;
     return true;
   }
 

@@ -4,6 +4,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { observe } from "client/Scripts/Utils/observe";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 
@@ -13,7 +14,7 @@ export class PartySetting extends UIView {
   musicOpenStatus!: Label;
 
   override onLoad(): void {
-    this.render();
+    observe(this, this.render);
   }
 
   onOpenSetting(): void {
@@ -29,9 +30,7 @@ export class PartySetting extends UIView {
       return showRefusal(refusal, "操作失败");
     }
     PartyStore.setPartialRoomInfo({ isMusicWidgetOpen: isOpen });
-    if (!this.valid) return;
-    this.render();
-    if (!isOpen) return;
+    if (!this.valid || !isOpen) return;
     this.close();
     uiManager.open(UI.PartyMusic);
   }

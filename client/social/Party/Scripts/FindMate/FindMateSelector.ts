@@ -58,6 +58,7 @@ export class FindMateSelector extends UIView {
 
   private renderUI(): void {
     const { chooseList, giftId } = FindMateStore.findMateInfo;
+    const chosen = this.candidates[this.selectIndex];
     const seatOf = (uid: number) => PartyStore.roomInfo.seatList.findIndex((seat) => seat.uid === uid);
     this.candidates = chooseList.map(({ uid }) => uid).toSorted((a, b) => seatOf(a) - seatOf(b));
     this.cells.forEach((cell, index) => {
@@ -66,7 +67,8 @@ export class FindMateSelector extends UIView {
       cell.set(uid);
       cell.tooltip.setCount(giftId, FindMateStore.bidOf(uid));
     });
-    this.selectSeat(this.candidates[this.selectIndex] ? this.selectIndex : -1);
+    // The others may have moved up.
+    this.selectSeat(this.candidates.findIndex((uid) => uid === chosen));
   }
 
   private selectSeat(index: number): void {

@@ -6,7 +6,7 @@ import { TAB_BAR_HEIGHT, tabBarLift } from "client/Scripts/Component/PageLayout"
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { tmproom } from "client/Scripts/Service/protobuf";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
-import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { PartyStore, ROOM_PAGE_SIZE } from "client/Scripts/Store/PartyStore";
 import { Need, resultOf } from "client/Scripts/Utils/need";
 import { react } from "client/Scripts/Utils/observe";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -31,10 +31,10 @@ export class PartyList extends Component {
   private readonly spare: Node[] = [];
   private offset = 0;
   private isKnown = false;
-  /** The home page's tabs load more rooms, and may refresh them. */
+  /** Where there is more than one page, the home page loads the others, and the player refreshes them. */
   private readonly need = new Need(
     this,
-    () => (PartyStore.partyList.length ? null : resultOf(PartyStore.loadPartyList(1))),
+    () => (PartyStore.partyList.length < ROOM_PAGE_SIZE ? resultOf(PartyStore.loadPartyList(1)) : null),
     this.render,
   );
 
