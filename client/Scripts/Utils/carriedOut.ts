@@ -4,7 +4,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 
 interface Ways {
   /** Tells by the player's record and backpack. Without it, money that has gone has paid for the command. */
-  isDone?(): boolean;
+  isDone?(): boolean | Promise<boolean>;
   tell?(error: ApiError): unknown;
 }
 

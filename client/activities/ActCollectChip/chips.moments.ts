@@ -13,7 +13,13 @@ export default moments({
       await picture("wheel", { toEnd: true });
     },
   },
-  ActChipAskOrGive: (game) => game.open("ActChipAskOrGive", { actId: 18, chipId: 2, count: 3 }),
+  ActChipAskOrGive: {
+    season: "may",
+    async run(game) {
+      holdChips(game.world, game.uid, [0, 3]);
+      await game.open("ActChipAskOrGive", { actId: 18, chipId: 2, count: 3 });
+    },
+  },
   ActChipCombineSuccess: (game) => game.open("ActChipCombineSuccess"),
   ActChipRule: (game) => game.open("ActChipRule"),
 });

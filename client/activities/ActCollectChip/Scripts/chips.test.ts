@@ -62,3 +62,20 @@ test("nine chips make a chance, and a draw is announced, also for a prize that i
   await game.tap("lottery/draw");
   expect(game.top).toBe("ActRewardPreviewer");
 });
+
+test("a cat whose answer was lost is given once, and one that comes meanwhile counts", async () => {
+  const game = await play({ season: "may" });
+  game.expectError(/^http\.error/);
+  const { chips } = holdChips(game.world, game.uid, [1]);
+  await game.open("ActPage", { targetActId: 18 });
+  await game.tap("chip1");
+  chips[0]!.count++;
+  await game.until("x2", { in: "ActChipAskOrGive" });
+  await game.tap("赠送给好友");
+  game.device.network.lose("answers");
+  await game.tap("user/action", { settle: false });
+  await game.advance(100);
+  game.device.network.lose(null);
+  await game.until(() => game.top === "ActPage");
+  expect([game.toasts.at(-1), chips[0]!.count, game.texts("chip1")]).toEqual(["赠送成功", 1, ["瑞祥", "x1"]]);
+});

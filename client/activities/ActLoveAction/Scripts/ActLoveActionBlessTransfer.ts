@@ -4,11 +4,11 @@ import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GrayUtil } from "client/Scripts/Utils/GrayUtil";
 import { Need } from "client/Scripts/Utils/need";
 import { initTransformChilds } from "client/Scripts/Utils/util/nodes";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { BlessStanding } from "./records";
 
 interface Params {
@@ -48,8 +48,10 @@ export class ActLoveActionBlessTransfer extends UIView<Params> {
   @noRepeat()
   async onTransfer(): Promise<void> {
     if (!this.word) return uiManager.toast("请选择祝福词");
-    if (!(await granted(ApiAct.matchBlessWord(this.word)))) return;
-    if (this.valid) this.showCount(this.count - 1);
+    const left = this.count - 1;
+    const isDone = () => this.count <= left;
+    if (!(await carriedOut(ApiAct.matchBlessWord(this.word), { isDone }))) return;
+    if (this.valid) this.showCount(left);
     await uiManager.open(UI.ActLoveActionBlessSuccess);
   }
 

@@ -54,3 +54,18 @@ test("bots answer the leaves that nobody does; leaves and blessings' rewards sto
   await game.until("今日已获得奖励：0/3");
   expect(pass).not.toThrow();
 });
+
+test("a leaf whose answer was lost is told to be on its way", async () => {
+  const game = await play({ season: "qixi" });
+  game.expectError(/^http\.error/);
+  await game.open("ActPage", { targetActId: 26 });
+  await game.tap("传递祝福");
+  await game.tap("select");
+  await game.tap(BLESS_WORDS[0]!);
+  game.device.network.lose("answers");
+  await game.tap("传递", { settle: false });
+  await game.advance(100);
+  game.device.network.lose(null);
+  await game.until("传递成功");
+  expect(game.shows("今日还可传递2次")).toBe(true);
+});

@@ -18,8 +18,6 @@ const tips = {
   done: "",
 };
 
-const NAMED = "命名成功";
-
 /** What the player can do about the name. */
 type Step = keyof typeof tips;
 
@@ -42,7 +40,7 @@ export class ActLoveSkyNameStar extends UIView {
 
   override async beforeEnter(): Promise<boolean> {
     await this.records.ask();
-    return !!this.records.answer;
+    return !!this.records.answer && this.step !== "done";
   }
 
   /** What the player is typing stays, unless the partner was first. */
@@ -50,10 +48,7 @@ export class ActLoveSkyNameStar extends UIView {
     const standing = standingIn(records);
     if (!standing) return this.close();
     const step = stepOf(standing);
-    if (this.loaded && step === "done") {
-      uiManager.toast(NAMED);
-      return this.close();
-    }
+    if (step === "done") return this.finish();
     const isTyping = this.step === "propose" && step === (this.isRenaming ? "answer" : "propose");
     if (this.loaded && isTyping) return;
     this.isRenaming = false;
@@ -68,10 +63,8 @@ export class ActLoveSkyNameStar extends UIView {
     const isAnswer = this.step === "answer";
     const propose = this.isRenaming ? ApiAct.renameStar : ApiAct.nameStar;
     if (!(await granted(isAnswer ? ApiAct.confirmNameStar() : propose(name)))) return;
-    if (isAnswer) uiManager.toast(NAMED);
-    if (!this.valid) return;
-    if (isAnswer) this.close();
-    else this.render("wait");
+    if (isAnswer) this.finish();
+    else if (this.valid) this.render("wait");
   }
 
   onRename(): void {
@@ -79,6 +72,13 @@ export class ActLoveSkyNameStar extends UIView {
     this.nameEditBox.text = "";
     this.render("propose");
     this.nameEditBox.focus();
+  }
+
+  /** The confirmation's own answer and the next records both tell it, or the partner was first. */
+  private finish(): void {
+    if (this.step !== "done") uiManager.toast("命名成功");
+    this.step = "done";
+    if (this.valid) this.close();
   }
 
   private render(step: Step): void {

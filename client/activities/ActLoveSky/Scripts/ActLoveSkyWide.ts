@@ -61,6 +61,7 @@ export class ActLoveSkyWide extends UIView<{ stars: ShownStar[] }> {
   private showRecords(records: AnswerOf<"/act_api/get_user_act_info">): void {
     const standing = standingIn(records);
     if (standing) this.arrange(starsOf(standing));
+    else this.close();
   }
 
   private arrange(stars: readonly ShownStar[]): void {

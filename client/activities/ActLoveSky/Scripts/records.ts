@@ -4,6 +4,7 @@ import {
   type ActivityItem,
   type ActLoveSkyStarState,
 } from "client/Scripts/Service/ActRecords";
+import { serverNow } from "client/Scripts/Service/serverTime";
 
 export interface StarRecord {
   rank: number;
@@ -33,9 +34,10 @@ export interface SkyStanding {
 
 export type SkyRecord = ActivityItem<SkyStanding>;
 
+/** Undefined once the activity is over. */
 export function standingIn({ act_array }: { act_array: ActivityItem[] }): SkyStanding | undefined {
   const record = act_array.find(({ act_id }) => act_id === LOVE_SKY) as SkyRecord | undefined;
-  return record?.special_act;
+  return record && serverNow() / 1000 <= record.end_time_sec ? record.special_act : undefined;
 }
 
 /** All stars, the player's own first. */

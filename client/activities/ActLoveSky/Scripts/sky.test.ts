@@ -79,6 +79,25 @@ test("a name is turned down, proposed anew and confirmed; spending makes the sta
   ]);
 });
 
+test("a confirmed name is told once, whichever partner was first", async () => {
+  const game = await play({ season: "qixi" });
+  const sky = game.world.part(Sky);
+  stageStar(game.world, game.uid, PARTNER);
+  sky.propose(PARTNER, "小甜星", false);
+  await game.open("ActPage", { targetActId: 27 });
+  await game.tap("命名星星");
+  await game.tap("确认命名");
+  await game.advance(3000);
+  expect([game.top, game.toasts]).toEqual(["ActPage", ["命名成功"]]);
+
+  stageStar(game.world, game.uid, BOTS[2]!);
+  await game.until("命名星星", { within: 20_000 });
+  sky.propose(game.uid, "新星", false);
+  sky.confirm(BOTS[2]!);
+  await game.tap("命名星星");
+  expect([game.top, game.toasts]).toEqual(["ActPage", ["命名成功", "命名成功"]]);
+});
+
 test("the rank grows by ten, the whole sky is dragged and zoomed within bounds, and the end pays the ranked", async () => {
   const game = await play({ season: "qixi" });
   const { world, uid } = game;
@@ -111,4 +130,5 @@ test("the rank grows by ten, the whole sky is dragged and zoomed within bounds, 
 
   while (world.part(Programme).isRunning) world.calendar.endDay();
   expect(mailText(world, uid)).toContain("第25名");
+  await game.until(() => game.top === "ActPage");
 });

@@ -3,6 +3,8 @@ import type { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
 import { ChipConfig } from "client/Scripts/BundleScripts/Activity/ChipData";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { Need } from "client/Scripts/Utils/need";
+import { countChip } from "./countChip";
 
 interface Params {
   actId: number;
@@ -17,11 +19,20 @@ export class ChipAskOrGive extends UIView<Params> {
   catCount!: Label;
   story!: Label;
 
+  private count = 0;
+  /** Friends may send one meanwhile. */
+  private readonly held = new Need(
+    this,
+    () => countChip(this.route.params.actId, this.route.params.chipId),
+    this.showCount,
+    { known: true },
+  );
+
   override init({ chipId, count }: Params): void {
     const chip = ChipConfig[chipId];
     if (!chip) return;
     this.rewardItem.render(chip);
-    this.catCount.text = `x${count}`;
+    this.showCount(count);
     this.story.text = chip.desc;
   }
 
@@ -34,7 +45,11 @@ export class ChipAskOrGive extends UIView<Params> {
   }
 
   private pickFriend(isAsk: boolean): void {
-    const { actId, chipId } = this.route.params;
-    this.replaceBy(UI.ActFriendList, { actId, chipId, isAsk });
+    this.replaceBy(UI.ActFriendList, { ...this.route.params, count: this.count, isAsk });
+  }
+
+  private showCount(count: number): void {
+    this.count = count;
+    this.catCount.text = `x${count}`;
   }
 }

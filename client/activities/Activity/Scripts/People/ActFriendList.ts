@@ -5,15 +5,24 @@ import { Api } from "client/Scripts/Service/Api";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import type { Person } from "client/Scripts/Service/routes/friend";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { countChip } from "../CollectChip/countChip";
 import { ActUserItem } from "./ActUserItem";
+
+interface Params {
+  actId: number;
+  chipId: number;
+  isAsk: boolean;
+  /** How many of the chip the player has. */
+  count?: number;
+}
 
 /** Picks the friend to ask for a chip, or to give one to. */
 @component("ActFriendList")
-export class ActFriendList extends FittingPopup<{ actId: number; chipId: number; isAsk: boolean }> {
+export class ActFriendList extends FittingPopup<Params> {
   list!: List;
   emptyTip!: Node;
   /** The button's pictures: for asking, then for giving. */
@@ -48,8 +57,11 @@ export class ActFriendList extends FittingPopup<{ actId: number; chipId: number;
 
   @noRepeat()
   private async onActionBtnClicked({ data: friend }: NodeEvent<Person>): Promise<void> {
-    const { actId, chipId, isAsk } = this.route.params;
-    if (!(await granted((isAsk ? ApiAct.askChip : ApiAct.giveChip)(actId, chipId, friend.uid)))) return;
+    const { actId, chipId, isAsk, count = 0 } = this.route.params;
+    const request = (isAsk ? ApiAct.askChip : ApiAct.giveChip)(actId, chipId, friend.uid);
+    // Nobody is to give a second one because the answer to the first was lost.
+    const isDone = async () => !isAsk && ((await countChip(actId, chipId))[1] ?? count) < count;
+    if (!(await carriedOut(request, { isDone }))) return;
     uiManager.toast(isAsk ? "索要成功" : "赠送成功");
     if (this.valid) this.close();
     if (!isAsk) ZozEmitter.emit("ActEvent.Chip.ChipCountChanged", { chipId, changeCount: -1 });
