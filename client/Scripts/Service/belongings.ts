@@ -8,8 +8,10 @@ type Thing = ShownReward & { name: string | undefined };
 
 export interface Belongings {
   purse: Thing[];
-  /** Null while the backpack or the purse lacks what was won since it was fetched. */
+  /** Null before the backpack has come. */
   goods: Thing[] | null;
+  /** False while they lack what was won since they were fetched, of which the player has been told. */
+  isExact: boolean;
 }
 
 interface Changes {
@@ -29,7 +31,8 @@ export function belongings(): Belongings {
       { type: RewardType.Diamond, id: 0, name: "钻石", num: diamond },
       { img: "Common|Texture/Store/teamcoin", name: "战队币", num: team_coin },
     ],
-    goods: account.isUpToDate ? goods() : null,
+    goods: account.getUserBackpackInfo() && goods(),
+    isExact: account.isUpToDate,
   };
 }
 

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { Verdict } from "client/Scripts/Service/clanRules";
+import { PropType } from "client/Scripts/Service/Constant";
 import { winGames } from "server/features/activities/testing";
 import { Clans } from "server/features/clans/clans";
 import { HOME_CLAN } from "server/features/clans/seed";
@@ -60,17 +61,19 @@ test("what was won is shown although the answer was lost, once", async () => {
   expect(game.top).toBe("DailyTask");
 });
 
-test("where the purse lacks an earlier purchase, only its change is told", async () => {
+test("where purse and backpack lack an earlier purchase, only their changes are told", async () => {
   const game = await play(rich);
   game.allowError(/^http\.error|cannot be reached/);
   const { request } = await import("client/Scripts/Service/http");
-  const buy = () => game.finish(request(BUY, { goods_id: 103 }));
-  await buy();
+  await game.finish(request(BUY, { goods_id: 103 }));
   game.device.network.lose("resets");
-  await buy();
+  await game.finish(request("/prop/buy_prop", { prop_type: PropType.PropCard, prop_id: 1, amount: 1 }));
   game.device.network.lose(null);
   await game.advance(5000);
-  expect([game.top, game.toasts.at(-1)]).toEqual(["TabRoot", "余额有变化：金币+10000，钻石-200"]);
+  expect([game.top, game.toasts.at(-1)]).toEqual([
+    "TabRoot",
+    "余额有变化：金币+4800，钻石-100，双倍经验卡+1",
+  ]);
 });
 
 test("a refusal has the screen ask again, once", async () => {

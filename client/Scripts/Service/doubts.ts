@@ -71,7 +71,7 @@ export async function sendCommand(command: string, send: () => Promise<Result>):
     noteDone();
     dealsDone++;
     // The view tells what it has brought, which another one that gets lost must not tell again.
-    before!.goods = null;
+    before!.isExact = false;
     // It may have paid or cost something, and few answers carry the new balances.
     services.account.refreshBalancesSoon();
     // The view has shown by then what the answer has told.
@@ -100,7 +100,7 @@ async function renewBelongings(): Promise<void> {
 /** The view that would have shown what was paid or won has got no answer. */
 function tellChanges({ isToldElsewhere }: ApiError): void {
   const { gains, texts } = changesSince(before!);
-  if (!isToldElsewhere && before!.goods && gains.length) services.showReceived(gains);
+  if (!isToldElsewhere && before!.isExact && gains.length) services.showReceived(gains);
   else if (!isToldElsewhere && texts.length) services.uiManager.toast(`余额有变化：${texts.join("，")}`);
   before = belongings();
   noteTold();

@@ -24,6 +24,7 @@ beforeEach(() => {
     getUid: () => signedIn?.uid ?? 0,
     getSid: () => signedIn?.sid ?? "",
     getUserInfo: () => ({}),
+    getUserBackpackInfo: () => null,
     refreshBalancesSoon() {},
     refreshBalances: async () => true,
     getSidNew: () => signedIn?.sid_new ?? "",

@@ -1,6 +1,7 @@
 import "engine/testing";
 import { expect, test, vi } from "vitest";
 import { gameEvents } from "engine";
+import { noteSleep } from "engine/portable";
 import { BalanceTimers } from "./BalanceTimers";
 
 test("what the server pays untold is noticed soon, also after the app was hidden", () => {
@@ -22,6 +23,10 @@ test("what the server pays untold is noticed soon, also after the app was hidden
   gameEvents.emit("show");
   vi.advanceTimersByTime(3000);
   expect(asked).toHaveLength(4);
+  noteSleep(3_600_000);
+  timers.soon();
+  vi.advanceTimersByTime(3000);
+  expect(asked).toHaveLength(5);
 });
 
 test("while the server does not answer it is asked ever more seldom, but soon after a new change", () => {

@@ -1,4 +1,4 @@
-import { deviceNow } from "engine";
+import { elapsedMs } from "engine/portable";
 import { isInFront } from "client/Scripts/Utils/inFront";
 
 /** Milliseconds until balances that may be out of date are fetched. Failures in a row double it up to the other. */
@@ -12,7 +12,7 @@ const REGULAR_MS = 20_000;
  */
 export class BalanceTimers {
   private pending: ReturnType<typeof setTimeout> | undefined;
-  /** When the pending fetch begins, by the device's clock. */
+  /** When the pending fetch begins. Like the timer, this clock stands still while the device sleeps. */
   private due = Infinity;
   private pause = SOON_MS;
 
@@ -36,9 +36,9 @@ export class BalanceTimers {
 
   /** One fetch serves all who want one until then. */
   private fetchIn(ms: number): void {
-    if (deviceNow() + ms >= this.due) return;
+    if (elapsedMs() + ms >= this.due) return;
     clearTimeout(this.pending);
-    this.due = deviceNow() + ms;
+    this.due = elapsedMs() + ms;
     this.pending = setTimeout(() => {
       this.due = Infinity;
       if (isInFront()) this.fetchBalances();

@@ -28,9 +28,10 @@ export class ActLunarYearPrayerToggleGroup extends Component {
   onTouchPrayer(): void {
     const { curToggle: toggle, params } = this;
     if (!toggle) return uiManager.toast("请先选择花灯~");
-    if (params[`lantern_count_0${toggle}`] <= 0) return uiManager.toast("花灯数量不足~");
+    const count = params[`lantern_count_0${toggle}`];
+    if (count <= 0) return uiManager.toast("花灯数量不足~");
     const lantern_rewards = params[`lantern_rewards_0${toggle}`];
-    uiManager.open(UI.ActLunarYearPrayerSendLanternPopup, { toggle, lantern_rewards });
+    uiManager.open(UI.ActLunarYearPrayerSendLanternPopup, { toggle, lantern_rewards, count });
   }
 
   private refresh(): void {

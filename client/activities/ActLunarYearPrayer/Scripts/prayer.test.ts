@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { goods, pay } from "server/economy";
+import { comeBack } from "server/features/activities/testing";
 import { Wishes } from "server/features/lanterns/wishes";
 import { play } from "testing";
 import type { ActLunarYearPrayerView } from "./ActLunarYearPrayerView";
@@ -79,6 +80,26 @@ test("a wish is checked, costs one lantern, floats by after its reward, and coun
   ]);
   await game.tap("milestones/task1/btn");
   expect(game.top).toBe("ActLunarYearPrayerRewardPopup");
+});
+
+test("a wish whose answer was lost is not offered again", async () => {
+  const game = await play({ season: "lunarYear" });
+  comeBack(game.world, game.uid, 1);
+  await game.open("ActPage", { targetActId: 53 });
+  await game.tap("lantern1");
+  await game.tap("btn_prayer");
+  await game.type("wishBox", "愿望一定成真", { enter: true });
+  await game.tap("choice/reward");
+  game.allowError(/^http\.error|cannot be reached/);
+  game.device.network.lose("resets");
+  await game.tap("btn_send");
+  game.device.network.lose(null);
+  await game.until("愿望一定成真", { in: "PrayerArea", within: 10_000 });
+  expect([game.toasts, game.shows("已祈愿：1"), game.shows("btn_send")]).toEqual([
+    ["网络错误", "祈愿成功~"],
+    true,
+    false,
+  ]);
 });
 
 test("a wish is never markup", async () => {

@@ -170,6 +170,16 @@ test("a page that stays open over the month's end shows the new pass in its skin
   await game.until("积分30/100");
 });
 
+test("an offer that stays open over the month's end shows what the next pass holds", async () => {
+  const game = await play({ season, date: "2026-05-31T23:58" });
+  await enterPass(game);
+  await game.tap("解锁高级奖励");
+  expect(game.texts(game.top!)).toEqual(expect.arrayContaining(["樱花祭场景", "甜心蝴蝶结头像框"]));
+  await game.advance(180_000);
+  expect(game.texts(game.top!)).toEqual(expect.arrayContaining(["海滩场景", "深海头像框"]));
+  expect(game.shows("樱花祭场景", { in: game.top! })).toBe(false);
+});
+
 test("a skin is kept, replaced, and survived when it is bad", async () => {
   const game = await play({ season });
   const { platform } = await import("client/Scripts/MiniPlatform/PlatformApi");

@@ -21,12 +21,9 @@ export class ChipAskOrGive extends UIView<Params> {
 
   private count = 0;
   /** Friends may send one meanwhile. */
-  private readonly held = new Need(
-    this,
-    () => countChip(this.route.params.actId, this.route.params.chipId),
-    this.showCount,
-    { known: true },
-  );
+  private readonly held = new Need(this, () => countChip(this.route.params.chipId), this.showCount, {
+    known: true,
+  });
 
   override init({ chipId, count }: Params): void {
     const chip = ChipConfig[chipId];

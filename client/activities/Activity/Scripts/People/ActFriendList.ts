@@ -10,6 +10,7 @@ import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { countChip } from "../CollectChip/countChip";
+import { hasFewerThan } from "../countOwn";
 import { ActUserItem } from "./ActUserItem";
 
 interface Params {
@@ -60,7 +61,7 @@ export class ActFriendList extends FittingPopup<Params> {
     const { actId, chipId, isAsk, count = 0 } = this.route.params;
     const request = (isAsk ? ApiAct.askChip : ApiAct.giveChip)(actId, chipId, friend.uid);
     // Nobody is to give a second one because the answer to the first was lost.
-    const isDone = async () => !isAsk && ((await countChip(actId, chipId))[1] ?? count) < count;
+    const isDone = isAsk ? () => false : hasFewerThan(count, () => countChip(chipId));
     if (!(await carriedOut(request, { isDone }))) return;
     uiManager.toast(isAsk ? "索要成功" : "赠送成功");
     if (this.valid) this.close();

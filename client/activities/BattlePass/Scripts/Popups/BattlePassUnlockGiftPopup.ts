@@ -26,15 +26,16 @@ export class BattlePassUnlockGiftPopup extends UIView<{ data: BattlePassInfo }> 
   /** The cell that shows points. */
   plusItem2!: BattlePassPopupRewardItem;
 
-  /** A pack that was paid for earlier may still come, and then there is nothing left to sell. */
-  private readonly pass = new Need(
-    this,
-    () => ApiBattlePass.getBattleInfo(),
-    (info) => isUnlocked(info) && this.close(),
-    { known: true },
-  );
+  /** The opener brings it. The next month's pass has other rewards. */
+  private readonly pass = new Need(this, () => ApiBattlePass.getBattleInfo(), this.show, { known: true });
 
   override init({ data }: { data: BattlePassInfo }): void {
+    this.show(data);
+  }
+
+  private show(data: BattlePassInfo): void {
+    // A pack that was paid for earlier may still come, and then there is nothing left to sell.
+    if (isUnlocked(data)) return this.close();
     const rewards = specialRewards(data);
     for (const list of [this.loopListLeft, this.loopListRight])
       list.initData(rewards, this.loopPrefab, this.loopPrefab.size);
