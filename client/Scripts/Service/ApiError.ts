@@ -4,8 +4,11 @@ export const TIMED_OUT = 999;
 /** The error half of an answer. Its message is made for players. */
 export class ApiError extends Error {
   override readonly name = "ApiError";
-  /** Only where no answer came to a command: ends when purse, record and backpack show what has come of it. */
-  outcome?: Promise<void>;
+  /**
+   * Only where no answer came to a command: ends when purse, record and backpack show what has come of it. False when they
+   * are as before.
+   */
+  outcome?: Promise<boolean>;
   /** Somebody who knows more tells the player what has come of it. */
   isToldElsewhere = false;
 

@@ -98,12 +98,13 @@ async function renewBelongings(): Promise<void> {
 }
 
 /** The view that would have shown what was paid or won has got no answer. */
-function tellChanges({ isToldElsewhere }: ApiError): void {
+function tellChanges({ isToldElsewhere }: ApiError): boolean {
   const { gains, texts } = changesSince(before!);
   if (!isToldElsewhere && before!.isExact && gains.length) services.showReceived(gains);
   else if (!isToldElsewhere && texts.length) services.uiManager.toast(`余额有变化：${texts.join("，")}`);
   before = belongings();
   noteTold();
+  return texts.length > 0;
 }
 
 function noteTold(): void {

@@ -84,6 +84,24 @@ test("a video that was watched before a restart counts too", async () => {
   }
 });
 
+test("a reward that came without an answer has used up its video", async () => {
+  const ads = scriptedAds();
+  const { reach, button, ...options } = pages["another flip of a card"]!;
+  const game = await play({ ...options, host: ads.host });
+  await reach!(game);
+  game.allowError(/^http\.error|cannot be reached/);
+  game.device.network.lose("resets");
+  await game.tap(button);
+  await game.advance(2000);
+  game.device.network.lose(null);
+  await game.until(() => game.top === "ActRewardPreviewer");
+  await game.tap("开心收下");
+  await game.advance(4000);
+  await game.tap(button);
+  await game.advance(2000);
+  expect(ads.shown).toBe(2);
+});
+
 const never = () => new Promise<void>(() => {});
 const after = (ms: number) => () => new Promise<void>((resolve) => setTimeout(resolve, ms));
 

@@ -71,9 +71,12 @@ export class RewardVideo {
     const due = unrewarded(this.adType);
     if (!StorageUtil.getItem(due) && !(await this.seeVideo())) return null;
     StorageUtil.setItem(due, true);
-    const reward = await granted(claim());
-    if (reward) StorageUtil.removeItem(due);
-    return reward;
+    const request = claim();
+    // Where the answer was lost, purse and backpack tell.
+    void request
+      .then(([refusal]) => (refusal ? refusal.outcome : true))
+      .then((isRewarded) => isRewarded && StorageUtil.removeItem(due));
+    return granted(request);
   }
 
   clear(): void {

@@ -1,8 +1,10 @@
 import { services } from "client/FirstScene/scripts/services";
 import type { LevelRewardInfo, NewbieTaskInfo } from "client/Scripts/Store/account/Progress";
+import { sleep } from "client/Scripts/Utils/util/time";
 import type { CheckRecord, DailyClaim, DailyTaskRecord, WeekPoints } from "../dailyRewards";
 import type { InviteeRow } from "../inviteRecords";
-import { request } from "../http";
+import { hasNoAnswer } from "../ApiError";
+import { request, type Result } from "../http";
 import type { NoviceTaskStatus } from "../Constant";
 import type { FieldsOf } from "../RouteTable";
 
@@ -39,6 +41,17 @@ declare module "client/Scripts/Service/RouteTable" {
   }
 }
 
+/** Milliseconds after which a server that was busy is asked again. */
+const BUSY_MS = 3000;
+
+/** For what the player has done already, such as a share: a first refusal may come from a server that is only busy. */
+async function reportDeed<Answer extends Result>(report: () => Promise<Answer>): Promise<Answer> {
+  const answer = await report();
+  if (!answer[0] || hasNoAnswer(answer[0])) return answer;
+  await sleep(BUSY_MS);
+  return report();
+}
+
 export const rewardRoutes = {
   getCheckInInfo: (fields: FieldsOf<"/user/get_check_record"> = {}) =>
     request("/user/get_check_record", fields),
@@ -46,7 +59,7 @@ export const rewardRoutes = {
   getRandomCard: () =>
     request(services.platform.isAdPlatform ? "/user/get_random_card_v2" : "/user/get_random_card"),
   openCard: () => request("/user/open_card"),
-  shareSendCoin: (actId = 0) => request("/user/share", { act_id: actId }),
+  shareSendCoin: (actId = 0) => reportDeed(() => request("/user/share", { act_id: actId })),
   sendVideoReward: (videoType: number, propId = 0, platform?: number) =>
     request("/user/video_reward", { video_type: videoType, prop_id: propId, platform }),
   getUserStrength: () => request("/user/strength_supply_depot"),
@@ -65,13 +78,15 @@ export const rewardRoutes = {
   getDailyTaskInfo: () => request("/user/daily_task_info"),
   getDailyTaskReward: (receiveType: number, receiveId: number) =>
     request("/user/receive_daily_task", { receive_type: receiveType, receive_id: receiveId }),
-  postDailyTaskShare: (shareUid: number) => request("/user/daily_task_share", { share_uid: shareUid }),
+  postDailyTaskShare: (shareUid: number) =>
+    reportDeed(() => request("/user/daily_task_share", { share_uid: shareUid })),
   getNewbieTaskList: () => request("/task_api/get_new_user_task"),
   reportUserExperience: (fields: FieldsOf<"/task_api/do_pop_window">) =>
     request("/task_api/do_pop_window", fields),
   receiveTaskReward: (fields: FieldsOf<"/task_api/recv_task_reward">) =>
     request("/task_api/recv_task_reward", fields),
-  doCompleteTask: (taskId: number) => request("/task_api/do_complete_task", { task_id: taskId }),
+  doCompleteTask: (taskId: number) =>
+    reportDeed(() => request("/task_api/do_complete_task", { task_id: taskId })),
   getTaskInviteInfo: () => request("/task_api/get_my_invite_user"),
-  shareForProp: () => request("/share_api/recv_share_prop"),
+  shareForProp: () => reportDeed(() => request("/share_api/recv_share_prop")),
 };

@@ -42,6 +42,16 @@ test("the check-in prompts once a day, pays once, and ten times for diamonds", a
   expect([game.shows("今日已签到"), game.findAll("ReceivedMask").length]).toEqual([true, 3]);
 });
 
+test("the check-in prompts though the server was too busy to tell of it", async () => {
+  const game = await play({
+    isCheckInDue: true,
+    prepare: (_, { faults }) =>
+      faults.plan("/user/get_check_record", { refuse: { code: 500, msg: "服务器繁忙" }, times: 1 }),
+  });
+  await game.until(() => game.top === "CheckIn");
+  expect(game.toasts).toEqual([]);
+});
+
 test("a notice whose picture hangs holds back no check-in, and a late check-in covers no lobby", async () => {
   const game = await play({
     season: "qixi",

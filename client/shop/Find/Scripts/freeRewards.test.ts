@@ -67,6 +67,25 @@ test("a flip after a failed deal shows the won card alone; diamonds are not mult
   expect(await gained()).toEqual([0, 5]);
 });
 
+test.each([
+  ["a card", "Card_1", 100, 0],
+  ["ten times the coins", "10倍领取", 900, -10],
+])("%s that came without an answer is told, and not offered again", async (_, button, coin, diamond) => {
+  const game = await play();
+  stack(game);
+  await game.open("FlipCard");
+  await game.advance(DEAL_MS);
+  if (button !== "Card_1") await game.tap("Card_1");
+  const gained = watchPurse(game);
+  game.allowError(/^http\.error|cannot be reached/);
+  game.device.network.lose("resets");
+  await game.tap(button);
+  game.device.network.lose(null);
+  await game.advance(10_000);
+  await game.closePopups();
+  expect([game.shows("FlipCard/close"), await gained()]).toEqual([false, [coin, diamond]]);
+});
+
 test("where videos pay, the first flip is free and the next needs a whole video", async () => {
   const ads = scriptedAds();
   const game = await play({ host: ads.host });
@@ -230,6 +249,7 @@ test("invitation coins come by sharing, go into draws and rank the player", asyn
     await game.tap("换一换");
     expect(game.findAll("FriendAvatar")).toHaveLength(shown);
   }
+  game.faults.plan("/user/share", { refuse: { code: 500, msg: "服务器繁忙" }, times: 1 });
   await game.tap("立即分享");
   await game.hide();
   await game.advance(3500);

@@ -7,6 +7,7 @@ import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import type { OpenArgs } from "client/Scripts/UI2/UIViews";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
+import { untilAnswered } from "client/Scripts/Utils/untilAnswered";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { tapsOn } from "../track";
 
@@ -32,9 +33,11 @@ export class BaseTab extends Component {
     if (record && this.running) uiManager.openInQueue(UI.CheckIn, record);
   }
 
+  /** The player has not asked for it, so a busy server is asked again without a word. */
   async showCheckInIfNotCheckIn(): Promise<void> {
-    const record = await granted(Api.getCheckInInfo());
-    if (!record || record.today_check || !this.running) return;
+    const fetchRecord = async () => (await Api.getCheckInInfo())[1];
+    const record = await untilAnswered(fetchRecord, () => this.running);
+    if (!record || record.today_check) return;
     uiManager.openInQueue(UI.CheckIn, record, { isUnasked: true });
   }
 

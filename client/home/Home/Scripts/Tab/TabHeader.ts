@@ -1,7 +1,8 @@
-import { component, Component, deviceNow, type Label } from "engine";
+import { component, Component, type Label } from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { USER_CLOUD_KEY } from "client/Scripts/Service/Constant";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { Need } from "client/Scripts/Utils/need";
@@ -33,7 +34,7 @@ export class TabHeader extends Component {
 /** Writes the player's record to the host's cloud storage, from which the boards of friends are drawn. */
 function reportUserLevelInfo({ level = 0, coin, coin_week, win_week, group_mmr }: Partial<UserInfo>): void {
   const record = {
-    [platform.isQQ ? "qqgame" : "wxgame"]: { score: level, update_time: deviceNow() },
+    [platform.isQQ ? "qqgame" : "wxgame"]: { score: level, update_time: serverNow() },
     coin,
     coin_week,
     win_week,

@@ -23,6 +23,16 @@ test("the backpack shows what is owned, and follows what is put on", async () =>
   expect([game.top, game.shows("PropDialog/price")]).toEqual(["PropDialog", false]);
 });
 
+test("dress that runs out while the phone sleeps leaves its dialog and the backpack", async () => {
+  const game = await play();
+  grant(game.world, game.uid, goods.title(10_040, 1));
+  await game.tap("背包");
+  await game.tap("剩1天");
+  await game.sleep(90_000_000);
+  await game.until(() => game.top === "Backpack");
+  expect(game.shows("剩1天")).toBe(false);
+});
+
 test("a prop is bought once for its price, and not without it", async () => {
   const game = await play({
     latency: 100,

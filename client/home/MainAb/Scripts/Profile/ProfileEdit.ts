@@ -39,12 +39,11 @@ export class ProfileEdit extends UIView<UserInfo> {
   private chosenFile: ChosenMedia | null = null;
   private video = { is_dynamic_avatar: false, first_frame: "" };
 
-  override init({ avatar, nickname, area, gender = 0, sign = "" }: UserInfo): void {
-    const { city = "", province = "" } = area ?? {};
-    this.params = { avatar, nickname, city, province, gender, signature: sign };
+  override init(user: UserInfo): void {
+    const { avatar, nickname, city, gender, signature } = (this.params = valuesOf(user));
     this.picture.render(avatar, { fallback });
     this.nicknameBox.text = nickname;
-    this.bioBox.text = sign;
+    this.bioBox.text = signature;
     this.cityLabel.text = city || "请选择城市";
     for (const toggle of this.genderToggles) toggle.check(Number(toggle.node.name) === gender);
   }
@@ -94,7 +93,10 @@ export class ProfileEdit extends UIView<UserInfo> {
     const values = { ...this.params, signature: this.params.signature.trim() };
     const { isCharged } = this;
     const request = Api.updateProfile({ ...values, ...this.video });
-    if (!(await carriedOut(request))) return;
+    // Without a price the purse tells nothing.
+    const isDone = () =>
+      JSON.stringify(valuesOf(Account.getUserInfo() as UserInfo)) === JSON.stringify(values);
+    if (!(await carriedOut(request, isCharged ? {} : { isDone }))) return;
     const [, answer] = await request;
     // Nickname, avatar and bio may wait for a review: the card fetches them from the server.
     const { province, city, gender } = values;
@@ -110,7 +112,7 @@ export class ProfileEdit extends UIView<UserInfo> {
   }
 
   private get isCharged(): boolean {
-    const { update_profile, avatar, gender = 0 } = this.route.params;
+    const { update_profile, avatar, gender = 0 } = Account.getUserInfo();
     return !!update_profile && (this.params.avatar !== avatar || this.params.gender !== gender);
   }
 
@@ -130,6 +132,11 @@ export class ProfileEdit extends UIView<UserInfo> {
     this.chosenFile = null;
     return true;
   }
+}
+
+function valuesOf({ avatar, nickname, area, gender = 0, sign = "" }: UserInfo): ProfileValues {
+  const { city = "", province = "" } = area ?? {};
+  return { avatar, nickname, city, province, gender, signature: sign };
 }
 
 function objectionTo({ duration, fileType, size }: ChosenMedia): string | null {

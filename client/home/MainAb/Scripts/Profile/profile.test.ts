@@ -122,6 +122,21 @@ test("the editor: the first change is free, then avatar and gender cost, and the
   });
 });
 
+test("a free change whose answer was lost closes the editor, so that the next one tells its price", async () => {
+  const game = await play();
+  await game.open("Profile", game.uid);
+  await game.tap("head/edit");
+  await game.tap("男");
+  game.allowError(/^http\.error|cannot be reached/);
+  game.device.network.lose("resets");
+  await game.tap("保存");
+  game.device.network.lose(null);
+  await game.until(() => game.top === "Profile");
+  await game.tap("head/edit");
+  await game.tap("女");
+  expect(game.shows("本次修改需要600金币")).toBe(true);
+});
+
 test("the like records come five at a time, and lead to who liked", async () => {
   const game = await play();
   const likes = game.world.part(Likes).of(game.uid);

@@ -1,4 +1,4 @@
-import { component, type Button, type EditBox, type Label } from "engine";
+import { component, deviceNow, type Button, type EditBox, type Label } from "engine";
 import { Api } from "client/Scripts/Service/Api";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -6,7 +6,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 
-const RESEND_SECONDS = 60;
+const RESEND_MS = 60_000;
 const [WAITING, READY] = [0xa28dd2, 0xde5a00];
 
 /** Binds a phone number to the account, proved by a code that is sent to it. */
@@ -20,7 +20,7 @@ export class BindPhoneAlert extends UIView {
 
   override onLoad(): void {
     this.title.text = Account.getBindPhone() ? "更换手机号" : "手机号绑定";
-    this.countDown(0);
+    this.offerCaptcha(0);
   }
 
   @noRepeat()
@@ -28,15 +28,16 @@ export class BindPhoneAlert extends UIView {
     if (!hasDigits(this.phone, 11, "手机号")) return;
     const [error] = await Api.getCaptcha(this.phone.text);
     uiManager.toast(error?.getMessage() ?? "验证码发送成功");
-    if (!error && this.valid) this.countDown(RESEND_SECONDS);
+    if (!error && this.valid) this.offerCaptcha(deviceNow() + RESEND_MS);
   }
 
-  /** Uses plain timers, which run on while the player is away reading the text message. */
-  private countDown(seconds: number): void {
+  /** From that time on. It comes nearer also while the player is away, reading the text message. */
+  private offerCaptcha(time: number): void {
+    const seconds = Math.max(0, Math.ceil((time - deviceNow()) / 1000));
     this.captchaButton.interactable = !seconds;
     this.captchaLabel.text = seconds ? `重新获取${seconds}s` : "获取验证码";
     this.captchaLabel.node.color = seconds ? WAITING : READY;
-    if (seconds) this.timeout(1000, () => this.countDown(seconds - 1));
+    if (seconds) this.timeout(1000, () => this.offerCaptcha(time));
   }
 
   @noRepeat()

@@ -46,8 +46,9 @@ test("a share earns a recorder, even one that the device had put away before", a
   const game = await play();
   game.device.storage.set(`prop_use_status_${RECORDER}`, "0");
   await enterLobby(game);
-  game.faults.plan("/share_api/recv_share_prop", { refuse: { code: 500, msg: "请稍后再试" }, times: 1 });
+  game.faults.plan("/share_api/recv_share_prop", { refuse: { code: 500, msg: "请稍后再试" }, times: 2 });
   await share(game);
+  await game.advance(3000);
   expect([game.toasts.at(-1), game.shows("每日0/3次")]).toEqual(["请稍后再试", true]);
   await share(game);
   expect([slots(game), offers(game), [...game.world.part(Choices).of(game.uid).chosen]]).toEqual([

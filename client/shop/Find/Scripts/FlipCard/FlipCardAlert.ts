@@ -6,10 +6,12 @@ import { Api } from "client/Scripts/Service/Api";
 import { AdType, CoinMultipleType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { CurrencyType, RewardType, VideoType } from "client/Scripts/Service/Enums";
+import type { Result } from "client/Scripts/Service/http";
 import { FLIP_TEN_TIMES_PRICE, type CardDeal, type Money } from "client/Scripts/Service/freeRewards";
 import { Account } from "client/Scripts/Store/Account";
 import { tooLittle } from "client/Scripts/UI2/tooLittle";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need } from "client/Scripts/Utils/need";
@@ -62,7 +64,7 @@ export class FlipCardAlert extends UIView {
     if (this.cardClickLock) return;
     this.hasTapped = true;
     this.lockCards(true);
-    const prize = await (platform.isPaymentPlatform ? flipForFree() : this.flipForVideo());
+    const prize = await (platform.isPaymentPlatform ? this.flipForFree() : this.flipForVideo());
     if (!this.valid) return void (prize && Account.refreshBalances());
     if (!prize) return this.lockCards(false);
     this.won = { prize, card: this.table.cards[Number(index)]! };
@@ -118,9 +120,16 @@ export class FlipCardAlert extends UIView {
       for (const card of this.table.cards) card.back.frame = this.videoBack;
   }
 
+  private async flipForFree(): Promise<Money | null> {
+    const answer = await granted(this.play(Api.openCard()));
+    if (!answer) return null;
+    Emitter.fire(CustomMessage.UpdateHomeStatus);
+    return { amount: answer.changed, currency_type: answer.currency_type };
+  }
+
   private async flipForVideo(): Promise<Money | null> {
     const isFree = !this.todayRandomCardCount;
-    const flip = () => Api.sendVideoReward(VideoType.FlipCard);
+    const flip = () => this.play(Api.sendVideoReward(VideoType.FlipCard));
     const answer = await (isFree ? granted(flip()) : this.rewardVideo!.earn(flip));
     if (!answer) return null;
     const [amount, isCoin] = [answer.num, answer.type === RewardType.Coin];
@@ -128,6 +137,16 @@ export class FlipCardAlert extends UIView {
     else Account.addDiamond(amount);
     thinkingDataUtil.track(TDEvent.FlipCard, { is_free: isFree, [isCoin ? "coin" : "diamond"]: amount });
     return { amount, currency_type: isCoin ? CurrencyType.Coin : CurrencyType.Diamond };
+  }
+
+  /** Where the answer was lost, the prize is told all the same, and there is nothing more to win with these cards. */
+  private play<Flip extends Promise<Result>>(flip: Flip): Flip {
+    void flip.then(async ([refusal]) => {
+      if (!(await refusal?.outcome) || !this.valid) return;
+      if (platform.isPaymentPlatform) this.close();
+      else await this.onRestart();
+    });
+    return flip;
   }
 
   private async fly(card: PrizeCard, type: CurrencyType): Promise<void> {
@@ -144,17 +163,10 @@ export class FlipCardAlert extends UIView {
   }
 }
 
-async function flipForFree(): Promise<Money | null> {
-  const answer = await granted(Api.openCard());
-  if (!answer) return null;
-  Emitter.fire(CustomMessage.UpdateHomeStatus);
-  return { amount: answer.changed, currency_type: answer.currency_type };
-}
-
 async function multiply(): Promise<boolean> {
   if ((Account.getDiamond() ?? 0) < FLIP_TEN_TIMES_PRICE) {
     tooLittle("钻石", { opensStore: true });
     return false;
   }
-  return !!(await granted(Api.receiveCoinInMultiple(CoinMultipleType.FLIP_CARD)));
+  return carriedOut(Api.receiveCoinInMultiple(CoinMultipleType.FLIP_CARD));
 }

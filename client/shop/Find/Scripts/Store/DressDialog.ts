@@ -41,8 +41,8 @@ export class DressDialog extends UIView<DressRow> {
   override init({ id, in_use: inUse, expire }: DressRow): unknown {
     const [dress, type] = [ConfigStore.getDressConfig(id), ConfigStore.getDressTypeById(id)];
     if (!dress || type === null) return undefined;
-    // What has run out can neither be worn nor be taken off.
-    if (expire && expire > 0) this.timeout(expire * 1000 - serverNow(), () => this.close());
+    // What has run out can neither be worn nor be taken off. One long timer would sleep with the phone.
+    if (expire && expire > 0) this.every(1, () => expire * 1000 <= serverNow() && this.close());
     if (type === DressType.GameCard) {
       this.content.active = false;
       return showCardSkinPanel(this.node, {
