@@ -1,7 +1,7 @@
 import { ProgressBar, wire, type Content, type NodeProps, type Ref } from "engine";
 import { Picture } from "./picture";
 
-/** What the groove shows around its fill, on each side. */
+/** Width of the groove's edge around the fill. */
 const RIM = 5;
 
 interface BarProps extends Omit<NodeProps, "size"> {
@@ -9,7 +9,7 @@ interface BarProps extends Omit<NodeProps, "size"> {
   width: number;
   height?: number;
   fill?: "orange" | "green";
-  /** They lie on the bar, as a count does. */
+  /** Drawn over the bar, such as a count. */
   children?: Content;
 }
 

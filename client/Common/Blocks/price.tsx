@@ -2,7 +2,7 @@ import { Button, Layout, wire, type Content, type NodeProps, type Ref } from "en
 import { Price } from "../Scripts/Price";
 import type { Click } from "./buttons";
 import { Picture } from "./picture";
-import { Text } from "./text";
+import { ACCENT, Text } from "./text";
 
 interface PriceButtonProps extends NodeProps {
   price?: Ref<Price>;
@@ -63,7 +63,7 @@ export function PriceButton({
           size={[size[0], size[1] - 8]}
           active={false}
         >
-          <Text text={obtainText} bold fontSize={fontSize - 2} color={0xd9731a} y={2} />
+          <Text text={obtainText} bold fontSize={fontSize - 2} color={ACCENT} y={2} />
         </Picture>
       )}
     </node>

@@ -18,13 +18,11 @@ import { TextButton, type Click } from "./buttons";
 import { ClanEmblem } from "./clans";
 import { Avatar } from "./people";
 import { Picture } from "./picture";
-import { FAINT, Text } from "./text";
+import { ACCENT, FAINT, Text } from "./text";
 
 const $ = wire(StandingRow);
 export const placeFrames = [1, 2, 3].map((rank) => `Common|Texture/Ranking/place_${rank}`);
 const ROW_HEIGHT = 112;
-/** Can be read on the yellow of the player's own row, too. */
-export const SCORE_COLOR = 0xb8480c;
 
 interface RowProps extends Omit<NodeProps, "size"> {
   width?: number;
@@ -89,7 +87,7 @@ export function RankLine({
         name="score"
         bold
         fontSize={28}
-        color={SCORE_COLOR}
+        color={ACCENT}
         align="right"
         size={[200, 40]}
         anchor={[1, 0.5]}
@@ -100,7 +98,7 @@ export function RankLine({
       {coins && <Picture name="coin" frame="Common|Texture/coin" size={[40, 40]} x={right - 18} y={2} />}
       <Picture name="medal" size={[88, 88]} x={right - 40} y={2} sprite={$.medal} active={false}>
         <Picture name="stars" frame="Common|Texture/star" size={[36, 36]} x={-124}>
-          <Text bold fontSize={28} color={SCORE_COLOR} anchor={[0, 0.5]} x={22} label={$.starLabel} />
+          <Text bold fontSize={28} color={ACCENT} anchor={[0, 0.5]} x={22} label={$.starLabel} />
         </Picture>
       </Picture>
       {children}

@@ -7,7 +7,7 @@ import { PictureButton } from "./buttons";
 import { PowerBuff } from "./clans";
 import { Avatar } from "./people";
 import { Picture } from "./picture";
-import { Text } from "./text";
+import { FAINT, Text } from "./text";
 
 const WIDTH = 630;
 /** Of a player alone, and of one in a team. */
@@ -67,7 +67,7 @@ function row(type: typeof RankItem, height: number, isInPair = false): Content {
           label={$.nicknameLabel}
         />
         <node name="xp" size={[190, 28]}>
-          <Text text="经验" fontSize={22} color={0x8a6a52} x={-73} />
+          <Text text="经验" fontSize={22} color={FAINT} x={-73} />
           <Text
             name="XpLabel"
             bold

@@ -3,7 +3,11 @@ import { Label, type Content, type NodeProps, type Ref } from "engine";
 /** Dark letters on light ground. */
 export const INK = 0x5a3622;
 /** Hints and other lesser texts on light ground. */
-export const FAINT = 0x9a7b66;
+export const FAINT = 0x846751;
+/** Numbers and words that stand out on light ground, also on the yellow of the player's own row. */
+export const ACCENT = 0xb8480c;
+/** Charm, and what couples share, on light ground. */
+export const ROSE = 0xc63c6b;
 /** What surrounds white letters on a button or a picture. */
 export const EDGE = 0x4a2a1c;
 /** Below this font size the strokes of the round letters run together inside their edge. */

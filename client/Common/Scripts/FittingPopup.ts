@@ -12,7 +12,7 @@ const [LEAST, EMPTY] = [150, 330];
 export abstract class FittingPopup<Params = undefined> extends UIView<Params> {
   /** What grows and shrinks around the list: its parent, or a picture beside it. */
   frame!: Node;
-  /** How much lower than drawn the popup is. */
+  /** By how much the popup is now shorter than in its prefab. */
   private saved = 0;
 
   /** For rows that came before the view was in the scene. */

@@ -17,7 +17,7 @@ export class SelectAccount extends Component {
   /** The origins of the chosen accounts, added up. */
   private accountSelect = 0;
   private accounts: LinkedAccount[] = [];
-  /** The cards draw them, here and in the last question. */
+  /** Only fetched here: each `AccountCard` draws its own record as soon as it is known. */
   private readonly records = new Need(
     this,
     () => UserCache.recordsOf(this.accounts),

@@ -1,6 +1,6 @@
 import * as kit from "tools/art/kit";
 
-const FAINT = "#9a7b66";
+const FAINT = "#846751";
 
 export default {
   "Texture/Report/add": kit.stack(kit.well("white", 148, 148), kit.glyph("plus", 64, FAINT, 0)),

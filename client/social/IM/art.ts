@@ -8,5 +8,5 @@ export default {
   "Texture/setting": kit.signButton("more", "blue", 64),
   "Texture/own_bubble": kit.bubble("yellow"),
   "Texture/greeting": kit.shadePlate(0.75, 48, 44),
-  "Texture/next": kit.glyph("next", 36, "#9a7b66", 0),
+  "Texture/next": kit.glyph("next", 36, "#846751", 0),
 } satisfies kit.Art;

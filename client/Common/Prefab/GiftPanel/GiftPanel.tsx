@@ -4,7 +4,7 @@ import { ClanEmblem } from "../../Blocks/clans";
 import { Menu, Notes, Shelves } from "../../Blocks/giftPanel";
 import { Avatar, CurrencyBar } from "../../Blocks/people";
 import { Picture } from "../../Blocks/picture";
-import { FAINT, Text } from "../../Blocks/text";
+import { FAINT, ROSE, Text } from "../../Blocks/text";
 import { GiftPanel } from "../../Scripts/Gift/GiftPanel";
 import { GiftReceiver } from "../../Scripts/Gift/GiftReceiver";
 
@@ -43,7 +43,7 @@ export default prefab(
     </node>
     <CurrencyBar x={146} y={320} gap={16} />
     <Shelves shelves={$.shelves} y={40} />
-    <Text fontSize={24} color={0xe0648c} y={-228} label={$.rebateLabel} />
+    <Text fontSize={24} color={ROSE} y={-228} label={$.rebateLabel} />
     <Text text="送给" bold x={-316} y={FOOT} />
     <TextButton name="send" text="赠送" size={[170, 88]} x={266} y={FOOT} click={$.onSend} />
     <node name="receiver" x={-128} y={FOOT}>

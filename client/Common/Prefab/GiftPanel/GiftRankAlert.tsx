@@ -16,7 +16,7 @@ import { EmptyTip, ListBox } from "../../Blocks/lists";
 import { Page } from "../../Blocks/page";
 import { Avatar } from "../../Blocks/people";
 import { Picture } from "../../Blocks/picture";
-import { FAINT, Text } from "../../Blocks/text";
+import { FAINT, ROSE, Text } from "../../Blocks/text";
 import { GiftRankAlert } from "../../Scripts/Gift/GiftRankAlert";
 import { GiftRankItem } from "../../Scripts/Gift/GiftRankItem";
 import { GiftWallItem } from "../../Scripts/Gift/GiftWallItem";
@@ -61,7 +61,7 @@ const RecordRow = prefab(
     <ClanEmblem size={96} x={-262} plain emblem={item.emblem} />
     {person(-262)}
     <Picture name="gift" size={[84, 84]} x={168} sprite={item.giftPicture} />
-    <Text bold fontSize={30} color={0xe0648c} align="left" size={[100, 40]} x={268} label={item.giftCount} />
+    <Text bold fontSize={30} color={ROSE} align="left" size={[100, 40]} x={268} label={item.giftCount} />
   </Picture>,
 );
 

@@ -15,7 +15,7 @@ import { genVoipRid, getVoipSceneFromVoipRid, VoipScene, voipState } from "clien
 const { Game, Party } = VoipScene;
 const [TAP_GAP_MS, SWITCH_GAP_MS] = [200, 5000];
 
-/** The toolbar before this one ended on that tab, so that a choice made in the lobby holds at the table. */
+/** The tab that was chosen last. It outlives the toolbar, so that a choice made in the lobby holds at the table. */
 let lastVoipTab: VoipScene | null = null;
 
 /** The toolbar's microphone and speaker, and the choice between the team's channel and the party room's. */
@@ -108,7 +108,7 @@ export class VoiceButtons extends Component {
     markTab(this.voipTabParty, tab === Party);
   }
 
-  /** The tap that connects switches nothing yet. */
+  /** Joins the channel with a closed microphone, whichever of the two buttons was tapped. */
   private async connect(): Promise<void> {
     if (!(await checkVoipPermission()) || !this.valid) return;
     if (this.currentVoipTab === Party) PartyStore.joinVoice(DeviceState.Off, DeviceState.On);

@@ -29,13 +29,13 @@ type ShownPlayer = Pick<
 >;
 
 export interface RowEntry {
-  /** As they were in a past game. */
+  /** Name and picture as a past game recorded them. */
   player?: ShownPlayer;
   rankInfo: ResultItem;
   matchType: MatchType | null;
   /** A past game. */
   isGameRecord: boolean;
-  /** The account is known to hold this game's experience already. */
+  /** The account's experience already includes this game's. */
   isXpCounted?: boolean;
   /** Whose row stands out. */
   targetUid: number;
@@ -62,7 +62,7 @@ export class RankItem extends Component {
   xpLabel!: Label;
   levelProgressBar!: ProgressBar;
   teamPowerBuff!: TeamPowerBuff;
-  /** The first so many places are settled with the game's end, so the account may still lack their experience. */
+  /** How many of the best players are paid only when the game ends: their accounts may still lack its experience. */
   protected readonly lateSettled: number = 2;
   uid = 0;
   private mayBefriend = false;

@@ -5,7 +5,7 @@ import { packs } from "client/activities/Carnival/Scripts/packs";
 import { Bar } from "client/Common/Blocks/bar";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { ACCENT, Text } from "client/Common/Blocks/text";
 import { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import { ActCarnivalTaskPanel, ActCarnivalTaskRow } from "../Scripts/ActCarnivalTaskPanel";
 import { ActCarnivalView } from "../Scripts/ActCarnivalView";
@@ -50,7 +50,7 @@ const tasks = (
           label={row.labReward}
           bold
           fontSize={25}
-          color={0xe97c14}
+          color={ACCENT}
           anchor={[0, 0.5]}
           x={-216}
           y={-19}
@@ -70,7 +70,7 @@ const tasks = (
           {...action}
         />
         <Picture ref={row.btnUnfinish} name="btn_unfinish" frame="Activity|Texture/State/todo" {...action} />
-        <Text ref={row.received} name="lab_alreadyReceived" text="已领取" bold color={0x4aa623} {...action} />
+        <Text ref={row.received} name="lab_alreadyReceived" text="已领取" bold color={0x3d8f1c} {...action} />
       </Picture>
     </node>
   </node>

@@ -4,9 +4,8 @@ import { TaskList } from "client/activities/Activity/Blocks/rows";
 import { OwnPreviewer } from "client/activities/Activity/Scripts/OwnPreviewer";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
-import { SCORE_COLOR } from "client/Common/Blocks/ranking";
 import { RewardRow } from "client/Common/Blocks/rewards";
-import { FAINT, Text } from "client/Common/Blocks/text";
+import { ACCENT, FAINT, Text } from "client/Common/Blocks/text";
 import { ActLoveAction } from "../Scripts/ActLoveAction";
 import { ActLoveActionTaskItem } from "../Scripts/ActLoveActionTaskItem";
 
@@ -29,7 +28,7 @@ export default prefab(
     <Panel name="action1" theme={theme} title="行动1 · 祝福小窝" height={500}>
       <Picture frame={`${theme}|Texture/nest`} x={-266} y={140} />
       <Text text="前往情侣小窝点击祝福" bold fontSize={34} anchor={[0, 0.5]} x={-204} y={138} />
-      <Text label={$.action1Status} bold fontSize={28} color={SCORE_COLOR} x={258} y={138} />
+      <Text label={$.action1Status} bold fontSize={28} color={ACCENT} x={258} y={138} />
       <Note
         text={
           "每次祝福有机会获得以下6种奖励之一；每个小窝每天\n最多祝福10次，小窝数量不限，每天最多获得3次奖励"

@@ -3,7 +3,7 @@ import { PosterSheet } from "client/activities/Activity/Blocks/sheet";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { ROSE, Text } from "client/Common/Blocks/text";
 import { ActLoveActionBlessRecordItem } from "../Scripts/ActLoveActionBlessRecordItem";
 import { ActLoveActionBlessRecords } from "../Scripts/ActLoveActionBlessRecords";
 
@@ -20,7 +20,7 @@ function Leaf({ y }: { y: number }): Content {
       </Picture>
       <node ref={$.matchSuccessNode} name="mark" x={-48} y={56}>
         <Picture frame={texture("heart")} />
-        <Text text="心有灵犀" bold fontSize={23} color={0xe0648c} y={-50} />
+        <Text text="心有灵犀" bold fontSize={23} color={ROSE} y={-50} />
       </node>
       <PictureButton
         name="claim"

@@ -25,7 +25,7 @@ export default prefab(
       <Picture frame={`${theme}|Texture/down`} x={252} />
     </PictureButton>
     <Picture frame={`${theme}|Texture/leaf`} scale={1.2} y={46} />
-    <Text label={$.remainMatchCount} bold fontSize={28} color={0x00a6ac} y={-90} />
+    <Text label={$.remainMatchCount} bold fontSize={28} color={0x007f85} y={-90} />
     <TextButton ref={$.btn} text="传递" size={[360, 100]} y={-236} click={$.onTransfer} />
     <Picture
       ref={$.wordOptionsNode}

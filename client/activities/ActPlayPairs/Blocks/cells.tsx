@@ -4,7 +4,7 @@ import { WIDTH } from "client/activities/TeamUp/Blocks/section";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { RewardCell } from "client/Common/Blocks/rewards";
-import { FAINT, Text } from "client/Common/Blocks/text";
+import { ACCENT, FAINT, Text } from "client/Common/Blocks/text";
 import { ActPlayPairsGoods, ActPlayPairsMilestone, ActPlayPairsTaskRow } from "../Scripts/cells";
 
 const theme = "ActPlayPairs";
@@ -30,7 +30,7 @@ export function TaskCell(): Content {
         y={20}
       />
       <Picture frame={STAR} size={[34, 34]} x={-214} y={-18} />
-      <Text label={$.labPoints} bold fontSize={24} color={0xe97c14} anchor={[0, 0.5]} x={-192} y={-19} />
+      <Text label={$.labPoints} bold fontSize={24} color={ACCENT} anchor={[0, 0.5]} x={-192} y={-19} />
       <TextButton ref={$.btnReceive} name="btn_receive" text="领积分" {...action} />
       <TextButton
         ref={$.btnToFinish}
@@ -40,7 +40,7 @@ export function TaskCell(): Content {
         color="blue"
         {...action}
       />
-      <Text ref={$.labReceived} name="lab_received" text="已领取" bold color={0x4aa623} x={228} y={2} />
+      <Text ref={$.labReceived} name="lab_received" text="已领取" bold color={0x3d8f1c} x={228} y={2} />
     </Picture>
   );
 }

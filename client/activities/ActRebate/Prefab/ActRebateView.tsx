@@ -61,7 +61,7 @@ export default prefab(
           />
           <node ref={gift.looks} name="claimed">
             <Picture frame="Activity|Texture/tick" x={40} y={20} />
-            <Text text="已领取" bold color={0x4aa623} y={button.y} />
+            <Text text="已领取" bold color={0x3d8f1c} y={button.y} />
           </node>
         </Picture>
       </node>

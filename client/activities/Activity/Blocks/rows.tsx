@@ -2,9 +2,9 @@ import { Button, Layout, wire, type Content, type Node, type NodeProps, type Ref
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { placeFrames, SCORE_COLOR } from "client/Common/Blocks/ranking";
+import { placeFrames } from "client/Common/Blocks/ranking";
 import { RewardCell } from "client/Common/Blocks/rewards";
-import { FAINT, Text } from "client/Common/Blocks/text";
+import { ACCENT, FAINT, Text } from "client/Common/Blocks/text";
 import { ActGoodsItem } from "../Scripts/ActGoodsItem";
 import { ActRankItem } from "../Scripts/People/ActRankItem";
 import { ActTaskItem } from "../Scripts/Task/ActTaskItem";
@@ -112,7 +112,7 @@ export function RankRow({
         label={$.rankScore}
         bold
         fontSize={25}
-        color={SCORE_COLOR}
+        color={ACCENT}
         align="right"
         size={[width - 436, 60]}
         x={202}

@@ -1,7 +1,7 @@
 import { Layout, Widget, wire, type Content, type Node, type Wire } from "engine";
 import { ScrollBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
-import { FAINT, Text } from "client/Common/Blocks/text";
+import { ACCENT, FAINT, Text } from "client/Common/Blocks/text";
 import type { PictureName } from "../Scripts/RemoteConfig/keys";
 import { BattlePassTaskLayer } from "../Scripts/Tasks/BattlePassTaskLayer";
 import { BattlePassTaskRow } from "../Scripts/Tasks/BattlePassTaskRow";
@@ -105,7 +105,7 @@ function Amount(props: { name: string; icon: PictureName; badge: Wire<Node>; x: 
         name="lab_count"
         bold
         fontSize={25}
-        color={0xe97c14}
+        color={ACCENT}
         anchor={[0, 0.5]}
         x={26}
       />

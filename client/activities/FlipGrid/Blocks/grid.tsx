@@ -6,9 +6,8 @@ import { Shine } from "client/activities/Activity/Blocks/shine";
 import { Bar } from "client/Common/Blocks/bar";
 import { ButtonPlate, TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
-import { SCORE_COLOR } from "client/Common/Blocks/ranking";
 import { RewardCell } from "client/Common/Blocks/rewards";
-import { FAINT, Text } from "client/Common/Blocks/text";
+import { ACCENT, FAINT, Text } from "client/Common/Blocks/text";
 import type { RewardPreview } from "client/Common/Scripts/Reward/ActRewardPreviewer";
 import type { ShownReward } from "client/Scripts/Service/ActReward";
 import type { UINameFor } from "client/Scripts/UI2/UIViews";
@@ -134,7 +133,7 @@ export function GridPage({
       </Panel>
       <Panel theme={theme} title={captions.tasks} height={tasksHeight}>
         <TaskList list={$.taskWrap} kind={GridTask} y={tasksHeight / 2 - 56}>
-          <Text label={wire(GridTask).chances} bold fontSize={26} color={SCORE_COLOR} x={70} y={2} />
+          <Text label={wire(GridTask).chances} bold fontSize={26} color={ACCENT} x={70} y={2} />
         </TaskList>
       </Panel>
     </Poster>

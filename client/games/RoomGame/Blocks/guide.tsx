@@ -2,7 +2,7 @@ import { Mask, PageView, Toggle, wire, type Content } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup } from "client/Common/Blocks/popup";
-import { Text } from "client/Common/Blocks/text";
+import { ACCENT, Text } from "client/Common/Blocks/text";
 import { GuidePopup } from "../Scripts/GuidePopup";
 
 const $ = wire<GuidePopup<never>>(GuidePopup);
@@ -52,7 +52,7 @@ export function GuidePage({
 }): Content {
   return (
     <node name="page" size={PAGE}>
-      <Text name="heading" text={title} bold fontSize={38} color={0xd9630d} y={312} />
+      <Text name="heading" text={title} bold fontSize={38} color={ACCENT} y={312} />
       <Picture name="picture" frame="Common|Texture/well" sliced size={[600, 450]} y={48}>
         {children}
       </Picture>

@@ -1,7 +1,7 @@
 import { Layout, Mask, wire, type Content, type Node, type Wire, type NodeProps, type Ref } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { ACCENT, Text } from "client/Common/Blocks/text";
 import { GroupRank, GroupRankShort } from "../Scripts/GroupRank/GroupBanner";
 
 interface TierBannerProps extends Pick<NodeProps, "x" | "y"> {
@@ -53,13 +53,13 @@ export function GroupBar({ node }: { node: Wire<Node> }): Content {
             <Layout kind="row" gapX={14} fitContent />
             <Picture name="medal" size={[66, 66]} sprite={$.icon} />
             <Text bold fontSize={32} label={$.titleLabel} />
-            <Text bold fontSize={32} color={0xd9690f} label={$.rankLabel} />
+            <Text bold fontSize={32} color={ACCENT} label={$.rankLabel} />
             <Picture name="arrow" size={[40, 40]} sprite={$.arrow} />
           </node>
           <node ref={$.tipsLine} name="tips" size={[400, 70]} y={-70}>
             <Layout kind="row" gapX={8} fitContent />
             <Text text="再赢" bold fontSize={30} />
-            <Text bold fontSize={32} color={0xd9690f} label={$.coinLabel} />
+            <Text bold fontSize={32} color={ACCENT} label={$.coinLabel} />
             <Picture frame="Common|Texture/coin" size={[40, 40]} />
             <Text text="超过上一名" bold fontSize={30} />
           </node>

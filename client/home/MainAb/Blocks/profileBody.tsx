@@ -2,7 +2,7 @@ import { Button, Layout, wire, type Content } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { ClanEmblem } from "client/Common/Blocks/clans";
 import { Picture } from "client/Common/Blocks/picture";
-import { FAINT, Text } from "client/Common/Blocks/text";
+import { ACCENT, FAINT, Text } from "client/Common/Blocks/text";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import { ProfileClan } from "../Scripts/Profile/ProfileClan";
 import { ProfileFacts } from "../Scripts/Profile/ProfileFacts";
@@ -48,7 +48,7 @@ export function Standing(): Content {
         <Picture name="medal" size={[70, 70]} sprite={facts.medal} />
         <Text bold fontSize={30} label={facts.tier} />
         <Picture ref={facts.starIcon} frame="Common|Texture/star" size={[34, 34]} />
-        <Text bold fontSize={26} color={0xe97c14} label={facts.stars} />
+        <Text bold fontSize={26} color={ACCENT} label={facts.stars} />
       </Line>
       <Line x={331} anchor={[1, 0.5]}>
         <PictureButton
@@ -118,7 +118,7 @@ export function WinRates(): Content {
   const column = (text: string, x: number) => (
     <node name="column" x={x}>
       <Text text={text} fontSize={24} color={FAINT} y={30} />
-      <Text text="--" bold fontSize={36} color={0xe97c14} y={-16} label={$.rates} />
+      <Text text="--" bold fontSize={36} color={ACCENT} y={-16} label={$.rates} />
       <Text text="--" bold fontSize={26} y={-66} label={$.counts} />
     </node>
   );

@@ -2,7 +2,7 @@ import { Button, Layout, Widget, wire, type Content, type NodeProps } from "engi
 import { HelpButton, PictureButton } from "client/Common/Blocks/buttons";
 import { Avatar, VipBadge } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { FAINT, Text } from "client/Common/Blocks/text";
+import { FAINT, ROSE, Text } from "client/Common/Blocks/text";
 import { ProfileFacts } from "../Scripts/Profile/ProfileFacts";
 import { ProfileInfo } from "../Scripts/Profile/ProfileInfo";
 import { ProfileLover } from "../Scripts/Profile/ProfileLover";
@@ -54,7 +54,7 @@ export function ProfileHead(): Content {
           <Text bold color={0xffffff} fontSize={24} size={[76, 32]} label={facts.level} />
         </Picture>
         <Picture name="charmLevel" size={[46, 43]} sprite={facts.charmLevel} />
-        <Text bold fontSize={26} color={0xe0648c} label={facts.charm} />
+        <Text bold fontSize={26} color={ROSE} label={facts.charm} />
         <HelpButton name="charmHelp" mark={40} size={[56, 72]} click={facts.onOpenCharmExplain} />
       </Line>
       <Line name="location" x={-160} y={-56} gap={4}>

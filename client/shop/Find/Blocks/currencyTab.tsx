@@ -3,7 +3,7 @@ import { PictureButton, TextButton, type Click } from "client/Common/Blocks/butt
 import { ScrollBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
 import { PriceButton } from "client/Common/Blocks/price";
-import { FAINT, Text } from "client/Common/Blocks/text";
+import { ACCENT, FAINT, Text } from "client/Common/Blocks/text";
 import { CoinGoodsId, Diamond2CoinMap, GoodsId2Diamond } from "client/Scripts/Service/Constant";
 import { CurrencyTab, DIAMOND_PACKS } from "../Scripts/Store/CurrencyTab";
 import { MonthlyCardBanner } from "../Scripts/Store/MonthlyCardBanner";
@@ -85,7 +85,7 @@ function Banner(): Content {
 function Tip({ label }: { label: Wire<Label> }): Content {
   return (
     <Picture name="tip" frame="Common|Texture/row" sliced size={[684, 42]} active={false}>
-      <Text label={label} bold fontSize={24} color={0xd9531a} size={[650, 36]} y={2} />
+      <Text label={label} bold fontSize={24} color={ACCENT} size={[650, 36]} y={2} />
     </Picture>
   );
 }

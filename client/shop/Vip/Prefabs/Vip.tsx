@@ -3,7 +3,7 @@ import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Fox } from "client/Common/Blocks/fox";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
-import { FAINT, Text } from "client/Common/Blocks/text";
+import { ACCENT, FAINT, Text } from "client/Common/Blocks/text";
 import { LEVELS } from "../Scripts/progress";
 import { BANNER_STEP, basePrivileges, plusPrivileges, PROGRESSBAR_WIDTH, Vip } from "../Scripts/Vip";
 import { VipBasePrivilegeItem, VipPlusPrivilegeItem } from "../Scripts/VipPrivilegeItem";
@@ -35,7 +35,7 @@ function heading(text: string, count: Wire<Label>, total: string, y: number): Co
   return (
     <node name="heading" y={y}>
       <Text text={text} bold fontSize={32} anchor={[0, 0.5]} x={-320} />
-      <Text bold fontSize={25} color={0xe97c14} anchor={[1, 0.5]} x={262} label={count} />
+      <Text bold fontSize={25} color={ACCENT} anchor={[1, 0.5]} x={262} label={count} />
       <Text text={`/${total}`} fontSize={25} color={FAINT} anchor={[0, 0.5]} x={264} />
     </node>
   );

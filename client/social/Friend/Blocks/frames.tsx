@@ -5,8 +5,6 @@ import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
 import { TeamPowerLevel } from "../Scripts/Team/power";
 
-/** The colour of highlighted numbers. */
-export const STRONG = 0xe8731a;
 export const fromLeft = [0, 0.5] as const;
 
 /** A popup that brings its own shade. */

@@ -3,10 +3,10 @@ import { Bar } from "client/Common/Blocks/bar";
 import { HelpButton, PictureButton, type Click } from "client/Common/Blocks/buttons";
 import { ClanEmblem } from "client/Common/Blocks/clans";
 import { Picture } from "client/Common/Blocks/picture";
-import { FAINT, INK, Text } from "client/Common/Blocks/text";
+import { ACCENT, FAINT, INK, Text } from "client/Common/Blocks/text";
 import { TeamBoard } from "../Scripts/Team/TeamBoard";
 import { TeamCard } from "../Scripts/Team/TeamCard";
-import { fromLeft, STRONG, Torch } from "./frames";
+import { fromLeft, Torch } from "./frames";
 
 const [card, board] = [wire(TeamCard), wire(TeamBoard)];
 export const WIDTH = 660;
@@ -35,7 +35,7 @@ function Plate({ caption, label, mark, coin, ...tap }: PlateProps): Content {
       y={-94}
       {...tap}
     >
-      <Text bold fontSize={36} color={STRONG} y={18} label={label} />
+      <Text bold fontSize={36} color={ACCENT} y={18} label={label} />
       {coin !== undefined && <Picture frame={coin} size={[34, 34]} x={-72} y={18} />}
       <Text text={caption} fontSize={23} color={FAINT} y={-24} />
       {mark !== undefined && (
@@ -118,7 +118,7 @@ export function Board({ field }: { field: Wire<TeamBoard> }): Content {
       <Text
         fontSize={26}
         lineHeight={38}
-        color={0x7d5f4b}
+        color={FAINT}
         align="left"
         overflow="grow"
         size={[INNER - 8, 38]}

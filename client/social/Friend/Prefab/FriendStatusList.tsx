@@ -15,7 +15,7 @@ const row = (
     <FriendStatusItem />
     <Avatar size={96} x={-258} avatar={item.avatar} />
     <Text bold fontSize={32} anchor={fromLeft} x={-188} y={24} label={item.nickname} />
-    <Text fontSize={26} color={0x3d9a2c} anchor={fromLeft} x={-188} y={-24} label={item.status} />
+    <Text fontSize={26} color={0x3d8f1c} anchor={fromLeft} x={-188} y={-24} label={item.status} />
     <TextButton name="follow" text="跟随" color="green" size={[156, 76]} x={232} click={item.onFollow} />
   </Picture>
 );

@@ -18,7 +18,7 @@ export default prefab(
     <node ref={$.body} name="body">
       <Avatar size={88} y={-46} avatar={$.avatar} />
       <node name="sender" y={-16}>
-        <Text fontSize={24} color={0x7d5f4b} label={$.nickname} />
+        <Text fontSize={24} color={FAINT} label={$.nickname} />
         <Picture name="role" size={[86, 36]} sprite={$.role} />
       </node>
       <ChatBubble bubble={$.bubble} />

@@ -13,7 +13,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { Drawing } from "client/Scripts/Utils/drawing";
 import { tellTime } from "client/Scripts/Utils/tellTime";
-import { clip, previewOf, relativeTime } from "./texts";
+import { clipText, previewOf, relativeTime } from "./texts";
 
 const TEXT_WIDTH = { alone: 480, besideFollow: 240 };
 
@@ -81,7 +81,7 @@ export class IMConversationItem extends Component {
     tellTime(this.time, () => (content ? relativeTime(timeMs) : ""));
     this.muteIcon.active = silent;
     const width = doing ? TEXT_WIDTH.besideFollow : TEXT_WIDTH.alone;
-    this.latest.text = clip(previewOf(cvsInfo), width, this.latest.fontSize);
+    this.latest.text = clipText(previewOf(cvsInfo), width, this.latest.fontSize);
     this.followButton.active = !!doing;
     if (doing) {
       const name = getGameTypeName(doing.game_type) ?? tmproomTypeName[doing.room_type ?? 0];

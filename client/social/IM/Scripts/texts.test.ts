@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { clip, previewOf, relativeTime } from "./texts";
+import { clipText, previewOf, relativeTime } from "./texts";
 
 const now = new Date(2026, 2, 10, 15, 0);
 
@@ -21,7 +21,7 @@ test("a muted conversation counts in its text, from two on", () => {
 });
 
 test("a long text is cut by its estimated width, never inside a character", () => {
-  expect(clip("一二三四", 88, 20)).toBe("一二三四");
-  expect(clip("一二三四五", 100, 20)).toBe("一二三...");
-  expect(clip("😀".repeat(9), 100, 20)).toBe(`${"😀".repeat(5)}...`);
+  expect(clipText("一二三四", 88, 20)).toBe("一二三四");
+  expect(clipText("一二三四五", 100, 20)).toBe("一二三...");
+  expect(clipText("😀".repeat(9), 100, 20)).toBe(`${"😀".repeat(5)}...`);
 });

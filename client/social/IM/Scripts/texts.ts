@@ -32,7 +32,7 @@ export function previewOf(latest: {
 }
 
 /** Cuts a text to about that width, without measuring it. */
-export function clip(text: string, limit: number, fontSize: number): string {
+export function clipText(text: string, limit: number, fontSize: number): string {
   const widthOf = (character: string) => fontSize * (/[\u4e00-\u9fa5]/.test(character) ? 1.1 : 0.6);
   const characters = [...text];
   if (characters.reduce((sum, character) => sum + widthOf(character), 0) <= limit) return text;

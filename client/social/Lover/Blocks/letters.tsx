@@ -3,9 +3,8 @@ import { TextButton, type Click } from "client/Common/Blocks/buttons";
 import { ScrollBox } from "client/Common/Blocks/lists";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { ROSE, Text } from "client/Common/Blocks/text";
 import { LetterPaper } from "../Scripts/LetterPaper";
-import { ROSE } from "./nest";
 
 export function Paper({ paper }: { paper: Wire<LetterPaper> }): Content {
   const $ = wire(LetterPaper);

@@ -7,7 +7,6 @@ import { APART, LoverCouple } from "../Scripts/LoverCouple";
 import { LoverHome } from "../Scripts/LoverHome";
 import { BANNER_HEIGHT } from "../Scripts/LoverTypeChoose";
 
-export const ROSE = 0xe0648c;
 export const BACKGROUND = "Lover|Texture/background";
 
 /** A stage's size on the shortest screen, in design units. */

@@ -3,8 +3,8 @@ import { HelpButton, TextButton } from "client/Common/Blocks/buttons";
 import { ListBox } from "client/Common/Blocks/lists";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { FAINT, Text } from "client/Common/Blocks/text";
-import { Line, Nothing, ROSE, Stage } from "../Blocks/nest";
+import { FAINT, ROSE, Text } from "client/Common/Blocks/text";
+import { Line, Nothing, Stage } from "../Blocks/nest";
 import { LoverCandidate, LoverChoose, usualRule } from "../Scripts/LoverChoose";
 
 const [$, row] = [wire(LoverChoose), wire(LoverCandidate)];

@@ -1,8 +1,8 @@
 import { EditBox, prefab, wire } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
-import { INK, Text } from "client/Common/Blocks/text";
-import { Line, ROSE, Stage } from "../Blocks/nest";
+import { INK, ROSE, Text } from "client/Common/Blocks/text";
+import { Line, Stage } from "../Blocks/nest";
 import { LoverLetter } from "../Scripts/LoverLetter";
 
 const $ = wire(LoverLetter);

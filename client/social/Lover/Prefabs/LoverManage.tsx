@@ -2,8 +2,8 @@ import { Sprite, Layout, prefab, Widget, wire, type Content, type Label, type Re
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { ListBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
-import { FAINT, Text } from "client/Common/Blocks/text";
-import { Line, ROSE, Stage } from "../Blocks/nest";
+import { FAINT, ROSE, Text } from "client/Common/Blocks/text";
+import { Line, Stage } from "../Blocks/nest";
 import { RingCell } from "../Blocks/rings";
 import { Hearts } from "../Scripts/Hearts";
 import { LoverManage } from "../Scripts/LoverManage";

@@ -1,7 +1,7 @@
 import { prefab, wire } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
-import { FAINT, Text } from "client/Common/Blocks/text";
+import { ACCENT, FAINT, Text } from "client/Common/Blocks/text";
 import { Sheet } from "../Blocks/sheet";
 import { upCountOptions, UpPrice } from "../Scripts/FindMate/UpPrice";
 
@@ -43,7 +43,7 @@ export default prefab(
           <Picture name="GiftImg" size={[84, 84]} sprite={$.giftImgs} />
         </node>
         <Text text={`x ${step}`} bold fontSize={34} y={-24} />
-        <Text name="GiftTotalValue" bold fontSize={26} color={0xe07a1f} y={-66} label={$.optionValues} />
+        <Text name="GiftTotalValue" bold fontSize={26} color={ACCENT} y={-66} label={$.optionValues} />
       </PictureButton>
     ))}
     <Text text="若互选成功，你将给对方送出加价的礼物" fontSize={26} color={FAINT} y={-228} />

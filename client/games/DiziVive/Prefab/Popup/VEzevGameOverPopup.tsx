@@ -4,7 +4,7 @@ import { Glory, RewardTitle } from "client/Common/Blocks/glory";
 import { swing } from "client/Common/Blocks/loops";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
+import { ACCENT, Text } from "client/Common/Blocks/text";
 import { SEATS } from "../../Scripts/Define/VEzevEnum";
 import { VEzevGameOverPopup, VEzevRankRow } from "../../Scripts/Popup/VEzevGameOverPopup";
 
@@ -60,7 +60,7 @@ function Row({ place }: { place: number }): Content {
         bold
         align="left"
         fontSize={34}
-        color={0xd9730d}
+        color={ACCENT}
         size={[130, 46]}
         x={178}
         label={$row.labCoin}

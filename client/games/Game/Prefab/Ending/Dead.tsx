@@ -4,7 +4,7 @@ import { PowerBuff } from "client/Common/Blocks/clans";
 import { Picture } from "client/Common/Blocks/picture";
 import { Shade } from "client/Common/Blocks/popup";
 import { LevelBar } from "client/Common/Blocks/results";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { ShareButton } from "../../Blocks/share";
 import { Dead } from "../../Scripts/Ending/Dead";
 
@@ -56,7 +56,7 @@ export default prefab(
           text={"留下来为Ta加油吧\n队友获胜，就是你的胜利"}
           fontSize={32}
           lineHeight={48}
-          color={0x8a6a52}
+          color={FAINT}
           y={-74}
         />
       </node>

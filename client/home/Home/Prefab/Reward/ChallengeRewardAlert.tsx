@@ -4,7 +4,7 @@ import { Glory, RewardTitle } from "client/Common/Blocks/glory";
 import { PurseOverHome } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Shade } from "client/Common/Blocks/popup";
-import { Text } from "client/Common/Blocks/text";
+import { ACCENT, Text } from "client/Common/Blocks/text";
 import { PlatformVisible } from "client/Scripts/PlatformShare/PlatformVisible";
 import { ChallengeAwardAlert } from "../../Scripts/Reward/ChallengeAwardAlert";
 
@@ -15,7 +15,7 @@ function Part({ text, label, x }: { text: string; label: Wire<Label>; x: number 
     <Picture frame="Common|Texture/panel" sliced size={[250, 124]} x={x} y={-210}>
       <Text text={text} bold fontSize={26} y={28} />
       <Picture frame="Common|Texture/coin" size={[42, 42]} x={-58} y={-18} />
-      <Text bold fontSize={36} color={0xd9690f} anchor={[0, 0.5]} x={-28} y={-18} label={label} />
+      <Text bold fontSize={36} color={ACCENT} anchor={[0, 0.5]} x={-28} y={-18} label={label} />
     </Picture>
   );
 }

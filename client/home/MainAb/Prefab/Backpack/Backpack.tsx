@@ -4,7 +4,7 @@ import { EmptyTip, ScrollBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
 import { Tab } from "client/Common/Blocks/tabs";
-import { Text } from "client/Common/Blocks/text";
+import { ACCENT, Text } from "client/Common/Blocks/text";
 import { Backpack } from "../../Scripts/Backpack/Backpack";
 import { BackpackGroup } from "../../Scripts/Backpack/BackpackGroup";
 import { BackpackItem } from "../../Scripts/Backpack/BackpackItem";
@@ -25,7 +25,7 @@ function item(size: Size, picture: Size, isNamed = true) {
       {isNamed && (
         <Text label={$item.nameLabel} bold fontSize={24} size={[width - 14, 32]} y={62 - height / 2} />
       )}
-      <Text label={$item.desc} bold fontSize={22} color={0xd9731a} y={28 - height / 2} />
+      <Text label={$item.desc} bold fontSize={22} color={ACCENT} y={28 - height / 2} />
       <Picture
         ref={$item.inUse}
         name="inUse"

@@ -3,7 +3,7 @@ import { TextButton } from "client/Common/Blocks/buttons";
 import { ListBox } from "client/Common/Blocks/lists";
 import { Popup, Shade } from "client/Common/Blocks/popup";
 import { RankLine, ShareButton, springUp } from "client/Common/Blocks/ranking";
-import { Text } from "client/Common/Blocks/text";
+import { ACCENT, Text } from "client/Common/Blocks/text";
 import { LastWeekRankAlert } from "../../Scripts/GroupRank/LastWeekRankAlert";
 
 const $ = wire(LastWeekRankAlert);
@@ -29,7 +29,7 @@ export default prefab(
         <ShareButton />
         <TextButton name="ok" text="确定" size={[240, 92]} click={$.onCloseClick} />
       </node>
-      <Text ref={$.tip} text="快去来局游戏，开启本周排名" bold color={0xd9731a} y={-312} />
+      <Text ref={$.tip} text="快去来局游戏，开启本周排名" bold color={ACCENT} y={-312} />
     </Popup>
   </node>,
 );

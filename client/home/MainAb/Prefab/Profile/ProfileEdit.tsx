@@ -2,7 +2,7 @@ import { BlockInput, Button, EditBox, prefab, Toggle, ToggleGroup, wire, type Co
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup } from "client/Common/Blocks/popup";
-import { INK, Text } from "client/Common/Blocks/text";
+import { ACCENT, INK, Text } from "client/Common/Blocks/text";
 import { ImageComp } from "client/Scripts/Component/ImageComp";
 import { Gender } from "client/Scripts/Service/Constant";
 import { ProfileEdit } from "../../Scripts/Profile/ProfileEdit";
@@ -94,7 +94,7 @@ export default prefab(
           />
         </node>
       </Picture>
-      <Text fontSize={24} color={0xe97c14} y={-298} label={$.costTip} />
+      <Text fontSize={24} color={ACCENT} y={-298} label={$.costTip} />
       <TextButton name="save" text="保存" size={[320, 96]} y={-370} click={$.onSave} />
     </Popup>
   </node>,

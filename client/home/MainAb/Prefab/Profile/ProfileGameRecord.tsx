@@ -1,7 +1,7 @@
 import { Button, Layout, prefab, Toggle, Widget, wire } from "engine";
 import { EmptyTip, ListBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
-import { FAINT, Text } from "client/Common/Blocks/text";
+import { ACCENT, FAINT, Text } from "client/Common/Blocks/text";
 import { GameRecordItem } from "../../Scripts/History/GameRecordItem";
 import { ProfileGameRecord } from "../../Scripts/History/ProfileGameRecord";
 
@@ -30,7 +30,7 @@ const Row = prefab(
       <Text bold fontSize={30} label={$row.gamePlayLabel} />
       <Text fontSize={26} label={$row.gameTypeLabel} />
       <Picture name="stake" frame="Common|Texture/row_cream" sliced size={[100, 44]} scale={0.85}>
-        <Text fontSize={26} color={0xc2690c} label={$row.betLevelLabel} />
+        <Text fontSize={26} color={ACCENT} label={$row.betLevelLabel} />
       </Picture>
     </node>
     <Text name="time" fontSize={22} color={FAINT} {...left} x={-202} y={-24} label={$row.timeLabel} />

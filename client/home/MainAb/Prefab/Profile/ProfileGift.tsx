@@ -3,7 +3,7 @@ import { WallCell } from "client/Common/Blocks/giftWall";
 import { EmptyTip, ListBox } from "client/Common/Blocks/lists";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { FAINT, Text } from "client/Common/Blocks/text";
+import { FAINT, ROSE, Text } from "client/Common/Blocks/text";
 import { GiftRankTab } from "client/Common/Scripts/Gift/giftLists";
 import { Line } from "../../Blocks/profileHead";
 import { Guardian, ProfileGift } from "../../Scripts/Profile/ProfileGift";
@@ -36,7 +36,7 @@ function guardian(metal: string, index: number): Content {
       <Text bold fontSize={25} size={[200, 34]} y={-50} label={cell.nickname} />
       <Line anchor={[0.5, 0.5]} y={-86} gap={6} active={false}>
         <Text text="魅力" fontSize={22} color={FAINT} />
-        <Text bold fontSize={24} color={0xe0648c} label={cell.charm} />
+        <Text bold fontSize={24} color={ROSE} label={cell.charm} />
       </Line>
     </Picture>
   );

@@ -3,7 +3,7 @@ import { HelpButton, PictureButton } from "client/Common/Blocks/buttons";
 import { ListBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
-import { FAINT, Text } from "client/Common/Blocks/text";
+import { ACCENT, FAINT, Text } from "client/Common/Blocks/text";
 import { $slot, Slot } from "../../Blocks/dailyReward";
 import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
 import { DailyTask } from "../../Scripts/DailyTask/DailyTask";
@@ -62,7 +62,7 @@ const row = (
     </node>
     {[-294, -150].map((x) => (
       <Slot slot={$row.slots} side={40} iconX={20} x={x} y={-22}>
-        <Text label={$slot.label} bold fontSize={26} color={0xd9731a} anchor={fromLeft} x={46} />
+        <Text label={$slot.label} bold fontSize={26} color={ACCENT} anchor={fromLeft} x={46} />
       </Slot>
     ))}
     <PictureButton

@@ -3,7 +3,7 @@ import { PictureButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
 import { RewardCell } from "client/Common/Blocks/rewards";
-import { Text } from "client/Common/Blocks/text";
+import { ACCENT, Text } from "client/Common/Blocks/text";
 import { noviceSteps } from "client/Scripts/Service/dailyRewards";
 import { NoviceStep, NoviceTask } from "../../Scripts/NoviceTask/NoviceTask";
 
@@ -16,7 +16,7 @@ export default prefab(
   <node name="NoviceTask">
     <Shade />
     <Popup name="panel" title="新手任务" size={[690, 1040]} y={-30} close={$.close}>
-      <Text text="依次完成任务，领取丰厚奖励" bold fontSize={30} color={0xd9731a} y={432} />
+      <Text text="依次完成任务，领取丰厚奖励" bold fontSize={30} color={ACCENT} y={432} />
       {noviceSteps.map(({ text, reward }, index) => (
         <Picture
           name={`step${index}`}
@@ -30,7 +30,7 @@ export default prefab(
             openPlate="Common|Texture/button_blue"
             donePlate="Common|Texture/button_orange"
           />
-          <Text text={`${index + 1}`} bold fontSize={36} color={0xd9731a} x={-266} />
+          <Text text={`${index + 1}`} bold fontSize={36} color={ACCENT} x={-266} />
           <Picture ref={$step.doneMark} name="done" frame="Peripheral|Texture/tick" x={-266} active={false} />
           <Text text={text} bold fontSize={29} anchor={[0, 0.5]} x={-226} />
           <RewardCell reward={reward} size={92} x={80} />

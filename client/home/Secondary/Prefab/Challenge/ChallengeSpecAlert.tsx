@@ -2,7 +2,7 @@ import { Button, Layout, prefab, wire, type Content } from "engine";
 import { Picture } from "client/Common/Blocks/picture";
 import { Shade } from "client/Common/Blocks/popup";
 import { Paragraphs, RULES_WIDTH, RulesPopup } from "client/Common/Blocks/rules";
-import { Text } from "client/Common/Blocks/text";
+import { ACCENT, Text } from "client/Common/Blocks/text";
 import { ROUND_COINS, SIGN_UP_COINS } from "client/Scripts/Service/contestRules";
 import { ChallengeSpecAlert } from "../../Scripts/Challenge/popups";
 
@@ -53,7 +53,7 @@ export default prefab(
           <Picture frame="Common|Texture/row" sliced size={[182, 100]}>
             <Text text={`第${index + 1}轮`} bold fontSize={24} y={24} />
             <Picture frame="Common|Texture/coin" size={[34, 34]} x={-42} y={-16} />
-            <Text text={String(coins)} bold color={0xd9690f} anchor={[0, 0.5]} x={-18} y={-16} />
+            <Text text={String(coins)} bold color={ACCENT} anchor={[0, 0.5]} x={-18} y={-16} />
           </Picture>
         ))}
       </node>

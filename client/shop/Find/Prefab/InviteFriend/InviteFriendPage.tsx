@@ -4,7 +4,7 @@ import { ScrollBox } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
-import { FAINT, Text } from "client/Common/Blocks/text";
+import { ACCENT, FAINT, Text } from "client/Common/Blocks/text";
 import { INVITE_DRAW_PRICES } from "client/Scripts/Service/freeRewards";
 import { FriendAvatar, InviteRankListItem } from "../../Scripts/InviteFriend/cells";
 import { InviteFriendPage } from "../../Scripts/InviteFriend/InviteFriendPage";
@@ -38,7 +38,7 @@ function RankRow({ name, ground, children }: { name: string; ground: string; chi
       <Text name="place" label={rank.place} bold fontSize={28} x={-256} />
       <Avatar size={76} x={-146} avatar={rank.avatar} />
       <Text name="nickname" label={rank.nickname} bold anchor={[0, 0.5]} x={-94} />
-      <Text name="count" label={rank.count} bold fontSize={32} color={0xd9690f} x={226} />
+      <Text name="count" label={rank.count} bold fontSize={32} color={ACCENT} x={226} />
     </Picture>
   );
 }

@@ -2,7 +2,7 @@ import { prefab, wire } from "engine";
 import { Picture } from "client/Common/Blocks/picture";
 import { PriceButton } from "client/Common/Blocks/price";
 import { Popup } from "client/Common/Blocks/popup";
-import { FAINT, Text } from "client/Common/Blocks/text";
+import { ACCENT, FAINT, Text } from "client/Common/Blocks/text";
 import { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { DressDialog } from "../../Scripts/Store/DressDialog";
 
@@ -25,7 +25,7 @@ export default prefab(
       <Picture ref={$.niche} name="niche" frame="Find|Texture/Store/niche" sliced size={[500, 390]} y={76} />
       <node ref={$.area} name="preview" y={76} />
       <Text name="term" label={$.term} fontSize={24} color={FAINT} y={-150} />
-      <Text name="obtain" label={$.obtain} bold fontSize={28} color={0xd9731a} size={[482, 130]} y={-206} />
+      <Text name="obtain" label={$.obtain} bold fontSize={28} color={ACCENT} size={[482, 130]} y={-206} />
       <PriceButton price={$.button} click={$.onClickBtn} size={[300, 96]} y={-226} active={false} />
     </Popup>
   </node>,

@@ -2,7 +2,7 @@ import { Layout, prefab, wire } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { PriceButton } from "client/Common/Blocks/price";
-import { FAINT, Text } from "client/Common/Blocks/text";
+import { ACCENT, FAINT, ROSE, Text } from "client/Common/Blocks/text";
 import { RingItemPreview } from "../../Scripts/Store/RingItemPreview";
 
 const $ = wire(RingItemPreview);
@@ -26,7 +26,7 @@ export default prefab(
       </node>
       <Text name="name" label={$.nameLabel} title fontSize={46} y={-38} />
       <Text name="motto" label={$.motto} fontSize={26} y={-92} />
-      <Text text="戒指物语" bold fontSize={30} color={0xe0648c} y={-170} />
+      <Text text="戒指物语" bold fontSize={30} color={ROSE} y={-170} />
       <Text name="story" label={$.story} fontSize={28} size={[660, 72]} y={-228} />
       <Text name="effect" label={$.effect} fontSize={24} color={FAINT} size={[680, 36]} y={-296} />
       <PictureButton name="close" frame="Common|Texture/close" x={314} y={296} click={$.close} />
@@ -34,7 +34,7 @@ export default prefab(
     <node ref={$.footer} name="footer" size={[750, 140]}>
       <PriceButton price={$.price} click={$.onRingBtnClick} size={[400, 100]} y={24} />
       <Picture name="obtain" frame="Common|Texture/row" sliced size={[280, 80]} y={24} active={false}>
-        <Text label={$.obtain} bold fontSize={30} color={0xd9731a} y={2} />
+        <Text label={$.obtain} bold fontSize={30} color={ACCENT} y={2} />
       </Picture>
     </node>
   </Picture>,

@@ -32,7 +32,7 @@ const actions = {
   [MyInviteStatus.SendGift]: { text: "送礼物", plate: 2 },
 } as const;
 
-const stressed = (count: number) => markup`<color=#e97c14><b>${count}</b></color>`;
+const stressed = (count: number) => markup`<color=#b8480c><b>${count}</b></color>`;
 
 /** Whom the player has brought to the game. It is opened with the coins that this has earned. */
 @component("MyInviteListAlert")

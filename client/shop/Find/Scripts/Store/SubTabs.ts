@@ -1,4 +1,5 @@
 import { component, Component, stopTweens, tween, type Node } from "engine";
+import { FAINT, INK } from "client/Common/Blocks/text";
 
 const SECONDS = 0.2;
 
@@ -7,8 +8,8 @@ const SECONDS = 0.2;
 export class SubTabs extends Component {
   labels: Node[] = [];
   cursor!: Node;
-  plainColor = 0x9a7b66;
-  chosenColor = 0x5a3622;
+  plainColor = FAINT;
+  chosenColor = INK;
   /** -1 before the first choice. */
   current = -1;
 

@@ -20,7 +20,7 @@ const row = (
     <Text
       fontSize={26}
       lineHeight={40}
-      color={0x7d5f4b}
+      color={FAINT}
       align="left"
       overflow="grow"
       size={[622, 40]}

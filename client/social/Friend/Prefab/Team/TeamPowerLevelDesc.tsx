@@ -1,7 +1,7 @@
 import { prefab, wire } from "engine";
 import { Picture } from "client/Common/Blocks/picture";
-import { Text } from "client/Common/Blocks/text";
-import { Dialog, STRONG } from "../../Blocks/frames";
+import { ACCENT, Text } from "client/Common/Blocks/text";
+import { Dialog } from "../../Blocks/frames";
 import { TeamPowerLevelDesc } from "../../Scripts/Team/power";
 
 const $ = wire(TeamPowerLevelDesc);
@@ -18,6 +18,6 @@ export default prefab(
         <Text text={range} bold fontSize={25} y={-74} />
       </Picture>
     ))}
-    <Text bold fontSize={34} color={STRONG} y={-184} label={$.power} />
+    <Text bold fontSize={34} color={ACCENT} y={-184} label={$.power} />
   </Dialog>,
 );

@@ -1,12 +1,12 @@
 import { prefab, wire, type Content } from "engine";
 import { HelpButton, TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
-import { FAINT, Text } from "client/Common/Blocks/text";
-import { Dialog, fromLeft, STRONG } from "../../Blocks/frames";
+import { ACCENT, FAINT, Text } from "client/Common/Blocks/text";
+import { Dialog, fromLeft } from "../../Blocks/frames";
 import { TeamUserPowerAlert } from "../../Scripts/Team/power";
 
 const $ = wire(TeamUserPowerAlert);
-const progress = { bold: true, fontSize: 25, color: STRONG, anchor: [1, 0.5], x: 278 } as const;
+const progress = { bold: true, fontSize: 25, color: ACCENT, anchor: [1, 0.5], x: 278 } as const;
 
 interface TaskProps {
   icon: string;
@@ -32,10 +32,10 @@ export default prefab(
   {},
   <Dialog name="TeamUserPowerAlert" title="我的周战力" size={[680, 740]} close={$.close}>
     <Picture frame="Common|Texture/well" sliced size={[596, 150]} y={214}>
-      <Text text="0" bold fontSize={52} color={STRONG} x={-150} y={20} label={$.power} />
+      <Text text="0" bold fontSize={52} color={ACCENT} x={-150} y={20} label={$.power} />
       <Text text="本周战力" fontSize={25} color={FAINT} x={-150} y={-38} />
       <Picture frame="Common|Texture/team_coin" size={[52, 52]} x={84} y={20} />
-      <Text text="0" bold fontSize={52} color={STRONG} anchor={fromLeft} x={118} y={20} label={$.reward} />
+      <Text text="0" bold fontSize={52} color={ACCENT} anchor={fromLeft} x={118} y={20} label={$.reward} />
       <Text text="本周预计奖励" fontSize={25} color={FAINT} x={124} y={-38} />
       <HelpButton mark={44} x={232} y={-38} click={$.onShowTips} data="reward" />
     </Picture>
