@@ -154,6 +154,18 @@ test("a gift shows on both sides, a bot answers, and deleting the friend closes 
   expect(game.texts("ReportOrDelete")).toEqual(["举报用户", "取消"]);
 });
 
+test("a friend can be deleted though his card went before the sheet came", async () => {
+  const game = await play();
+  await game.open("Profile", 40_000_011);
+  game.slowScripts(3000);
+  await game.tap("Profile/report", { settle: false });
+  game.services.uiManager.back();
+  await game.until(() => game.top === "ReportOrDelete");
+  await game.settle();
+  await game.tap("删除好友");
+  expect(game.top).toBe("TabRoot");
+});
+
 test("above the clan's chat a gift is told to the friend alone, and deleting him closes his chat", async () => {
   const game = await play();
   const clan = game.world.part(Clans).of(game.uid)!;

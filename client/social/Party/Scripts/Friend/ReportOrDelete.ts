@@ -44,7 +44,8 @@ export class ReportOrDelete extends UIView<number> {
     // The sheet and the card close. The chat with that player has closed itself.
     this.close();
     const card = this.routeFrom;
-    if ("node" in card) card.node?.get(UIView)?.close();
+    // It may have gone before the sheet came.
+    if (card.name === UI.Profile) card.node?.get(UIView)?.close();
   }
 
   onClose(): void {
