@@ -29,10 +29,14 @@ export async function staleAmongOthers(game: TestGame, chance: Chance): Promise<
   if (lively.has("view")) return [];
   const deeds = await letOthersAct(game, chance);
   // What the bots of a party room do in the last seconds may show later.
-  const rooms = game.world.part(Rooms);
+  const { world } = game;
+  const rooms = world.part(Rooms);
   const { isLively } = rooms;
   rooms.isLively = false;
+  const { today } = world.calendar;
   await game.advance(HALF_A_MINUTE);
+  // The server also pays at midnight.
+  if (world.calendar.today !== today) await game.advance(HALF_A_MINUTE);
   const left = pagesOf(game) ?? [];
   const [seen, { top }] = [readPages(game, left), game];
   await reopen(game, left);

@@ -9,7 +9,6 @@ const HANDLED = [
   "http.error",
   "[open UI] beforeEnter error",
   "[SpineProgressBar]",
-  "Load failed:",
   "syncTeamState err:",
   "恢复用户游戏状态失败",
   "加载远程资源失败",

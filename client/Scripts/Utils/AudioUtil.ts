@@ -29,7 +29,8 @@ export class AudioUtil {
     if (!allowed() || stopOthers) this.stopAudio();
     if (!allowed()) return;
     if (typeof reference !== "string") {
-      sounds.play(reference, { loop });
+      // It has gone with a view that was closed before the answer to its command.
+      if (reference.sound) sounds.play(reference, { loop });
       return;
     }
     this.loadingAudioMap.add(reference);

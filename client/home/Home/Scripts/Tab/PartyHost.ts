@@ -4,6 +4,7 @@ import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { PartyStore, ROOM_PAGE_SIZE } from "client/Scripts/Store/PartyStore";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
+import { logRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 
 /** The scroll offset, in design units, at which the header starts to fade into that of the party rooms. */
@@ -65,8 +66,8 @@ export class PartyHost extends Component {
       const rooms = await this.pages.of(PartyStore.loadPartyList(this.currentPage + 1));
       if (rooms === GONE) return;
       this.turnedTo(this.currentPage + 1, rooms.length);
-    } catch (error) {
-      console.error("Load failed:", error);
+    } catch (refusal) {
+      logRefusal(refusal);
     }
     this.isLoading = false;
   }

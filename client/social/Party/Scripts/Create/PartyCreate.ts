@@ -148,7 +148,7 @@ function confirmSwitch(roomType: number): Promise<boolean> {
 /** The server pushes no entrance for a room's creator, so the client plays it. */
 async function playOwnEntrance(rid: number): Promise<void> {
   const [error, id] = await backpackStore.getCurrentPartyAnimId(Account.getUid());
-  if (error) return console.error("No entrance effect:", error);
+  if (error) return logRefusal(error);
   const svga = ConfigStore.getEnterEffectConfig(id)?.extra?.svga;
   if (svga) EnterEffectQueue.ins.pushMessage({ rid, sendNick: Account.getNickName() ?? "", svga });
 }
