@@ -68,9 +68,8 @@ export class EditBox extends TextBlock {
     this.blur();
   }
 
-  /** The host hears of each tap: its keyboard may have gone without a word. */
   private onTap(): void {
-    if (this.editing) stage.events.emit("editing", this);
+    if (this.editing) stage.events.emit("editing-tapped");
     else this.focus();
   }
 
@@ -187,5 +186,7 @@ declare module "../core/eventTables" {
   }
   interface StageEvents {
     editing: [EditBox | null];
+    /** The player taps the box that he is editing already. */
+    "editing-tapped": [];
   }
 }

@@ -53,8 +53,6 @@ export function listenToKeyboard(runtime: Runtime): void {
     else if (wanted) show(wanted);
   };
   stage.events.on("editing", (box: EditBox | null) => {
-    // Tapped again: the keyboard may have gone without a word. One that is still there refuses.
-    if (wanted?.box === box) return void (open === wanted && bring(wanted));
     wanted = box && { box };
     if (wanted && !open) show(wanted);
     if (wanted || !open) return;
@@ -62,6 +60,8 @@ export function listenToKeyboard(runtime: Runtime): void {
     clearTimeout(giveUp);
     giveUp = setTimeout(ended, LATEST_END_MS);
   });
+  // The keyboard may have gone without a word. One that is still there refuses.
+  stage.events.on("editing-tapped", () => void (wanted && open === wanted && bring(wanted)));
   // Not every host tells that it has closed the keyboard of a hidden game.
   gameEvents.on("hide", () => wanted?.box.blur());
   const edited = () => (open === wanted ? wanted?.box : undefined);
