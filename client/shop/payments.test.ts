@@ -2,6 +2,8 @@ import { expect, test } from "vitest";
 import { choose } from "client/shop/ActGiftPack/Scripts/testing";
 import { enterPass } from "client/activities/BattlePass/Scripts/testing";
 import { carnivals, reachRowTwo } from "client/activities/Carnival/testing";
+import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { BattlePassStage } from "client/Scripts/BundleScripts/BattlePass/record";
 import type { PaymentError } from "client/Scripts/MiniPlatform/hostTypes";
 import type { ActReward } from "client/Scripts/Service/ActReward";
 import { balance, goods } from "server/economy";
@@ -171,6 +173,19 @@ test("a payment that was given up takes no money of the next one", async () => {
   const { diamond } = game.me;
   await game.advance(120_000);
   expect(game.me.diamond).toBe(diamond + 60);
+});
+
+test("an order whose goods have come by another way is not sent for ever", async () => {
+  const { game, payments } = await payWhile(() => {}, { season: "qixi" });
+  const hasOrders = () => game.device.storage.has(StorageType.PaidOrders);
+  await enterPass(game);
+  await game.tap("解锁高级奖励");
+  game.faults.plan(ORDER, { drop: true, times: 1 });
+  await game.tap("unlock_gift_frame_left/btn_small", { settle: false });
+  await game.until(hasOrders);
+  game.world.part(Passes).of(game.uid).unlock(BattlePassStage.Special);
+  await game.until(() => !hasOrders(), { within: 60_000 });
+  expect(payments()).toBe(0);
 });
 
 interface Boundary extends PlayOptions {

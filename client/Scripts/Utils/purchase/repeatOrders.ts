@@ -1,5 +1,5 @@
 import { report } from "engine";
-import type { ApiError } from "client/Scripts/Service/ApiError";
+import { hasNoAnswer, type ApiError } from "client/Scripts/Service/ApiError";
 import { OrderError } from "client/Scripts/Service/Constant";
 import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
@@ -72,7 +72,9 @@ async function deliver(order: Order): Promise<ApiError | null> {
   return error;
 }
 
+/** Before the host was asked for money, every refusal tells it, such as that of goods which the player has by now. */
 function wasNotPaid({ payment }: Order, error: ApiError | null): boolean {
+  if (payment === "none") return !!error && !hasNoAnswer(error);
   return payment !== "done" && error?.getCode() === OrderError.BalanceNotEnough;
 }
 

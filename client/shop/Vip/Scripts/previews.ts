@@ -10,7 +10,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
-import { observe } from "client/Scripts/Utils/observe";
+import { Need } from "client/Scripts/Utils/need";
 
 // The popups that fill their rows from the catalogue, one row for each line of their VIP table.
 
@@ -115,10 +115,14 @@ export class VipPlusExplain extends UIView {
   periodBox!: Node;
   periodLabel!: Label;
 
+  private readonly own = new Need(this, () => Account.updateUserInfo(), this.show, { known: true });
+
   override init(): void {
-    observe(this, () => {
-      this.periodBox.active = (Account.getVipInfo().vip_level ?? 0) >= FIRST_PLUS_LEVEL;
-      this.periodLabel.text = `你在过去30天消耗的钻石数为：${Account.getPeriodDiamond()}`;
-    });
+    this.show();
+  }
+
+  private show(): void {
+    this.periodBox.active = (Account.getVipInfo().vip_level ?? 0) >= FIRST_PLUS_LEVEL;
+    this.periodLabel.text = `你在过去30天消耗的钻石数为：${Account.getPeriodDiamond()}`;
   }
 }
