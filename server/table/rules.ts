@@ -92,6 +92,8 @@ export interface Rules<State extends TableState, Move, Push, Answer = void> {
   isOut?(state: State, uid: number): boolean;
   /** Time-outs in a row after which the server moves for a person; never when absent. */
   missesUntilAuto?: number;
+  /** Whoever is played for has a button to end that at any time, so his stand-in need not wait for him. */
+  offersReturn?: boolean;
   /** Seconds that the table waits for people before and after a game, where the usual ones do not fit. */
   waitingTime?: number;
   /** The least and the most seconds that a stand-in takes, where the usual ones do not fit. */

@@ -8,6 +8,8 @@ import { settle } from "./settling";
 
 /** Seconds that people have to reach a new table, and that a finished one stands for its results. */
 const [ENTRY_TIME, LINGER_TIME] = [30, 90];
+/** Seconds that a person who has slept, but is connected, has for a move of his own before it is made for him. */
+const RETURN_TIME = [10, 10] as const;
 
 /** The part of a table's set-up that comes from matching, a custom room or a party room. */
 export interface Seating extends Terms {
@@ -204,13 +206,15 @@ export class Table<State extends TableState, Move, Push, Answer = void> {
     }
     for (const seat of this.state.seats) {
       if (!clock.on.includes(seat.uid) || !isStoodIn(seat)) this.dismissStandIn(seat.uid);
-      else if (!this.standIns.has(seat.uid)) this.callStandIn(seat.uid, clock);
+      else if (!this.standIns.has(seat.uid)) this.callStandIn(seat, clock);
     }
   }
 
-  private callStandIn(uid: number, clock: Clock): void {
+  private callStandIn({ uid, isAuto, hasLeft }: Seat, clock: Clock): void {
     const { rules } = this.setup;
-    const moment = momentOf(clock, this.world.calendar.now, this.chance, rules.thinking?.(this.state));
+    const mayBeBack = isAuto && !hasLeft && !rules.offersReturn && !this.world.isCutOff(uid);
+    const range = mayBeBack ? RETURN_TIME : rules.thinking?.(this.state);
+    const moment = momentOf(clock, this.world.calendar.now, this.chance, range);
     const move = () => {
       this.standIns.delete(uid);
       this.step((step) => rules.act(this.state, uid, rules.advise(this.state, uid, this.chance), step));

@@ -149,6 +149,21 @@ test("the clock draws and defuses for a sleeper, then a stand-in plays until the
   expect(me.isAuto).toBe(false);
 });
 
+test.each([
+  ["who is back has time to move again", false, [true, false]],
+  ["nobody waits for who is cut off", true, [false, false]],
+])("%s", (_, isCutOff, isAwaited) => {
+  const table = begin({ hands: [[]], pile: [Skip, Diru, Diru, Diru, Diru] });
+  world.isCutOff = () => isCutOff;
+  table.state.seats[0]!.isAuto = true;
+  table.step(() => {});
+  const seen = [9000, 1500].map((ms) => {
+    vi.advanceTimersByTime(ms);
+    return table.state.current === ME;
+  });
+  expect(seen).toEqual(isAwaited);
+});
+
 test("chosen props are spent on the game: one counts the cards, one doubles the experience", () => {
   const { propCards } = world.part(Backpacks).of(ME);
   Object.assign(propCards, { 1: 1, 1204: 1, 1205: 1 });

@@ -73,6 +73,7 @@ export const rules: Rules<CatState, Move, Push> = {
 
   advise,
   missesUntilAuto: 2,
+  offersReturn: true,
   thinking: () => [0.5, 1.6],
 };
 

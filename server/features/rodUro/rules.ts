@@ -52,11 +52,8 @@ export const rules: Rules<Game, Move, Push> = {
     announce("tmproom.PushLCStateChange", game, step);
   },
 
-  /** A stand-in leaves its person time to act after all, and a bot hesitates over its wires. */
-  thinking(game) {
-    if (playerOf(game, game.current).isAuto) return [4, 5];
-    return game.phase === "punish" ? [1.8, 3.5] : [0.8, 2.8];
-  },
+  /** A bot hesitates over its wires. */
+  thinking: ({ phase }) => (phase === "punish" ? [1.8, 3.5] : [0.8, 2.8]),
 
   isOut: (game, uid) => playerOf(game, uid).rank > 0,
 };

@@ -29,13 +29,8 @@ export const rules: Rules<Game, Move, Push> = {
   },
   advise,
   missesUntilAuto: 2,
-  // A stand-in leaves its person time to act after all.
-  thinking: ({ turn, phase }) =>
-    turn.isAuto
-      ? [2.5, 3]
-      : phase === "move" || phase === "bombs" || phase === "upgrade"
-        ? [0.8, 1.6]
-        : [0.3, 0.7],
+  thinking: ({ phase }) =>
+    phase === "move" || phase === "bombs" || phase === "upgrade" ? [0.8, 1.6] : [0.3, 0.7],
 };
 
 function nextTurn(game: Game, step: GameStep): void {
