@@ -146,11 +146,12 @@ export class Game extends Table {
     const snapshot = await untilAnswered(() => this.fetchGame(call), isWanted);
     if (!snapshot) return;
     RoomStore.setStatus(UserStatus.GAMING);
-    GuideTips.setup();
     this.initUI();
     // A game that has begun meanwhile is being dealt already.
-    if (this.builds === builds) await rebuild(this, snapshot);
-    else this.adopt(snapshot);
+    const done = this.builds === builds ? rebuild(this, snapshot) : this.adopt(snapshot);
+    // Only now it is known whether this is a team's game.
+    GuideTips.setup();
+    await done;
   }
 
   private async fetchGame(call: string): Promise<Snapshot | undefined | void> {

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
-import { CardType } from "client/Scripts/Service/Constant";
+import { CardType, MatchType } from "client/Scripts/Service/Constant";
+import { stageClassic } from "server/features/classic/testing";
 import { play } from "testing";
 import { atTable, handOf, playCard, tapCard } from "../testing";
 import { followTheHand, NEWCOMER, startPractice } from "./testing";
@@ -102,4 +103,16 @@ test("each hint shows once, and only in the first live game on a device", async 
   await game.arrive();
   await atTable(game, staging);
   expect([...seen, hint()]).toEqual(["zado_probability", "round_not_change", undefined, undefined]);
+});
+
+test("a device's first game shows no hints when it is a team's, though the mate comes late", async () => {
+  const game = await play();
+  const mate = 10_000_002;
+  const table = stageClassic(game.world, [game.uid, mate], { matchType: MatchType.Team, first: 0 });
+  await game.until(() => game.scene === "Game");
+  await game.advance(2000);
+  table.enter(mate);
+  await game.until("Canvas/TakeCard", { within: 10_000 });
+  await game.advance(1000);
+  expect(game.shows("GuideTips")).toBe(false);
 });
