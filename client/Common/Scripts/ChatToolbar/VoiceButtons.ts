@@ -3,6 +3,7 @@ import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDat
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { BetLevelName, getGameReportName } from "client/Scripts/Service/ConstantName";
 import { RecordModeName } from "client/Scripts/Service/gameHistory";
+import { AppContext } from "client/Scripts/Store/AppContext";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { TeamHelper, TeamStore } from "client/Scripts/Store/TeamStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -76,14 +77,16 @@ export class VoiceButtons extends Component {
   }
 
   private setupVoIPChatUI(): void {
-    const { tid, matchType } = TeamStore.teamInfo;
+    const { tid, matchType, userArray } = TeamStore.teamInfo;
     voip.exitRoom(this.teamChannel);
     this.teamChannel = tid ? genVoipRid(tid, Game) : "";
     this.voipTabGame.active = !!tid;
     const talks = TeamHelper.isRoom(matchType) || TeamHelper.is3v3(matchType) || !!PartyStore.rid;
     this.voIPChatNode.active = talks;
     if (!talks) return;
-    const tab = PartyStore.rid ? (lastVoipTab ?? Party) : Game;
+    // After a restart in a game with friends, they come before the party room.
+    const isWithFriends = AppContext.isGameScene && userArray.filter(({ uid }) => uid).length > 1;
+    const tab = PartyStore.rid ? (lastVoipTab ?? (isWithFriends ? Game : Party)) : Game;
     this.join(tid ? tab : Party);
   }
 

@@ -1,6 +1,8 @@
 import { expect, test } from "vitest";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { stageClassic } from "server/features/classic/testing";
+import { Games } from "server/features/match/games";
+import { Teams } from "server/features/match/teams";
 import { stageRoom } from "server/features/party/testing";
 import { play, type Game } from "testing";
 
@@ -125,4 +127,20 @@ test("who also sits in a party room chooses between the two channels", async () 
   const { PartyStore } = await import("client/Scripts/Store/PartyStore");
   PartyStore.leaveRoom();
   expect([channel(), game.shows("派对语音频道")]).toEqual(["game", false]);
+});
+
+test.each([
+  ["a friend talks to him", [MATE], "game"],
+  ["strangers talks to the party room", [], "party"],
+])("who restarts in a team game with %s", async (_, friends, channel) => {
+  const game = await play();
+  await game.open("Party", { rid: stageRoom(game.world, FOE).rid });
+  const teams = game.world.part(Teams);
+  const team = teams.create(game.uid, GamePlayType.Diru, MatchType.Team, 2);
+  for (const uid of friends) teams.join(team.tid, uid);
+  game.world.part(Games).beginMatch([team], [[game.uid, ...friends]]);
+  await game.until("Footer/ChatToolbar");
+  await game.reload({ upTo: "greeted" });
+  await game.until("Footer/ChatToolbar");
+  expect(game.services.voip.getCurrentRid()?.split("_")[1]).toBe(channel);
 });
