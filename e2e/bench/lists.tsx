@@ -10,7 +10,7 @@ const FRAMES = 200;
 /** As fast as a finger can fling, in units a frame. */
 const FLING = 200;
 const picture = drawPicture();
-const plate = drawPicture(20);
+const plate = drawPicture({ border: 20 });
 
 @component("BenchRow")
 class BenchRow extends Component {

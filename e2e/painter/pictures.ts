@@ -1,10 +1,12 @@
 import { SpriteFrame, Texture } from "engine";
 
-/** A picture drawn on the spot: 64 by 64, its quarters told apart by colour, with a margin and an upward arrow. */
-export function drawPicture(border?: number): SpriteFrame {
+/** A picture drawn on the spot: 64 wide, its quarters told apart by colour, with a margin and an upward arrow. */
+export function drawPicture({ border = 0, height = 64 } = {}): SpriteFrame {
   const canvas = document.createElement("canvas");
-  canvas.width = canvas.height = 64;
+  const size = { width: 64, height };
+  Object.assign(canvas, size);
   const pen = canvas.getContext("2d")!;
+  pen.scale(1, height / 64);
   pen.beginPath();
   pen.roundRect(2, 2, 60, 60, 16);
   pen.clip();
@@ -27,7 +29,6 @@ export function drawPicture(border?: number): SpriteFrame {
   pen.lineTo(28, 30);
   pen.lineTo(18, 30);
   pen.fill();
-  const size = { width: 64, height: 64 };
   const texture = new Texture("", { source: canvas, ...size }, size);
   const frame = SpriteFrame.whole("", texture);
   if (border) frame.border = [border, border, border, border];

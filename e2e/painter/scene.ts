@@ -23,7 +23,7 @@ import { drawPicture } from "./pictures";
 
 // Everything that the painter can draw, a cell each: `painter.test.ts` looks at the pixels.
 const picture = drawPicture();
-const panel = drawPicture(20);
+const panel = drawPicture({ border: 20 });
 const scene = new Node("Canvas");
 scene.add(Canvas);
 const COLUMNS = 5;
@@ -66,6 +66,7 @@ async function webCrop(): Promise<SpriteFrame> {
 }
 
 show("simple", (node) => sprite(node));
+show("screenshot", (node) => sprite(node, { frame: drawPicture({ height: 20000 }) }));
 show("sliced", (node) => sprite(node, { frame: panel, kind: "sliced" })).resize(140, 60);
 show("tiled", (node) => sprite(node, { kind: "tiled" }));
 show("wide", (node) => sprite(node, { kind: "filled", fillRange: 0.6 }));
@@ -120,7 +121,9 @@ show("hole", (node) => {
   sprite(child(node, 0, 0, 120));
 }).resize(60, 60);
 show("stencil", (node) => {
-  Object.assign(node.add(Mask), { shape: "picture", picture });
+  const margins = { rawWidth: 128, rawHeight: 128, trimX: 32, trimY: 32 };
+  const trimmed = new SpriteFrame("", picture.texture, { ...picture.data, ...margins });
+  Object.assign(node.add(Mask), { shape: "picture", picture: trimmed });
   const drawing = child(node, 0, 0, 0).add(Graphics);
   drawing.fillColor = 0xff9f43;
   drawing.rect(-60, -60, 120, 120).fill();

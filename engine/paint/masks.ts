@@ -2,6 +2,7 @@ import type { PictureNode } from "./pictureNode";
 import type { Mask } from "../draw/mask";
 import { filled } from "./graphicsView";
 import { Ink, Picture } from "./picture";
+import { visibleIn } from "./spriteMesh";
 import { Surface } from "./surface";
 
 const CORNERS = 48;
@@ -38,8 +39,9 @@ function outline({ shape, picture: frame, drawing, node }: Mask): Surface {
     ]);
     picture.uvs = picture.positions.map(() => 0);
     picture.indices = corners.slice(2).flatMap((_, index) => [0, index + 1, index + 2]);
+  } else if (shape === "picture" && frame) {
+    picture.show(frame).fill(visibleIn(node.box, frame)).ink = Ink.cutOut;
   } else picture.fill(node.box);
-  if (shape === "picture" && frame) picture.show(frame).ink = Ink.cutOut;
   surface.pictures = [picture];
   return surface;
 }

@@ -6,10 +6,13 @@ import { clip, grid, join, type Mesh, type Side } from "./mesh";
 /** More repeats than this are a mistake in a size, not a pattern. */
 const MOST_TILES = 4096;
 
-/** Where the visible part of a frame goes: margins that were trimmed away keep their place in the node's box. */
-export function boxOf({ sizeMode, node }: Sprite, { data }: SpriteFrame): Rect {
-  const { box } = node;
-  if (sizeMode === "trimmed") return box;
+/** Where a sprite's picture goes in its node. */
+export function boxOf({ sizeMode, node }: Sprite, frame: SpriteFrame): Rect {
+  return sizeMode === "trimmed" ? node.box : visibleIn(node.box, frame);
+}
+
+/** Where the visible part of a frame goes: margins that were trimmed away keep their place in the box. */
+export function visibleIn(box: Rect, { data }: SpriteFrame): Rect {
   const across = box.width / data.rawWidth;
   const up = box.height / data.rawHeight;
   return {

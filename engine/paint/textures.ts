@@ -4,6 +4,10 @@ import type { HostImage } from "../host";
 import { BufferImageSource, ImageSource, Texture } from "pixi.js";
 import { reportOnce } from "../core/report";
 import { stage } from "../core/stage";
+import { newPen } from "./canvases";
+
+/** The longest side of a texture, in pixels. Every graphics card supports this size. */
+export const LARGEST = 4096;
 
 const textures = new WeakMap<HostImage, Texture>();
 
@@ -43,7 +47,7 @@ export function textureOf(frame: SpriteFrame): Texture {
 function textureFor(image: HostImage): Texture {
   let texture = textures.get(image);
   if (!texture) {
-    texture = pixels(image.source);
+    texture = new Texture({ source: new ImageSource({ resource: fitting(image) }) });
     textures.set(image, texture);
   }
   return texture;
@@ -65,7 +69,12 @@ export function bytesTexture(resource: Uint8Array, size: Size): Texture {
   return new Texture({ source: new BufferImageSource({ resource, ...size, format: "rgba8unorm" }) });
 }
 
-/** The graphics card takes bitmaps, image elements, canvases and videos alike. */
-function pixels(resource: unknown): Texture {
-  return new Texture({ source: new ImageSource({ resource: resource as ImageBitmap }) });
+/** The graphics card takes bitmaps, image elements, canvases and videos alike; what is too large is drawn smaller. */
+function fitting({ source, width, height }: HostImage): ImageBitmap {
+  const resource = source as ImageBitmap;
+  const scale = LARGEST / Math.max(width, height);
+  if (scale >= 1) return resource;
+  const pen = newPen({ width: Math.ceil(width * scale), height: Math.ceil(height * scale) });
+  pen.drawImage(resource, 0, 0, pen.canvas.width, pen.canvas.height);
+  return pen.canvas as unknown as ImageBitmap;
 }

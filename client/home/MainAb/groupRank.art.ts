@@ -29,8 +29,9 @@ export default {
   "Texture/GroupRank/clock": kit.icon("alarm-clock", 44),
   "Texture/GroupRank/chat": kit.stack(kit.disc("blue", 104), kit.at(0, -3, kit.icon("speech-balloon", 64))),
   "Texture/GroupRank/tip": kit.pill("orange", 80, 60),
-  "Texture/GroupRank/circle": kit.picture(128, 128, circle(64, 60, 42, "#fff")),
-  "Texture/GroupRank/hexagon": kit.picture(128, 128, path(starPath(64, 62, 50, 50, 3), "#fff")),
+  // The gleam is cut to these; both lie within the medals' shield.
+  "Texture/GroupRank/circle": kit.picture(128, 128, circle(64, 61, 34, "#fff")),
+  "Texture/GroupRank/hexagon": kit.picture(128, 128, path(starPath(64, 61, 37, 37, 3), "#fff")),
   "Texture/GroupRank/gleam": kit.picture(60, 200, path("M30 0H60L30 200H0Z", "#fff", `fill-opacity="0.55"`)),
   "Texture/GroupRank/spark": kit.twinkle(48),
 } satisfies kit.Art;

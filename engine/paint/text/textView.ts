@@ -3,14 +3,12 @@ import { TextBlock, type TextContent, type TextPicture } from "../../draw/textBl
 import { Light } from "../light";
 import { Picture } from "../picture";
 import { paints, screen, type View } from "../registry";
-import { bytesTexture } from "../textures";
+import { visibleIn } from "../spriteMesh";
+import { bytesTexture, LARGEST } from "../textures";
 import { drawingOf, type Drawing } from "./drawings";
 import { inkBox } from "./drawText";
 import { isDue } from "./later";
 import { scaleOnScreen, sharpen, type Sharp } from "./sharpen";
-
-/** The longest side of a texture, in pixels. Every graphics card supports this size. */
-const LARGEST = 4096;
 
 /** Shows the letters of a text block as one picture, drawn as finely as the screen shows it. */
 class TextView implements View, Sharp {
@@ -89,14 +87,8 @@ class TextView implements View, Sharp {
 
   private place({ frame, x, y, width, height }: TextPicture): Picture {
     const { box } = this.node;
-    const { data, size } = frame;
-    const [across, up] = [width / size.width, height / size.height];
-    return new Picture().show(frame).fill({
-      x: box.x + x + data.trimX * across,
-      y: box.y + box.height - y - (data.trimY + data.height) * up,
-      width: data.width * across,
-      height: data.height * up,
-    });
+    const place = { x: box.x + x, y: box.y + box.height - y - height, width, height };
+    return new Picture().show(frame).fill(visibleIn(place, frame));
   }
 }
 
