@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { winGames } from "server/features/activities/testing";
 import { Teams } from "server/features/match/teams";
+import { welcomedNewcomer } from "server/features/newbieTasks/testing";
 import type { World } from "server/world";
 import { play } from "testing";
 
@@ -28,6 +29,32 @@ test("a page that an earlier scene asked for comes before links and the own team
   await game.tap("FriendGame/back");
   await game.until(() => game.top === "Match");
 });
+
+test.each([
+  ["a veteran", {}, "charge_task"],
+  ["a newcomer with tasks to do", welcomedNewcomer, "Act/NewbieTask"],
+])(
+  "%s who does not buy the first pack finds season, gifts and pack in the column",
+  async (_, player, fixed) => {
+    const game = await play({ ...player, season: "halloween" });
+    await game.open("FirstChargePack");
+    await game.tap("FirstChargePack/close");
+    expect([game.shows(fixed), game.shows("Act/swiper1"), game.shows("Act/swiper2")]).toEqual([
+      true,
+      true,
+      false,
+    ]);
+    const pages = new Set<string>();
+    for (let round = 0; round < 4; round++) {
+      await game.tap("Act/swiper1");
+      pages.add(game.top);
+      game.services.uiManager.back();
+      await game.advance(2000);
+    }
+    expect([...pages]).toEqual(expect.arrayContaining(["ActPage", "ShareForCard"]));
+    expect(pages.has("FirstChargePack")).toBe(fixed !== "charge_task");
+  },
+);
 
 test("what is on shows beside the modes, and what is new has a dot", async () => {
   const extra_entry = ["fireworks", "rocket", "crown"].map((icon, index) => ({

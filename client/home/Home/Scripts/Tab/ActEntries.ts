@@ -24,8 +24,16 @@ import { homeSequence } from "../homeSequence";
 import { tapsOn } from "../track";
 
 interface Entry extends SwiperEntry {
-  extra: { pageName: "ActPage"; actId: number } | { pageName: "ActGiftPackView" | "ShareForCard" };
+  extra:
+    | { pageName: "ActPage"; actId: number }
+    | { pageName: "ActGiftPackView" | "FirstChargePack" | "ShareForCard" };
 }
+
+const FIRST_PACK: Entry = {
+  img: "Home|Texture/Tab/Home/first_charge",
+  reddot: 0,
+  extra: { pageName: UI.FirstChargePack },
+};
 
 interface Offers {
   /** Purchases may be shown. */
@@ -35,9 +43,6 @@ interface Offers {
   endOfActivity: number | undefined;
   limitedPack: { start_time_sec?: number; end_time_sec?: number } | undefined;
 }
-
-/** The number of entries that fit side by side. */
-const MOST_SHOWN = 2;
 
 const track = tapsOn("小程序首页");
 
@@ -79,11 +84,6 @@ export class ActEntries extends Component {
     if (record) this.newbieTaskRedPoint.active = hasState(record.new_user_task_array, TaskState.FINISHED);
   }
 
-  private showFirstChargePack(): void {
-    const canBuy = Account.getFirstChargePackStatus() === GiftPackStatus.CanBuy;
-    this.firstChargePackNode.active = canBuy && !!StorageUtil.getItem(StorageType.FirstChargePackShowed);
-  }
-
   onOpenNewbieTask(): void {
     uiManager.open(Account.isOldUser() ? UI.ReturnTaskList : UI.NewbieTaskList);
   }
@@ -99,24 +99,25 @@ export class ActEntries extends Component {
   }
 
   private showOffers({ activities }: Offers): void {
-    this.showFirstChargePack();
     if (activities.length) homeSequence.announce(() => void this.checkIfShowActAlert());
     this.showEntries();
   }
 
+  /** At most one place is taken for good, so that the way to the activities never closes. */
   private showEntries(): void {
     this.updateTaskNodeActive();
     if (!this.offers.answer) return;
     const entries = entriesOf(this.offers.answer);
-    const slots = [entries, []];
-    // Without the newbie entry there is room for the last entry to have a swiper of its own.
-    if (!Account.isShowNewbieTaskEntry()) slots.unshift(entries.splice(-1));
-    let room =
-      MOST_SHOWN - [this.newbieTaskNode, this.firstChargePackNode].filter(({ active }) => active).length;
+    const hasTasks = this.newbieTaskNode.active;
+    const offersPack = isFirstPackOffered();
+    if (hasTasks && offersPack) entries.push(FIRST_PACK);
+    this.firstChargePackNode.active = offersPack && !hasTasks;
+    // Where both places are free, the last entry has one of its own.
+    const slots = hasTasks || offersPack ? [entries, []] : [entries.splice(-1), entries];
     for (const [index, swiper] of this.swipers.entries()) {
       const slot = slots[index]!;
-      swiper.node.active = slot.length > 0 && room-- > 0;
-      if (swiper.node.active) swiper.setData(slot);
+      swiper.node.active = slot.length > 0;
+      if (slot.length) swiper.setData(slot);
     }
   }
 
@@ -184,6 +185,11 @@ function entriesOf({ isSelling, activities, limitedPack }: Offers): Entry[] {
     entries.push({ img, reddot: 0, extra: { pageName: UI.ActGiftPackView } });
   }
   return entries;
+}
+
+function isFirstPackOffered(): boolean {
+  const canBuy = Account.getFirstChargePackStatus() === GiftPackStatus.CanBuy;
+  return canBuy && !!StorageUtil.getItem(StorageType.FirstChargePackShowed);
 }
 
 function hasState(tasks: readonly { state: TaskState }[] | undefined, wanted: TaskState): boolean {
