@@ -7,7 +7,7 @@ import { QQPlayAgainstScene } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { followLink } from "client/Scripts/Whereabouts/links";
+import { followLink, offerLink } from "client/Scripts/Whereabouts/links";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { GameServerManager } from "./GameServerManager";
 
@@ -40,7 +40,7 @@ export class LaunchUtil {
     }
     if (!stage.scene || this.isForbidden || Account.hasMultipleAccount()) return;
     const signingIn = services.loading.valid;
-    if (options) platform.noteStart(options);
+    const isRepeated = !!options && !platform.noteStart(options);
     if ((platform.isQQ || platform.isByteDance) && signingIn) return;
     GameServerManager.ins.login();
     // The sign-in connects and follows the link itself.
@@ -52,6 +52,7 @@ export class LaunchUtil {
     if (!zozSocket.isMock || Number(platform.launchOptions?.query["tid"])) await zozSocket.connect();
     if (options?.query) await followLink();
     this.checkShare();
+    if (isRepeated) await offerLink(options.query);
   }
 
   /** The next return to the app is handled in full, however soon it comes. */

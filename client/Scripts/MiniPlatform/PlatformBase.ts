@@ -53,13 +53,15 @@ export abstract class PlatformBase extends PlatformExtras {
   }
 
   /**
-   * Of a start or a return. Some hosts repeat the last link at each ordinary return, when it has been followed and the
-   * player has gone on.
+   * Of a start or a return. False for the link of the last one, which stays crossed out: some hosts repeat it at each
+   * ordinary return.
    */
-  noteStart(options: Partial<LaunchOptions> | null): void {
+  noteStart(options: Partial<LaunchOptions> | null): boolean {
     const link = JSON.stringify(options?.query ?? {});
-    if (!this.options || link !== this.link) this.launchOptions = options;
+    const isNew = !this.options || link !== this.link;
+    if (isNew) this.launchOptions = options;
     this.link = link;
+    return isNew;
   }
 
   get isAllowedInviteScene(): boolean {

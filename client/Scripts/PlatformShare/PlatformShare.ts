@@ -7,6 +7,7 @@ import { Api } from "client/Scripts/Service/Api";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import { Account } from "client/Scripts/Store/Account";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { cardQuery } from "client/Scripts/Store/room/shareCards";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { ROOM_CARD } from "client/Scripts/Whereabouts/links";
@@ -23,7 +24,7 @@ export class PartyShare {
 
   static getShareAppMessage(): SharedCard {
     const title = `我正在玩${DisplayNames.product}，快来和我一起玩吧！`;
-    return { title, ...party, query: queryOf(this.getInvitePayload()) };
+    return { title, ...party, query: cardQuery(this.getInvitePayload()) };
   }
 
   /** For hosts that deliver invitations themselves. */
@@ -40,7 +41,7 @@ const rodUroTitle = `我正在玩"${DisplayNames.RodUro}"，快来一起玩吧�
 
 export class PartyRodUroShare extends PartyShare {
   static override getShareAppMessage(): SharedCard {
-    return { title: rodUroTitle, ...rodUro, query: queryOf(this.getInvitePayload()) };
+    return { title: rodUroTitle, ...rodUro, query: cardQuery(this.getInvitePayload()) };
   }
 }
 
@@ -55,7 +56,7 @@ export class ActShare {
 
   static getShareAppMessage(actId: number): SharedCard {
     const title = `最近在玩“${DisplayNames.product}”桌游，你也来试试~`;
-    const query = queryOf({ type: ActShare.type, inviter: Account.getUid(), act_id: actId });
+    const query = cardQuery({ type: ActShare.type, inviter: Account.getUid(), act_id: actId });
     return { title, ...players, query };
   }
 }
@@ -97,7 +98,7 @@ export class ChallengeShare {
 
   static getShareAppMessage(): SharedCard {
     const title = `恭喜${Account.getNickName()}挑战赛登顶啦！`;
-    return { title, ...challenge, query: queryOf({ inviter: Account.getUid() }) };
+    return { title, ...challenge, query: cardQuery({ inviter: Account.getUid() }) };
   }
 }
 
@@ -109,10 +110,4 @@ function send(card: SharedCard): void {
 function sendTimed(card: SharedCard): void {
   LaunchUtil.shareStartTime = deviceNow();
   send(card);
-}
-
-function queryOf(fields: Record<string, string | number>): string {
-  return Object.entries(fields)
-    .map(([name, value]) => `${name}=${value}`)
-    .join("&");
 }

@@ -141,8 +141,8 @@ class RoomStoreClass extends RoomRates {
   getShareData(isPlain = false) {
     const { gid, rid, game_type } = this.roomInfo;
     if (isPlain || !(gid || rid)) return plainCard();
-    const place = gid ? `gid=${gid}&rate=${this.getGameRate()}` : `rid=${rid}`;
-    return invitationCard(!!rid, `${place}&game_type=${game_type}`);
+    const place: Record<string, number> = gid ? { gid, rate: this.getGameRate() ?? 0 } : { rid };
+    return invitationCard(!!rid, { ...place, game_type });
   }
 
   /** JSON; its `rate` is the index. */

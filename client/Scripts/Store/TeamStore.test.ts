@@ -59,9 +59,9 @@ test("the room store has the team as a room with seats, or as a group with a sta
 
   TeamStore.update({ ...room, matchType: MatchType.Single, betLevel: 3 });
   expect([RoomStore.getPlayerSeat(3), RoomStore.getGameRateTitle()]).toEqual([-1, "中级场"]);
-  expect(RoomStore.getShareData().query).toMatch(/^inviter=\d+&gid=12&rate=8&game_type=1$/);
+  expect(RoomStore.getShareData().query).toMatch(/^inviter=\d+&gid=12&rate=8&game_type=1&/);
   RoomStore.clear();
-  expect([RoomStore.getShareData().query.includes("&"), RoomStore.getGameRate()]).toEqual([false, 1]);
+  expect([RoomStore.getShareData().query.includes("game_type"), RoomStore.getGameRate()]).toEqual([false, 1]);
 });
 
 test("the props chosen on this device win over the server's", async () => {

@@ -108,7 +108,7 @@ class TeamStoreClass {
 
   getShareMsg() {
     const { tid, matchType } = this.teamInfo;
-    return invitationCard(this.isRoom, `tid=${tid}&matchType=${matchType}`);
+    return invitationCard(this.isRoom, { tid, matchType: matchType ?? 0 });
   }
 
   getDailyShareMsg() {

@@ -65,19 +65,53 @@ test.each(Object.keys(ways).flatMap((way) => Object.keys(links).map((place) => [
   },
 );
 
-test("a host that repeats the card at an ordinary return does not bring the player back into the team that he has left", async () => {
-  const game = await play();
-  const card = { tid: teamOf(game.world, FRIEND) };
-  const comeBack = async (query: Record<string, number>) => {
-    game.hide();
-    await game.advance(2000);
-    await game.show(query);
-    return game.top;
+const places: Record<string, Link> = { ...links, "a clan": { to: () => ({ clanId: 1003 }), page: "Team" } };
+
+test.each(["a team", "a custom room", "a party room", "a clan"])(
+  "the same card to %s leads there again if the player says so, and after a no he is left alone",
+  async (place) => {
+    const { to, page } = places[place]!;
+    const game = await play();
+    game.allowError(/resume bgm failed/);
+    const card = to(game.world);
+    const comeBack = async (query: Record<string, string | number>) => {
+      game.hide();
+      await game.advance(2000);
+      await game.show(query);
+      return game.top;
+    };
+    const leave = async () => {
+      await game.tap(place === "a party room" ? "Party/icon_back" : `${page}/back`);
+      if (place === "a party room") await game.drag("PartyHangUp/DragNode", { by: { y: -1000 }, ms: 500 });
+      await game.advance(3000);
+    };
+    expect([await comeBack(card), await comeBack(card)], "he is there").toEqual([page, page]);
+    await leave();
+    expect(await comeBack(card)).toBe("Confirm");
+    await game.tap("Confirm/confirm");
+    expect(game.top).toBe(page);
+    await leave();
+    expect(await comeBack(card)).toBe("Confirm");
+    await game.tap("Confirm/cancel");
+    expect([await comeBack(card), await comeBack(card)]).toEqual(["TabRoot", "TabRoot"]);
+    expect(await comeBack({ ...card, card: "another" }), "a new card").toBe(page);
+  },
+);
+
+test("no two cards have the same link, so that each new one leads there", async () => {
+  const game = await play({ prepare: (world, { uid }) => void teamOf(world, uid) });
+  const shares = await import("client/Scripts/PlatformShare/PlatformShare");
+  const { TeamStore } = await import("client/Scripts/Store/TeamStore");
+  const cards = {
+    team: () => TeamStore.getShareMsg(),
+    room: () => shares.PartyShare.getShareAppMessage(),
+    RodUro: () => shares.PartyRodUroShare.getShareAppMessage(),
+    activity: () => shares.ActShare.getShareAppMessage(3),
+    daily: () => shares.DailyShare.getShareAppMessage(),
+    contest: () => shares.ChallengeShare.getShareAppMessage(),
   };
-  expect(await comeBack(card)).toBe("Match");
-  await game.tap("Match/back");
-  expect([await comeBack(card), await comeBack(card)]).toEqual(["TabRoot", "TabRoot"]);
-  expect([await comeBack({}), await comeBack(card)], "he taps it again").toEqual(["TabRoot", "Match"]);
+  const repeated = Object.entries(cards).filter(([, card]) => card().query === card().query);
+  expect([repeated, game.toasts]).toEqual([[], []]);
 });
 
 test("whoever is refused by one team goes back to the own one", async () => {

@@ -6,6 +6,7 @@ import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { joinTeam } from "client/Scripts/Store/teamLobby";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
@@ -84,6 +85,34 @@ async function follow(query: Query): Promise<boolean> {
   }
   const tid = take(query, "clanId");
   return !!tid && !!(await uiManager.openWhenFree(UI.Team, { tid }));
+}
+
+/** The repeated link that the player did not want to follow. */
+let declined = "";
+
+/**
+ * Of a return by the same link as the last time. Either the player has tapped the card again, or his host repeats it at an
+ * ordinary return. Only he knows which, so he is asked unless he is there; after a no, never again.
+ */
+export async function offerLink(repeated: Query): Promise<void> {
+  const link = JSON.stringify(repeated);
+  const place = placeOf(repeated);
+  if (link === declined || hasLink() || !place || place.isThere || !isAtHome() || PartyStore.isPlaying)
+    return;
+  declined = link;
+  const question = { title: "好友邀请", desc: `要去好友分享的${place.name}吗？` };
+  if (!(await uiManager.confirm(question).catch(() => false))) return;
+  declined = "";
+  await follow({ ...repeated });
+}
+
+/** What a link leads to, if it names anything. */
+function placeOf(query: Query): { name: string; isThere: boolean } | null {
+  const [rid, tid, clan] = PLACES.map((key) => Number(query[key]));
+  if (query["type"] === ROOM_CARD)
+    return rid ? { name: "派对房间", isThere: rid === PartyStore.rid && !!uiManager.getUI(UI.Party) } : null;
+  if (tid) return { name: "队伍", isThere: tid === TeamStore.teamInfo.tid };
+  return clan ? { name: "战队", isThere: uiManager.isUIActive(UI.Team, { tid: clan }) } : null;
 }
 
 /** In the player's own room its page comes to the front. */

@@ -8,6 +8,7 @@ import type { group } from "client/Scripts/Service/protobuf";
 import type { ClanInfo } from "client/Scripts/Service/routes/clan";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
+import { cardQuery } from "client/Scripts/Store/room/shareCards";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
@@ -115,7 +116,7 @@ export class Team extends UIView<{ tid: number | string }> {
       title: `加入【${this.info.name}】战队，打战力分战队币！`,
       imageUrl,
       imageUrlId,
-      query: `clanId=${this.tid}`,
+      query: cardQuery({ clanId: this.tid }),
     };
   }
 
