@@ -80,6 +80,29 @@ test("a new day begins without points from games, also while the player reads ho
   await game.until(/\D0\/100/);
 });
 
+test("travel: without an invitation the list says so, also after the last one was refused", async () => {
+  const game = await visit(travel);
+  const { world, uid } = game;
+  const list = () => [game.shows("这里啥也没有～"), game.findAll("index").length];
+  const { ApiAct } = await import("client/Scripts/Service/ApiAct");
+  const [, answer] = await game.finish(ApiAct.getActUserInfo());
+  const another = { ...answer!.act_array[0], act_id: 999, special_act: { invite_uids: [10_000_005] } };
+  game.faults.answer("/act_api/get_user_act_info", { act_array: [another, ...answer!.act_array] } as never);
+  await game.tap("邀请信息");
+  await game.advance(5000);
+  expect(list(), "only another activity has an invitation").toEqual([true, 0]);
+
+  game.faults.clear();
+  await game.closePopups();
+  world.part(Friends).of(10_000_002).friends.add(uid);
+  world.part(Partners).invite(10_000_002, uid);
+  await game.tap("邀请信息");
+  expect(list()).toEqual([false, 1]);
+  await game.tap("委婉拒绝");
+  await game.advance(5000);
+  expect(list()).toEqual([true, 0]);
+});
+
 test("travel: one invitation is refused and the other accepted", async () => {
   const game = await play({ season: travel.season });
   const { world, uid } = game;

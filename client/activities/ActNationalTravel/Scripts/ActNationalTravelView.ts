@@ -54,7 +54,8 @@ export class ActNationalTravelView extends PairView<TravelRecord> {
   }
 
   onTouchTeamInfo(): void {
-    uiManager.open(UI.ActNationalTravelBeinvitePopup, { inviters: this.inviters });
+    const { inviters, actData } = this;
+    uiManager.open(UI.ActNationalTravelBeinvitePopup, { actId: actData.act_id, inviters });
   }
 
   onTouchDisbind(): void {

@@ -91,8 +91,9 @@ export class ActWinterAdventure extends DiceBoardView<ActivityItem & { special_a
   }
 
   onOpenInviterList(): void {
-    const inviters = this.own.invite_uids;
-    if (inviters?.length) uiManager.open(UI.ActWinterAdventureInviterList, { inviters });
+    const { invite_uids: inviters } = this.own;
+    const actId = this.actData.act_id;
+    if (inviters?.length) uiManager.open(UI.ActWinterAdventureInviterList, { actId, inviters });
     else uiManager.open(UI.ActWinterAdventureInviterEmpty);
   }
 

@@ -63,7 +63,7 @@ export function inviteListPopup(
   );
 }
 
-/** A whole prefab, opened with `{ inviters }`. Each name takes the place of "#" in `caption`. */
+/** A whole prefab, opened with `{ actId, inviters }`. Each name takes the place of "#" in `caption`. */
 export function inviterListPopup(
   theme: Theme,
   caption: string,

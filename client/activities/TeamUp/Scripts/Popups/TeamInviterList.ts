@@ -17,9 +17,14 @@ interface Inviter {
 
 type Reply = { target_uid: number; is_accept: boolean };
 
+interface Invitations {
+  actId: number;
+  inviters: readonly number[];
+}
+
 /** Those who wait for the player's answer. The page learns of a new team when this closes. */
 @component("TeamInviterList")
-export class TeamInviterList extends ListPopup<Inviter, { inviters: readonly number[] }> {
+export class TeamInviterList extends ListPopup<Inviter, Invitations> {
   acceptedText = "恭喜你已成功组队～";
   refusedText = "你已拒绝组队邀请，请前往邀请新的队友～";
   /** The list closes after its last answer, or else as soon as an invitation is accepted. */
@@ -30,7 +35,7 @@ export class TeamInviterList extends ListPopup<Inviter, { inviters: readonly num
   private unanswered = new Set<number>();
   private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.refresh);
 
-  override init({ inviters }: { inviters: readonly number[] }): void {
+  override init({ inviters }: Invitations): void {
     this.listen(this.node, "TeamReplyTapped", this.onReply);
     this.unanswered = new Set(inviters);
     this.showInviters(inviters);
@@ -38,8 +43,9 @@ export class TeamInviterList extends ListPopup<Inviter, { inviters: readonly num
 
   private refresh({ act_array }: AnswerOf<"/act_api/get_user_act_info">): void {
     const activities = act_array as ActivityItem<{ invite_uids?: number[] }>[];
-    const inviters = activities.flatMap(({ special_act }) => special_act?.invite_uids ?? []).filter(Boolean);
-    if (!inviters.length) return this.close();
+    const own = activities.find(({ act_id }) => act_id === this.route.params.actId);
+    const inviters = (own?.special_act?.invite_uids ?? []).filter(Boolean);
+    if (!inviters.length && this.closesWhenEmpty) return this.close();
     // A row that is sliding out is left alone.
     const isSame = inviters.length === this.unanswered.size;
     if (isSame && inviters.every((uid) => this.unanswered.has(uid))) return;

@@ -59,6 +59,25 @@ test("an answer fills its own tab only, and without one a tab keeps what it had"
   expect(rows(game)).toBe(3);
 });
 
+test.each(["Friend", "Team"])(
+  "who declines can be asked again from the tab %s, the others stay asked",
+  async (tab) => {
+    const game = await start();
+    const friend = await game.other(tab === "Friend" ? 2 : 4);
+    await game.tap("ModeZado");
+    await game.tap("mode2v2/stake2");
+    await game.tap("group/seat1/empty");
+    await game.tap(`InviteAlert/tabs/${tab}`);
+    for (let nth = 0; nth < 2; nth++) await game.tap("people/invite", { nth });
+    const { tid } = game.world.whereabouts(game.uid).team_info as { tid: number };
+    await friend.ask("kmatch.AcceptInviteReq", { tid, fromUid: game.uid, isAccept: false });
+    await game.settle();
+    expect(game.findAll("已邀请")).toHaveLength(1);
+    await game.tap("people/invite", { nth: 1 });
+    expect([friend.pushes("kmatch.PushInviteFriend").length, game.findAll("已邀请").length]).toEqual([2, 2]);
+  },
+);
+
 test("a friend is invited once; a refusal leaves the way open", async () => {
   const game = await start();
   const friend = await game.other(1);

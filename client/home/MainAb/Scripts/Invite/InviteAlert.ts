@@ -7,12 +7,14 @@ import { Api } from "client/Scripts/Service/Api";
 import { ApiFriend } from "client/Scripts/Service/ApiFriend";
 import { MatchType } from "client/Scripts/Service/Constant";
 import type { Result } from "client/Scripts/Service/http";
+import type { kmatch } from "client/Scripts/Service/protobuf";
 import type { Invitee } from "client/Scripts/Service/routes/friend";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Need } from "client/Scripts/Utils/need";
+import { listenToPushes } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { inviteThroughHost, showHostFriends } from "./hostInvitations";
 import { InviteListItem } from "./InviteListItem";
 
@@ -48,7 +50,7 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
   private matchType: MatchType | undefined;
   /** The last list that the server sent for each tab. */
   private readonly people = new Map<Tab | "", readonly Invitee[]>();
-  /** Since the tab was chosen: whoever has declined can be asked again from there. */
+  /** Since the tab was chosen, and still without a no. */
   private invited = new Set<number>();
   private readonly answer = new Need(this, () => this.fetch(), this.showPeople, { spins: true });
 
@@ -57,6 +59,12 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
     if (hostName) this.shareLabel.text = `${hostName}邀请`;
     if (platform.isOPPO) cutFromBelow(this.panel, OPPO_CUT);
     inviteThroughHost();
+    listenToPushes({ "kmatch.PushAcceptInvite": ({ body }) => this.onAnswered(body) }, this);
+  }
+
+  /** Whoever has declined can be asked again. */
+  private onAnswered({ acceptUid, isAccept }: kmatch.PushAcceptInvite): void {
+    if (!isAccept && this.invited.delete(acceptUid)) this.showPeople();
   }
 
   override init({ visibleTabs = ["Friend", "Team", "WeChat"], matchType }: InviteParams = {}): void {
