@@ -26,7 +26,7 @@ const [TREMBLE, OVERHANG] = [6, 30];
 const TURN_SECONDS = 5;
 /** Design units by which it slips behind the screen's edge over other pages, whose buttons may stand there. */
 const ASIDE = 88;
-/** Then the hint leaves the pages under it readable. */
+/** Then the hint leaves the page under it readable. */
 const HINT_SECONDS = 6;
 
 /** The party room while its page is closed. A tap leads back in; dragged to the lower edge, it leaves the room. */
@@ -51,12 +51,13 @@ export class PartyHangUp extends Component {
   override onEnable(): void {
     this.dismissArea.active = false;
     this.rest(0);
+    this.showGuide();
     observe(this.whileEnabled, () => drawCover(PartyStore.roomInfo.owner, this.avatar));
   }
 
   override update(dt: number): void {
-    // On the way into the room it would look as if another tap were needed.
-    this.place.active = !uiManager.isComing(UI.Party);
+    // It would take the taps of a sheet, and on the way into the room it would look as if another tap were needed.
+    this.place.active = !uiManager.currentRoute?.modal && !uiManager.isComing(UI.Party);
     this.stepAside(!uiManager.isTopUI(UI.TabRoot) || !uiManager.getUI(UI.TabRoot)?.isAtHome);
     this.avatar.node.angle = (this.avatar.node.angle - (360 * dt) / TURN_SECONDS) % 360;
   }
@@ -64,13 +65,23 @@ export class PartyHangUp extends Component {
   private stepAside(isAside: boolean): void {
     if (isAside === this.isAside) return;
     this.isAside = isAside;
-    // It is wider than the bubble.
-    this.exitGuide.opacity = isAside ? 0 : 255;
+    this.showGuide();
     stopTweens(this.place);
     tween(this.place)
       .to(0.2, { x: isAside ? ASIDE : 0 })
       .start();
   }
+
+  /** Whenever the bubble comes into view, until he has once left a room by it. No room's page has an exit. */
+  private showGuide(): void {
+    this.exitGuide.active = !this.isAside && !StorageUtil.getItem(StorageType.ExitRoomByDrag);
+    this.stopTimer(this.hideGuide);
+    this.after(HINT_SECONDS, this.hideGuide);
+  }
+
+  private readonly hideGuide = (): void => {
+    this.exitGuide.active = false;
+  };
 
   private onTouchStart(): void {
     this.hasMoved = false;
@@ -83,7 +94,7 @@ export class PartyHangUp extends Component {
     dragNode.place(dragNode.x + delta.x, dragNode.y + delta.y);
     this.hasMoved ||= distance(dragNode, ORIGIN) > TREMBLE;
     if (!this.hasMoved) return;
-    this.exitGuide.active = false;
+    this.hideGuide();
     if (!dismissArea.active) {
       dismissArea.active = true;
       Animation.slide(dismissArea, true, () => {});
@@ -106,9 +117,6 @@ export class PartyHangUp extends Component {
     if (!seconds) this.dragNode.place(0, 0);
     tween(this.dragNode)
       .to(seconds, { ...ORIGIN, scale: 1 })
-      .call(() => (this.exitGuide.active = !StorageUtil.getItem(StorageType.ExitRoomByDrag)))
-      .delay(HINT_SECONDS)
-      .call(() => (this.exitGuide.active = false))
       .start();
   }
 }
