@@ -3,6 +3,7 @@ import { BetLevel, CardType, MatchType } from "client/Scripts/Service/Constant";
 import { GameState, PushEvent } from "client/Scripts/Service/Enums";
 import { moveFor, stageClassic, type Scripted, type Staging } from "server/features/classic/testing";
 import type { ClassicTable } from "server/features/classic/table";
+import { Teams } from "server/features/match/teams";
 import { CONTEST_NIGHT, stageRun } from "server/features/contests/testing";
 import { play, type Game } from "testing";
 import type { Player } from "./Seats/Player";
@@ -502,6 +503,17 @@ test("a mate is saved, tells what they saw, and shows their hand once the player
   expect(handOf(game)).toEqual([Skip, Shuffle]);
 });
 
+test("what players call out is in memory before it is heard", async () => {
+  const game = await play();
+  const table = await atTable(game, { hands: [[Skip], [Demand]], first: 1 });
+  const fetched = vi.spyOn(game.device.network, "reach");
+  moveFor(table, 1, { play: Demand }, { choose: [0] });
+  await game.until("给Ta");
+  await game.advance(1000);
+  expect(game.device.sounds.filter((url) => url.includes("_use_"))).toHaveLength(2);
+  expect(fetched.mock.calls.flat().filter((url) => url.endsWith(".mp3"))).toEqual([]);
+});
+
 test("a watcher sees backs only, and leaves without being asked", async () => {
   const game = await play();
   const friend = game.uid + 1;
@@ -616,4 +628,25 @@ test("ten games in a row leave no more nodes, listeners or assets behind than on
   const first = await leftBehind();
   for (let played = 2; played < 10; played++) await leftBehind();
   expect(await leftBehind()).toEqual(first);
+});
+
+test("the table of a custom room carries the number by which friends enter the room", async () => {
+  const game = await play();
+  await atTable(game, { matchType: MatchType.SingleRoom, betLevel: 0 });
+  const { tid } = game.world.part(Teams).of(game.uid)!;
+  expect(game.texts("Header")).toEqual([String(tid)]);
+  await game.reload({ upTo: "greeted" });
+  await game.until("HasRid");
+  expect(game.texts("Header")).toEqual([String(tid)]);
+});
+
+test.each([10, 12, 15])("a hand of %i cards lies in the middle of the table", async (count) => {
+  const game = await play();
+  await atTable(game, { hands: [Array.from({ length: count }, () => Skip)] });
+  const boxes = game.findAll("HandCardArea/CardPrefab").map(({ worldBox }) => worldBox);
+  const [left, right] = [boxes[0]!.x, boxes.at(-1)!.x + boxes.at(-1)!.width];
+  expect([boxes.length, Math.round((left + right) / 2 - game.find("Canvas").worldPosition.x)]).toEqual([
+    count,
+    0,
+  ]);
 });

@@ -2,8 +2,9 @@ import { component, Component, stage, type Label, type Sprite } from "engine";
 import { GameSceneAssetKey, GameSceneUtil } from "client/Scripts/AssetsManager/GameSceneUtil";
 import { menuButtonMiddle } from "client/Scripts/Component/menuButton";
 import { GameStore } from "client/Scripts/Store/GameStore";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
 
-/** The exit button, at the height of the host's menu button. In a custom room it carries the room's number. */
+/** The exit button, at the height of the host's menu button. The player's own room shows the number that others type. */
 @component("GameHeader")
 export class Header extends Component {
   notRid!: Sprite;
@@ -18,9 +19,10 @@ export class Header extends Component {
   }
 
   refresh(): void {
-    this.hasRid.node.active = GameStore.isRoomMode();
-    this.notRid.node.active = !GameStore.isRoomMode();
-    this.ridLabel.text = String(GameStore.getRid());
+    const isMine = GameStore.isRoomMode() && !GameStore.isWatcher && !GameStore.isRecording;
+    this.hasRid.node.active = isMine;
+    this.notRid.node.active = !isMine;
+    this.ridLabel.text = String(TeamStore.teamInfo.tid);
   }
 
   private align(): void {
