@@ -15,7 +15,7 @@ export interface CardPanelParam {
   scale: number;
 }
 
-/** Where card `index` of `count` lies. Up to nine cards are centred; more begin at the left edge. */
+/** Where card `index` of `count` lies. Up to nine cards are centred; more begin at a fixed place. */
 export function getInitCardPanelParam(index: number, width: number, count: number): CardPanelParam {
   const fromMiddle = index - (count - 1) / 2;
   if (count <= 6) return { xPos: (fromMiddle * width) / 2, scale: 1 };
@@ -25,14 +25,18 @@ export function getInitCardPanelParam(index: number, width: number, count: numbe
   return { xPos: index * Math.min(width / 3, WIDEST_ROW / (count - 1)) - 350, scale: 0.8 };
 }
 
-/** The scale of a row at which its outermost card stays on the table, also when it moves aside by `gap`. */
-export function fittingScale(width: number, count: number, gap: number): number {
+/**
+ * How a row lies on the table: the place of its middle, and the scale at which its outermost cards stay on the table, also
+ * when they move aside by `gap`.
+ */
+export function fitRow(width: number, count: number, gap: number): { middle: number; scale: number } {
   const [first, last] = [
     getInitCardPanelParam(0, width, count),
     getInitCardPanelParam(count - 1, width, count),
   ];
-  const reach = Math.max(Math.abs(first.xPos), last.xPos) + width / 2 + gap;
-  return Math.min(first.scale, (TABLE_WIDTH / 2 - MARGIN) / reach);
+  const reach = (last.xPos - first.xPos + width) / 2 + gap;
+  const scale = Math.min(first.scale, (TABLE_WIDTH / 2 - MARGIN) / reach);
+  return { middle: (first.xPos + last.xPos) / 2, scale };
 }
 
 /** As `getInitCardPanelParam`, with the neighbours of the raised card moved aside by `gap`. */

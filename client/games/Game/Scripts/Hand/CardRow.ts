@@ -1,6 +1,6 @@
 import { deviceNow, type Node } from "engine";
 import type { CardControl } from "./CardControl";
-import { CARD_SIZE, fittingScale, getSelectedCardPanelParam } from "./CardPosConvert";
+import { CARD_SIZE, fitRow, getSelectedCardPanelParam } from "./CardPosConvert";
 
 /** By how much the neighbours of a raised card make room. */
 const GAP = 30;
@@ -61,11 +61,12 @@ export class CardRow {
   private assignHomes(): void {
     const { cards, selected } = this;
     const [raised, gap] = selected ? [cards.indexOf(selected), GAP] : [0, 0];
+    const { middle, scale } = fitRow(CARD_SIZE[0], cards.length, GAP);
     for (const [index, card] of cards.entries()) {
       const { xPos } = getSelectedCardPanelParam(index, CARD_SIZE[0], cards.length, raised, gap);
       card.updateCardIndex(index);
-      card.home = { x: xPos, y: 0 };
+      card.home = { x: xPos - middle, y: 0 };
     }
-    this.node.scale = fittingScale(CARD_SIZE[0], cards.length, GAP);
+    this.node.scale = scale;
   }
 }
