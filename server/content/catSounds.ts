@@ -1,7 +1,7 @@
 import { atLevel, run, sound, type Sound, type Voice } from "tools/sound/kit";
 
 const bell: Omit<Voice, "pitch"> = { wave: "triangle", length: 0.4, fade: 6, volume: 0.26 };
-const thump: Voice = { pitch: 170, to: 45, length: 0.35, fade: 5, volume: 0.6 };
+const thump: Voice = { pitch: 520, to: 130, length: 0.35, fade: 5, volume: 0.6 };
 const swish = (start = 0, pitch = 2600): Voice => ({
   wave: "noise",
   pitch,
@@ -27,20 +27,20 @@ function meow(anger: number): Voice[] {
 function growl(stage: number): Sound {
   const loop = 2.6 - stage * 0.28;
   const rumble = { wave: "saw", length: loop, attack: loop / 3, fade: 2, volume: stage * 0.008 } as const;
-  const beats = [0, 0.18].map((start) => ({ ...thump, pitch: 90, start, length: 0.16, volume: 0.3 }));
+  const beats = [0, 0.18].map((start) => ({ ...thump, pitch: 360, start, length: 0.16, volume: 0.3 }));
   return {
     loop,
-    voices: [{ ...rumble, pitch: stage * 13 }, { ...rumble, pitch: stage * 13 + 17 }, ...beats],
+    voices: [{ ...rumble, pitch: stage * 40 }, { ...rumble, pitch: stage * 40 + 23 }, ...beats],
   };
 }
 
-const SCALE = "C4 D4 E4 G4 A4 C5 D5 E5 G5 A5 C6".split(" ");
+const SCALE = "C5 D5 E5 G5 A5 C6 D6 E6 G6 A6 C7".split(" ");
 
 const byName: Record<string, Sound> = {
   dealCard: sound(...[0, 0.11, 0.22, 0.33].map((start) => swish(start))),
   takeCard: sound(swish(0, 1800)),
   playCard: sound(swish(0, 3600)),
-  playCardEffect: sound({ ...thump, pitch: 260, length: 0.14, volume: 0.35 }),
+  playCardEffect: sound({ ...thump, pitch: 680, length: 0.14, volume: 0.35 }),
   selectCard: sound({ pitch: 700, to: 1100, length: 0.07, fade: 5, volume: 0.25 }),
   flipCard: sound(swish(), swish(0.1, 4200)),
   flipCardGirl: sound(...meow(0)),
@@ -68,7 +68,7 @@ const byName: Record<string, Sound> = {
     ),
   ),
   outEffect: sound(swish(), { ...thump, start: 0.36 }),
-  out: chime("G4 F#4 F4 E4", 0.22),
+  out: chime("G5 F#5 F5 E5", 0.22),
   gameOver: chime("C5 E5 G5 C6 G5 C6 E6", 0.11),
   card_type_2: chime("C6 G5 E5 C5"),
   card_type_3: chime("C5 G5 C6 G5 C5", 0.06),

@@ -36,7 +36,7 @@ const LINES = {
     [4, 3, -3],
   ],
 };
-const voiceLines = Object.entries({ male: 250, female: 480 }).flatMap(([gender, pitch]) =>
+const voiceLines = Object.entries({ male: 290, female: 520 }).flatMap(([gender, pitch]) =>
   Object.entries(LINES).flatMap(([line, melodies]) =>
     melodies.map((melody, take) => [
       `${gender}_${line}_${take}`,
@@ -53,13 +53,13 @@ export const classicSounds: Record<string, Sound> = {
     "loud",
     sound(
       { wave: "noise", pitch: 1600, to: 80, length: 1.1, volume: 0.7 },
-      { pitch: 160, to: 50, length: 0.3, fade: 6, volume: 0.6 },
+      { pitch: 480, to: 130, length: 0.3, fade: 6, volume: 0.6 },
     ),
   ),
   be_transfer: sound(whoosh, ...clang(420, 0.5)),
-  super_transfer: sound(whoosh, ...clang(210, 1.3), {
-    pitch: 140,
-    to: 45,
+  super_transfer: sound(whoosh, ...clang(300, 1.3), {
+    pitch: 480,
+    to: 130,
     start: 0.17,
     length: 0.5,
     volume: 0.6,

@@ -2,7 +2,7 @@ import { atLevel, call, run, sound, tune, type Sound, type Throat, type Voice } 
 
 const pluck: Omit<Voice, "pitch"> = { wave: "triangle", length: 0.35, fade: 6, volume: 0.28 };
 const tick = (start: number, pitch = 1500): Voice => ({ pitch, start, length: 0.04, fade: 6, volume: 0.25 });
-const thump = (start: number, pitch = 110): Voice => ({ pitch, to: 45, start, length: 0.25, volume: 0.6 });
+const thump = (start: number, pitch = 440): Voice => ({ pitch, to: 130, start, length: 0.25, volume: 0.6 });
 function hiss(start: number, pitch: number, length = 0.08): Voice {
   return { wave: "noise", pitch, to: pitch / 3, start, length, fade: 5, volume: 0.25 };
 }
@@ -10,17 +10,17 @@ function hiss(start: number, pitch: number, length = 0.08): Voice {
 const effects: Record<string, Sound> = {
   click: sound({ pitch: 620, to: 940, length: 0.06, fade: 6, volume: 0.3 }),
   deal_card: sound(...[0, 1, 2, 3, 4].map((card) => hiss(card * 0.06, 3200))),
-  play_card: sound(hiss(0, 2400, 0.16), thump(0.2, 220)),
+  play_card: sound(hiss(0, 2400, 0.16), thump(0.2, 620)),
   show_card: sound(...run("A4 C5 E5 G#5 A5 C6 E6 G#6", 0.11, pluck)),
-  query: sound(thump(0), ...run("E4 A#4", 0.12, { wave: "saw", length: 0.4, fade: 3, volume: 0.16 })),
-  pending_cut: sound(...[0, 0.2, 0.8, 1].map((start) => thump(start, 85)), tick(0.5), tick(1.3, 1100)),
+  query: sound(thump(0), ...run("E5 A#5", 0.12, { wave: "saw", length: 0.4, fade: 3, volume: 0.16 })),
+  pending_cut: sound(...[0, 0.2, 0.8, 1].map((start) => thump(start, 360)), tick(0.5), tick(1.3, 1100)),
   cut: sound(hiss(0.16, 7000, 0.04), tick(0.22, 2600), hiss(0.24, 5000, 0.25)),
   // The bang comes with the smoke.
   zado_countdown: atLevel(
     "loud",
     sound(
       ...[0, 0.3, 0.55, 0.75, 0.9, 1, 1.08].map((start) => ({ ...tick(start, 1760), length: 0.07 })),
-      thump(1.2, 150),
+      thump(1.2, 480),
       { wave: "noise", pitch: 1300, to: 70, start: 1.2, length: 1.2, volume: 0.8 },
     ),
   ),

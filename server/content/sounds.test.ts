@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { AudioName, EAudioBgmName, RodUroAudioList, VEzevAudioName } from "client/Scripts/Utils/AudioName";
 import type { Sound, Sounds } from "tools/sound/kit";
-import { LEVELS, loudnessOf, mixedSamplesOf, peakOf } from "tools/sound/levels";
+import { LEVELS, levelOf, loudnessOf, mixedSamplesOf, peakOf } from "tools/sound/levels";
 import { sampleRate, samplesOf } from "tools/sound/synth";
 import { catSounds } from "./catSounds";
 import { classicSounds } from "./classicSounds";
@@ -18,7 +18,7 @@ function served(address: string): Sound {
   return recipe;
 }
 
-/** What a listener would complain of. The range is in decibels. */
+/** What a listener with a phone would complain of. The range is in decibels. */
 function faultsOf(samples: Float32Array, [softest, loudest]: [number, number]): string[] {
   const loudness = Math.round(loudnessOf(samples));
   return [
@@ -28,24 +28,27 @@ function faultsOf(samples: Float32Array, [softest, loudest]: [number, number]): 
   ].filter((fault) => fault !== false);
 }
 
-test("every effect that the client names is there, clean, and heard over the music", () => {
+/** Each at its own level. A sound that has only bass does not reach it. */
+function faultsAmong(recipes: Iterable<readonly [string, Sound]>): string[] {
+  return [...recipes].flatMap(([name, recipe]) => {
+    const level = LEVELS[levelOf(recipe)];
+    return faultsOf(mixedSamplesOf(recipe), [level - 1, level]).map((fault) => `${name} ${fault}`);
+  });
+}
+
+test("every effect that the client names is there, clean, and heard from a phone", () => {
   const addresses = [AudioName, VEzevAudioName, RodUroAudioList].flatMap((table) => Object.values(table));
-  const recipes = [
-    ...addresses.map((address) => [address, served(address)] as const),
-    ...Object.entries(classicSounds),
-    ...[...catSounds].filter(([, { loop }]) => !loop),
-  ];
-  const effects = [
-    ...recipes.map(([name, recipe]) => [name, mixedSamplesOf(recipe)] as const),
-    ...Object.values(bundled).flatMap((table) =>
-      Object.entries(table).map(([name, recipe]) => [name, samplesOf(recipe)] as const),
+  const recipes = addresses.map((address) => [address, served(address)] as const);
+  expect(faultsAmong([...recipes, ...Object.entries(classicSounds), ...catSounds])).toEqual([]);
+});
+
+test("so are the sounds in the client's own bundles, which nobody levels", () => {
+  const faults = Object.values(bundled).flatMap((table) =>
+    Object.entries(table).flatMap(([name, recipe]) =>
+      faultsOf(samplesOf(recipe), [LEVELS.soft, LEVELS.loud]).map((fault) => `${name} ${fault}`),
     ),
-  ];
-  expect(
-    effects.flatMap(([name, samples]) =>
-      faultsOf(samples, [LEVELS.soft, LEVELS.loud]).map((fault) => `${name} ${fault}`),
-    ),
-  ).toEqual([]);
+  );
+  expect(faults).toEqual([]);
 });
 
 test.each(Object.entries(EAudioBgmName))(

@@ -10,7 +10,7 @@ const bell: Omit<Voice, "pitch"> = { wave: "triangle", length: 0.5, fade: 6, vol
 
 const success = sound(...run("C5 E5 G5 C6", 0.1, bell));
 const win = sound(...run("C5 E5 G5 C6 G5 C6", 0.12, { ...bell, length: 0.7 }));
-const fail = sound(...run("G4 E4 C4 A3", 0.18, { ...bell, length: 0.6 }));
+const fail = sound(...run("G5 E5 C5 A4", 0.18, { ...bell, length: 0.6 }));
 
 /** The sounds that lie on a content server, by the names of their files. */
 const recipes = new Map<string, Sound>(

@@ -30,10 +30,13 @@ export function sound(...voices: Voice[]): Sound {
   return { voices };
 }
 
-export function samplesOf({ voices, loop }: Sound): Float32Array {
-  const end = loop ?? Math.max(...voices.map((voice) => (voice.start ?? 0) + voice.length));
-  const samples = new Float32Array(Math.round(end * sampleRate));
-  for (const voice of voices) mix(voice, samples);
+export function secondsOf({ voices, loop }: Sound): number {
+  return loop ?? Math.max(...voices.map((voice) => (voice.start ?? 0) + voice.length));
+}
+
+export function samplesOf(recipe: Sound): Float32Array {
+  const samples = new Float32Array(Math.round(secondsOf(recipe) * sampleRate));
+  for (const voice of recipe.voices) mix(voice, samples);
   for (let i = 0; i < samples.length; i++) samples[i] = Math.tanh(samples[i]!);
   return samples;
 }

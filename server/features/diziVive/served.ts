@@ -3,7 +3,7 @@ import { atLevel, run, sound, type Sound, type Voice } from "tools/sound/kit";
 
 const bell: Omit<Voice, "pitch"> = { wave: "triangle", length: 0.4, fade: 6, volume: 0.28 };
 const coin: Omit<Voice, "pitch"> = { wave: "square", length: 0.16, fade: 6, volume: 0.08 };
-const thump: Voice = { pitch: 170, to: 45, length: 0.3, fade: 5, volume: 0.6 };
+const thump: Voice = { pitch: 520, to: 130, length: 0.3, fade: 5, volume: 0.6 };
 const swish: Voice = { wave: "noise", pitch: 4200, to: 1200, length: 0.13, fade: 4, volume: 0.3 };
 
 const knocks = (times: number[], pitch: number, to = pitch) =>
@@ -19,8 +19,8 @@ const ratchet = (from: number, to: number) =>
 const byName: Record<string, Sound> = {
   dice: sound(...knocks([0, 0.08, 0.19, 0.33, 0.45, 0.53, 0.58], 1500, 800)),
   icon_move: sound({ pitch: 380, to: 720, length: 0.09, fade: 5, volume: 0.35 }),
-  gun_up: ratchet(260, 620),
-  gun_down: ratchet(620, 260),
+  gun_up: ratchet(520, 1240),
+  gun_down: ratchet(1240, 520),
   fire: sound(
     { ...thump, start: 0.08 },
     { ...swish, start: 0.08, volume: 0.6 },
@@ -47,7 +47,7 @@ const byName: Record<string, Sound> = {
     volume: 0.8,
   }),
   rampage_1: sound({ wave: "saw", pitch: 140, to: 760, length: 0.6, fade: 1, volume: 0.12 }),
-  rampage_2: sound({ ...thump, pitch: 300 }, { ...bell, pitch: 1320 }),
+  rampage_2: sound({ ...thump, pitch: 680 }, { ...bell, pitch: 1320 }),
   bind_card: sound(...run("E5 G#5 B5 E6 B5 E6", 0.06, { ...bell, wave: "sine" })),
   card_together: sound(swish, { ...swish, start: 0.08 }),
   deal_card: sound(swish),
