@@ -26,6 +26,13 @@ export const AudioName = {
   ...Settings.uploadedSounds,
 };
 
+/** What players of the classic game call out when they use a card, and when one hits them. */
+export const VoiceLines = files("audio/", [
+  ...(["male_use_0", "male_use_1", "male_use_2", "male_be_use_0", "male_be_use_1", "male_be_use_2"] as const),
+  ...(["female_use_0", "female_use_1", "female_use_2"] as const),
+  ...(["female_be_use_0", "female_be_use_1", "female_be_use_2"] as const),
+]);
+
 export const VEzevAudioName = {
   ...files(media("audio/dizivive/"), [
     ...["dice", "gun_up", "gun_down", "fire", "upgrade_zado", "dismantle_zado", "bind_card", "icon_move"],

@@ -49,8 +49,10 @@ export class ZozPlatform {
     callback(await askFriendship(uid));
   }
 
-  /** Never calls back, so the game shows its add-friend button for everybody. */
-  isFriendWithUid(_uid: number, _callback: (isFriend: boolean) => void): void {}
+  async isFriendWithUid(uid: number, callback: (isFriend: boolean) => void): Promise<void> {
+    const { is_my_friend } = await UserCache.whenKnown(uid);
+    callback(!!is_my_friend);
+  }
 
   /** The scene change hides its own overlay, and the volume is the device's. */
   HideLoadingView(): void {}
@@ -64,7 +66,8 @@ export class ZozPlatform {
     platform.shareAppMessage(TeamStore.getDailyShareMsg());
   }
 
-  private urlOf(name: string): string {
+  /** Of an effect, by its name. */
+  urlOf(name: string): string {
     return `${this.remoteBaseUrl}/${name}.mp3`;
   }
 }

@@ -18,7 +18,7 @@ import { followWindow } from "client/Scripts/UI2/UILayers";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
-import { AudioName } from "client/Scripts/Utils/AudioName";
+import { AudioName, VoiceLines } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { GameRecorderManager } from "client/Scripts/Utils/GameRecorderManager";
@@ -67,7 +67,7 @@ export class Game extends Table {
     GameSceneUtil.dress(this.bgSprite, GameSceneAssetKey.Background);
     runHooks("gameEntered");
     CardImageGetter.preload();
-    AudioUtil.preloadAudio(AudioName);
+    AudioUtil.preloadAudio({ ...AudioName, ...VoiceLines });
     platform.onShareAppMessage(() => TeamStore.getDailyShareMsg());
 
     this.listen(ZozEmitter, "quarrow_game_ction", this.handleGameMessage);
@@ -103,6 +103,7 @@ export class Game extends Table {
     GameStore.isPreloadCardSkin = false;
     zozSocket.rid = 0;
     AudioUtil.stopAllAudio();
+    AudioUtil.releaseAudioAssets(VoiceLines);
     QuarrowRecordMgr.ins.clear();
     seams.cardSkins?.clear();
     TransferPoolMgr.ins.clear();

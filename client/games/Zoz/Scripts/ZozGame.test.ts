@@ -4,6 +4,8 @@ import { MATCH_COST } from "client/Scripts/Service/GameConfig";
 import { DataSerializer } from "client/Scripts/ZozAdaptor/DataSerializer";
 import { CatTables, type CatTable } from "server/features/duverIzu/table";
 import { moveFor, stageDuverIzu } from "server/features/duverIzu/testing";
+import { Friends } from "server/features/friends/friends";
+import { Teams } from "server/features/match/teams";
 import { Rooms } from "server/features/party/rooms";
 import { stageRoom } from "server/features/party/testing";
 import { play, type TestGame } from "testing";
@@ -62,6 +64,26 @@ test("from the home page through the rules to a match, and from its settlement b
   await game.tap("重新匹配");
   await game.until(() => game.top === "Match");
   expect(table.has(game.uid)).toBe(false);
+});
+
+test("the effects of a game are in memory before they are heard", async () => {
+  const game = await play();
+  const table = await sitDown(game);
+  const fetched = vi.spyOn(game.device.network, "reach");
+  await playSlot(game, 1);
+  await turnTo(game, table, 1, { anger: 70 });
+  expect(["playCard", "card_num_10", "scoreAdd"].map((name) => heard(game, name) > 0)).toEqual([
+    true,
+    true,
+    true,
+  ]);
+  expect(fetched.mock.calls.flat().filter((url) => url.endsWith(".mp3"))).toEqual([]);
+});
+
+test("the table of a custom room carries the number by which friends enter the room", async () => {
+  const game = await play();
+  await sitDown(game, { matchType: MatchType.SingleRoom }, [BOB]);
+  expect(game.texts("Canvas/rid")).toEqual([String(game.world.part(Teams).of(game.uid)!.tid)]);
 });
 
 test("a second return to the app within a second does not reconnect, and leaves no notice of a lost line", async () => {
@@ -280,6 +302,17 @@ test("an end that is pushed long after the last explosion still opens the settle
   await game.until("GameSettle", { within: 500 });
 });
 
+test("the settlement offers friendship beside strangers only", async () => {
+  const game = await play();
+  const STRANGER = 10_000_009;
+  game.world.part(Friends).join(game.uid, BOB);
+  const table = await sitDown(game, { matchType: MatchType.SingleRoom }, [BOB, STRANGER]);
+  await runOutOfTime(game, table);
+  expect(game.findAll("GameSettle/addFriend").length).toBe(1);
+  await game.tap("GameSettle/addFriend");
+  expect(game.asked("/friend/deal_relation")).toBe(1);
+});
+
 test("the last explosion leads to the settlement though its victim has no seat on screen", async () => {
   const game = await play();
   const table = await sitDown(game, { matchType: MatchType.SingleRoom }, [BOB]);
@@ -302,6 +335,7 @@ test("one more game in pairs costs the stake again, and begins on a clean table"
   await game.until("队友还在战斗！");
   game.me.coin = 150;
   await runOutOfTime(game, table);
+  await game.until(() => game.services.account.getCoin() === game.me.coin);
   await game.tap("again");
   expect(game.toasts.at(-1)).toBe("金币不足");
   await game.tap("Store/back");

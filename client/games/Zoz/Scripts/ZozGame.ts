@@ -72,6 +72,7 @@ export class ZozGame extends Component {
     BgmMgr.playBgm(EAudioBgmName.ZozNormalBgm);
     await loadDir("card", this.node);
     if (!this.valid) return;
+    audioUtils.preload();
     await Promise.all([this.recoverGame(), this.setupChatBar()]);
     if (this.valid) this.tellOwnResult();
   }
@@ -79,6 +80,7 @@ export class ZozGame extends Component {
   override onDestroy(): void {
     logGame("onDestroy", "销毁游戏", app.gameData);
     audioUtils.stopCatIdle();
+    audioUtils.release();
     app.staticData.rid = app.socket.rid = 0;
     app.staticData.isWatcher = app.socket.zozHeartBeatOpen = false;
     app.gameData = new GameData();
