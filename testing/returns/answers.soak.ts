@@ -54,7 +54,7 @@ async function commandsOn(pages: Pages, open: Open): Promise<string[]> {
   for (const button of buttons) {
     if (!refused) {
       game.allowError(/./);
-      refused = refuseCommands(game);
+      refused = await refuseCommands(game);
     }
     const before = refused.length;
     await press(game, button);

@@ -1,4 +1,3 @@
-import { isCommand } from "client/Scripts/Service/doubts";
 import { Refusal } from "server/feature";
 import type { Loss } from "server/localNetwork";
 import type { TestGame } from "../play";
@@ -17,11 +16,6 @@ export const losses: Record<string, LostAnswer> = {
   "was lost": { befall: (game) => loseFor(game, "answers", 16_000), wait: 6000 },
   "was cut off by a reset": { befall: (game) => loseFor(game, "resets", 1000), wait: 1500 },
 };
-
-/** The bounties are read and swapped by the same route, and its name tells only of reading. */
-const SWAP = "/user/bounty_task_info";
-/** Requests of the socket that change nothing, and files. */
-const READS = /\.(Get|Sync|BindUser|Heartbeat)|^\/files\//;
 
 function loseFor({ device: { network } }: TestGame, what: Loss, ms: number): void {
   network.lose(what);
@@ -46,11 +40,17 @@ export async function press(game: TestGame, key: string): Promise<void> {
 }
 
 /** From now on the server refuses whatever would change something. Gives what it has refused. */
-export function refuseCommands({ faults }: TestGame): string[] {
+export async function refuseCommands({ faults }: TestGame): Promise<string[]> {
+  const [{ commandsSent }, { deedOf }] = await Promise.all([
+    import("client/Scripts/Service/http"),
+    import("client/Scripts/ZozAdaptor/moves"),
+  ]);
+  const isCommand = (name: string) =>
+    name.startsWith("/") ? commandsSent.delete(name) : deedOf(name) !== "reads";
   const refused: string[] = [];
   const strike = faults.strike.bind(faults);
   faults.strike = async (name) => {
-    if (READS.test(name) || !isCommand(name, { refresh: name === SWAP })) return strike(name);
+    if (!isCommand(name)) return strike(name);
     refused.push(name);
     throw new Refusal(REFUSAL.code, REFUSAL.msg);
   };

@@ -1,5 +1,5 @@
 import type { ActReward } from "./ActReward";
-import { request } from "./http";
+import { command, request } from "./http";
 
 export interface IClan3v3Info {
   is_sign_up: boolean;
@@ -51,7 +51,7 @@ declare module "client/Scripts/Service/RouteTable" {
 
 /** The contest of the clans' teams of three. */
 export const ApiClanChallenge = {
-  signUpCLan3v3Challenge: () => request("/challenge_api/clan_3v3_sign_up"),
+  signUpCLan3v3Challenge: () => command("/challenge_api/clan_3v3_sign_up"),
   getClan3v3Info: () => request("/challenge_api/get_my_clan_3v3_info"),
   getClan3v3RankList: (week: Week) => request("/challenge_api/get_clan_rank", week),
   getClanMemberRankList: (week: Week) => request("/challenge_api/get_clan_member_rank", week),

@@ -1,5 +1,5 @@
 import type { ActReward } from "./ActReward";
-import { request } from "./http";
+import { command, request } from "./http";
 import type { InviteActInfo, InviteeRow } from "./inviteRecords";
 
 declare module "client/Scripts/Service/RouteTable" {
@@ -13,7 +13,7 @@ declare module "client/Scripts/Service/RouteTable" {
 
 export const ApiInviteNew = {
   getInviteInfo: () => request("/act_api/get_invite_act_info"),
-  receiveInviteReward: (taskId: number) => request("/act_api/recv_cm_invite_reward", { task_id: taskId }),
+  receiveInviteReward: (taskId: number) => command("/act_api/recv_cm_invite_reward", { task_id: taskId }),
   getMyInviteUser: (isWeekly: boolean) => request("/act_api/get_my_invite_user", { is_weekly: isWeekly }),
   notifyInvitee: (targetUid: number) => request("/act_api/notify_play_game", { target_uid: targetUid }),
 };

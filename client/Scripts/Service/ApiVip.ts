@@ -1,4 +1,4 @@
-import { request } from "./http";
+import { command, request } from "./http";
 import type { FieldsOf } from "./RouteTable";
 
 export interface VipProgress {
@@ -21,8 +21,8 @@ declare module "client/Scripts/Service/RouteTable" {
 export const ApiVip = {
   getVipInfo: () => request("/vip_api/get_vip_info"),
   getRandShortUid: () => request("/vip_api/get_rand_short_uid"),
-  refreshShortUid: () => request("/vip_api/refresh_short_uid"),
-  setShortUid: (fields: FieldsOf<"/vip_api/set_short_uid">) => request("/vip_api/set_short_uid", fields),
+  refreshShortUid: () => command("/vip_api/refresh_short_uid"),
+  setShortUid: (fields: FieldsOf<"/vip_api/set_short_uid">) => command("/vip_api/set_short_uid", fields),
   searchShortUid: (fields: FieldsOf<"/vip_api/search_short_uid">) =>
     request("/vip_api/search_short_uid", fields),
 };

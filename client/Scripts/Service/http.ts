@@ -5,7 +5,7 @@ import { services } from "client/FirstScene/scripts/services";
 import { thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { jsonParse } from "client/Scripts/Utils/util/text";
 import { ApiError, NETWORK_FAILED, TIMED_OUT } from "./ApiError";
-import { isCommand, sendCommand } from "./doubts";
+import { sendCommand } from "./doubts";
 import { formEntries, objectToForm, textsOf, type Fields } from "./form";
 import type { AnswerOf, FieldsOf } from "./RouteTable";
 import { withoutSecrets, withoutTokens } from "./secrets";
@@ -23,18 +23,33 @@ type Sent<Given> =
 /** Requests never reject: test the first half before you use the second. */
 export type Result<T = unknown> = [error: ApiError, data: null] | [error: null, data: T];
 
-/** Posts the fields, completed and signed, to a path such as "/user/get_user_info". */
+/** What a command answers. The mark exists in types only: a `Need` asks again by itself, so it must not send one. */
+export type Outcome<T> = Promise<Result<T>> & { readonly isCommand: true };
+
+/** Posts the fields, completed and signed, to a path such as "/user/get_user_info". For what only reads or reports. */
 export function request<P extends string>(path: P, ...rest: Sent<FieldsOf<P>>): Promise<Result<AnswerOf<P>>>;
-export function request(path: string, fields: Fields = {}, base = ""): Promise<Result> {
+export function request(path: string, fields?: Fields, base?: string): Promise<Result> {
+  return post(READ_MS, path, fields, base);
+}
+
+/** The paths of all commands so far, for the tests that lose their answers. */
+export const commandsSent = new Set<string>();
+
+/** As `request`, for what takes, gives or changes something. */
+export function command<P extends string>(path: P, ...rest: Sent<FieldsOf<P>>): Outcome<AnswerOf<P>>;
+export function command(path: string, fields?: Fields, base?: string): Promise<Result> {
+  commandsSent.add(path);
+  return sendCommand(path + JSON.stringify(fields ?? {}), () => post(COMMAND_MS, path, fields, base));
+}
+
+function post(timeoutMs: number, path: string, fields: Fields = {}, base = ""): Promise<Result> {
   const texts = textsOf({ ...fields, ...commonFields(path, fields) });
   texts["sign"] = signatureOf(path, texts);
   console.log("http.req =>", path, JSON.stringify(withoutSecrets(Object.entries(texts))));
-  const post = (ms: number) => httpPost((base || Enviroment.getApiDomain()) + path, objectToForm(texts), ms);
-  if (!isCommand(path, fields)) return post(READ_MS);
-  return sendCommand(path + JSON.stringify(fields), () => post(COMMAND_MS));
+  return httpPost((base || Enviroment.getApiDomain()) + path, objectToForm(texts), timeoutMs);
 }
 
-/** Sends one prepared form; nothing but `request` needs it. */
+/** Sends one prepared form; nothing but `request` and `command` needs it. */
 export async function httpPost(url: string, body: string, timeoutMs: number): Promise<Result> {
   const headers: Record<string, string> = { "Content-Type": "application/x-www-form-urlencoded" };
   const sid = services.account.getSid();

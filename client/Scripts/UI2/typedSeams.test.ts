@@ -2,8 +2,10 @@ import { expectTypeOf, test } from "vitest";
 import { gameEvents, systemEvents, type Component, type Node, type TouchEvent } from "engine";
 import type { Rewards } from "client/activities/Activity/Scripts/ActRewardPopup";
 import type { Confirm } from "client/Scripts/Component/Confirm";
+import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Emitter } from "client/Scripts/Utils/Emitter";
+import { Need } from "client/Scripts/Utils/need";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import type { UIManager } from "./UIManager2";
 import { UI, type UIName } from "./UIOptions";
@@ -84,4 +86,12 @@ test("each event has one bus and one list of arguments", () => {
     // @ts-expect-error the size is missing
     node.dispatch("size_changed");
   });
+});
+
+test("a need only reads: it asks again by itself", () => {
+  void ((view: Component, show: () => void) => [
+    new Need(view, () => Api.getMoneyTaskInfo(), show),
+    // @ts-expect-error this one pays for other tasks
+    new Need(view, () => Api.swapMoneyTasks(), show),
+  ]);
 });

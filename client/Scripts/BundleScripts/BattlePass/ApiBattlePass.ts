@@ -1,5 +1,5 @@
 import { TaskState } from "client/Scripts/Service/Constant";
-import { request } from "client/Scripts/Service/http";
+import { command, request } from "client/Scripts/Service/http";
 import { PassTask, standingOf, WEEK_CAP, type BattlePassInfo } from "./record";
 
 declare module "client/Scripts/Service/RouteTable" {
@@ -26,7 +26,7 @@ export class ApiBattlePass {
   }
 
   static receiveReward(act_id: number, task_id: number, is_recv_all = false, is_level_reward = false) {
-    return request("/battle_api/recv_reward", { act_id, task_id, is_recv_all, is_level_reward });
+    return command("/battle_api/recv_reward", { act_id, task_id, is_recv_all, is_level_reward });
   }
 
   static isNew(info: BattlePassInfo): boolean {

@@ -3,7 +3,7 @@ import type { AuthInfo } from "client/Scripts/Store/account/SignIn";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import type { ApiError } from "../ApiError";
 import type { UploadSignature } from "../form";
-import { request } from "../http";
+import { command, request } from "../http";
 import { client } from "./client";
 import type { FieldsOf, Numbers } from "../RouteTable";
 
@@ -76,16 +76,16 @@ export const accountRoutes = {
   getOthersUserInfo: (uids: readonly number[]) =>
     request("/user/multi_get_user_info", { uid_list: uids.join(), simple_get: 1 }),
   submitIdentity: (name: string, idCardNo: string, source: string) =>
-    request("/user/submit_identity", { name, id_card_no: idCardNo, source }),
-  reportSubscribeMessage: (msgType: number) => request("/user/subscribe_message", { msg_type: msgType }),
+    command("/user/submit_identity", { name, id_card_no: idCardNo, source }),
+  reportSubscribeMessage: (msgType: number) => command("/user/subscribe_message", { msg_type: msgType }),
   updateColdInfo: (dataType: number) => request("/user/update_cold_info", { data_type: dataType }),
   getVoIPChatSign: (groupId: string) =>
     request(services.platform.isOPPO ? "/user/get_oppo_voice_sign" : "/user/get_voice_sign", {
       group_id: groupId,
     }),
   getHomeStatus: () => request("/user/get_home_status"),
-  chooseAccount: (chooseType: number) => request("/user/choose_account", { choose_type: chooseType }),
-  bindPhone: (phone: string, captcha: string) => request("/user/bind_phone", { phone, captcha }),
+  chooseAccount: (chooseType: number) => command("/user/choose_account", { choose_type: chooseType }),
+  bindPhone: (phone: string, captcha: string) => command("/user/bind_phone", { phone, captcha }),
   /** The uids joined by commas. */
   getMultiUserBaseInfo: (uidList: string) => request("/user/multi_get_user_base_info", { uid_list: uidList }),
   getUserRedDot: () => request("/user_api/get_red_dot"),
@@ -96,5 +96,5 @@ export const accountRoutes = {
   genGmeSig: () => request("/user_api/gen_tencent_sig", client()),
   getAliyunToken: () => request("/config_api/get_wx_oss_token"),
   getUploadToken: (prefix: string) => request("/common/get_upload_token", { prefix }),
-  sendWxNotify: (openId: string) => request("/test_api/send_wx_notify", { open_id: openId }),
+  sendWxNotify: (openId: string) => command("/test_api/send_wx_notify", { open_id: openId }),
 };

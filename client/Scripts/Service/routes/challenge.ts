@@ -1,4 +1,4 @@
-import { request } from "../http";
+import { command, request } from "../http";
 import type { WithNewsId } from "../news";
 
 export interface ChallengeInfo {
@@ -56,12 +56,12 @@ declare module "client/Scripts/Service/RouteTable" {
 
 export const challengeRoutes = {
   getChallengeInfo: () => request("/challenge_api/get_challenge_info"),
-  signUpChallenge: (kind: ContestKind) => request("/challenge_api/sign_up", kind),
+  signUpChallenge: (kind: ContestKind) => command("/challenge_api/sign_up", kind),
   getChallengeStatus: (kind: ContestKind) => request("/challenge_api/get_my_challenge_status", kind),
-  quitChallenge: (kind: ContestKind) => request("/challenge_api/quit_challenge", kind),
+  quitChallenge: (kind: ContestKind) => command("/challenge_api/quit_challenge", kind),
   getContestInfo: () => request("/championship/get_contest_info"),
   getContestStat: (gameType: number) =>
     request("/championship/get_my_contest_status", { game_type: gameType }),
-  signUpChallengeGame: (gameType: number) => request("/championship/sign_up", { game_type: gameType }),
-  exitChallengeGame: (gameType: number) => request("/championship/quit_contest", { game_type: gameType }),
+  signUpChallengeGame: (gameType: number) => command("/championship/sign_up", { game_type: gameType }),
+  exitChallengeGame: (gameType: number) => command("/championship/quit_contest", { game_type: gameType }),
 };

@@ -1,6 +1,6 @@
 import { services } from "client/FirstScene/scripts/services";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
-import { request } from "../http";
+import { command, request } from "../http";
 import type { FriendOperation, FriendState, GamePlayType, MatchType } from "../Constant";
 
 /** Somebody in a list: a friend, a player met in a game, or one who wants to be friends. */
@@ -49,20 +49,20 @@ export const friendRoutes = {
   getRecentPlayers: (offset = 0) => request("/friend/get_recent_players", { offset }),
   getFriendApplyList: (offset = 0) => request("/friend/get_applications", { offset }),
   operateFriend: (operate: FriendOperation, targetUid: number, scene: string) =>
-    request("/friend/deal_relation", {
+    command("/friend/deal_relation", {
       operate,
       target_uid: targetUid,
       scene,
       match_type: services.appContext.matchType,
     }),
   operateFriendApply: (operate: number, targetUid: number) =>
-    request("/friend/deal_apply", { operate, target_uid: targetUid }),
+    command("/friend/deal_apply", { operate, target_uid: targetUid }),
   getFriendListStatus: () => request("/friend/get_friend_list_status"),
   getFriendStatus_V2: () => request("/friend_api/get_not_in_team_friend"),
   getFriendRoomList: (uid: number) => request("/friend_api/get_online_friend_room", { uid }),
   getCanMarryFriends: () => request("/friend_api/get_can_marry_friend"),
   getMailList: (offset = 0, limit = 10) => request("/mail/get_mail_list", { offset, limit }),
-  deleteAllMails: () => request("/mail/delete_mails"),
+  deleteAllMails: () => command("/mail/delete_mails"),
   getRecommendInvitees: () => request("/friend/get_recommend_invitees"),
   getFriendStatus: () => request("/friend/get_friend_status"),
 };

@@ -1,5 +1,5 @@
 import { StorageType } from "client/FirstScene/scripts/StorageType";
-import { request } from "../http";
+import { command, request } from "../http";
 import type { WithNewsId } from "../news";
 import { versioned } from "./client";
 import type { FieldsOf } from "../RouteTable";
@@ -36,7 +36,7 @@ declare module "client/Scripts/Service/RouteTable" {
 
 export const gameRoutes = {
   showGameRecord: (showGameRecord: boolean) =>
-    request("/user/show_game_record", { show_game_record: showGameRecord }),
+    command("/user/show_game_record", { show_game_record: showGameRecord }),
   getRankListInfo: (rankType: number, dataType: number) =>
     request("/user/get_rank_list_v2", { rank_type: rankType, data_type: dataType }),
   getUserPowerInfo: () => request("/user/get_power_info"),
@@ -50,7 +50,7 @@ export const gameRoutes = {
     }),
   getGameStateVisible: () => request("/user_api/get_game_state_visible", versioned(StorageType.TitleVersion)),
   setGameStateVisible: (visibleState: number) =>
-    request("/user_api/set_game_state_visible", {
+    command("/user_api/set_game_state_visible", {
       visible_state: visibleState,
       ...versioned(StorageType.TitleVersion),
     }),
@@ -65,5 +65,5 @@ export const gameRoutes = {
   getGameDetail: (targetUid: number, recordId: number) =>
     request("/user/get_game_detail", { target_uid: targetUid, record_id: recordId }),
   getUserMMR: () => request("/user/mmr_page"),
-  buyPoint: () => request("/user/recover_mmr_score"),
+  buyPoint: () => command("/user/recover_mmr_score"),
 };

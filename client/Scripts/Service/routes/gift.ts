@@ -1,7 +1,7 @@
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import type { GiftSource, SendGiftType } from "../Constant";
 import type { CurrencyType, GiftParty } from "../Enums";
-import { request } from "../http";
+import { command, request } from "../http";
 import type { FieldsOf } from "../RouteTable";
 
 /** Somebody who has given gifts; `score` is their charm. */
@@ -65,9 +65,9 @@ export const giftRoutes = {
   getGiftRankInfo: (targetUid: number, offset: number) =>
     request("/user/get_care_rank", { target_uid: targetUid, offset }),
   getPersonalGiftInfo: (targetUid: number) => request("/user/get_gift_info", { target_uid: targetUid }),
-  sendGift: (fields: FieldsOf<"/user_api/send_gift">) => request("/user_api/send_gift", fields),
-  sendTeamGift_v2: (fields: FieldsOf<"/user_api/send_gift">) => request("/user_api/send_gift", fields),
+  sendGift: (fields: FieldsOf<"/user_api/send_gift">) => command("/user_api/send_gift", fields),
+  sendTeamGift_v2: (fields: FieldsOf<"/user_api/send_gift">) => command("/user_api/send_gift", fields),
   getUserWeeklyGift: () => request("/user_api/get_user_gift_shop"),
   sendTeamGift: (giftId: number, sendType: GiftSource, num: number) =>
-    request("/team/send_gift", { gift_id: giftId, send_type: sendType, num }),
+    command("/team/send_gift", { gift_id: giftId, send_type: sendType, num }),
 };

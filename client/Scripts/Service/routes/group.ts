@@ -1,6 +1,6 @@
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import type { GroupStatus, Zone } from "../groupRules";
-import { request } from "../http";
+import { command, request } from "../http";
 import type { WithNewsId } from "../news";
 
 export interface Tier {
@@ -81,7 +81,7 @@ declare module "client/Scripts/Service/RouteTable" {
 
 export const groupRoutes = {
   getGroupInfo: () => request("/group/group_competition_info"),
-  sendGroupMsg: (msg: string, at = 0) => request("/group/send_msg", { msg, at }),
+  sendGroupMsg: (msg: string, at = 0) => command("/group/send_msg", { msg, at }),
   getGroupMsg: (offset: number, flag = 0) => request("/group/get_msg", { flag, offset }),
   getGroupRank: (groupId: number, week: number, flag = 0) =>
     request("/group/group_ranks", { group_id: groupId, week, flag }),

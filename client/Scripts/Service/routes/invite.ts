@@ -1,4 +1,4 @@
-import { request } from "../http";
+import { command, request } from "../http";
 
 declare module "client/Scripts/Service/RouteTable" {
   interface RouteTable {
@@ -8,7 +8,7 @@ declare module "client/Scripts/Service/RouteTable" {
 
 export const inviteRoutes = {
   inviteLottery: (lotteryTimes: number) =>
-    request("/activity/invite_lottery", { lottery_times: lotteryTimes }),
+    command("/activity/invite_lottery", { lottery_times: lotteryTimes }),
   getInviteRank: () => request("/activity/get_invite_rank"),
   getInviteStatus: (offset: number, limit = 10) => request("/activity/get_invitee_status", { offset, limit }),
   notifyInvitee: (targetUid: number) => request("/activity/notify_invitee", { target_uid: targetUid }),

@@ -1,6 +1,6 @@
 import type { ActReward } from "../ActReward";
 import type { DivorceProposalState, MarryProposalState, MarryState } from "../Enums";
-import { request } from "../http";
+import { command, request } from "../http";
 import type { MailJump } from "../mail";
 import type { FieldsOf } from "../RouteTable";
 
@@ -72,16 +72,16 @@ declare module "client/Scripts/Service/RouteTable" {
 }
 
 export const loverRoutes = {
-  proposeMarriage: (fields: FieldsOf<"/marry_api/propose">) => request("/marry_api/propose", fields),
+  proposeMarriage: (fields: FieldsOf<"/marry_api/propose">) => command("/marry_api/propose", fields),
   dealMarriageProposal: (fields: FieldsOf<"/marry_api/deal_propose">) =>
-    request("/marry_api/deal_propose", fields),
+    command("/marry_api/deal_propose", fields),
   dealDivorceProposal: (fields: FieldsOf<"/marry_api/deal_divorce">) =>
-    request("/marry_api/deal_divorce", fields),
+    command("/marry_api/deal_divorce", fields),
   getMarriageInfo: (fields: Target) => request("/marry_api/get_nest_info", fields),
   getBlessHistory: (fields: Target) => request("/marry_api/get_bless_record", fields),
-  blessMarriage: (fields: Target) => request("/marry_api/click_bless", fields),
-  proposeDivorce: (fields: FieldsOf<"/marry_api/divorce">) => request("/marry_api/divorce", fields),
-  useRing: (fields: FieldsOf<"/marry_api/use_ring">) => request("/marry_api/use_ring", fields),
-  replaceRing: (fields: FieldsOf<"/marry_api/replace_ring">) => request("/marry_api/replace_ring", fields),
-  changeNestBg: (imgUrl: string) => request("/marry_api/change_bg_img", { img_url: imgUrl }),
+  blessMarriage: (fields: Target) => command("/marry_api/click_bless", fields),
+  proposeDivorce: (fields: FieldsOf<"/marry_api/divorce">) => command("/marry_api/divorce", fields),
+  useRing: (fields: FieldsOf<"/marry_api/use_ring">) => command("/marry_api/use_ring", fields),
+  replaceRing: (fields: FieldsOf<"/marry_api/replace_ring">) => command("/marry_api/replace_ring", fields),
+  changeNestBg: (imgUrl: string) => command("/marry_api/change_bg_img", { img_url: imgUrl }),
 };

@@ -1,6 +1,6 @@
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import type { ActReward } from "../ActReward";
-import { request } from "../http";
+import { command, request } from "../http";
 import type { FieldsOf } from "../RouteTable";
 
 /** For `getUserProfile`: the server may leave out what only the profile card shows. */
@@ -69,9 +69,9 @@ export const profileRoutes = {
     request("/user/get_toast_info", { target_uid: targetUid, simple_get: simpleGet }),
   getWinRate: (fields: FieldsOf<"/game_api/get_win_rate">) => request("/game_api/get_win_rate", fields),
   postUserInfoLike: (targetUid: number, isInGame: boolean) =>
-    request("/user/give_like_to_user", { target_uid: targetUid, is_in_game: isInGame }),
+    command("/user/give_like_to_user", { target_uid: targetUid, is_in_game: isInGame }),
   getUserInfoLikeRecord: (page: number, size = 5) => request("/user/get_user_be_like_info", { page, size }),
   updateProfile: (fields: FieldsOf<"/user_api/update_profile">) =>
-    request("/user_api/update_profile", fields),
-  submitReport: (fields: FieldsOf<"/user/h5_report">) => request("/user/h5_report", fields),
+    command("/user_api/update_profile", fields),
+  submitReport: (fields: FieldsOf<"/user/h5_report">) => command("/user/h5_report", fields),
 };

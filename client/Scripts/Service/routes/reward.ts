@@ -4,7 +4,7 @@ import { sleep } from "client/Scripts/Utils/util/time";
 import type { CheckRecord, DailyClaim, DailyTaskRecord, WeekPoints } from "../dailyRewards";
 import type { InviteeRow } from "../inviteRecords";
 import { hasNoAnswer } from "../ApiError";
-import { request, type Result } from "../http";
+import { command, request, type Result } from "../http";
 import type { NoviceTaskStatus } from "../Constant";
 import type { FieldsOf } from "../RouteTable";
 
@@ -55,38 +55,39 @@ async function reportDeed<Answer extends Result>(report: () => Promise<Answer>):
 export const rewardRoutes = {
   getCheckInInfo: (fields: FieldsOf<"/user/get_check_record"> = {}) =>
     request("/user/get_check_record", fields),
-  checkIn: (isVideo: boolean, platform?: number) => request("/user/check", { is_video: isVideo, platform }),
+  checkIn: (isVideo: boolean, platform?: number) => command("/user/check", { is_video: isVideo, platform }),
   getRandomCard: () =>
     request(services.platform.isAdPlatform ? "/user/get_random_card_v2" : "/user/get_random_card"),
-  openCard: () => request("/user/open_card"),
-  shareSendCoin: (actId = 0) => reportDeed(() => request("/user/share", { act_id: actId })),
+  openCard: () => command("/user/open_card"),
+  shareSendCoin: (actId = 0) => reportDeed(() => command("/user/share", { act_id: actId })),
   sendVideoReward: (videoType: number, propId = 0, platform?: number) =>
-    request("/user/video_reward", { video_type: videoType, prop_id: propId, platform }),
+    command("/user/video_reward", { video_type: videoType, prop_id: propId, platform }),
   getUserStrength: () => request("/user/strength_supply_depot"),
   receiveCoinInMultiple: (receiveType: number) =>
-    request("/user/multiply_power_receive", { receive_type: receiveType }),
-  buyStrength: () => request("/user/buy_strength"),
+    command("/user/multiply_power_receive", { receive_type: receiveType }),
+  buyStrength: () => command("/user/buy_strength"),
   getNoviceTaskStatus: () => request("/user/get_tyro_task_status"),
-  getNoviceTaskReward: (type: number) => request("/user/receive_tyro_task_reward", { type }),
+  getNoviceTaskReward: (type: number) => command("/user/receive_tyro_task_reward", { type }),
   getLevelRewardStatus: () => request("/user/get_level_reward_status"),
-  receiveLevelReward: (level: number) => request("/user/receive_level_reward", { level }),
-  getMoneyTaskInfo: (refresh = false) => request("/user/bounty_task_info", { refresh }),
+  receiveLevelReward: (level: number) => command("/user/receive_level_reward", { level }),
+  getMoneyTaskInfo: () => request("/user/bounty_task_info", { refresh: false }),
+  swapMoneyTasks: () => command("/user/bounty_task_info", { refresh: true }),
   receiveMoneyTask: (taskId: number, type: number) =>
-    request("/user/receive_bounty", { task_id: taskId, type }),
+    command("/user/receive_bounty", { task_id: taskId, type }),
   getTiktokShareState: () => request("/user/get_tiktok_share_state"),
-  getTiktokShareReward: () => request("/user/tiktok_share"),
+  getTiktokShareReward: () => command("/user/tiktok_share"),
   getDailyTaskInfo: () => request("/user/daily_task_info"),
   getDailyTaskReward: (receiveType: number, receiveId: number) =>
-    request("/user/receive_daily_task", { receive_type: receiveType, receive_id: receiveId }),
+    command("/user/receive_daily_task", { receive_type: receiveType, receive_id: receiveId }),
   postDailyTaskShare: (shareUid: number) =>
-    reportDeed(() => request("/user/daily_task_share", { share_uid: shareUid })),
+    reportDeed(() => command("/user/daily_task_share", { share_uid: shareUid })),
   getNewbieTaskList: () => request("/task_api/get_new_user_task"),
   reportUserExperience: (fields: FieldsOf<"/task_api/do_pop_window">) =>
     request("/task_api/do_pop_window", fields),
   receiveTaskReward: (fields: FieldsOf<"/task_api/recv_task_reward">) =>
-    request("/task_api/recv_task_reward", fields),
+    command("/task_api/recv_task_reward", fields),
   doCompleteTask: (taskId: number) =>
-    reportDeed(() => request("/task_api/do_complete_task", { task_id: taskId })),
+    reportDeed(() => command("/task_api/do_complete_task", { task_id: taskId })),
   getTaskInviteInfo: () => request("/task_api/get_my_invite_user"),
-  shareForProp: () => reportDeed(() => request("/share_api/recv_share_prop")),
+  shareForProp: () => reportDeed(() => command("/share_api/recv_share_prop")),
 };

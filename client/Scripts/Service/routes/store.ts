@@ -2,8 +2,8 @@ import { services } from "client/FirstScene/scripts/services";
 import type { BackpackInfo } from "client/Scripts/Store/account/backpack";
 import type { ChargeInfo } from "client/Scripts/Store/account/Progress";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
-import type { DressGainType, DressType } from "../Constant";
-import { request } from "../http";
+import { PayPlatform, type DressGainType, type DressType } from "../Constant";
+import { command, request } from "../http";
 import type { GiftPackStatus } from "../Interface";
 import type { FieldsOf, Numbers } from "../RouteTable";
 
@@ -47,17 +47,8 @@ declare module "client/Scripts/Service/RouteTable" {
       fields: { target_uid: number };
       answer: { dress_array?: { prop_type: DressType; prop_id: number }[] };
     };
-    "/order/create_mi_pay": {
-      fields: {
-        /** Made by the client. The server delivers an order once, however often it comes. */
-        order_id: string;
-        /** The host may have taken money for it. */
-        is_charged: boolean;
-        goods_id: number;
-        client_platform: number;
-      };
-      answer: object;
-    };
+    /** Takes the price from what lies at the host, and delivers. Each order is a purchase of its own. */
+    "/order/create_mi_pay": { fields: { goods_id: number; client_platform: number }; answer: object };
     "/order/send_goods_link": { fields: { goods_id: number }; answer: object };
     "/order/check_in": { fields: { card_type: number }; answer: { coin: number; diamond: number } };
     "/order/get_state": { answer: ChargeInfo };
@@ -68,30 +59,31 @@ declare module "client/Scripts/Service/RouteTable" {
 export const storeRoutes = {
   getCurrency: () => request("/prop/get_currency"),
   buyProp: (propType: number, propId: number, amount: number) =>
-    request("/prop/buy_prop", { prop_type: propType, prop_id: propId, amount }),
-  exchangeCoin: (goodsId: number) => request("/prop/exchange_coin", { goods_id: goodsId }),
+    command("/prop/buy_prop", { prop_type: propType, prop_id: propId, amount }),
+  exchangeCoin: (goodsId: number) => command("/prop/exchange_coin", { goods_id: goodsId }),
   getUserPackage: () => request("/prop/get_package"),
-  videoCardRecordReward: (level: number) => request("/prop/use_video_prop", { level }),
+  videoCardRecordReward: (level: number) => command("/prop/use_video_prop", { level }),
   getUserPropCard: (betLevel: number) => request("/prop_api/get_buff_card", { bet_level: betLevel }),
   updatePropCardsUseStaus: (fields: FieldsOf<"/prop_api/use_buff_card">) =>
-    request("/prop_api/use_buff_card", fields),
-  putOnDress: (propId: number) => request("/prop_api/put_on_dress", { prop_id: propId }),
-  takeOffDress: (propId: number) => request("/prop_api/take_off_dress", { prop_id: propId }),
+    command("/prop_api/use_buff_card", fields),
+  putOnDress: (propId: number) => command("/prop_api/put_on_dress", { prop_id: propId }),
+  takeOffDress: (propId: number) => command("/prop_api/take_off_dress", { prop_id: propId }),
   getInUseDress: (uid: number) => request("/prop_api/get_in_use_dress", { target_uid: uid }),
-  buyPropV2: (propId: number) => request("/prop_api/buy_prop", { prop_id: propId }),
-  createMiPay: (order: FieldsOf<"/order/create_mi_pay">) =>
-    request("/order/create_mi_pay", {
-      ...order,
-      platform: services.platform.isIOSSystem ? "ios" : "android",
-    }),
+  buyPropV2: (propId: number) => command("/prop_api/buy_prop", { prop_id: propId }),
+  createMiPay(goodsId: number) {
+    const [client_platform, platform] = services.platform.isIOSSystem
+      ? [PayPlatform.IOS, "ios"]
+      : [PayPlatform.Android, "android"];
+    return command("/order/create_mi_pay", { goods_id: goodsId, client_platform, platform });
+  },
   getUserChargeState: () => request("/order/get_state"),
-  monthlyCardCheckIn: (cardType: number) => request("/order/check_in", { card_type: cardType }),
-  sendGoodsLink: (goodsId: number) => request("/order/send_goods_link", { goods_id: goodsId }),
+  monthlyCardCheckIn: (cardType: number) => command("/order/check_in", { card_type: cardType }),
+  sendGoodsLink: (goodsId: number) => command("/order/send_goods_link", { goods_id: goodsId }),
   getFirstChargePackStatus: () => request("/gift_pack/get_pop_pack"),
   usePropCard: (type: number, propId: number, level: number) =>
-    request("/prop/operate_prop_card", { type, prop_id: propId, level }),
+    command("/prop/operate_prop_card", { type, prop_id: propId, level }),
   gainDress: (dressId: number, gainType: DressGainType) =>
-    request("/prop/gain_dress", { dress_id: dressId, gain_type: gainType }),
+    command("/prop/gain_dress", { dress_id: dressId, gain_type: gainType }),
   operateDress: (dressId: number, operateType: number) =>
-    request("/prop/operate_dress", { dress_id: dressId, operate_type: operateType }),
+    command("/prop/operate_dress", { dress_id: dressId, operate_type: operateType }),
 };

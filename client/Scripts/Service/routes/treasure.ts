@@ -1,6 +1,6 @@
 import type { TreasureChance } from "client/Scripts/Store/config/ConfigInfo";
 import type { RewardType, TreasureCurrencyType } from "../Enums";
-import { request } from "../http";
+import { command, request } from "../http";
 
 export interface TreasureBox {
   id: number;
@@ -42,8 +42,8 @@ declare module "client/Scripts/Service/RouteTable" {
 
 export const treasureRoutes = {
   getTreasureState: () => request("/treasure/get_state"),
-  exchangeKey: (num: number) => request("/treasure/exchange", { num }),
-  lotteryTreasure: (boxId: number, num: number) => request("/treasure/lottery", { box_id: boxId, num }),
+  exchangeKey: (num: number) => command("/treasure/exchange", { num }),
+  lotteryTreasure: (boxId: number, num: number) => command("/treasure/lottery", { box_id: boxId, num }),
   lotteryTeamTreasure: (boxType: number, count: number) =>
-    request("/team/shop/treasure_lottery", { box_type: boxType, count }),
+    command("/team/shop/treasure_lottery", { box_type: boxType, count }),
 };

@@ -1,4 +1,4 @@
-import { request } from "client/Scripts/Service/http";
+import { command, request } from "client/Scripts/Service/http";
 import type { FieldsOf } from "client/Scripts/Service/RouteTable";
 
 export interface BanRecord {
@@ -20,6 +20,6 @@ declare module "client/Scripts/Service/RouteTable" {
 }
 
 export const ApiReport = {
-  banUser: (fields: FieldsOf<"/risk_api/ban_user">) => request("/risk_api/ban_user", fields),
+  banUser: (fields: FieldsOf<"/risk_api/ban_user">) => command("/risk_api/ban_user", fields),
   getUserBanRecords: (uid: number) => request("/risk_api/get_ban_record", { target_uid: uid }),
 };

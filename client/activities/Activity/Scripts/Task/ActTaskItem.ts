@@ -91,7 +91,7 @@ export class ActTaskItem extends Component {
   }
 
   /** Only the request; a refusal is toasted. */
-  async takeTaskReward(): ReturnType<typeof ApiAct.receiveActTaskReward> {
+  async takeTaskReward() {
     const result = await ApiAct.receiveActTaskReward(this.actData.act_id, this.taskData.task_id);
     if (result[0]) uiManager.toast(result[0].getMessage());
     return result;

@@ -30,7 +30,7 @@ export class MoneyReward extends UIView {
   free!: Label;
   /** The swap's price. Its parent also holds the diamond icon. */
   cost!: Label;
-  private readonly board = new Need(this, () => Api.getMoneyTaskInfo(false), this.draw, {
+  private readonly board = new Need(this, () => Api.getMoneyTaskInfo(), this.draw, {
     tells: true,
     changesAt: ({ task_infos = [] }) => firstOf(task_infos.map(({ expire_time }) => expire_time)),
   });
@@ -85,8 +85,9 @@ export class MoneyReward extends UIView {
         return;
     }
     const isForVideo = platform.isAdPlatform && !price;
-    const swap = () => Api.getMoneyTaskInfo(true);
-    const board = await (isForVideo ? this.rewardVideo.earn(swap) : buy(swap(), price));
+    const board = await (isForVideo
+      ? this.rewardVideo.earn(() => Api.swapMoneyTasks())
+      : buy(Api.swapMoneyTasks(), price));
     if (!this.valid || (isForVideo && !board)) return;
     this.board.answer = board ?? this.board.answer;
     const { seconds, distance } = SLIDE;
@@ -108,10 +109,7 @@ export class MoneyReward extends UIView {
 }
 
 /** Null after a refusal. One for want of diamonds leads to more. */
-async function buy(
-  swap: ReturnType<typeof Api.getMoneyTaskInfo>,
-  price: number,
-): Promise<BountyBoard | null> {
+async function buy(swap: ReturnType<typeof Api.swapMoneyTasks>, price: number): Promise<BountyBoard | null> {
   const [error, board] = await swap;
   if (error) UIView.checkApiError(error);
   else Account.addDiamond(-price);
