@@ -1,6 +1,9 @@
 import { expect, test } from "vitest";
+import { TeamApplyType } from "client/Scripts/Service/Constant";
 import { goods, grant, Wardrobes } from "server/economy";
-import { play, type TestGame } from "testing";
+import { Clans } from "server/features/clans/clans";
+import { Nests } from "server/features/couples/nests";
+import { play, type PlayOptions, type TestGame } from "testing";
 
 const FOR_TWO_DAYS = 10_040;
 
@@ -50,3 +53,68 @@ test("dress that was put on is not offered again when the answer was lost", asyn
   expect([game.top, game.toasts.at(-1)]).toEqual(["Backpack", "已使用"]);
   expect(game.world.part(Wardrobes).of(game.uid).worn()).toContain(FOR_TWO_DAYS);
 });
+
+test("what another currency has paid for has not bought anything here", async () => {
+  const game = await play();
+  await game.open("StoreDialog", { coinId: 103, coinNum: 5000 });
+  game.world.players.set(game.uid, { coin: game.me.coin - 100 });
+  await lose(game, "commands", "StoreDialog/price");
+  expect([game.top, game.toasts.at(-1)]).toEqual(["StoreDialog", "请求超时"]);
+});
+
+interface Deed extends PlayOptions {
+  reach(game: TestGame): Promise<unknown>;
+  taps: string[];
+  tells: string;
+  /** Where it leads. */
+  to: string;
+}
+
+const [MEMBER, OUTSIDER, OPEN_CLAN, HOME_CLAN, FRIEND] = [10_000_003, 10_000_004, 1001, 1002, 40_000_011];
+
+const free: Record<string, Deed> = {
+  "a clan left": {
+    uid: MEMBER,
+    reach: (game) => game.open("Team", { tid: HOME_CLAN }),
+    taps: ["Team/menu", "退出战队", "确定"],
+    tells: "已退出",
+    to: "TabRoot",
+  },
+  "a clan joined": {
+    uid: OUTSIDER,
+    prepare: (world) =>
+      void Object.assign(world.part(Clans).get(OPEN_CLAN).charter, { applyType: TeamApplyType.Uncheck }),
+    reach: (game) => game.open("Team", { tid: OPEN_CLAN }),
+    taps: ["加入战队"],
+    tells: "加入成功",
+    to: "Team",
+  },
+  "a friend deleted": {
+    reach: (game) => game.open("Profile", FRIEND),
+    taps: ["head/report", "删除好友"],
+    tells: "删除成功",
+    to: "TabRoot",
+  },
+  "a ring taken off": {
+    prepare: (world, { uid }) => void world.part(Nests).open(uid, uid, 101),
+    reach: (game) => game.open("LoverHome", { uid: game.uid }),
+    taps: ["LoverManage/settings", "摘掉戒指", "确定"],
+    tells: "已摘掉戒指",
+    to: "LoverTypeChoose",
+  },
+};
+
+test.each(Object.entries(free))(
+  "%s: what costs nothing is told as done too when its answer was lost",
+  async (_, { reach, taps, tells, to, ...options }) => {
+    const game = await play(options);
+    await reach(game);
+    for (const target of taps.slice(0, -1)) await game.tap(target);
+    game.allowError(/cannot be reached|^http\.error/);
+    game.device.network.lose("resets");
+    await game.tap(taps.at(-1)!);
+    game.device.network.lose(null);
+    await game.advance(6000);
+    expect([game.top, game.toasts]).toEqual([to, [tells]]);
+  },
+);

@@ -1,35 +1,51 @@
 import type { ApiError } from "client/Scripts/Service/ApiError";
+import { PropAccess } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
+import type { Goods } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { withSpinner } from "./util/spinner";
 
 interface Ways {
-  /** Tells by the player's record and backpack. Without it, money that has gone has paid for the command. */
-  isDone?(): boolean | Promise<boolean>;
+  /** Tells it by what the server has said since: the player's record, purse and backpack are new by then. */
+  isDone(): boolean | Promise<boolean>;
   tell?(error: ApiError): unknown;
 }
 
 /**
  * Whether a command was carried out; if not, the player reads why. For a view that closes or moves on with it: where the
- * answer was lost, it waits until the player's record, purse and backpack show whether it may.
+ * answer was lost, it waits until the server has shown whether it may.
  */
 export async function carriedOut(
   command: Promise<readonly [ApiError | null, unknown]>,
-  { isDone = hasPaidSince(balances()), tell = (error) => uiManager.toast(error.getMessage()) }: Ways = {},
+  { isDone, tell = (error) => uiManager.toast(error.getMessage()) }: Ways,
 ): Promise<boolean> {
-  const [error] = await command;
+  // The way back stays free.
+  const [error] = await withSpinner(command, 0);
   if (!error) return true;
+  if (error.outcome) {
+    error.isToldElsewhere = true;
+    await withSpinner(error.outcome, 0);
+    if (await isDone()) return true;
+  }
   tell(error);
-  if (!error.outcome) return false;
-  error.isToldElsewhere = true;
-  await error.outcome;
-  return isDone();
+  return false;
 }
 
-function hasPaidSince(before: number[]): () => boolean {
-  return () => balances().some((amount, at) => amount < before[at]!);
+type Currency = "coin" | "diamond" | "team_coin";
+
+/** For `isDone`: the price has left the purse since. */
+export function hasPaid(currency: Currency, price: number): () => boolean {
+  const balance = () => Account.getUserInfo()[currency] ?? 0;
+  const before = balance();
+  return () => price > 0 && balance() <= before - price;
 }
 
-function balances(): number[] {
-  const { coin = 0, diamond = 0, team_coin = 0 } = Account.getUserInfo();
-  return [coin, diamond, team_coin];
+const currencies: { readonly [access in PropAccess]?: Currency } = {
+  [PropAccess.Coin]: "coin",
+  [PropAccess.Diamond]: "diamond",
+  [PropAccess.TEAMCOIN]: "team_coin",
+};
+
+export function hasPaidFor({ access, price }: Pick<Goods, "access" | "price">): () => boolean {
+  return hasPaid(currencies[access] ?? "coin", price);
 }

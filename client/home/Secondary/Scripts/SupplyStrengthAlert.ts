@@ -6,7 +6,7 @@ import { STRENGTH, type StrengthRecord } from "client/Scripts/Service/strength";
 import { Account } from "client/Scripts/Store/Account";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { carriedOut } from "client/Scripts/Utils/carriedOut";
+import { carriedOut, hasPaid } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
 import { Util } from "client/Scripts/Utils/Util";
@@ -33,7 +33,8 @@ export class SupplyStrengthAlert extends UIView<StrengthRecord> {
 
   @noRepeat()
   async onBtnClick(): Promise<void> {
-    if (!(await carriedOut(Api.buyStrength(), { tell: UIView.checkApiError }))) return;
+    const isDone = hasPaid("diamond", STRENGTH.packDiamonds);
+    if (!(await carriedOut(Api.buyStrength(), { isDone, tell: UIView.checkApiError }))) return;
     void Account.refreshBalances();
     await this.replaceBy(UI.RewardAlert, { count: STRENGTH.pack, type: PRIZE_TYPE.STRENGTH });
   }

@@ -1,11 +1,10 @@
 import { component, Component, type EditBox, type Label } from "engine";
 import { ApiVip } from "client/Scripts/Service/ApiVip";
-import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need } from "client/Scripts/Utils/need";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
@@ -15,8 +14,6 @@ export class VipUidChoose extends UIView {
   input!: EditBox;
   cells: VipUidItem[] = [];
   private chosen: VipUidItem | null = null;
-  /** The number that the server was asked for. The second tap of a double one may have chosen another since. */
-  private wanted = 0;
   private readonly numbers = new Need(
     this,
     () => ApiVip.getRandShortUid(),
@@ -25,7 +22,6 @@ export class VipUidChoose extends UIView {
 
   override onLoad(): void {
     for (const cell of this.cells) this.listen(cell.node, "click", () => this.choose(cell));
-    this.listen(Emitter, CustomMessage.CurrencyChanged, this.checkChoice);
   }
 
   @noRepeat()
@@ -55,15 +51,9 @@ export class VipUidChoose extends UIView {
     const short_uid = this.chosen?.uid;
     if (!short_uid) return uiManager.toast("请选择你的靓号");
     if (!(await ask(`确定选择${short_uid}这个号码吗？`))) return;
-    this.wanted = short_uid;
-    if (!(await granted(ApiVip.setShortUid({ short_uid })))) return;
+    const isDone = () => Account.getShortUid() === short_uid;
+    if (!(await carriedOut(ApiVip.setShortUid({ short_uid }), { isDone }))) return;
     Account.setShortUid(short_uid);
-    this.checkChoice();
-  }
-
-  /** The player's record also tells of a choice whose answer was lost. */
-  private checkChoice(): void {
-    if (!this.wanted || Account.getShortUid() !== this.wanted) return;
     uiManager.toast("设置成功");
     this.close();
   }

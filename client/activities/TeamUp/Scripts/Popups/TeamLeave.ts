@@ -2,6 +2,7 @@ import { component } from "engine";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
 import { fetchPartner } from "../partner";
@@ -25,9 +26,9 @@ export class TeamLeave extends UIView<{ cpUid: number }> {
 
   @noRepeat()
   async onTouchDisbind(): Promise<void> {
-    const [error] = await ApiAct.exitTeam10();
-    uiManager.toast(error?.getMessage() ?? this.doneText);
-    if (error) return;
+    const isDone = async () => (await fetchPartner())[1] === 0;
+    if (!(await carriedOut(ApiAct.exitTeam10(), { isDone }))) return;
+    uiManager.toast(this.doneText);
     // The page refetches when this closes, which may have been before the answer.
     if (this.valid) this.close();
     else uiManager.tellTop();

@@ -10,7 +10,7 @@ import { coverWindow } from "client/Scripts/UI2/UILayers";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
-import { carriedOut } from "client/Scripts/Utils/carriedOut";
+import { carriedOut, hasPaid } from "client/Scripts/Utils/carriedOut";
 
 /** Seconds for which the popup's currency bar stays on screen, for the reward that flies into it. */
 const FLIGHT_SECONDS = 1.2;
@@ -122,7 +122,8 @@ export class RewardAlert extends UIView<RewardParams | undefined> {
       tooLittle("钻石", { opensStore: true });
       return false;
     }
-    const isPaid = await carriedOut(Api.receiveCoinInMultiple(this.params.multipleType as CoinMultipleType));
+    const request = Api.receiveCoinInMultiple(this.params.multipleType as CoinMultipleType);
+    const isPaid = await carriedOut(request, { isDone: hasPaid("diamond", TEN_TIMES.price) });
     if (isPaid && this.valid) this.label.text = texts[PRIZE_TYPE.COIN](this.count * TEN_TIMES.factor);
     return isPaid;
   }

@@ -11,7 +11,7 @@ import { VipStore } from "client/Scripts/Store/VipStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { carriedOut } from "client/Scripts/Utils/carriedOut";
+import { carriedOut, hasPaid } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { uploadOwnFile } from "client/Scripts/Utils/uploads";
@@ -21,6 +21,8 @@ const LONGEST_VIDEO_SECONDS = 10;
 const LARGEST_FILE_BYTES = 10 * 1024 * 1024;
 /** In Chinese characters. */
 const LONGEST_NICKNAME = 8;
+/** Coins for a new avatar or gender, once the free change is used. */
+const CHANGE_PRICE = 600;
 const fallback = "Common|Texture/avatar_default";
 
 /** Changes the player's avatar, nickname, city, gender and bio. */
@@ -94,9 +96,9 @@ export class ProfileEdit extends UIView<UserInfo> {
     const { isCharged } = this;
     const request = Api.updateProfile({ ...values, ...this.video });
     // Without a price the purse tells nothing.
-    const isDone = () =>
+    const isSaved = () =>
       JSON.stringify(valuesOf(Account.getUserInfo() as UserInfo)) === JSON.stringify(values);
-    if (!(await carriedOut(request, isCharged ? {} : { isDone }))) return;
+    if (!(await carriedOut(request, { isDone: isCharged ? hasPaid("coin", CHANGE_PRICE) : isSaved }))) return;
     const [, answer] = await request;
     // Nickname, avatar and bio may wait for a review: the card fetches them from the server.
     const { province, city, gender } = values;
@@ -118,7 +120,7 @@ export class ProfileEdit extends UIView<UserInfo> {
 
   private change(values: Partial<ProfileValues>): void {
     Object.assign(this.params, values);
-    this.costTip.text = this.isCharged ? "本次修改需要600金币" : "本次修改免费";
+    this.costTip.text = this.isCharged ? `本次修改需要${CHANGE_PRICE}金币` : "本次修改免费";
   }
 
   /** A failure leaves everything as it was. */

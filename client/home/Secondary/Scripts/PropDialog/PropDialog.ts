@@ -3,12 +3,13 @@ import type { Price } from "client/Common/Scripts/Price";
 import { Api } from "client/Scripts/Service/Api";
 import { PRIZE_TYPE, PropAccess, PropType } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
-import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { ConfigStore, type PropConfig } from "client/Scripts/Store/ConfigStore";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
-import { carriedOut } from "client/Scripts/Utils/carriedOut";
+import { carriedOut, hasPaidFor } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 
 export interface PropDialogParams {
   propId?: number;
@@ -26,13 +27,13 @@ export class PropDialog extends UIView<PropDialogParams | undefined> {
   descLabel!: Label;
   price!: Price;
 
-  /** 0 for a prop that is not sold. */
-  private soldId = 0;
+  /** Null for a prop that is not sold. */
+  private sold: PropConfig | null = null;
 
   override init({ propId = 0, isShowButton = true }: PropDialogParams = {}): void {
     const prop = ConfigStore.getPropInfo(propId);
     if (!prop) return;
-    this.soldId = prop.access === PropAccess.Coin || prop.access === PropAccess.Diamond ? propId : 0;
+    this.sold = prop.access === PropAccess.Coin || prop.access === PropAccess.Diamond ? prop : null;
     this.titleLabel.text = prop.name_zh || prop.name;
     AssetUtil.setRemoteSpriteFrame(this.dialogImage, prop.pic);
     this.descLabel.text = prop.desc ?? "";
@@ -42,10 +43,11 @@ export class PropDialog extends UIView<PropDialogParams | undefined> {
 
   @noRepeat()
   async onGetProp(): Promise<void> {
-    const propId = this.soldId;
-    if (!propId) return;
-    if (!(await carriedOut(Api.buyProp(PropType.PropCard, propId, 1)))) return;
-    await Promise.all([Account.refreshBalances(), Account.refreshBackpack()]);
+    if (!this.sold) return;
+    const { id: propId } = this.sold;
+    const isDone = hasPaidFor(this.sold);
+    if (!(await carriedOut(Api.buyProp(PropType.PropCard, propId, 1), { isDone }))) return;
+    await withSpinner(Promise.all([Account.refreshBalances(), Account.refreshBackpack()]));
     await this.replaceBy(UI.RewardAlert, { type: PRIZE_TYPE.PROP, propId });
   }
 }

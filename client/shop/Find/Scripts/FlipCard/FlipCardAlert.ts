@@ -11,7 +11,7 @@ import { FLIP_TEN_TIMES_PRICE, type CardDeal, type Money } from "client/Scripts/
 import { Account } from "client/Scripts/Store/Account";
 import { tooLittle } from "client/Scripts/UI2/tooLittle";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { carriedOut } from "client/Scripts/Utils/carriedOut";
+import { carriedOut, hasPaid } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need } from "client/Scripts/Utils/need";
@@ -168,5 +168,6 @@ async function multiply(): Promise<boolean> {
     tooLittle("钻石", { opensStore: true });
     return false;
   }
-  return carriedOut(Api.receiveCoinInMultiple(CoinMultipleType.FLIP_CARD));
+  const isDone = hasPaid("diamond", FLIP_TEN_TIMES_PRICE);
+  return carriedOut(Api.receiveCoinInMultiple(CoinMultipleType.FLIP_CARD), { isDone });
 }

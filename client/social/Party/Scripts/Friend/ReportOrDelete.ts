@@ -7,10 +7,10 @@ import { AppContext } from "client/Scripts/Store/AppContext";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need } from "client/Scripts/Utils/need";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** What may be done about the player whose card is open. */
 @component("ReportOrDelete")
@@ -36,7 +36,9 @@ export class ReportOrDelete extends UIView<number> {
   @noRepeat()
   async onDeleteFriend(): Promise<void> {
     const uid = this.route.params;
-    if (!(await granted(Api.operateFriend(FriendOperation.Delete, uid, AppContext.scene)))) return;
+    const request = Api.operateFriend(FriendOperation.Delete, uid, AppContext.scene);
+    const isDone = async () => (await Api.getUserProfile(uid, 1))[1]?.is_my_friend === false;
+    if (!(await carriedOut(request, { isDone }))) return;
     Emitter.fire(CustomMessage.DealFriendRelation, this.user.answer ?? { uid }, FriendOperation.Delete);
     CVSStore.delConversation(uid);
     uiManager.toast("删除成功");
