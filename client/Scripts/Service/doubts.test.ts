@@ -19,8 +19,8 @@ test("what was bought is told although the answer is late, and further taps buy 
   game.device.network.holdAnswers(9000);
   await game.tap("StoreDialog/price");
   await game.advance(6000);
-  const { request } = await import("client/Scripts/Service/http");
-  expect(await game.finish(request(BUY, { goods_id: 103 }))).toMatchObject([{ code: 999 }, null]);
+  const { command } = await import("client/Scripts/Service/http");
+  expect(await game.finish(command(BUY, { goods_id: 103 }))).toMatchObject([{ code: 999 }, null]);
   await game.tap("StoreDialog/price");
   await game.until(() => game.top === "RewardAlert");
   expect(game.asked(BUY)).toBe(1);
@@ -64,10 +64,10 @@ test("what was won is shown although the answer was lost, once", async () => {
 test("where purse and backpack lack an earlier purchase, only their changes are told", async () => {
   const game = await play(rich);
   game.allowError(/^http\.error|cannot be reached/);
-  const { request } = await import("client/Scripts/Service/http");
-  await game.finish(request(BUY, { goods_id: 103 }));
+  const { command } = await import("client/Scripts/Service/http");
+  await game.finish(command(BUY, { goods_id: 103 }));
   game.device.network.lose("resets");
-  await game.finish(request("/prop/buy_prop", { prop_type: PropType.PropCard, prop_id: 1, amount: 1 }));
+  await game.finish(command("/prop/buy_prop", { prop_type: PropType.PropCard, prop_id: 1, amount: 1 }));
   game.device.network.lose(null);
   await game.advance(5000);
   expect([game.top, game.toasts.at(-1)]).toEqual([
@@ -92,13 +92,25 @@ test("a refusal has the screen ask again, once", async () => {
   ]);
 });
 
-test("an order whose answer was lost is sent again at once, since the server delivers it once", async () => {
+test("the purse never jumps back when an answer from before a purchase comes last", async () => {
   const game = await play(rich);
-  game.allowError(/^http\.error|cannot be reached/);
-  const { newOrder, sendOrder } = await import("client/Scripts/Utils/purchase/orders");
-  const order = { ...newOrder(1002), payment: "done" } as const;
-  game.device.network.lose("resets");
-  await game.finish(sendOrder(order));
-  game.device.network.lose(null);
-  expect(await game.finish(sendOrder(order))).toEqual([null, {}]);
+  const { account } = game.services;
+  const shown: unknown[] = [];
+  const note = () => {
+    const { coin, diamond } = account.getUserInfo();
+    if (String(shown.at(-1)) !== `${coin},${diamond}`) shown.push([coin, diamond]);
+  };
+  await game.open("StoreDialog", { coinId: 103, coinNum: 5000 });
+  const before = [game.me.coin, game.me.diamond];
+  game.device.network.holdAnswers(4500);
+  void account.refreshBalances();
+  void account.updateUserInfo();
+  await game.advance(100);
+  game.device.network.holdAnswers(0);
+  game.tap("StoreDialog/price", { settle: false });
+  for (let times = 0; times < 100; times++) {
+    note();
+    await game.advance(100);
+  }
+  expect(shown).toEqual([before, [game.me.coin, game.me.diamond]]);
 });
