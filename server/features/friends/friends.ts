@@ -48,6 +48,11 @@ export class Friends {
     theirs.applicants.add(uid);
   }
 
+  meet(uid: number, others: readonly number[]): void {
+    const circle = this.of(uid);
+    circle.met = new Set([...others, ...circle.met]);
+  }
+
   join(one: number, other: number): void {
     this.of(one).friends.add(other);
     this.of(other).friends.add(one);

@@ -2,6 +2,7 @@ import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import type { Additions } from "server/additions";
 import { Refusal, type Routes } from "server/feature";
 import { PrivateChats } from "server/features/chat/privateChats";
+import type { Listeners } from "server/progress";
 import { Friends } from "./friends";
 
 /** What `operate` says. */
@@ -56,6 +57,10 @@ export const routes: Routes = {
     } else throw new Refusal(400, "参数错误: operate");
     return {};
   },
+};
+
+export const listeners: Listeners = {
+  played: ({ world, uid, mates, opponents }) => world.part(Friends).meet(uid, [...mates, ...opponents]),
 };
 
 export const additions: Additions = {

@@ -1,8 +1,10 @@
 import { expect, test } from "vitest";
 import type { List } from "client/Scripts/Component/List/List";
+import { winGames } from "server/features/activities/testing";
 import { PrivateChats } from "server/features/chat/privateChats";
 import { Clans } from "server/features/clans/clans";
 import { Friends } from "server/features/friends/friends";
+import { welcomedNewcomer } from "server/features/newbieTasks/testing";
 import { stageRoom } from "server/features/party/testing";
 import { play, type TestGame } from "testing";
 
@@ -76,6 +78,18 @@ test("an answer for the list before a reload changes nothing", async () => {
   circle.friends = people(7, 1);
   await game.advance(4000);
   expect(list(game).numItems).toBe(3);
+});
+
+test("whoever shared a game is among the recent players, the last ones first", async () => {
+  const game = await play(welcomedNewcomer);
+  await game.tap("TabBar/friend");
+  expect(await choose(game, "Latest")).toBe(0);
+  for (const mate of [3, 4, 3]) winGames(game.world, game.uid, 1, [mate]);
+  await game.tap("tabs/Message");
+  await game.tap("TabBar/home");
+  await game.tap("TabBar/friend");
+  expect(await choose(game, "Latest")).toBe(2);
+  expect([...game.world.part(Friends).of(game.uid).met]).toEqual([3, 4]);
 });
 
 test("the marks count the applications down, and go with the last one", async () => {
