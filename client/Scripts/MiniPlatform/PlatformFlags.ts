@@ -73,6 +73,11 @@ export abstract class PlatformFlags {
     return !this.isOPPO;
   }
 
+  /** Can lead to another mini program. */
+  get canJump(): boolean {
+    return !this.isByteDance && !this.isOPPO;
+  }
+
   /** Asks players before it hands out their profile. */
   get hasPermissionSystem(): boolean {
     return this.isTencent || this.isByteDance;

@@ -62,7 +62,8 @@ export class ByteDance extends SocialHost {
 
   exitMiniProgram = notImplemented;
   navigateToMiniProgram = notImplemented;
-  openCustomerService = notImplemented;
+  /** The settings, the shop and the notices offer it on every host. */
+  openCustomerService = () => services.uiUtil.toast("当前平台暂不支持联系客服");
 
   override isSupportedVoIPChat = () => this.voice.isSupported();
   override joinVoIPChat = (entry: Host.VoiceChatEntry) => this.voice.joinVoIPChat(entry);

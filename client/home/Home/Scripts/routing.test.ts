@@ -56,6 +56,15 @@ test.each([
   },
 );
 
+test.each<[string, object, string[]]>([
+  ["a browser", {}, ["Farm", "Act/swiper1"]],
+  ["OPPO, which can neither jump nor share", { isOPPO: true, isPreview: false }, []],
+  ["ByteDance, which cannot jump", { isByteDance: true, isPreview: false }, ["Act/swiper1"]],
+])("%s has no entry that leads nowhere", async (_, host, entries) => {
+  const game = await play({ host });
+  expect(["Farm", "Act/swiper1"].filter((entry) => game.shows(entry))).toEqual(entries);
+});
+
 test("what is on shows beside the modes, and what is new has a dot", async () => {
   const extra_entry = ["fireworks", "rocket", "crown"].map((icon, index) => ({
     act_id: index + 1,

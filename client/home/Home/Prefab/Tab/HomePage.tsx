@@ -174,6 +174,7 @@ function Menu(): Content {
       </Entry>
       <Entry name="Backpack" text="背包" icon="Home|Texture/Tab/Home/backpack" click={$.onOpenBackpack} />
       <Entry
+        node={$.farm}
         name="Farm"
         text="青柚牧场"
         icon="Home|Texture/Tab/Home/farm"

@@ -173,7 +173,8 @@ function entriesOf({ isSelling, activities, limitedPack }: Offers): Entry[] {
     extra: { pageName: UI.ActPage, actId: act_id },
   }));
   const invitations = Account.getNewbieTaskInfo()?.invite_task_array ?? [];
-  if (invitations.some(({ state }) => state !== TaskState.CLAIMED) && !platform.isNative) {
+  const offersShare = platform.canShare && !platform.isNative;
+  if (offersShare && invitations.some(({ state }) => state !== TaskState.CLAIMED)) {
     const reddot = hasState(invitations, TaskState.FINISHED) ? 1 : 0;
     entries.push({ img: "Home|Texture/Tab/Home/share_entry", reddot, extra: { pageName: UI.ShareForCard } });
   }

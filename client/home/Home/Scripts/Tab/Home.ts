@@ -58,6 +58,7 @@ export class Home extends BaseTab {
   dailyNodeRedPoint!: Node;
   teamRedPoint!: Node;
   avatarComp!: AvatarComp;
+  farm!: Node;
   jumpToTolvaneMiniGameRedDot!: Node;
 
   private readonly pass: Need<BattlePassInfo | DailyTasks> = new Need(
@@ -83,6 +84,7 @@ export class Home extends BaseTab {
   override start(): void {
     for (const change of [CustomMessage.UpdateDailyTaskRedPoint, CustomMessage.HomeShow] as const)
       this.listen(Emitter, change, () => this.pass.ask());
+    this.farm.active = platform.canJump;
     this.jumpToTolvaneMiniGameRedDot.active = !StorageUtil.getItem(StorageType.JumpToTolvaneMiniGame);
   }
 
@@ -217,8 +219,8 @@ export class Home extends BaseTab {
 }
 
 /**
- * The daily tasks while there is no battle pass, which is refused then: whether one runs is asked again. A busy server
- * refuses it too, so a pass that is known stays until its end, and at first a refusal must come twice.
+ * The daily tasks while there is no battle pass, which is refused then. A busy server refuses it too, so a pass that is
+ * known stays until its end, and at first a refusal must come twice.
  */
 async function fetchPass(isFirst: boolean): Promise<Answer<BattlePassInfo | DailyTasks>> {
   const ask = () => ApiBattlePass.getBattleInfo();
@@ -227,8 +229,7 @@ async function fetchPass(isFirst: boolean): Promise<Answer<BattlePassInfo | Dail
   if (pass) return [null, pass];
   const known = ApiBattlePass.battleInfo;
   if (known && known.end_time_sec * 1000 > serverNow()) return [refusal!, null];
-  const [error, tasks] = await Api.getDailyTaskInfo();
-  return error ? [error, null] : [refusal!, tasks];
+  return await Api.getDailyTaskInfo();
 }
 
 function fetchClan(): Promise<Result<ClanInfo>> | null {
