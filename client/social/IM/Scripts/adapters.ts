@@ -72,7 +72,7 @@ export class PrivateAdapter implements ChatAdapter<chat.ChatMsg> {
     this.clearUnread(message);
   }
 
-  /** Without a message the conversation gets an empty row. */
+  /** Without a message the conversation gets an empty row, but for the player's notes to himself. */
   private clearUnread(message?: chat.ChatMsg): void {
     const newest = message?.mid ?? "";
     if (newest === this.read) return;
@@ -82,7 +82,7 @@ export class PrivateAdapter implements ChatAdapter<chat.ChatMsg> {
       console.warn("The conversation stays unread on the server:", refusal);
     });
     if (message) CVSStore.addConversation(message, 0);
-    else CVSStore.updateConversation(this.peer, 0, Text, "", 0);
+    else if (!Account.isSelf(this.peer)) CVSStore.updateConversation(this.peer, 0, Text, "", 0);
   }
 }
 

@@ -106,11 +106,15 @@ test.each(chats)("in %s chat a line whose answer was lost leaves the field", asy
   ]);
 });
 
-test("the own card leads to notes to oneself, which nobody else's messages get into", async () => {
+test("the own card leads to notes to oneself, listed once there are some, without anybody else's messages", async () => {
   const game = await play();
+  const { CVSStore } = await import("client/Scripts/BundleScripts/IM/ConversationStore");
+  const isListed = () => CVSStore.conversations.some(({ uid }) => uid === game.uid);
   await game.open("Profile", game.uid);
   await game.tap("发消息");
+  expect(isListed()).toBe(false);
   await say(game, "备忘");
+  expect(isListed()).toBe(true);
   game.world.part(PrivateChats).write(BOB, game.uid, { msgContent: "在吗" });
   await game.settle();
   expect([game.toasts, game.texts("sheet/messages").slice(1)]).toEqual([[], ["备忘"]]);
