@@ -1,14 +1,13 @@
 import { component, type SoundClip } from "engine";
 import { Api } from "client/Scripts/Service/Api";
 import { LoverStage } from "client/Scripts/Service/Interface";
-import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import type { LetterPaper } from "./LetterPaper";
-import { currentNest } from "./nest";
+import { currentNest, ringsLeft } from "./nest";
 
 interface Letter {
   fromUid: number;
@@ -32,10 +31,9 @@ export class LoverLetterPreview extends UIView<Letter> {
   @noRepeat()
   async onInvite(): Promise<void> {
     const { fromUid, toUid, letter, ringId } = this.route.params;
-    const ringsLeft = () => Account.findUserTargetRing(ringId)?.count ?? 0;
-    const before = ringsLeft();
+    const before = ringsLeft(ringId);
     const proposal = Api.proposeMarriage({ target_uid: toUid, ring_id: ringId, msg: letter });
-    if (!(await carriedOut(proposal, { isDone: () => ringsLeft() < before }))) return;
+    if (!(await carriedOut(proposal, { isDone: () => ringsLeft(ringId) < before }))) return;
     uiManager.toast("发送成功");
     AudioUtil.playAudio(this.chime);
     this.nest.nextStage({ stage: LoverStage.WaitConfirm, uid: fromUid, mateUid: toUid, ringId });

@@ -4,6 +4,7 @@ import type { Result } from "client/Scripts/Service/http";
 import { LoverStage } from "client/Scripts/Service/Interface";
 import type { OwnedRing } from "client/Scripts/Store/account/backpack";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
 import { fetchStage } from "./nest";
@@ -49,9 +50,10 @@ export class LoverRingManage extends RingShelf {
   }
 
   private async change(ringId: number): Promise<void> {
-    const [error] = await Api.replaceRing({ ring_id: ringId });
-    uiManager.toast(error?.getMessage() ?? "更换成功");
-    if (!error) this.nest.nextStage({ ...this.nest, ringId, stage: LoverStage.Married });
+    const isDone = async () => (await fetchStage(this.nest.uid))[1]?.ringId === ringId;
+    if (!(await carriedOut(Api.replaceRing({ ring_id: ringId }), { isDone }))) return;
+    uiManager.toast("更换成功");
+    this.nest.nextStage({ ...this.nest, ringId, stage: LoverStage.Married });
   }
 
   private async add(ringId: number): Promise<void> {

@@ -10,10 +10,10 @@ import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
+import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { Need, resultOf } from "client/Scripts/Utils/need";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { LoverRing, type RingClick } from "./LoverRing";
-import { currentNest, isSingle } from "./nest";
+import { currentNest, isSingle, ringsLeft } from "./nest";
 
 const looks = {
   ready: { plate: 0x9c7cff, text: 0xffffff, outline: { color: EDGE, width: 3.5 } },
@@ -83,8 +83,11 @@ export abstract class RingShelf extends Component {
   protected async use(ringId: number, desc: string): Promise<boolean> {
     const title = `确定要使用${ConfigStore.getRingConfig(ringId)?.name ?? ""}吗？`;
     if (!(await uiManager.confirm({ title, desc, ringId }, UI.LoverRingConfirm))) return false;
-    if (!(await granted(Api.useRing({ ring_id: ringId })))) return false;
-    Account.updateUserRingList({ id: ringId, delta: -1 });
+    const before = ringsLeft(ringId);
+    const isDone = () => ringsLeft(ringId) < before;
+    if (!(await carriedOut(Api.useRing({ ring_id: ringId }), { isDone }))) return false;
+    // After a lost answer the backpack has come anew.
+    if (!isDone()) Account.updateUserRingList({ id: ringId, delta: -1 });
     AudioUtil.playAudio(this.chime);
     return true;
   }

@@ -37,6 +37,10 @@ export function isSingle({ uid, mateUid }: NestRecord): boolean {
   return mateUid === uid;
 }
 
+export function ringsLeft(ringId: number): number {
+  return Account.findUserTargetRing(ringId)?.count ?? 0;
+}
+
 /** Where a player stands, as the server knows it. */
 export async function fetchStage(uid: number): Promise<Result<Partial<NestRecord>>> {
   const [error, nest] = await Api.getMarriageInfo({ target_uid: uid });

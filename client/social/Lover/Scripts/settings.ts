@@ -3,9 +3,9 @@ import { Api } from "client/Scripts/Service/Api";
 import { LoverStage } from "client/Scripts/Service/Interface";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
+import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
-import { isSingle, type NestContext } from "./nest";
+import { fetchStage, isSingle, type NestContext, type NestRecord } from "./nest";
 
 type Close = () => void;
 
@@ -59,7 +59,7 @@ async function changeBackground(closeSheet: Close): Promise<void> {
 
 async function takeOffRings(nest: NestContext): Promise<void> {
   const isSure = await uiManager.confirm({ title: "确定摘掉所有戒指吗？", desc: "所有已佩戴的戒指将消失" });
-  if (isSure && (await divorce(false))) nest.end("已摘掉戒指");
+  if (isSure && (await divorce(nest, false, isOver))) nest.end("已摘掉戒指");
 }
 
 async function part(nest: NestContext, onAsked: () => void, closeSheet: Close): Promise<void> {
@@ -77,13 +77,24 @@ async function part(nest: NestContext, onAsked: () => void, closeSheet: Close): 
   const question = isAsking
     ? { title: "确定发起解除关系的申请吗？", desc: "对方同意后，你们的关系将解除，所有已佩戴的戒指将消失" }
     : { title: "确定花费100钻石强制解除关系吗？", desc: ALL_IS_LOST };
-  if (!(await uiManager.confirm(question)) || !(await divorce(!isAsking))) return;
+  if (!(await uiManager.confirm(question))) return;
+  if (!(await divorce(nest, !isAsking, isAsking ? isAsked : isOver))) return;
   if (!isAsking) return nest.end("已强制解除关系");
   closeSheet();
   onAsked();
   uiManager.toast("申请解除关系中, 请等待对方回复");
 }
 
-async function divorce(byForce: boolean): Promise<boolean> {
-  return !!(await granted(Api.proposeDivorce({ is_force: byForce })));
+type Shows = (now: Partial<NestRecord>) => boolean;
+
+const isOver: Shows = ({ stage }) => stage !== LoverStage.Married;
+const isAsked: Shows = ({ isDivorcing }) => !!isDivorcing;
+
+/** Where the answer was lost, `isDone` tells by how things stand now. */
+function divorce({ uid }: NestRecord, byForce: boolean, isDone: Shows): Promise<boolean> {
+  const look = async () => {
+    const [, now] = await fetchStage(uid);
+    return !!now && isDone(now);
+  };
+  return carriedOut(Api.proposeDivorce({ is_force: byForce }), { isDone: look });
 }

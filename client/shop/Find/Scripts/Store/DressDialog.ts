@@ -16,6 +16,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { DateUtil } from "client/Scripts/Utils/DateUtil";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { buyGoods } from "./buying";
 import type { DressRow } from "./DressItem";
 import { dressPreviews } from "./dressPreviews";
@@ -96,7 +97,7 @@ export class DressDialog extends UIView<DressRow> {
   @noRepeat()
   async operateDress(): Promise<void> {
     const { id, in_use: wasWorn } = this.route.params;
-    if (!(await wear(id, !wasWorn)) || !(await Account.refreshBackpack())) return;
+    if (!(await wear(id, !wasWorn)) || !(await withSpinner(Account.refreshBackpack()))) return;
     const type = ConfigStore.getDressTypeById(id)!;
     systemEvents.emit(CustomMessage.updateDressChange, type, wasWorn ? 0 : id);
     if (type === DressType.Scene) GameSceneUtil.load(Account.getUserCurScene());
@@ -105,7 +106,9 @@ export class DressDialog extends UIView<DressRow> {
 
   @noRepeat()
   async gainDress(way: DressGainType): Promise<void> {
-    if ((await buyGoods(this.route.params.id, way)) && (await Account.refreshBackpack())) this.finish();
+    const dress = ConfigStore.getDressConfig(this.route.params.id);
+    if (dress && (await buyGoods(dress, way)) && (await withSpinner(Account.refreshBackpack())))
+      this.finish();
   }
 
   private finish(): void {

@@ -12,6 +12,7 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { liningOf, renderSvga } from "client/Scripts/Utils/PropUtil";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { buyRing } from "./buying";
 
@@ -68,7 +69,7 @@ export class RingItemPreview extends UIView<RingPreview> {
 
   @noRepeat()
   private async onPurchase(ring: RingConfig): Promise<void> {
-    if (!(await buyRing(ring)) || !(await Account.refreshBackpack())) return;
+    if (!(await buyRing(ring)) || !(await withSpinner(Account.refreshBackpack()))) return;
     const subTab = ring.is_single_ring ? StoreRingSubTab.Single : StoreRingSubTab.Married;
     systemEvents.emit(CustomMessage.UpdateStoreRing, subTab, true);
   }

@@ -5,7 +5,7 @@ import { Diamond2CoinMap, PRIZE_TYPE, PropAccess, type CoinGoodsId } from "clien
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
-import { carriedOut } from "client/Scripts/Utils/carriedOut";
+import { carriedOut, hasPaid } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 
 interface CoinPack {
@@ -20,16 +20,21 @@ export class StoreDialog extends UIView<CoinPack> {
   picture!: Sprite;
   price!: Price;
 
-  override init({ coinId, coinNum }: CoinPack): void {
+  private get cost(): number {
+    return Diamond2CoinMap[this.route.params.coinId] ?? 0;
+  }
+
+  override init({ coinNum }: CoinPack): void {
     this.title.text = `${coinNum}金币`;
-    this.price.show({ access: PropAccess.Diamond, price: Diamond2CoinMap[coinId] ?? 0 });
+    this.price.show({ access: PropAccess.Diamond, price: this.cost });
     AssetUtil.setSpriteFrame(this.picture, `Texture/Store/coin_${coinNum}`, "Find");
   }
 
   @noRepeat()
   async onGetCoin(): Promise<void> {
     const { coinId, coinNum } = this.route.params;
-    if (await carriedOut(Api.exchangeCoin(coinId)))
+    const isDone = hasPaid("diamond", this.cost);
+    if (await carriedOut(Api.exchangeCoin(coinId), { isDone }))
       await this.replaceBy(UI.RewardAlert, { count: coinNum, type: PRIZE_TYPE.COIN });
   }
 }

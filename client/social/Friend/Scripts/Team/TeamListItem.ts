@@ -87,7 +87,11 @@ export class TeamListItem extends TeamMemberCell {
     // Several members may be thrown out in a row, but none twice, and a clan is handed over once.
     if (awaited.has(uid) || (type === Transfer && awaited.size)) return;
     awaited.add(uid);
-    const isDone = await changeClan(Api.manageTeam(uid, type, role));
+    const isDone = await changeClan(Api.manageTeam(uid, type, role), async () => {
+      const [, roles] = await Api.getClanMemberRole(Account.getTeamId()!);
+      const roleNow = roles?.role_array?.find((one) => one.uid === uid)?.role;
+      return !!roles && roleNow === (type === Transfer ? Captain : role);
+    });
     awaited.delete(uid);
     if (!isDone) return;
     uiManager.toast("操作成功");

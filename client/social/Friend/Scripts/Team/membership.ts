@@ -21,9 +21,15 @@ export function membersOf(tid: number): Source<Member> {
   return async (offset) => withRecords(await Api.getTeamMembersInfo(tid, offset));
 }
 
-/** For a request that changes the player's place in a clan: shows a refusal, or renews what the account knows of it. */
-export async function changeClan(request: Promise<readonly [ApiError | null, unknown]>): Promise<boolean> {
-  if (!(await carriedOut(request))) return false;
+/**
+ * For a request that changes the player's place in a clan: shows a refusal, or renews what the account knows of it.
+ * `isDone` tells whether it was carried out where its answer was lost.
+ */
+export async function changeClan(
+  request: Promise<readonly [ApiError | null, unknown]>,
+  isDone: () => boolean | Promise<boolean>,
+): Promise<boolean> {
+  if (!(await carriedOut(request, { isDone }))) return false;
   await tryThrice(
     () => Account.updateUserTeamInfo(),
     ([error]) => !error,
@@ -31,13 +37,16 @@ export async function changeClan(request: Promise<readonly [ApiError | null, unk
   return true;
 }
 
-export const join = (tid: number) => changeClan(Api.joinOrExitTeam(tid, TeamHandle.Join));
+export const join = (tid: number) =>
+  changeClan(Api.joinOrExitTeam(tid, TeamHandle.Join), () => Account.getTeamId() === tid);
+
+const isOut = () => !Account.hasJoinedTeam();
 
 /** Asks for confirmation, as `dismiss` does. True when the player has left the clan. */
 export async function exit({ team_id, name }: ClanInfo): Promise<boolean> {
   const desc = `确定要退出【${name}】战队吗？退出将清空所有战力且24小时内不能加入新战队。`;
   if (!(await uiManager.confirm({ title: "退出战队", desc }))) return false;
-  if (!(await changeClan(Api.joinOrExitTeam(team_id, TeamHandle.Exit)))) return false;
+  if (!(await changeClan(Api.joinOrExitTeam(team_id, TeamHandle.Exit), isOut))) return false;
   Account.setTeamId(0);
   uiManager.toast("已退出");
   return true;
@@ -46,7 +55,7 @@ export async function exit({ team_id, name }: ClanInfo): Promise<boolean> {
 export async function dismiss({ name }: ClanInfo): Promise<boolean> {
   const desc = `确定要解散【${name}】战队吗？解散将清空所有资料并踢出所有成员，且不可恢复。`;
   if (!(await uiManager.confirm({ title: "解散战队", desc }))) return false;
-  if (!(await changeClan(Api.dismissTeam()))) return false;
+  if (!(await changeClan(Api.dismissTeam(), isOut))) return false;
   uiManager.toast("解散成功");
   return true;
 }
