@@ -8,6 +8,7 @@ import { Friends } from "server/features/friends/friends";
 import { Teams } from "server/features/match/teams";
 import { Rooms } from "server/features/party/rooms";
 import { stageRoom } from "server/features/party/testing";
+import type { World } from "server/world";
 import { play, type TestGame } from "testing";
 import type { Other } from "testing/Other";
 import { playSlot, seen, sitDown, turnTo } from "../testing";
@@ -44,7 +45,8 @@ async function runOutOfTime(game: TestGame, table: CatTable): Promise<void> {
 }
 
 test("from the home page through the rules to a match, and from its settlement back to the lobby", async () => {
-  const game = await play({ uid: LONER });
+  const prepare = (world: World) => world.part(Friends).of(LONER).friends.clear();
+  const game = await play({ uid: LONER, prepare });
   await game.open("ModeNew");
   await game.tap("Item_angry");
   await game.tap("operation/start");
@@ -325,6 +327,16 @@ test("the last explosion leads to the settlement though its victim has no seat o
   seatOf.mockClear().mockReturnValue(undefined);
   await game.until("GameSettle");
   expect([seatOf.mock.calls.flat(), heard(game, "outEffect")]).toEqual([[BOB], 0]);
+});
+
+test("whom the last explosion hits reads one result, to one tune", async () => {
+  const game = await play();
+  const table = await sitDown(game, { matchType: MatchType.SingleRoom }, [BOB]);
+  table.state.anger = 95;
+  await playSlot(game, 1);
+  await game.until("GameSettle");
+  await game.advance(2000);
+  expect([heard(game, "outEffect"), heard(game, "out"), heard(game, "gameOver")]).toEqual([1, 0, 1]);
 });
 
 test("one more game in pairs costs the stake again, and begins on a clean table", async () => {

@@ -1,4 +1,5 @@
 import { component, Component, type Label } from "engine";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { app } from "../App";
 import { GameState, PlayerState } from "../net/wire";
@@ -14,7 +15,9 @@ export class SystemMenu extends Component {
   lblRid!: Label;
 
   override onLoad(): void {
-    this.lblRid.text = String(app.staticData.rid);
+    const { isWatcher, rid } = app.staticData;
+    // Friends enter a custom room by the number of its lobby.
+    this.lblRid.text = String(TeamStore.isRoom && !isWatcher ? TeamStore.teamInfo.tid : rid);
   }
 
   onClickExit(): void {
