@@ -51,7 +51,7 @@ export class GameOver extends EndScreen {
     super.onLoad();
     this.btnShare.active = !GameStore.isRecording;
     // Levels and friendships may have changed during the game.
-    UserCache.clear();
+    UserCache.renew(GameStore.getGamer().map(({ uid }) => uid));
   }
 
   /** A player without a clan is invited to one once a day, in place of the advertisement. */

@@ -40,6 +40,15 @@ test("the winner is paid, makes a friend, and is taken home when the countdown e
   expect(table.has(game.uid)).toBe(false);
 });
 
+test("the results name everybody at once, however slow the line is", async () => {
+  const game = await play({ latency: 500 });
+  const table = await doomedTable(game, { matchType: MatchType.Team });
+  await blowUp(game, table, 2, 3, 4);
+  moveFor(table, 5, "draw");
+  await game.until("GameOver/RankItem");
+  expect(game.shows("游客")).toBe(false);
+});
+
 test("the results show the purse with the winnings, though its record was refused at first", async () => {
   const game = await play();
   const table = await doomedTable(game);
@@ -348,11 +357,10 @@ test("a deserter pays at once, and a player who left their mate to play on gets 
   await game.settle();
   const before = game.me.coin;
   await game.until(() => table.state.isOver, { within: 500_000 });
-  await game.advance(25_000);
-  expect(game.me.coin).not.toBe(before);
-  expect(purses()).toEqual([game.me.coin, game.me.coin]);
   const { rank, coin } = table.outcomes.get(game.uid)!;
-  await game.until(`闪电狐已经结束，你是第${rank}名，金币${coin > 0 ? "+" : ""}${coin}`);
+  await game.until(`闪电狐已经结束，你是第${rank}名，金币${coin > 0 ? "+" : ""}${coin}`, { within: 30_000 });
+  await game.advance(4000);
+  expect(purses()).toEqual([before + coin, before + coin]);
 });
 
 test.each([false, true])(
