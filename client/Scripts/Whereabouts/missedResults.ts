@@ -2,6 +2,7 @@ import { when } from "mobx";
 import { hooks } from "client/Scripts/hooks";
 import { isNews, noteShown } from "client/Scripts/Service/news";
 import type { MissedResult } from "client/Scripts/Service/routes/game";
+import { Account } from "client/Scripts/Store/Account";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { curScene, isSwitching } from "client/Scripts/Utils/asset/scenes";
@@ -24,6 +25,7 @@ export function tellMissedResults(results: readonly MissedResult[] = []): void {
  * the player has read it.
  */
 export async function tellResult({ game_name: game, rank, coin }: MissedResult): Promise<void> {
+  Account.refreshBalancesSoon();
   const gain = coin ? `，金币${coin > 0 ? "+" : ""}${coin}` : "";
   const desc = `${game}已经结束，你是第${rank}名${gain}`;
   const notice = { title: "对局结果", desc, showCancel: false, confirmText: "我知道了", isMessage: true };
