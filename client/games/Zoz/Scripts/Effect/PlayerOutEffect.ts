@@ -9,7 +9,7 @@ import { UIManger } from "../common/UIManager_DUMP";
 import type { LocalPlayer } from "../data/LocalPlayer";
 import { PlayerList } from "../head/PlayerList_DUMP";
 import { NAME_LENGTH, showGender } from "../head/PlayerNameCtrl";
-import { PlayerState } from "../net/wire";
+import { GameState, PlayerState } from "../net/wire";
 import { audioUtils } from "../support/audioUtils";
 import { playOnce } from "../ZozUtils";
 
@@ -32,7 +32,7 @@ export class PlayerOutEffect extends Component {
     this.listen(gameEvents, "hide", () => (this.node.opacity = 0));
   }
 
-  /** Plays the last elimination. One on the viewer's side that leaves the viewer out opens the panel. */
+  /** Plays the newest elimination. One on the viewer's side that leaves the viewer out opens the panel. */
   async show(): Promise<void> {
     const { gameData } = app;
     const player = gameData.getLocalPlayer(gameData.playerFail?.fail_uid ?? 0);
@@ -44,6 +44,8 @@ export class PlayerOutEffect extends Component {
     this.contentNode.active = false;
     const seat = PlayerList.getHeadPositionByUID(player.uid);
     if (seat) await this.strike(player.uid, seat);
+    // The settlement tells the result of the last explosion.
+    if (gameData.state === GameState.Over) return;
     const isOwnSide = player.uid === gameData.viewer || player === gameData.getMyTeamPlayer();
     if (isOwnSide && gameData.getMySelfGamer()?.state === PlayerState.GameOut)
       UIManger.instance?.showGameOut();
