@@ -77,12 +77,12 @@ test("a request that takes too long is told from one that fails", async () => {
   await expect(mini.request("https://game")).rejects.not.toBeInstanceOf(RequestTimeout);
 });
 
-/** A video of one pixel; `shown` collects the red of each frame that is drawn. */
-function decoded(looped: boolean) {
+/** A video of `bytes` a frame; `shown` collects the red of each frame that is drawn. */
+function decoded(looped: boolean, bytes = 4) {
   const shown: number[] = [];
   const pen = {
     canvas: {},
-    createImageData: () => ({ data: new Uint8Array(4) }),
+    createImageData: () => ({ data: new Uint8Array(bytes) }),
     putImageData: ({ data }: ImageData) => shown.push(data[0]!),
   };
   installCanvases(() => ({ getContext: () => pen }) as unknown as HTMLCanvasElement);
@@ -98,7 +98,7 @@ function decoded(looped: boolean) {
   const close = vi.fn();
   const deliver = (...reds: number[]) => {
     for (const red of reds)
-      host.emit("frame", { width: 1, height: 1, data: Uint8Array.of(red, 0, 0, 0).buffer, close });
+      host.emit("frame", { width: 1, height: 1, data: new Uint8Array(bytes).fill(red, 0, 1).buffer, close });
   };
   host.emit("start", { duration: 300 });
   return { video, listener, shown, close, deliver };
@@ -135,4 +135,12 @@ test("a looped video is decoded until one pass is whole, and then goes round fro
   expect(shown).toEqual([1, 3, 1, 2, 3, 1]);
   expect(host.calls.filter(([name]) => name === "start")).toHaveLength(2);
   vi.useRealTimers();
+});
+
+test("a looped video that would fill the memory is decoded anew for each pass", () => {
+  const { video, deliver } = decoded(true, 2 ** 25);
+  deliver(1, 2, 3);
+  host.emit("ended");
+  video.play();
+  expect(host.calls.filter(([name]) => name === "start")).toHaveLength(2);
 });

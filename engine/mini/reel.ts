@@ -1,10 +1,17 @@
 import { elapsedMs } from "../portable";
 import type { VideoFrame } from "./runtime";
 
-/** Keeps the frames of one pass through a video, and then gives them out in a loop at the video's pace. */
+/** A second of a full-size avatar. */
+const MOST_BYTES = 64 * 2 ** 20;
+
+/**
+ * Keeps the frames of one pass through a video, and then gives them out in a loop at the video's pace. Of a video that
+ * would fill the memory it keeps nothing: that one is decoded anew for each pass.
+ */
 export class Reel {
   durationMs = 0;
   private frames: Uint8Array[] = [];
+  private isTooLong = false;
   private startedAt: number | null = null;
   private shown = -1;
 
@@ -14,7 +21,9 @@ export class Reel {
 
   /** Copies the pixels, since the decoder reuses its memory. */
   add({ data }: VideoFrame): void {
-    this.frames.push(new Uint8Array(data).slice());
+    this.isTooLong ||= (this.frames.length + 1) * data.byteLength > MOST_BYTES;
+    if (this.isTooLong) this.frames = [];
+    else this.frames.push(new Uint8Array(data).slice());
   }
 
   /** Does nothing without frames or without a known length. */
