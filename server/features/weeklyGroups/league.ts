@@ -16,8 +16,8 @@ const SEEDED_COINS = 420;
 /** All weekly groups. A week's first game for coins puts a player into one. */
 export class League {
   private readonly groups: Group[] = [];
-  /** The ids of the last news, by player and kind. Of several that nobody has seen only the last one counts. */
-  private readonly told = new Map<string, number>();
+  /** The last news of this week's games or of their end, by player and kind: of several unseen ones only the last counts. */
+  private readonly told = new Map<string, { uid: number; id: number }>();
 
   constructor(private readonly world: World) {}
 
@@ -59,6 +59,8 @@ export class League {
   }
 
   settle(week: number): void {
+    for (const { uid, id } of this.told.values()) this.world.part(News).drop(uid, id);
+    this.told.clear();
     for (const group of this.during(week)) {
       for (const uid of group.people) {
         const [player, rank] = [this.world.players.get(uid), group.rankOf(uid)];
@@ -93,8 +95,8 @@ export class League {
 
   private tell(uid: number, cmdType: connector.CmdType, data: object): void {
     const [news, key] = [this.world.part(News), `${uid} ${cmdType}`];
-    news.drop(uid, this.told.get(key));
-    this.told.set(key, news.command(uid, cmdType, data));
+    news.drop(uid, this.told.get(key)?.id);
+    this.told.set(key, { uid, id: news.command(uid, cmdType, data) });
   }
 }
 

@@ -175,6 +175,16 @@ test("the week's end waits for the home page, and leads from the list to the new
   expect([game.me.diamond, game.me.group_mmr.star_num]).toEqual([diamonds + 105, 3]);
 });
 
+test("who comes back after a month is told nothing of a week that others have followed", async () => {
+  const game = await play({ upTo: "first" });
+  const { world, uid } = game;
+  stageGroup(world, uid, 9);
+  for (let week = 0; week < 4; week++) world.calendar.endWeek();
+  await game.arrive();
+  await game.advance(3000);
+  expect(game.opened.flat()).not.toContain("GroupRankLastWeekAlert");
+});
+
 test("at the top tier the medal changes by stars, and on the way in and out by tiers", async () => {
   await play();
   const { changeOf, MedalChange } = await import("./RankMedal");
