@@ -25,6 +25,20 @@ test.each([
   expect(game.texts("InviteJoinAlert")).toEqual(expect.arrayContaining([title, tip, "拒绝（10s）"]));
 });
 
+test("a tap that was on its way when an invitation appeared is no answer", async () => {
+  const game = await play();
+  const answers = await invite(game);
+  const agree = await game.until("InviteJoinAlert/agree");
+  const { x, y } = agree.worldPosition;
+  await game.tapAt({ x, y }, { settle: false });
+  await game.advance(200);
+  await game.tapAt({ x, y }, { settle: false });
+  await game.advance(1000);
+  expect([answers(), game.top]).toEqual([[], "InviteJoinAlert"]);
+  await game.tapAt({ x, y });
+  expect(answers()).toEqual([true]);
+});
+
 test("an invitation without an answer is refused once; where that fails it can still be answered", async () => {
   const { game, tid } = await invited(MatchType.Team, 2);
   game.faults.plan("kmatch.AcceptInviteRsp", { refuse: { code: 500, msg: "稍后再试" }, times: 1 });
