@@ -70,10 +70,14 @@ async function launch(): Promise<GamePage> {
 
 const updates = () => join(rig.server.releases!, "android");
 
-function publish(clientVersion: string, changes: Record<string, string> = {}): Promise<void> {
+function publish(
+  clientVersion: string,
+  changes: Record<string, string> = {},
+  { origin }: { origin: string } = rig,
+): Promise<void> {
   const files = new Map(compiled);
   for (const [path, content] of Object.entries(changes)) files.set(path, { content });
-  return writeFolder(updates(), androidPackage(files, { origin: rig.origin, clientVersion }));
+  return writeFolder(updates(), androidPackage(files, { origin, clientVersion }));
 }
 
 /** The version that signs in at the server after a start. */
@@ -85,8 +89,6 @@ async function playedVersion(): Promise<string> {
   await game!.until(() => game!.place("Canvas/BaseLayer/TabRoot").catch(() => null), "the home page");
   return /app_version=([\d.]+)/.exec(forms.findLast((form) => form.includes("app_version="))!)![1]!;
 }
-
-const script = (name: string) => [...compiled.keys()].find((path) => path.startsWith(`assets/${name}-`))!;
 
 test("an old package refuses a damaged update, fetches only what has changed, and plays on as the new version", async () => {
   const { server } = rig;
@@ -120,12 +122,20 @@ test("an old package refuses a damaged update, fetches only what has changed, an
 
 test("a release with a script that fails is undone at once and not fetched again, and the next one is taken", async () => {
   for (const [index, name] of ["first", "Home"].entries()) {
-    await publish(`2.3.1${index}`, { [script(name)]: "throw new Error('faulty')" });
+    await publish(`2.3.1${index}`, { [`assets/${name}.js`]: "throw new Error('faulty')" });
     expect([await playedVersion(), shell.restarts, shell.searchPaths]).toEqual(["2.3.9", index + 1, []]);
   }
   expect([await playedVersion(), shell.restarts]).toEqual(["2.3.9", 2]);
   await publish("2.3.20");
   expect([await playedVersion(), shell.restarts]).toEqual(["2.3.20", 3]);
+});
+
+test("a right update follows one with a wrong address, although that one reaches no server", async () => {
+  await publish("2.3.10", {}, { origin: "http://localhost:1" });
+  const game = await launch();
+  await game.until(async () => shell.restarts === 1, "the wrong version");
+  await publish("2.3.11");
+  expect([await playedVersion(), shell.restarts]).toEqual(["2.3.11", 2]);
 });
 
 test("a web view that keeps what it was served and stores nothing restarts once for each update", async () => {

@@ -19,7 +19,7 @@ function callShell(name: string, args: unknown[]): unknown {
 let running: Stage | undefined;
 
 addEventListener("load", async () => {
-  const engine = document.querySelector<HTMLLinkElement>('link[href*="/engine-"]');
+  const engine = document.querySelector<HTMLLinkElement>('link[href$="/engine.js"]');
   if (engine) running = stageAmong((await import(/* @vite-ignore */ engine.href)) as object);
 });
 

@@ -3,6 +3,7 @@ import { build, type InlineConfig, type Plugin, type Rolldown } from "vite";
 import { root } from "../bundles/cache";
 import { clientFolder } from "../bundles/folders.mjs";
 import { bundles, splitting } from "../bundles/index";
+import type { SourceMap } from "./MappedScript";
 import { withStartPage } from "./startPage";
 
 /** All four mini-game hosts run the same scripts. */
@@ -12,15 +13,25 @@ export type Kind = "mini" | "android";
 export interface CompiledFile {
   content: string | Uint8Array;
   /** Of a script: what it was made of, by path in the project, and the scripts that it loads at once and late. */
-  script?: { name: string; modules: string[]; imports: string[]; lateImports: string[]; isEntry: boolean };
+  script?: {
+    name: string;
+    modules: string[];
+    imports: string[];
+    lateImports: string[];
+    isEntry: boolean;
+    map?: SourceMap;
+  };
 }
 export type Compiled = Map<string, CompiledFile>;
 
 /** Modules that sign in anybody or expose the game to the console; a package must not hold them. */
 const PREVIEW_ONLY = /^(client\/(main\.ts|preview\/|Scripts\/MiniPlatform\/web\/)|engine\/web\/debug)/;
 
+/** Without a stamp of their content: each importer would change with it, and an update would fetch them all. */
+const scriptNames = { entryFileNames: "assets/[name].js", chunkFileNames: "assets/[name].js" };
+
 const ways: Record<Kind, InlineConfig> = {
-  android: { build: { target: "es2022" } },
+  android: { build: { target: "es2022", rolldownOptions: { output: scriptNames } } },
   mini: {
     // Hosts wrap each script in a function, whose parameters hide these names.
     define: Object.fromEntries(
@@ -41,20 +52,31 @@ const ways: Record<Kind, InlineConfig> = {
 };
 
 /** Where a module has a sibling with the kind in its name, as `adapter.mini.ts`, that one takes its place. */
-export async function compile(kind: Kind): Promise<Compiled> {
+export async function compile(kind: Kind, { withMaps = false } = {}): Promise<Compiled> {
   const { output } = (await build({
     root,
     configFile: false,
     mode: "production",
     logLevel: "warn",
     plugins: [bundles(clientFolder, { withPreview: false }), splitting(), forPlayers(kind)],
+    build: {
+      sourcemap: withMaps && "hidden",
+      rolldownOptions: { output: { sourcemapExcludeSources: true, sourcemapPathTransform: fromRoot } },
+    },
     resolve: { tsconfigPaths: true, extensions: [`.${kind}.ts`, ".ts", ".tsx", ".mjs", ".js", ".json"] },
   })) as Rolldown.RolldownOutput;
-  const compiled = new Map(output.map((file) => [file.fileName, compiledFile(file)]));
+  const files = output.filter(({ fileName }) => !fileName.endsWith(".map"));
+  const compiled = new Map(files.map((file) => [file.fileName, compiledFile(file)]));
   return kind === "android" ? withStartPage(compiled) : compiled;
 }
 
-function forPlayers(kind: Kind): Plugin[] {
+/** Beside each script's own name. */
+export function mapsOf(compiled: Compiled): Map<string, string> {
+  const scripts = [...compiled].filter(([, { script }]) => script?.map);
+  return new Map(scripts.map(([path, { script }]) => [`${path}.map`, JSON.stringify(script!.map)]));
+}
+
+export function forPlayers(kind: Kind): Plugin[] {
   return [
     { name: kind, config: () => ways[kind] },
     {
@@ -85,9 +107,17 @@ function forPlayers(kind: Kind): Plugin[] {
 
 function compiledFile(file: Rolldown.OutputChunk | Rolldown.OutputAsset): CompiledFile {
   if (file.type === "asset") return { content: file.source };
-  const { name, code, moduleIds, facadeModuleId, imports, dynamicImports, isEntry } = file;
+  const { name, code, map, moduleIds, facadeModuleId, imports, dynamicImports, isEntry } = file;
   const modules = [...(facadeModuleId ? [facadeModuleId] : []), ...moduleIds].map(pathOf);
-  return { content: code, script: { name, modules, imports, lateImports: dynamicImports, isEntry } };
+  return {
+    content: code,
+    script: { name, modules, imports, lateImports: dynamicImports, isEntry, ...(map && { map }) },
+  };
+}
+
+/** Source maps name their sources from the folder into which a build would have written. */
+function fromRoot(source: string): string {
+  return source.replace(/^(\.\.\/)+/, "");
 }
 
 function pathOf(id: string): string {

@@ -1,5 +1,5 @@
 import { readFileSync } from "node:fs";
-import { Settings } from "client/FirstScene/scripts/Settings";
+import { settingsFrom } from "client/FirstScene/scripts/Settings";
 import { isForPreview, type MiniDeployment, type MiniHost } from "./deployment";
 import type { Files } from "./mini";
 import { OPEN_DATA } from "./scripts";
@@ -16,7 +16,7 @@ const OPPO_PLATFORM = 1060;
 /** What a host and its own tool read about a package. */
 export function configuration(host: MiniHost, deployment: MiniDeployment, subpackages: Subpackage[]): Files {
   const { appId, listing } = deployment;
-  const version = deployment.clientVersion ?? Settings.clientVersion;
+  const { clientVersion: version } = settingsFrom(deployment);
   const files: Files = new Map();
   const write = (path: string, content: object) => files.set(path, `${JSON.stringify(content, null, 2)}\n`);
   if (host === "oppo") {

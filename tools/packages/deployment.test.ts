@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { expect, onTestFinished, test } from "vitest";
-import { readDeployment, type MiniHost } from "./deployment";
+import { idsOfPreview, readDeployment, type MiniHost } from "./deployment";
 
 const origin = "https://game.example";
 
@@ -13,11 +13,18 @@ test("a host's own section is laid over the common settings", () => {
   });
 });
 
+test("a build names the ids that its host reads and that still are the preview's", () => {
+  const left = idsOfPreview({ origin, voiceAppId: "1400" }, "android");
+  expect(left).toContain("analytics.onlineProject");
+  expect(left).not.toContain("voiceAppId");
+  expect(left).not.toContain("adUnits.video");
+});
+
 test.each<[object, string, MiniHost?]>([
   [{}, '"origin" is missing'],
   [
-    { origin, avatarHost: "avatar.example" },
-    '"signSecret" is missing; "contentBaseUrl" is missing; "appId" is missing',
+    { origin, downloadDomain: "https://files.example/" },
+    '"signSecret" is missing; "clientVersion" is missing; "appId" is missing',
   ],
   [{ origin, adUnits: { baner: "1" } }, '"adUnits.baner" is no setting'],
   [{ origin, appId: 5 }, '"appId" is no string'],

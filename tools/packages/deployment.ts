@@ -2,7 +2,7 @@ import { existsSync, readFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { overlaid } from "engine/portable";
 import { VERSION } from "client/FirstScene/scripts/native/manifest";
-import { Settings } from "client/FirstScene/scripts/Settings";
+import { Settings, settingsFrom } from "client/FirstScene/scripts/Settings";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 
 export const MINI_HOSTS = ["wechat", "qq", "bytedance", "oppo"] as const;
@@ -29,8 +29,10 @@ export type MiniDeployment = Deployment & { listing: typeof listing };
 
 /** Tables whose keys the deployment chooses, so they are not checked against `Settings`. */
 const OPEN = ["adUnits.videos", "preview.MockAccount"];
-/** `origin` does not stand for these: with the preview's values the game's own servers would refuse the client. */
-const NEEDED = ["signSecret", "avatarHost", "contentBaseUrl"] as const;
+/** The servers refuse a client with another secret, and no phone takes an update whose version is not higher. */
+const NEEDED = ["origin", "signSecret", "clientVersion"] as const;
+/** Of the ids, those that the native app reads. The others are for mini games. */
+const NATIVE = /^(avatarHost|contentBaseUrl|analytics|partnerMiniGame|voiceAppId|native\.adPlacements)/;
 const PREVIEW_ORIGIN = /^http:\/\/(localhost|127\.0\.0\.1)([:/]|$)/;
 const ADDRESS = /^(https?|wss?):\/\//;
 const PLAIN_ADDRESS = /^(http|ws):\/\/(?!(localhost|127\.0\.0\.1)([:/]|$))/;
@@ -42,7 +44,7 @@ export function readDeployment(file: string, host: HostName): MiniDeployment {
   const faults = faultsOf(given, { ...Settings, origin: "https://game.example", listing });
   const deployment: MiniDeployment = { ...given, listing: { ...listing, ...given.listing } };
   if (deployment.listing.icon) deployment.listing.icon = join(dirname(file), deployment.listing.icon);
-  const needed = isForPreview(deployment) ? [] : ["origin" as const, ...NEEDED];
+  const needed = isForPreview(deployment) ? [] : NEEDED;
   faults.push(...needed.filter((name) => !deployment[name]).map((name) => `"${name}" is missing`));
   if (!VERSION.test(deployment.clientVersion ?? Settings.clientVersion))
     faults.push('"clientVersion" is no version like "2.3.35"');
@@ -73,8 +75,15 @@ export function settingsScript(deployment: Deployment, owner = "globalThis"): st
   return `${owner}.deployment = ${JSON.stringify({ ...deployment, listing: undefined }, null, 2)};\n`;
 }
 
-export function downloadDomainOf({ downloadDomain, origin }: Deployment): string {
-  return downloadDomain ?? `${origin}/files/`;
+/** The optional ids that a host reads and that still have the preview's values: what they are for does not work. */
+export function idsOfPreview(deployment: Deployment, host: HostName): string[] {
+  const named = (value: unknown, path: string): string[] => {
+    if (typeof value === "string") return /preview|^0+\d$/.test(value) ? [path] : [];
+    if (typeof value !== "object" || !value) return [];
+    return Object.entries(value).flatMap(([name, below]) => named(below, path ? `${path}.${name}` : name));
+  };
+  const isRead = (path: string) => (host === "android" ? NATIVE.test(path) : !path.startsWith("native."));
+  return named(settingsFrom(deployment), "").filter(isRead);
 }
 
 function listingFaults({ package: id, icon, versionCode }: typeof listing): string[] {

@@ -4,8 +4,8 @@ import { root } from "../bundles/cache";
 import { kB } from "../bundles/splitting";
 import { buildForProduction } from "../dev/production";
 import { androidPackage, withSettings } from "./android";
-import { compile } from "./compile";
-import { readDeployment, settingsScript, type HostName } from "./deployment";
+import { compile, mapsOf } from "./compile";
+import { idsOfPreview, isForPreview, readDeployment, settingsScript, type HostName } from "./deployment";
 import { LIMITS, miniPackage, type Files } from "./mini";
 
 export { HOSTS } from "./deployment";
@@ -18,15 +18,24 @@ export async function buildPackage(host: HostName, settings?: string): Promise<v
   const deployment = readDeployment(settings ?? LOCAL, host);
   const folder = join(root, "release", host);
   if (host === "android") {
-    await writeFolder(folder, androidPackage(await compile("android"), deployment));
-    return console.log(`release/${host}`);
+    const compiled = await compile("android", { withMaps: true });
+    await writeFolder(folder, androidPackage(compiled, deployment));
+    await writeFolder(`${folder}-maps`, mapsOf(compiled));
+    console.log(`release/${host}`);
+  } else {
+    const compiled = await compile("mini", { withMaps: true });
+    const { files, remote, maps, sizes } = miniPackage(compiled, host, deployment);
+    await writeFolder(folder, files);
+    await writeFolder(`${folder}-remote`, remote);
+    await writeFolder(`${folder}-maps`, maps);
+    console.log(
+      `release/${host}: main package ${kB(sizes.main)} of ${kB(LIMITS.main)}, in all ${kB(sizes.all)} of ${kB(LIMITS.all)}`,
+    );
+    if (remote.size) console.log(`release/${host}-remote: ${remote.size} files for the download domain`);
   }
-  const { files, remote, sizes } = miniPackage(await compile("mini"), host, deployment);
-  await Promise.all([writeFolder(folder, files), writeFolder(`${folder}-remote`, remote)]);
-  console.log(
-    `release/${host}: main package ${kB(sizes.main)} of ${kB(LIMITS.main)}, in all ${kB(sizes.all)} of ${kB(LIMITS.all)}`,
-  );
-  if (remote.size) console.log(`release/${host}-remote: ${remote.size} files for the download domain`);
+  const left = idsOfPreview(deployment, host);
+  if (isForPreview(deployment)) console.log("For this machine only, not to be published");
+  else if (left.length) console.log(`Still with the preview's values: ${left.join(", ")}`);
 }
 
 /** Replaces the folder's contents with these files. */

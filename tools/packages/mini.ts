@@ -1,10 +1,12 @@
 import { posix } from "node:path";
 import { FONTS, LETTERS, SUBPACKAGES, WAY_IN } from "engine/mini/files";
+import { settingsFrom } from "client/FirstScene/scripts/Settings";
 import { wholeFonts } from "../art/font";
 import { withLetters } from "../art/trueType";
 import type { Compiled } from "./compile";
 import { configuration, type Subpackage } from "./configuration";
-import { downloadDomainOf, settingsScript, type MiniDeployment, type MiniHost } from "./deployment";
+import { settingsScript, type MiniDeployment, type MiniHost } from "./deployment";
+import { JoinedScript, MappedScript } from "./MappedScript";
 import { ASSET, entryOf, MAIN, placesOf, withImports } from "./places";
 import { loaderScript, OPEN_DATA, openDataScript } from "./scripts";
 
@@ -33,6 +35,8 @@ export interface MiniPackage {
   files: Files;
   /** What has no room in it, and belongs below `release/<host>-remote/` at the download domain. */
   remote: Files;
+  /** The source maps of its scripts, which no player gets. */
+  maps: Files;
   sizes: { main: number; all: number };
 }
 
@@ -46,7 +50,7 @@ export function miniPackage(
   const places = placesOf(compiled);
   const files = fontFiles(compiled);
   const outside = overflow(compiled, places, limits.all - RESERVE - sizeOf(files));
-  const remoteBase = `${downloadDomainOf(deployment)}release/${host}-remote/`;
+  const remoteBase = `${settingsFrom(deployment).downloadDomain}release/${host}-remote/`;
   const folderOf = (place: string) => (place === MAIN ? "main/" : `${SUBPACKAGES}/${place}/`);
   const addressOf = (file: string) =>
     (outside.has(file) ? remoteBase : folderOf(places.get(file)!)) + posix.basename(file);
@@ -65,11 +69,16 @@ export function miniPackage(
   const subpackages: Subpackage[] = [...names].toSorted().map((name) => ({ name, root: folderOf(name) }));
   if (subpackages.length > limits.subpackages)
     throw new Error(`The package has too many subpackages: ${subpackages.length} of ${limits.subpackages}`);
-  const scripts = (place: string) => joined(place, compiled, places, addressOf);
-  for (const { name, root } of subpackages) files.set(root + first, scripts(name));
+  const maps: Files = new Map();
+  const addScripts = (path: string, place: string) => {
+    const { code, map } = joined(place, compiled, places, addressOf);
+    files.set(path, code);
+    if (map) maps.set(`${path}.map`, map);
+  };
+  for (const { name, root } of subpackages) addScripts(root + first, name);
   files.set("settings.js", settingsScript(deployment, `${scriptsFrom("./")}.scope`));
   files.set("loader.js", loaderScript());
-  files.set("scripts.js", scripts(MAIN));
+  addScripts("scripts.js", MAIN);
   files.set(first, firstScript(compiled, host, subpackages));
   if (host === "wechat" || host === "qq") files.set(`${OPEN_DATA}/index.js`, openDataScript());
   for (const [path, content] of configuration(host, deployment, subpackages)) files.set(path, content);
@@ -79,7 +88,7 @@ export function miniPackage(
     if (sizes[part] > limits[part])
       throw new Error(`The package is too large: ${part} ${sizes[part]} of ${limits[part]} bytes`);
   }
-  return { files, remote, sizes };
+  return { files, remote, maps, sizes };
 }
 
 /** The polyfills run before all else: libraries look for them while they load. */
@@ -117,13 +126,16 @@ function joined(
   compiled: Compiled,
   places: Map<string, string>,
   addressOf: (file: string) => string,
-): string {
-  const modules = [...compiled].flatMap(([file, { script }]) =>
-    script && places.get(file) === place
-      ? `${JSON.stringify(`./${file}`)}:function(exports,requireModule,globalThis){${linked(file, compiled, places, addressOf)}\n}`
-      : [],
-  );
-  return `${scriptsFrom(place === MAIN ? "./" : "../../")}.add(${JSON.stringify(place)},{\n${modules.join(",\n")}\n});\n`;
+): JoinedScript {
+  const whole = new JoinedScript();
+  whole.add(`${scriptsFrom(place === MAIN ? "./" : "../../")}.add(${JSON.stringify(place)},{\n`);
+  for (const [file, { script }] of compiled) {
+    if (!script || places.get(file) !== place) continue;
+    const { code, map } = linked(file, compiled, places, addressOf);
+    whole.add(`${JSON.stringify(`./${file}`)}:function(exports,requireModule,globalThis){`);
+    whole.add(code, map).add("\n},\n");
+  }
+  return whole.add("});\n");
 }
 
 /** A script with the final addresses of what it names. Each late import first waits for the subpackages that it needs. */
@@ -132,12 +144,12 @@ function linked(
   compiled: Compiled,
   places: Map<string, string>,
   addressOf: (file: string) => string,
-): string {
+): MappedScript {
   const { content, script } = compiled.get(file)!;
   const unseen = new Set(
     script!.lateImports.filter((late) => late !== file && !script!.imports.includes(late)),
   );
-  const code = (content as string)
+  const linkedScript = new MappedScript(content as string, script!.map)
     .replace(ASSET, (asset) => (compiled.has(asset) ? addressOf(asset) : asset))
     .replace(LATE_REQUIRE, (now, late: string) => {
       unseen.delete(late);
@@ -145,10 +157,10 @@ function linked(
       for (const present of [MAIN, places.get(file)!]) needed.delete(present);
       return needed.size ? `${SCRIPTS}.load(${JSON.stringify([...needed])}).then(` : now;
     })
-    .replace(REQUIRE, "requireModule($1)");
+    .replace(REQUIRE, (_, name) => `requireModule(${name})`);
   if (unseen.size)
     throw new Error(`${file} loads ${[...unseen].join(", ")} in a way that the build does not know`);
-  return code;
+  return linkedScript;
 }
 
 function fontFiles(compiled: Compiled): Files {

@@ -20,6 +20,14 @@ const SEARCH_PATHS = "HotUpdateSearchPaths";
 const PATIENCE_MS = 10_000;
 const AT_ONCE = 4;
 
+/** The start page says it, which no update replaces: one with a wrong address must not be a phone's last. */
+const page = globalThis as { installedUpdateUrl?: string };
+
+/** The newest version, and the address below which its files are. */
+interface Offer extends Manifest {
+  site: string;
+}
+
 export interface FailedFile {
   path: string;
   message: string;
@@ -41,7 +49,7 @@ export class Update {
 
   constructor(
     private readonly local: Manifest & Partial<Download>,
-    private readonly remote: Manifest,
+    private readonly remote: Offer,
   ) {
     const contents = digestOf(bytesOf(JSON.stringify([this.packageVersion, remote.assets])));
     this.folder = `${storagePath()}/${remote.version}-${contents.slice(0, 8)}/`;
@@ -87,7 +95,7 @@ export class Update {
     const earlier = nativeFiles.readDataFile(this.folder + path);
     if (earlier && digestOf(earlier) === digest) return;
     // The running version's own files need no download.
-    const url = this.isSame(path) ? path : `${Settings.native.updateUrl}${path}?md5=${digest}`;
+    const url = this.isSame(path) ? path : `${this.remote.site}${path}?md5=${digest}`;
     const bytes = await fetchFresh(url, PATIENCE_MS);
     if (digestOf(bytes) !== digest) throw new Error("文件校验失败");
     if (!nativeFiles.writeDataFile(this.folder + path, bytes)) throw new NoRoom(path);
@@ -100,8 +108,18 @@ export async function localManifest(): Promise<Manifest & Partial<Download>> {
   return (folder && downloadIn(folder)) || (await fetchManifest(MANIFEST));
 }
 
-export function remoteManifest(): Promise<Manifest> {
-  return fetchManifest(`${Settings.native.updateUrl}${MANIFEST}?t=${Date.now()}`);
+/** Where the running version looks; when nothing answers there, where the app's own package does. */
+export async function remoteManifest(): Promise<Offer> {
+  const { updateUrl } = Settings.native;
+  const { installedUpdateUrl = updateUrl } = page;
+  return offerAt(updateUrl).catch((error: unknown) => {
+    if (installedUpdateUrl === updateUrl) throw error;
+    return offerAt(installedUpdateUrl);
+  });
+}
+
+async function offerAt(site: string): Promise<Offer> {
+  return { ...(await fetchManifest(`${site}${MANIFEST}?t=${Date.now()}`)), site };
 }
 
 async function fetchManifest(url: string): Promise<Manifest> {

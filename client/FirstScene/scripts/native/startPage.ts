@@ -9,8 +9,6 @@ import { shell } from "./shell";
 
 /** The game's page, as the package or an update has it. */
 export const GAME_PAGE = "game.html";
-/** These keep their names from version to version, so a cache may hold those of another one. */
-const UNSTAMPED = [GAME_PAGE, "settings.js"];
 
 const PATIENCE_MS = 10_000;
 const AT_ONCE = 16;
@@ -24,8 +22,7 @@ export async function chooseVersion(): Promise<string> {
     console.warn("The downloaded version does not start:", error);
     dropUpdate(isFaulty(folder!));
   }
-  const [page] = await Promise.all(UNSTAMPED.map((path) => fetchFresh(path, PATIENCE_MS)));
-  return textOf(page!);
+  return textOf(await fetchFresh(GAME_PAGE, PATIENCE_MS));
 }
 
 async function check(folder: string): Promise<void> {

@@ -48,7 +48,7 @@ export class QQ extends Wechat {
   /** Over the node at its own size, whatever its scale is just now. */
   override createAddFriendButton(
     node: Node,
-    openid = Settings.customerService.openid,
+    openid = Settings.customerServiceOpenId,
   ): HostButton | undefined {
     const { width, height, worldPosition } = node;
     const box = { x: worldPosition.x - width / 2, y: worldPosition.y - height / 2, width, height };
