@@ -15,8 +15,10 @@ export class Privacy extends UIView {
   basePanel!: Node;
   userAgreement!: ScrollView;
   userAgreementPanel!: Node;
+  userAgreementRetry!: Node;
   privacyPolicy!: ScrollView;
   privacyPolicyPanel!: Node;
+  privacyPolicyRetry!: Node;
 
   private fromSetting = false;
   private readonly donePromise = new SyncPromise();
@@ -32,12 +34,12 @@ export class Privacy extends UIView {
 
   async onShowUserAgreement(): Promise<void> {
     this.userAgreementPanel.active = true;
-    await this.fill(this.userAgreement, UserAgreementURL, "用户协议获取失败");
+    await this.fill(this.userAgreement, this.userAgreementRetry, UserAgreementURL, "用户协议获取失败");
   }
 
   async onShowPrivacyPolicy(): Promise<void> {
     this.privacyPolicyPanel.active = true;
-    await this.fill(this.privacyPolicy, PrivacyPolicyURL, "隐私政策获取失败");
+    await this.fill(this.privacyPolicy, this.privacyPolicyRetry, PrivacyPolicyURL, "隐私政策获取失败");
   }
 
   /** Returns to the choice of documents, or closes the view if it was opened for one of them. */
@@ -50,11 +52,13 @@ export class Privacy extends UIView {
     this.donePromise.resolve();
   }
 
-  private async fill({ content }: ScrollView, url: string, failure: string): Promise<void> {
+  private async fill({ content }: ScrollView, retry: Node, url: string, failure: string): Promise<void> {
     const container = content!;
     if (container.children.length) return;
+    retry.active = false;
     const [error, html] = await fetchArticleHtml(url);
     if (!this.valid || container.children.length) return;
+    retry.active = !!error;
     if (error) uiManager.toast(failure);
     else for (const text of labelTexts(html)) container.append(createLabel(text, container.width));
   }

@@ -21,3 +21,17 @@ test("a document comes as text, whatever is no document as an error", async () =
   for (const wrong of ["/page-center/none.json", "/files/avatar/fox.png"])
     expect(await fetched(wrong)).toEqual(["请求失败", ""]);
 });
+
+test("a document that does not come is offered again", async () => {
+  const game = await play();
+  await game.open("Setting");
+  game.cut();
+  await game.tap("隐私政策");
+  await game.tap("重试");
+  await game.until(() => game.toasts.length === 2);
+  expect(game.toasts).toEqual(Array(2).fill("隐私政策获取失败"));
+  await game.mend();
+  await game.tap("重试");
+  await game.until(/四、我们不做什么/);
+  expect(game.shows("重试")).toBe(false);
+});

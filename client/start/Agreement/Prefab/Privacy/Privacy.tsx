@@ -1,5 +1,5 @@
 import { BlockInput, prefab, wire, type Content, type Node, type ScrollView, type Wire } from "engine";
-import { TextButton } from "client/Common/Blocks/buttons";
+import { TextButton, type Click } from "client/Common/Blocks/buttons";
 import { ScrollBox } from "client/Common/Blocks/lists";
 import { Popup, Shade } from "client/Common/Blocks/popup";
 import { Text } from "client/Common/Blocks/text";
@@ -8,11 +8,21 @@ import { Privacy } from "../../Scripts/Privacy";
 
 const $ = wire(Privacy);
 
-function Document(title: string, panel: Wire<Node>, text: Wire<ScrollView>): Content {
+interface DocumentProps {
+  title: string;
+  panel: Wire<Node>;
+  text: Wire<ScrollView>;
+  /** Offered where the text did not come. */
+  retry: Wire<Node>;
+  show: Click;
+}
+
+function Document({ title, panel, text, retry, show }: DocumentProps): Content {
   return (
     <Popup ref={panel} name={title} title={title} size={[690, 1080]} close={$.onCloseModal} active={false}>
       <BlockInput />
       <ScrollBox name="text" size={[590, 940]} y={-10} ends={[10, 20]} scrollView={text} />
+      <TextButton ref={retry} name="retry" text="重试" y={-120} click={show} active={false} />
     </Popup>
   );
 }
@@ -51,7 +61,19 @@ export default prefab(
         click={$.onShowPrivacyPolicy}
       />
     </Popup>
-    {Document("用户协议", $.userAgreementPanel, $.userAgreement)}
-    {Document("隐私政策", $.privacyPolicyPanel, $.privacyPolicy)}
+    <Document
+      title="用户协议"
+      panel={$.userAgreementPanel}
+      text={$.userAgreement}
+      retry={$.userAgreementRetry}
+      show={$.onShowUserAgreement}
+    />
+    <Document
+      title="隐私政策"
+      panel={$.privacyPolicyPanel}
+      text={$.privacyPolicy}
+      retry={$.privacyPolicyRetry}
+      show={$.onShowPrivacyPolicy}
+    />
   </node>,
 );
