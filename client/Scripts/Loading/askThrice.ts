@@ -1,10 +1,10 @@
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import type { ApiError } from "client/Scripts/Service/ApiError";
-import { sleep } from "client/Scripts/Utils/util/time";
+import { pauseAfter, sleep } from "client/Scripts/Utils/util/time";
 import { LoginError } from "./LoginError";
 
 const ATTEMPTS = 3;
-const PAUSE_MS = 1000;
+const FIRST_PAUSE_MS = 1000;
 
 type Answered<Answer> = Extract<Answer, readonly [error: null, ...rest: unknown[]]>;
 
@@ -16,7 +16,7 @@ export async function tryThrice<Answer>(
   for (let attempt = 1; ; attempt++) {
     const answer = await ask();
     if (attempt === ATTEMPTS || isGood(answer)) return answer;
-    await sleep(PAUSE_MS * attempt);
+    await sleep(pauseAfter(attempt, FIRST_PAUSE_MS));
   }
 }
 

@@ -1,4 +1,5 @@
 import { systemEvents } from "engine";
+import { EnterGuardMgr } from "client/FirstScene/scripts/EnterGuard/EnterGuardMgr";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { DressType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
@@ -10,7 +11,7 @@ import { askState, followAfter, restore } from "client/Scripts/Whereabouts/where
 import { ZozPushHandler } from "client/Scripts/ZozAdaptor/ZozPushHandler";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { askThrice } from "./askThrice";
-import { watchConnection, watchSignIn } from "./reconnect";
+import { followReturns, watchConnection } from "./reconnect";
 import { connectTutorial } from "./tutorial";
 
 /**
@@ -20,12 +21,12 @@ import { connectTutorial } from "./tutorial";
 export async function enterGame(ahead?: Promise<unknown>): Promise<void> {
   // What happens between the question for the state and the first scene must not be missed.
   ZozPushHandler.register();
-  watchSignIn();
+  watchConnection();
   // The scene switch needs the backpack, and asks again if this fails.
   await Promise.all([connectSocket(), Account.refreshBackpack()]);
   const start = showFirstScene(ahead);
   followAfter(start);
-  watchConnection();
+  followReturns();
   Account.watchBalances();
   await start;
 }
@@ -49,10 +50,14 @@ async function fetchCatalogue(ahead?: Promise<unknown>): Promise<void> {
   systemEvents.emit(CustomMessage.updateDressChange, DressType.AvatarBox, avatar_box);
 }
 
-function connectSocket(): Promise<void> {
+async function connectSocket(): Promise<void> {
   // The first game of a new player is scripted. An invitation into a team comes before it.
   const invited = Number(platform.launchOptions?.query["tid"]) > 0;
-  return Account.isNewbie() && !invited ? connectTutorial("Example") : zozSocket.connect();
+  if (Account.isNewbie() && !invited) return connectTutorial("Example");
+  // All has been loaded by now. A server that takes long is not mended by a repair of the player's files.
+  EnterGuardMgr.ins.stopCountDown();
+  await zozSocket.connect();
+  EnterGuardMgr.ins.startCountDown();
 }
 
 async function fetchState(): Promise<GameState> {

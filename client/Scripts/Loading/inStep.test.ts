@@ -17,18 +17,18 @@ test("the purse follows the server after a prize that was tapped away, a lost an
   await game.advance(8000);
   expect(await disagreements(game)).toEqual([]);
 
-  const { request } = await import("client/Scripts/Service/http");
+  const { command } = await import("client/Scripts/Service/http");
   const { coin } = game.me;
   game.allowError(/^http\.error/);
   game.faults.plan("/prop/exchange_coin", { delay: 6000, times: 1 });
-  request("/prop/exchange_coin", { goods_id: Number(Object.keys(Diamond2CoinMap)[0]) });
+  command("/prop/exchange_coin", { goods_id: Number(Object.keys(Diamond2CoinMap)[0]) });
   await game.advance(10_000);
   expect(game.me.coin).toBeGreaterThan(coin);
   expect(await disagreements(game)).toEqual([]);
 
   await game.open("IMConversation", { chatId: HOST, isGroup: false });
   grant(game.world, game.uid, goods.coins(500));
-  await game.advance(25_000);
+  await game.advance(260_000);
   expect(await disagreements(game)).toEqual([]);
 });
 

@@ -122,7 +122,7 @@ test("a lost connection shows until the socket is bound again, also where the se
   await game.mend();
   expect(game.shows(HINT)).toBe(false);
 
-  game.faults.plan("connector.HeartbeatRsp", { delay: 60_000, times: 2 });
+  game.faults.plan("connector.HeartbeatRsp", { delay: 60_000, times: 3 });
   await game.until(HINT);
   await game.until(() => !game.shows(HINT));
 });

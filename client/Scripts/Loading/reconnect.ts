@@ -7,15 +7,17 @@ import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { followServer } from "client/Scripts/Whereabouts/whereabouts";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 
-/** From before the first connection on, the player is told when the sign-in ends, and signs in anew. */
-export function watchSignIn(): void {
+/**
+ * From before the first connection on, the no-network hint shows while there is none, and the player is told when the
+ * sign-in ends, and signs in anew.
+ */
+export function watchConnection(): void {
+  ZozEmitter.on(NetStateEvents.Reachable, showHint);
   ZozEmitter.on(NetStateEvents.SignedOut, signInAnew);
 }
 
-/** Shows the no-network hint while the connection is lost, and catches up with the server after it. */
-export function watchConnection(): void {
-  ZozEmitter.on(NetStateEvents.Reachable, showHint);
-  // The pushes of the time between are lost.
+/** After each later connection the client catches up with the server: the pushes of the time between are lost. */
+export function followReturns(): void {
   ZozEmitter.on(NetStateEvents.ReconnectSuccess, followServer);
   ZozEmitter.on(NetStateEvents.MoveFailed, followServer);
 }

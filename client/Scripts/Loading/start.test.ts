@@ -74,6 +74,19 @@ test("a late bind, one failed question for the state and a team that is gone do 
   expect([game.top, game.online]).toEqual(["TabRoot", true]);
 });
 
+test("a server that needs long for each bind is waited for, and no repair is offered", async () => {
+  const game = await play({
+    upTo: "first",
+    prepare: (_, { faults }) => faults.plan("connector.BindUserRsp", { delay: 13_000 }),
+  });
+  await game.until("网络连接已断开，请检查网络");
+  while (!game.online) {
+    await game.advance(1000);
+    expect(game.shows(REPAIR)).toBe(false);
+  }
+  await game.until(() => game.top === "TabRoot");
+});
+
 test("neither a lost line nor a busy server at the sign-in ends the start", async () => {
   const game = await play({
     prepare(_, { faults }) {

@@ -12,7 +12,7 @@ import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { curScene, isSwitching, presentVisit } from "client/Scripts/Utils/asset/scenes";
-import { sleep } from "client/Scripts/Utils/util/time";
+import { pauseAfter, sleep } from "client/Scripts/Utils/util/time";
 import { resendExits } from "client/Scripts/ZozAdaptor/exits";
 import { isMoving, movesSoFar, noteMove } from "client/Scripts/ZozAdaptor/moves";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -24,9 +24,6 @@ import { goHomeFor, isTableOf, showTable, type TableGame } from "./table";
 // A player can be in a team, search for a game, and play one: at a table or in a party room. The server says so by its
 // pushes and by its answer to the question for the state; what it said last stands in the stores. Whatever moves the
 // player or closes pages ends with `showWhereabouts`.
-
-/** Milliseconds between two questions for the state. The pause grows by the first figure each time, up to the second. */
-const [PAUSE, LONGEST_PAUSE] = [3000, 30_000];
 
 /** Milliseconds between two questions for a result, and for which the game that it comes from may go on. */
 const [REGULAR_PAUSE, LONGEST_GAME] = [20_000, 900_000];
@@ -146,7 +143,7 @@ async function follow(isWanted: () => boolean): Promise<void> {
     if (!isWanted()) return;
     if (state && (await adopt(state))) return await showWhereabouts();
     if (error && attempt === 1) uiManager.toast(error.getMessage());
-    await sleep(Math.min(PAUSE * attempt, LONGEST_PAUSE));
+    await sleep(pauseAfter(attempt));
   }
 }
 

@@ -13,14 +13,14 @@ const RES_TIMEOUT = 10_000;
 export class PendingAnswers {
   private readonly waiting = new Map<number, Waiting>();
 
-  wait(seq: number, onTimeout: () => void): Promise<SocketAnswer> {
+  wait(seq: number, onTimeout: () => void, ms = RES_TIMEOUT): Promise<SocketAnswer> {
     return new Promise((resolve, reject) => {
       const timer = setTimeout(() => {
         // A newer connection counts from 1 again.
         if (this.waiting.get(seq) === request) this.waiting.delete(seq);
         onTimeout();
         reject(new SocketError({ code: 500, desc: "连接超时" }));
-      }, RES_TIMEOUT);
+      }, ms);
       const request = { resolve, reject, timer };
       this.waiting.set(seq, request);
     });

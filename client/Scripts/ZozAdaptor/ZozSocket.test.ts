@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { installHost, type HostSocket } from "engine/host";
 import { plainHost } from "engine/plainHost";
 import { decode, encode } from "client/Scripts/Service/protobuf";
+import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { standIn } from "client/standIn";
 import { NetStateEvents, ZozEmitter } from "./ZozEmitter";
@@ -15,6 +16,7 @@ class Line {
   onmessage = (_event: { data: Uint8Array }) => {};
   onclose = (_event: object) => {};
   readonly asked: { seq: number; action: string }[] = [];
+  readonly since = Date.now();
 
   constructor(readonly address: string) {
     lines.push(this);
@@ -59,6 +61,7 @@ for (const name of [NetStateEvents.Disconnect, NetStateEvents.ReconnectSuccess, 
 beforeEach(() => {
   vi.useFakeTimers();
   vi.spyOn(console, "log").mockReturnValue();
+  vi.spyOn(Math, "random").mockReturnValue(0);
   vi.stubGlobal("fetch", async () => new Response());
   lines = [];
   heard.length = 0;
@@ -74,17 +77,20 @@ async function bound(): Promise<Line> {
   return lines.at(-1)!;
 }
 
-test("each host is tried three times, until one binds the player", async () => {
+test("each host is tried three times with growing patience, until one binds the player", async () => {
   const connected = vi.fn();
   socket.connect().then(connected);
-  await vi.advanceTimersByTimeAsync(6 * 3000);
+  await vi.advanceTimersByTimeAsync(51_000);
   expect(lines.map(({ address }) => address.slice(5))).toEqual("one one one two two two one".split(" "));
+  const times = lines.map(({ since }) => (since - lines[0]!.since) / 1000);
+  expect(times).toEqual([0, 3, 6, 9, 15, 27, 51]);
   // One that opens and refuses for now is as good as none.
   lines.at(-1)!.open();
   await lines.at(-1)!.answer({ code: 500 });
   expect(connected).not.toHaveBeenCalled();
-  await vi.advanceTimersByTimeAsync(3000);
+  await vi.advanceTimersByTimeAsync(24_000);
   lines.at(-1)!.open();
+  await vi.advanceTimersByTimeAsync(23_000);
   await lines.at(-1)!.answer();
   expect(connected).toHaveBeenCalledOnce();
   expect(heard).toEqual(["reconnect_success"]);
@@ -122,6 +128,11 @@ test("a server that closes each connection after its bind is asked more and more
     await lines.at(-1)!.answer();
   }
   expect(pauses).toEqual([500, 1000, 2000, 4000, 8000, 16_000, 16_000]);
+});
+
+test("a server that does not tell its time leaves the device's", async () => {
+  await bound();
+  expect(serverNow()).toBe(Date.now());
 });
 
 test("another network gets a new connection at once; without a sign-in there is none to renew", async () => {

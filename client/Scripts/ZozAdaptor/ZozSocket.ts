@@ -2,40 +2,36 @@ import { deviceNow, host, inTime, type HostSocket } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { runHooks } from "client/Scripts/hooks";
-import { doubt, noteDone, noteRefusal } from "client/Scripts/Service/doubts";
 import { serverNow, setServerTime } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { withResolvers, type Resolvers } from "client/Scripts/Utils/SyncPromise";
 import { ask, askGame } from "./ask";
 import { DataSerializer, type SocketAnswer, type SocketRequest } from "./DataSerializer";
 import { MatchRequests } from "./MatchRequests";
-import { noteLateAnswer, watchMove } from "./moves";
+import { noteLateAnswer, watch } from "./moves";
 import { PendingAnswers } from "./PendingAnswers";
 import { isUnanswered, SocketError } from "./SocketError";
 import { emitPush, NetStateEvents, ZozEmitter } from "./ZozEmitter";
 import { ZozStaticData } from "./ZozStaticData";
 
-/** Milliseconds allowed from opening a socket to its bind. */
-const CONNECT_TIMEOUT = 3000;
+/**
+ * Milliseconds allowed from opening a socket to its bind. A server that has just restarted needs more, so from the
+ * fourth attempt on each gets twice the time of the one before.
+ */
+const [CONNECT_TIMEOUT, LONGEST_TIMEOUT] = [3000, 24_000];
 const HEARTBEAT_MS = 3000;
 /** The pause before a connection that has closed is renewed. It doubles while connections do not last. */
 const RENEWAL_MS = 500;
 const LONGEST_RENEWAL_MS = 16_000;
+/**
+ * The milliseconds over which players come back besides, since a restart of the server cuts off all of them in one
+ * moment. Others wait for those who are in a room or game.
+ */
+const [SPREAD_MS, SPREAD_IN_ROOM_MS] = [5000, 1000];
 /** A connection that has held for so many milliseconds counts as a good one. */
 const LASTING_MS = 10_000;
 const MAX_RETRY_COUNT = 3;
 const ATTEMPTS_PER_HOST = 3;
-
-/** The answers of requests that change nothing. */
-const READS = /\.(Get|Sync|BindUser|Heartbeat)/;
-
-/** An entry may have been paid for although its answer was lost. */
-async function watchCommand(action: string, answer: Promise<unknown>): Promise<void> {
-  const [outcome] = await Promise.allSettled([answer]);
-  if (outcome.status === "fulfilled") return noteDone();
-  if (isUnanswered(outcome.reason)) await doubt(action);
-  else noteRefusal(action);
-}
 
 /** What the scripted tutorial game puts in the place of a connection. */
 export interface ScriptedSocket extends HostSocket {
@@ -71,6 +67,8 @@ export class ZozSocket extends MatchRequests {
   /** When the last push or answer came over a bound connection, in ms by the server's clock. */
   private heardAt = 0;
   private currentRetryCount = 0;
+  /** How many attempts have failed since the last bind, or since somebody has asked for a connection. */
+  private failures = 0;
   private readonly answers = new PendingAnswers();
   private connected: Resolvers<void> | null = null;
   private renewalPause = RENEWAL_MS;
@@ -80,6 +78,11 @@ export class ZozSocket extends MatchRequests {
 
   /** Resolves at the first bind, however many attempts that takes; rejects when the sign-in is refused. */
   connect(mock = false, uid = 0): Promise<void> {
+    this.failures = 0;
+    return this.attempt(mock, uid);
+  }
+
+  private attempt(mock = false, uid = 0): Promise<void> {
     this.cleanUp();
     this.isMock = mock;
     this.connected ??= withResolvers();
@@ -110,10 +113,16 @@ export class ZozSocket extends MatchRequests {
     this.connectTimer = setTimeout(() => {
       this.log({ msg: "超时重连", data: { host: address } });
       this.reconnectTimes++;
+      this.failures++;
       this.setReachable(false);
-      this.connect();
-    }, CONNECT_TIMEOUT);
+      this.attempt();
+    }, this.patience);
     this.attach(host().openSocket(address));
+  }
+
+  private get patience(): number {
+    const growth = 2 ** Math.max(0, this.failures - 2);
+    return Math.min(CONNECT_TIMEOUT * growth, LONGEST_TIMEOUT) * (1 + Math.random() / 4);
   }
 
   /** Events of a socket that has been replaced are ignored. */
@@ -144,7 +153,8 @@ export class ZozSocket extends MatchRequests {
   private renewSoon(): void {
     clearTimeout(this.heartbeatTimer);
     if (deviceNow() - this.boundAt >= LASTING_MS) this.renewalPause = RENEWAL_MS;
-    this.connectTimer = setTimeout(() => this.connect(), this.renewalPause);
+    const spread = Math.random() * (this.rid ? SPREAD_IN_ROOM_MS : SPREAD_MS);
+    this.connectTimer = setTimeout(() => this.connect(), this.renewalPause + spread);
     this.renewalPause = Math.min(2 * this.renewalPause, LONGEST_RENEWAL_MS);
   }
 
@@ -245,9 +255,11 @@ export class ZozSocket extends MatchRequests {
 
   /** Rejects with a `SocketError`, whether the server refused or nobody answered. */
   async send(request: SocketRequest): Promise<SocketAnswer> {
-    const reqPayload = request.typeUrl === "connector.BindUserReq" ? { ...request, param: {} } : request;
+    const isBind = request.typeUrl === "connector.BindUserReq";
+    const reqPayload = isBind ? { ...request, param: {} } : request;
     const call = "zozSocket.send";
-    if (!this.usable) {
+    // Until the bind is answered, the server does not know whose request it is.
+    if (!this.usable || !(this.bound || isBind)) {
       this.log({ call, msg: "发送失败", socketState: this.socket?.readyState, reqPayload });
       throw new SocketError({ code: 500, desc: "连接中断" });
     }
@@ -255,10 +267,11 @@ export class ZozSocket extends MatchRequests {
     const frame = DataSerializer.encode({ ...request, packetId, uid, rid });
     if (!isHeartbeat(request.action)) console.log("socket =>", packetId, reqPayload);
     this.packetId++;
-    const answer = this.answers.wait(packetId, () => this.log({ call, msg: "超时未响应", reqPayload }));
+    const tell = () => this.log({ call, msg: "超时未响应", reqPayload });
+    // A bind is given up by the connect timer before.
+    const answer = this.answers.wait(packetId, tell, isBind ? 2 * LONGEST_TIMEOUT : undefined);
     this.socket!.send(frame);
-    watchMove(request.typeUrl, answer);
-    if (!READS.test(request.action)) watchCommand(request.action, answer);
+    watch(request.action, answer);
     return await answer;
   }
 
@@ -301,7 +314,8 @@ export class ZozSocket extends MatchRequests {
 
 /** What was drawn by a wrong clock is drawn again: a countdown may have ended before its time. */
 function keepTime(ms: number, askedAt: number): void {
-  if (setServerTime(ms, askedAt)) void runHooks("outdated");
+  // A server that does not tell its time answers 0.
+  if (ms && setServerTime(ms, askedAt)) void runHooks("outdated");
 }
 
 function isHeartbeat(action: string): boolean {

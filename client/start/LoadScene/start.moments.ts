@@ -26,6 +26,14 @@ export default moments({
       await picture("again");
     },
   },
+  "start slow": {
+    upTo: "first",
+    prepare: (_, { faults }) => faults.plan("connector.BindUserRsp", { delay: 8000 }),
+    async run(game) {
+      await game.until(/网络连接已断开/);
+      await game.advance(500);
+    },
+  },
   async "start banned"(game, picture) {
     const msg =
       "您的账号涉嫌使用外挂程序，现予以封禁7天处理，解封时间为2026年3月11日15:00。如有疑问请联系客服申诉，感谢您的理解与配合。";

@@ -1,5 +1,6 @@
 import { elapsedMs } from "engine";
 import { ServerDate, serverNow } from "client/Scripts/Service/serverTime";
+import { around } from "./numbers";
 
 export const HOUR_MS = 3_600_000;
 export const DAY_MS = 24 * HOUR_MS;
@@ -102,4 +103,12 @@ export function currentTimeStamp(): number {
 
 export function sleep(ms: number): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, ms));
+}
+
+/**
+ * Milliseconds to wait after so many failures in a row. The pauses grow, and differ from player to player: whom a server
+ * has failed in one moment must not come back in one moment.
+ */
+export function pauseAfter(failures: number, first = 2000, longest = 30_000): number {
+  return around(Math.min(first * 2 ** (failures - 1), longest) );
 }
