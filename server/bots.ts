@@ -2,7 +2,7 @@ import type { UserInfo } from "client/Scripts/Store/UserInfo";
 
 type Person = [nickname: string, face: string, tier: number, level: number, charm: number, vip: number];
 
-const FIRST_BOT = 40_000_001;
+const [FIRST_BOT, FIRST_GUEST] = [40_000_001, 40_001_001];
 
 const people: Person[] = [
   ["星河入梦", "fox", 6, 62, 1_280_000, 8],
@@ -28,6 +28,18 @@ const people: Person[] = [
   ["月亮打烊了", "wolf", 1, 16, 5_400, 0],
 ];
 
+const beings =
+  "狐狸 老虎 猫咪 兔子 仓鼠 熊猫 小鹿 鲸鱼 小熊 猫头鹰 狮子 考拉 小猪 猴子 小鸡 浣熊 老鼠 企鹅 小狗 青蛙 小狼".split(
+    " ",
+  );
+
+/** As the people above, but for their names and short numbers. */
+const crowd = ["爱笑的", "迷路的", "早睡的"].flatMap((whim) =>
+  people.map(([, face, tier, level, charm, vip], index): Person => {
+    return [whim + beings[index], face, tier, level, charm, Math.min(vip, 5)];
+  }),
+);
+
 /** The client's tutorial names its four opponents by these uids. */
 const tutors: [uid: number, Person][] = [
   [9496, ["棉花糖", "rabbit-face", 0, 3, 120, 0]],
@@ -38,11 +50,18 @@ const tutors: [uid: number, Person][] = [
 
 const everybody = new Map([
   ...people.map((person, index) => [FIRST_BOT + index, person] as const),
+  ...crowd.map((person, index) => [FIRST_GUEST + index, person] as const),
   ...tutors,
 ]);
 
 /** The uids of the bots, which fill tables, friend lists and ranks. */
 export const BOTS: readonly number[] = people.map((_, index) => FIRST_BOT + index);
+
+/** Those who are always at a table of their own, for a lone player to watch. */
+export const EXHIBITORS: readonly number[] = [BOTS[2]!, ...BOTS.slice(-4)];
+
+/** The guests of party rooms. */
+export const GUESTS: readonly number[] = crowd.map((_, index) => FIRST_GUEST + index);
 
 export function isBot(uid: number): boolean {
   return everybody.has(uid);

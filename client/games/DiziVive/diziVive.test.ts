@@ -3,6 +3,7 @@ import { createRoom } from "client/games/RoomGame/testing";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { absences } from "client/social/Party/testing";
 import { Board } from "server/features/diziVive/board";
+import { Friends } from "server/features/friends/friends";
 import { stageLobby, type StagedGame } from "server/features/diziVive/testing";
 import { Rooms } from "server/features/party/rooms";
 import { play, type Game } from "testing";
@@ -217,8 +218,8 @@ test("a rampage that wins the game counts in the ranking, and a name cannot brin
   await game.mend();
   expect([game.top, game.asked("tmproom.BCSyncGameInfoRsp")]).toEqual(["VEzevGameOverPopup", fetched]);
   const strangers = game.findAll("btn_add").length;
+  game.world.part(Friends).of(game.uid).applicants = new Set(staged.state.seats.map(({ uid }) => uid));
   await game.tap("btn_add");
-  // This bot has asked the player before.
   expect([game.toasts.at(-1), game.findAll("btn_add").length]).toEqual(["你们已经是好友了", strangers - 1]);
   await game.tap("确定");
   await game.until("开始游戏");

@@ -3,7 +3,8 @@ import type { RodUroGuidePopup } from "client/games/RodUroGuide/Scripts/RodUroGu
 import { createRoom } from "client/games/RoomGame/testing";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { absences } from "client/social/Party/testing";
-import { BOTS } from "server/bots";
+import { BOTS, isBot } from "server/bots";
+import { Friends } from "server/features/friends/friends";
 import { Rooms } from "server/features/party/rooms";
 import { SEARCH_MS, Searches } from "server/features/party/searches";
 import { CardRoom } from "server/features/rodUro/cardRoom";
@@ -76,7 +77,7 @@ test.each(Object.keys(ways))("%s leads to a game against three bots, and to its 
   await ways[way]!(game);
   await nextTurn(game);
   const cardRoom = game.world.part(Rooms).of(game.uid)!.part(CardRoom);
-  expect(cardRoom.players.filter((uid) => !BOTS.includes(uid))).toEqual([game.uid]);
+  expect(cardRoom.players.filter((uid) => !isBot(uid))).toEqual([game.uid]);
   expect(shownHand(game)).toEqual(cardRoom.handOf(game.uid));
   for (const seat of cardRoom.table!.state.seats) seat.wireIds = [seat.liveWire];
   await game.until(() => game.top === "RodUroGameOverPopup", { within: 900_000 });
@@ -256,8 +257,8 @@ test("a wrong challenge costs a wire, the last wire the game, and the ranking le
     "RodUroGameOverPopup",
     ["200", "-33", "-67", "-100"],
   ]);
+  game.world.part(Friends).of(game.uid).applicants = new Set(cardRoom.players);
   await game.tap("btn_add");
-  // This bot has asked the player before.
   expect(game.toasts.at(-1)).toBe("你们已经是好友了");
   await game.tap("确定");
   await game.until("开始游戏");

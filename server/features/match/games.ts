@@ -1,6 +1,6 @@
 import { kmatch } from "client/Scripts/Service/protobuf";
 import { TeamHelper } from "client/Scripts/Store/TeamHelper";
-import { BOTS } from "server/bots";
+import { BOTS, EXHIBITORS } from "server/bots";
 import { Refusal } from "server/feature";
 import { tellMissedResult } from "server/features/news/missedResults";
 import { Rooms } from "server/features/party/rooms";
@@ -112,21 +112,20 @@ export class Games {
       onMissed,
       onCalledOff,
     });
-    for (const uid of companies.flat()) {
-      world.whereabouts(uid).game_info = { rid, game_type: gameType };
-      world.push(uid, push, { gameType, rid });
-    }
+    for (const uid of sides.flat()) world.whereabouts(uid).game_info = { rid, game_type: gameType };
+    for (const uid of companies.flat()) world.push(uid, push, { gameType, rid });
     for (const team of teams) world.part(Teams).mark(team, membersOf(team), UserState.UserGaming);
     return rid;
   }
 
-  /** Fills the empty seats with bots, by preference not with those who talk in a player's party room meanwhile. */
+  /** Fills the empty seats with bots, by preference with those who are nowhere else. */
   private fill(sides: number[][], kind: Kind): number[][] {
     const { sides: count, players } = lineupOf(kind);
-    const rooms = sides.flat().flatMap((uid) => this.world.part(Rooms).of(uid) ?? []);
-    const isMet = (uid: number) => Number(rooms.some(({ members }) => members.has(uid)));
+    const rooms = this.world.part(Rooms);
+    const isElsewhere = (uid: number) =>
+      Number(EXHIBITORS.includes(uid) || !!rooms.of(uid) || !!this.tableOf(uid));
     const free = this.world.chance.shuffled(BOTS).filter((uid) => !sides.flat().includes(uid));
-    const bots = free.toSorted((a, b) => isMet(b) - isMet(a));
+    const bots = free.toSorted((a, b) => isElsewhere(b) - isElsewhere(a));
     return Array.from({ length: count }, (_, side) =>
       Array.from({ length: players }, (__, place) => sides[side]?.[place] ?? bots.pop()!),
     );

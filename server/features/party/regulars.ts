@@ -1,5 +1,5 @@
 import { tmproom } from "client/Scripts/Service/protobuf";
-import { BOTS } from "server/bots";
+import { BOTS, EXHIBITORS, GUESTS } from "server/bots";
 import { Wardrobes } from "server/economy";
 import { catalogue } from "server/features/config/catalogue";
 import type { World } from "server/world";
@@ -38,9 +38,11 @@ const table: [
   ["午休来一局", DiziVive, "", 2, 0],
 ];
 
+const owners = BOTS.filter((uid) => !EXHIBITORS.includes(uid));
+
 export const regularRooms: Regular[] = table.map(
   ([roomName, roomType, roomBg, guests, seated, hasMusic], index) => ({
-    owner: BOTS[index]!,
+    owner: owners[index]!,
     look: { roomName, roomType, roomBg },
     guests,
     seated,
@@ -58,11 +60,13 @@ export function furnishWithBots(room: Room, { guests, seated }: Pick<Regular, "g
 /** Gives the VIPs among the bots an entrance effect. */
 export function dressBots(world: World): void {
   const effects = Object.values(catalogue.party_entrance_effect);
-  BOTS.filter((uid) => world.players.get(uid).vip_level > 1).forEach((uid, index) => {
-    const [wardrobe, { id }] = [world.part(Wardrobes).of(uid), effects[index % effects.length]!];
-    wardrobe.add(id);
-    wardrobe.putOn(id);
-  });
+  [...BOTS, ...GUESTS]
+    .filter((uid) => world.players.get(uid).vip_level > 1)
+    .forEach((uid, index) => {
+      const [wardrobe, { id }] = [world.part(Wardrobes).of(uid), effects[index % effects.length]!];
+      wardrobe.add(id);
+      wardrobe.putOn(id);
+    });
 }
 
 const names: Record<number, string[]> = {

@@ -1,6 +1,6 @@
 import { tmproom, type Messages, type Partly } from "client/Scripts/Service/protobuf";
 import { RewardType } from "client/Scripts/Service/ActReward";
-import { BOTS, isBot } from "server/bots";
+import { GUESTS, isBot } from "server/bots";
 import { Chance } from "server/chance";
 import { Wardrobes } from "server/economy";
 import { Refusal } from "server/feature";
@@ -108,9 +108,11 @@ export class Room {
     for (const part of this.parts) part.entered?.(uid);
   }
 
-  /** A bot that is not here yet comes in. */
+  /** A bot comes in, by preference one that is in no other room. */
   bringBot(): number {
-    const uid = this.chance.pick(BOTS.filter((bot) => !this.members.has(bot)));
+    const others = GUESTS.filter((bot) => !this.members.has(bot));
+    const idle = others.filter((bot) => !this.world.whereabouts(bot).party_info.rid);
+    const uid = this.chance.pick(idle.length ? idle : others);
     this.enter(uid);
     return uid;
   }
@@ -121,7 +123,7 @@ export class Room {
     this.members.delete(uid);
     this.push(how, this.headCount(uid));
     this.tell(uid, how, this.headCount(uid));
-    if (!isBot(uid)) this.world.whereabouts(uid).party_info = NO_ROOM;
+    this.world.whereabouts(uid).party_info = NO_ROOM;
     for (const part of this.parts) part.left?.(uid);
   }
 
@@ -234,7 +236,7 @@ export class Room {
   /** Only `Rooms` calls this, when it removes the room. */
   close(source: string): void {
     this.push("tmproom.PushRoomDismiss", { rid: this.rid, owner: this.owner, source });
-    for (const uid of this.people) this.world.whereabouts(uid).party_info = NO_ROOM;
+    for (const uid of this.members) this.world.whereabouts(uid).party_info = NO_ROOM;
     this.members.clear();
     for (const part of this.parts) part.end();
   }
@@ -260,7 +262,7 @@ export class Room {
   }
 
   private noteWhereabouts(): void {
-    for (const uid of this.people) {
+    for (const uid of this.members) {
       const in_game = !!this.seatOf(uid)?.isJoinGame;
       this.world.whereabouts(uid).party_info = { rid: this.rid, room_type: this.type, in_game };
     }

@@ -1,6 +1,6 @@
 import { RodUroGameConst } from "client/games/RodUro/Scripts/Define/RodUroEnum";
 import { tmproom } from "client/Scripts/Service/protobuf";
-import { BOTS } from "server/bots";
+import { GUESTS } from "server/bots";
 import { Refusal } from "server/feature";
 import { admit } from "server/features/match/stakes";
 import { together } from "server/features/match/together";
@@ -136,7 +136,7 @@ export class Searches {
     const rooms = this.world.part(Rooms);
     return (
       rooms.list(RodUro).find(({ people, isGaming }) => !people.length && !isGaming) ??
-      rooms.create(chance.pick(BOTS), {
+      rooms.create(chance.pick(GUESTS), {
         roomName: chance.pick(namesFor(RodUro)),
         roomType: RodUro,
         roomBg: "",

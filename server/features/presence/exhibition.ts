@@ -1,12 +1,8 @@
 import { BetLevel, MatchType } from "client/Scripts/Service/Constant";
-import { BOTS } from "server/bots";
+import { EXHIBITORS } from "server/bots";
 import { ClassicTables, openTable } from "server/features/classic/table";
 import { seatsOf } from "server/table/rules";
 import type { World } from "server/world";
-
-/** The friend who is always at a table. */
-export const EXHIBITOR = BOTS[2]!;
-const PLAYERS = [EXHIBITOR, ...BOTS.slice(-4)];
 
 /** A game among bots for a lone player to watch. It begins when the first watcher comes. */
 export class Exhibition {
@@ -28,7 +24,7 @@ export class Exhibition {
   private begin(): void {
     const rid = this.current;
     const seats = seatsOf(
-      PLAYERS.map((uid) => [uid]),
+      EXHIBITORS.map((uid) => [uid]),
       [],
     );
     const terms = { mode: "classic", matchType: MatchType.Single, betLevel: BetLevel.Level1 } as const;
