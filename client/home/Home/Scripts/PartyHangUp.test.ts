@@ -32,3 +32,22 @@ test("the bubble says how to leave the room whenever it comes into view, until h
   await hangUp(game);
   expect([game.shows("PartyHangUp/DragNode"), game.shows(HINT)]).toEqual([true, false]);
 });
+
+test.each([
+  ["CityPicker", { province: "广东", city: "深圳", onConfirm() {} }],
+  ["Backpack", undefined],
+  ["Profile", 10_000_002],
+])("the bubble takes no taps of %s, and comes back after it", async (name, params) => {
+  const game = await play();
+  await game.open("Party", { rid: stageRoom(game.world, game.uid).rid });
+  await hangUp(game);
+  const place = game.find("PartyHangUp/DragNode").worldPosition;
+  await game.open(name as "Profile", params as number);
+  await game.tapAt(place);
+  expect(game.top).not.toBe("Party");
+  await game.closePopups();
+  game.services.uiManager.backTo("TabRoot");
+  await game.settle();
+  await game.tapAt(place);
+  expect(game.top).toBe("Party");
+});

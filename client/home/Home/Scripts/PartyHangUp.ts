@@ -14,8 +14,10 @@ import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { drawCover } from "client/Scripts/Component/drawPlayer";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { Animation } from "client/Scripts/UI2/UIAnimation";
+import { isFullscreen } from "client/Scripts/UI2/UIHistory";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import type { UIRecord } from "client/Scripts/UI2/UIRecord";
 import { observe } from "client/Scripts/Utils/observe";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
@@ -26,6 +28,8 @@ const [TREMBLE, OVERHANG] = [6, 30];
 const TURN_SECONDS = 5;
 /** Design units by which it slips behind the screen's edge over other pages, whose buttons may stand there. */
 const ASIDE = 88;
+/** The layer of the pages has 10. */
+const [ABOVE_PAGES, BEHIND_PAGES] = [11, 9];
 /** Then the hint leaves the page under it readable. */
 const HINT_SECONDS = 6;
 
@@ -40,6 +44,7 @@ export class PartyHangUp extends Component {
   dismissArea!: Node;
   private hasMoved = false;
   private isAside = false;
+  private top: UIRecord | undefined;
 
   override onLoad(): void {
     this.listen(this.dragNode, "touch-start", this.onTouchStart);
@@ -51,15 +56,21 @@ export class PartyHangUp extends Component {
   override onEnable(): void {
     this.dismissArea.active = false;
     this.rest(0);
-    this.showGuide();
     observe(this.whileEnabled, () => drawCover(PartyStore.roomInfo.owner, this.avatar));
   }
 
   override update(dt: number): void {
-    // It would take the taps of a sheet, and on the way into the room it would look as if another tap were needed.
-    this.place.active = !uiManager.currentRoute?.modal && !uiManager.isComing(UI.Party);
+    // On the way into the room it would look as if another tap were needed.
+    this.place.active = !uiManager.isComing(UI.Party);
+    if (uiManager.currentRoute !== this.top) this.giveWay(uiManager.currentRoute);
     this.stepAside(!uiManager.isTopUI(UI.TabRoot) || !uiManager.getUI(UI.TabRoot)?.isAtHome);
     this.avatar.node.angle = (this.avatar.node.angle - (360 * dt) / TURN_SECONDS) % 360;
+  }
+
+  /** It lies above pages, but behind them while a sheet is open, whose taps it would take. */
+  private giveWay(top: UIRecord | undefined): void {
+    this.top = top;
+    this.node.zIndex = !top || isFullscreen(top.name) ? ABOVE_PAGES : BEHIND_PAGES;
   }
 
   private stepAside(isAside: boolean): void {
@@ -113,6 +124,7 @@ export class PartyHangUp extends Component {
   }
 
   private rest(seconds: number): void {
+    this.showGuide();
     stopTweens(this.dragNode);
     if (!seconds) this.dragNode.place(0, 0);
     tween(this.dragNode)
