@@ -5,14 +5,14 @@ import { LEVELS, levelOf, loudnessOf, mixedSamplesOf, peakOf } from "tools/sound
 import { sampleRate, samplesOf } from "tools/sound/synth";
 import { catSounds } from "./catSounds";
 import { classicSounds } from "./classicSounds";
-import { recipeAt } from "./sounds";
+import { recipeAt, served } from "./sounds";
 
 const bundled = import.meta.glob<Sounds>("/client/**/{sounds,*.sounds}.ts", {
   eager: true,
   import: "default",
 });
 
-function served(address: string): Sound {
+function soundOf(address: string): Sound {
   const recipe = recipeAt(address.replace(/.*\/files\//, ""));
   if (!recipe) throw new Error(`Nothing is served at ${address}`);
   return recipe;
@@ -36,10 +36,10 @@ function faultsAmong(recipes: Iterable<readonly [string, Sound]>): string[] {
   });
 }
 
-test("every effect that the client names is there, clean, and heard from a phone", () => {
+test("every sound is there, clean, and heard from a phone", () => {
   const addresses = [AudioName, VEzevAudioName, RodUroAudioList].flatMap((table) => Object.values(table));
-  const recipes = addresses.map((address) => [address, served(address)] as const);
-  expect(faultsAmong([...recipes, ...Object.entries(classicSounds), ...catSounds])).toEqual([]);
+  const recipes = addresses.map((address) => [address, soundOf(address)] as const);
+  expect(faultsAmong([...recipes, ...Object.entries(classicSounds), ...catSounds, ...served])).toEqual([]);
 });
 
 test("so are the sounds in the client's own bundles, which nobody levels", () => {
@@ -54,7 +54,7 @@ test("so are the sounds in the client's own bundles, which nobody levels", () =>
 test.each(Object.entries(EAudioBgmName))(
   "%s stays in the background, and does not repeat too soon",
   (_, address) => {
-    const samples = mixedSamplesOf(served(address));
+    const samples = mixedSamplesOf(soundOf(address));
     expect(faultsOf(samples, [LEVELS.background, LEVELS.background])).toEqual([]);
     expect(samples.length / sampleRate).toBeGreaterThan(9);
   },

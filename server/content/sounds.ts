@@ -36,7 +36,7 @@ const recipes = new Map<string, Sound>(
 export type ServedSounds = Record<string, Sound>;
 
 const features = import.meta.glob<{ sounds?: ServedSounds }>("../features/*/**/served.ts", { eager: true });
-const served = new Map(Object.values(features).flatMap(({ sounds = {} }) => Object.entries(sounds)));
+export const served = new Map(Object.values(features).flatMap(({ sounds = {} }) => Object.entries(sounds)));
 const rendered = new Map<Sound, Buffer>();
 
 export function recipeAt(path: string): Sound | undefined {

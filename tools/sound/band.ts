@@ -66,7 +66,7 @@ export function arrange({ beatsPerMinute, band, verse, chorus }: Score): Sound {
   const fromSecondVerse = (twoBeats: string) => `.:16 ${`${twoBeats} `.repeat(24)}`;
   const beat = 0.5;
   const percussion: Part[] = [
-    { beat, notes: fromSecondVerse("C3 . . ."), to: 45, fade: 6, volume: 0.4 * drums },
+    { beat, notes: fromSecondVerse("C4 . . ."), to: 110, fade: 6, volume: 0.4 * drums },
     { beat, notes: fromSecondVerse(". . A6 ."), wave: "noise", fade: 9, volume: 0.12 * drums },
     { beat, notes: fromSecondVerse(". C8 . C8"), wave: "noise", ring: 0.3, fade: 7, volume: 0.04 * drums },
   ];
@@ -74,7 +74,7 @@ export function arrange({ beatsPerMinute, band, verse, chorus }: Score): Sound {
     beatsPerMinute,
     { ...lead, beat, notes: sections.map(([, melody]) => melody.replaceAll("|", "")).join(" ") },
     { beat, notes: onChords(backing), wave: "triangle", ring: 1.6, fade: 4, volume: 0.08 },
-    { beat, notes: onChords(bass), fade: 2, volume: 0.24 },
+    { beat, notes: onChords(bass), wave: "triangle", fade: 2, volume: 0.2 },
     ...(drums ? percussion : []),
   );
 }
