@@ -34,7 +34,7 @@ export default prefab(
     }
   >
     <Panel theme={theme} title="返场抽奖" height={730}>
-      <Picture name="wheel" frame={`${theme}|Texture/wheel`} y={20}>
+      <Picture ref={$.wheel} name="wheel" frame={`${theme}|Texture/wheel`} y={20}>
         <PictureButton
           ref={$.btnBindLottery}
           name="btn_add"

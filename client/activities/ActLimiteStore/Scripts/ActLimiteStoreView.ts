@@ -29,6 +29,7 @@ const MILESTONE_STATES = ["", "Common|Texture/dot", "Activity|Texture/tick"];
 @component("ActLimiteStoreView")
 export class ActLimiteStoreView extends ActView<StoreItem> {
   actTimeLabel!: Label;
+  wheel!: Node;
   /** In a ring around their parent's origin. */
   prizes: ActRewardItem[] = [];
   btnBindLottery!: Node;
@@ -91,6 +92,7 @@ export class ActLimiteStoreView extends ActView<StoreItem> {
     const count = Number(times);
     const answer = await this.send(ApiAct.doLotteryLimiteStore(this.actData.act_id, count));
     if (!answer) return;
+    this.bringIntoView(this.wheel);
     await Promise.all(this.prizes.map((prize) => swirl(prize)));
     // The prizes are the player's even where the backpack cannot be read.
     await Account.refreshBackpack();

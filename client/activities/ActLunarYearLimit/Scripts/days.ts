@@ -7,7 +7,7 @@ const entrance: ActReward = { type: RewardType.PartyAnim, id: 12014, days: 3 };
 /** The limited days, as month and day. The task of day n has the id n. */
 export const LIMIT_DAYS = [
   { date: "0214", name: "情人节", reward: coins },
-  { date: "0215", name: "廿二十八", reward: title },
+  { date: "0215", name: "廿八", reward: title },
   { date: "0216", name: "除夕", reward: entrance },
   { date: "0217", name: "初一", reward: coins },
   { date: "0218", name: "初二", reward: title },

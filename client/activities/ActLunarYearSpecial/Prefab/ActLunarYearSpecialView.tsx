@@ -13,8 +13,8 @@ const theme = "ActLunarYearSpecial";
 
 export default prefab(
   ActLunarYearSpecialView,
-  { rulePopup: "ActLunarYearSpecialRulePopup", boardOffset: 300, ...diceThemes(theme) },
-  <Poster theme={theme} time={$.labTime} scrollView={$.scrollView} footer={<DiceButtons theme={theme} />}>
+  { rulePopup: "ActLunarYearSpecialRulePopup", ...diceThemes(theme) },
+  <Poster theme={theme} time={$.labTime} footer={<DiceButtons theme={theme} />}>
     <Panel theme={theme} title="新春走大运" height={670}>
       <Ring theme={theme} columns={5} rows={4} pitch={130} hasWideStart y={8} />
       <Text text="每走完一圈，可得限定称号3天" bold fontSize={25} color={0xe0562c} y={-280} />

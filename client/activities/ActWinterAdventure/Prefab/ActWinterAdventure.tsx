@@ -19,7 +19,7 @@ const ABOUT = markup`邀请好友组队，一起累计<color=#E0562C>奇遇值</
 
 export default prefab(
   ActWinterAdventure,
-  { rulePopup: "ActWinterAdventureRule", boardOffset: 400, ...diceThemes(theme) },
+  { rulePopup: "ActWinterAdventureRule", ...diceThemes(theme) },
   <Poster
     theme={theme}
     root={
@@ -28,7 +28,6 @@ export default prefab(
         <OwnPreviewer previewer="ActWinterAdventureRewardPreview" />
       </>
     }
-    scrollView={$.scrollView}
     footer={
       <>
         <DiceButtons ref={tabs.firstParts} theme={theme} />

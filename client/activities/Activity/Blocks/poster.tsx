@@ -127,7 +127,7 @@ export function Poster({
               <ClipPlayer clips={{ float }} playOnLoad />
             </Picture>
           </node>
-          <Picture name="title" frame={themed(theme, "title")} y={-105} />
+          <Picture ref={wire(PosterBar).headlineTitle} name="title" frame={themed(theme, "title")} y={-105} />
           {time && <Text name="time" label={time} bold fontSize={24} color={0xffffff} edge={3} y={-228} />}
           {hasRules && (
             <PictureButton

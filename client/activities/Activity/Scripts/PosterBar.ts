@@ -1,14 +1,14 @@
-import { component, Component, stopTweens, tween, type Label, type Node, type ScrollView } from "engine";
+import { component, Component, stopTweens, tween, type Label, type Node } from "engine";
 import { ActView } from "./ActView";
 
-/** The bar shows from this offset on, in design units: the headline's title is then leaving the screen. */
-const SHOWN_FROM = 240;
 const FADE_SECONDS = 0.15;
 
 /** Gives a scrolled poster a title bar, so that its rows pass under the bar and not under a bare back button. */
 @component("PosterBar")
 export class PosterBar extends Component {
   scroller!: Node;
+  /** The headline's title. Once it is as high as the bar, the bar shows. */
+  headlineTitle!: Node;
   bar!: Node;
   title!: Label;
 
@@ -16,9 +16,10 @@ export class PosterBar extends Component {
     this.listen(this.scroller, "scrolling", this.onScrolled);
   }
 
-  private onScrolled({ offset }: Pick<ScrollView, "offset">): void {
+  private onScrolled(): void {
     const { bar } = this;
-    const isShown = offset.y >= SHOWN_FROM;
+    const { y, height } = this.headlineTitle.worldBox;
+    const isShown = y + height > bar.worldBox.y;
     if (isShown === bar.active) return;
     bar.active = isShown;
     if (!isShown) return;

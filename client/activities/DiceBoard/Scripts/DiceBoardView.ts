@@ -1,4 +1,4 @@
-import type { Label, Node, ScrollView, SpriteFrame } from "engine";
+import type { Label, Node, SpriteFrame } from "engine";
 import { ActView } from "client/activities/Activity/Scripts/ActView";
 import { whileSeen } from "client/activities/Activity/Scripts/whileSeen";
 import { previewReward } from "client/Common/Scripts/Reward/ActCustomRewardItem";
@@ -46,9 +46,6 @@ export abstract class DiceBoardView<Item extends ActivityItem> extends ActView<I
   diceTaskRedPoint!: Node;
   /** Keeps popups from opening over a move. */
   blockInputNode!: Node;
-  scrollView!: ScrollView;
-  /** The scroll offset in pixels at which the whole board is in sight. */
-  boardOffset = 0;
 
   private curDicePos = 0;
   private isDiceRolling = false;
@@ -98,7 +95,7 @@ export abstract class DiceBoardView<Item extends ActivityItem> extends ActView<I
   private async playMove(steps: number, diceFrames: SpriteFrame[]): Promise<void> {
     const { diceRoot, diceRangeNode: rangeNode, pace } = this;
     const pause = (ms: number) => whileSeen(this, sleep(ms));
-    this.scrollView.scrollTo({ y: this.boardOffset }, 0.25);
+    this.bringIntoView(this.board);
     const table = { diceFrames, diceRoot, rangeNode, startWorldPos: getWorldPosition(this.diceStartNode) };
     await whileSeen(this, DiceAniMgr.play(table, [steps]));
     for (let step = 0; step < steps; step++) {

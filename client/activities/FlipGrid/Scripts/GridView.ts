@@ -43,8 +43,7 @@ export interface GridConfig {
 }
 
 const FLIP_SECONDS = 0.3;
-/** The scroll offset in pixels at which the whole grid is in sight. */
-const GRID_OFFSET = 400;
+const MIDDLE_CARD = 4;
 const LINE_STATES = ["Common|Texture/lock", "", "Activity|Texture/tick"];
 
 /** Nine cards to flip, a reward for each full line, and a finale at a fixed moment. The server decides them all. */
@@ -112,7 +111,7 @@ export abstract class GridView extends ActView<GridItem> {
     grid.chip_num++;
     this.renderCounts();
     this.renderRewards(flip.task_array);
-    this.scrollView.scrollTo({ y: GRID_OFFSET }, FLIP_SECONDS);
+    this.bringIntoView(this.cards[MIDDLE_CARD]!.node);
     const { chipId, rewards } = this.outcomeOf(flip);
     const card = this.cards[grid.grid_array.findIndex(({ grid_id }) => grid_id === flip.grid_id)];
     if (card) await this.playCardFlipAnimation(card, this.cardFronts[chipId - 1]!);
