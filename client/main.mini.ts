@@ -1,8 +1,8 @@
 import "engine/mini/polyfills";
-import { installBundles, loadScene, runningScene, runScene, stage } from "engine";
+import { installBundles, loadScene, runningScene, runScene, stage, type PrefabAsset } from "engine";
 import { loadAllLetters, startGame } from "engine/mini/boot";
 import { BEYOND, loadSubpackage } from "engine/mini/files";
-import { isWechat, runtime } from "engine/mini/runtime";
+import { ask, isWechat, runtime } from "engine/mini/runtime";
 import sources from "virtual:bundles";
 
 const WAY_IN = ["FirstScene|First", "LoadScene|Loading"];
@@ -13,12 +13,29 @@ installBundles(sources);
 void start();
 
 async function start(): Promise<void> {
-  const [, scene] = await Promise.all([startGame(), loadScene("First", undefined, "FirstScene")]);
+  const [, scene] = await Promise.all([startGame(), loadFirstScene()]);
   if (isWechat()) await offerCustomerService();
   runScene(scene);
   stage.events.on("scene", () => {
     if (!WAY_IN.includes(runningScene()!)) void loadMore();
   });
+}
+
+/** The game has no dialog of its own before its first scene, so the host asks. */
+async function loadFirstScene(): Promise<PrefabAsset> {
+  try {
+    return await loadScene("First", undefined, "FirstScene");
+  } catch (error) {
+    console.warn("The first scene does not load:", error);
+    const question = {
+      title: "提示",
+      content: "没能进入游戏，请重试",
+      confirmText: "重试",
+      showCancel: false,
+    };
+    await ask(runtime(), "showModal", question);
+    return loadFirstScene();
+  }
 }
 
 /** What the first taps need, then most of the typeface's weight. What fails now comes with the next scene. */

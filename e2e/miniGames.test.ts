@@ -44,7 +44,7 @@ async function open(kind: MiniHost, { limits, ...device }: Device = {}) {
 }
 
 test.for([
-  ["wechat", { isOld: true }],
+  ["wechat", { isOld: true, lostPictures: 5 }],
   ["qq", { limits: CRAMPED }],
   ["bytedance", { scriptsAfter: 300, isSealed: true }],
   ["oppo", { oldGraphics: true }],
@@ -61,6 +61,8 @@ test.for([
     const { game, archives, ask } = await open(kind, { ...device, only: WAY_IN });
     try {
       await atHome(game);
+      if (device.lostPictures)
+        expect(await ask("asked", "showModal")).toMatchObject([{ confirmText: "重试" }]);
       const sizes = ["", WAY_IN].map((name) => archives.get(archiveOf(name))!.length);
       expect(sizes[0]! + sizes[1]!, `bytes up to the home page: ${sizes.join(" + ")}`).toBeLessThan(BUDGET);
       await ask("loadRest");

@@ -20,6 +20,8 @@ export interface Launch {
   only?: string;
   /** Of everything that the game can do without. */
   trouble?: Trouble | undefined;
+  /** So many pictures fail to load, from the first one on. */
+  lostPictures?: number;
   /** There is only WebGL 1. */
   oldGraphics?: boolean;
 }

@@ -89,6 +89,15 @@ function newImage(bytesAt: (url: string) => Promise<BlobPart>): object {
   });
 }
 
+export function lostPicture(): object {
+  const fail = (image: { onerror(failure: object): void }) => image.onerror({ errMsg: "load fail" });
+  return Object.defineProperty({} as never, "src", {
+    set() {
+      setTimeout(fail, 0, this);
+    },
+  });
+}
+
 function newAudio(host: SimulatedHost, open: (src: string) => unknown): object {
   let onEnded: (() => void) | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;

@@ -1,5 +1,5 @@
 import { SimulatedHost } from "testing/hosts/SimulatedHost";
-import { deviceOf } from "./device";
+import { deviceOf, lostPicture } from "./device";
 import { MiniPackage, type Launch } from "./MiniPackage";
 import { leaveOnlyTheLanguage, standardGlobals } from "./sandbox";
 import { placeOf, stageAmong, type Stage } from "./stage";
@@ -17,9 +17,10 @@ let stage: Stage | undefined;
 /** What the page may ask of the host that runs in this worker. */
 const phone = {
   async launch(launch: Launch, screen: OffscreenCanvas): Promise<void> {
-    const { kind, oldGraphics = false, trouble } = launch;
+    const { kind, oldGraphics = false, lostPictures, trouble } = launch;
     const device = (self: SimulatedHost) => deviceOf(self, () => game, screen, oldGraphics);
     host = new SimulatedHost(kind, device, (name) => (NEEDED.test(name) ? undefined : trouble));
+    host.script("createImage", ...Array.from({ length: lostPictures ?? 0 }, () => lostPicture));
     game = new MiniPackage(host, launch);
     await game.loadMain();
     leaveOnlyTheLanguage((text) => host.fault(text));

@@ -148,7 +148,7 @@ interface RuntimeApi {
   onShow: Told<{ scene: number; query: Record<string, string> }>;
   onHide: Told;
   onWindowResize: Told;
-  showModal: Call<{ title: string; content: string; showCancel: boolean }>;
+  showModal: Call<{ title: string; content: string; showCancel: boolean; confirmText?: string }>;
   restartMiniProgram: Call<object>;
   exitMiniProgram: Call<object>;
   exitApplication: Call<object>;
