@@ -236,6 +236,23 @@ test.each(Object.entries(visitors))("%s covers no running game", async (_, { com
   expect(game.shows(view)).toBe(isKept);
 });
 
+test("who is out of his party game and has left its page can be invited to the next one", async () => {
+  const game = await play();
+  const { room, cardRoom } = stageRodUro(game.world, OWNER, [OWNER, game.uid]);
+  await game.open("Party", { rid: room.rid });
+  cardRoom.start(OWNER);
+  await game.until("tray", { within: 10_000 });
+  const seat = cardRoom.table!.state.seats.find(({ uid }) => uid === game.uid)!;
+  seat.wireIds = [seat.liveWire];
+  await game.until(() => !room.isPlaying(game.uid), { within: 300_000 });
+  await game.closePopups();
+  await game.tap("Header/icon_back");
+  expect([room.isGaming, game.services.partyStore.isPlaying, game.top]).toEqual([true, true, "TabRoot"]);
+  await visitors["a friend's invitation"]!.come(game);
+  await game.tap("同意");
+  expect(game.top).toBe("Match");
+});
+
 test("a practice game does not take the player out of his party game", async () => {
   const game = await play();
   const { room, cardRoom } = stageRodUro(game.world, OWNER, [OWNER, game.uid]);

@@ -1,5 +1,7 @@
 import { deviceNow, type Label } from "engine";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 
@@ -17,10 +19,11 @@ export abstract class RequestAlert<Params> extends UIView<Params> {
   /** Sends the answer, and rejects where the server does not take it. */
   protected abstract reply(isAccept: boolean): Promise<void>;
 
-  /** Refused unseen when its time has run out during a change of scene, and while a party game needs the player. */
+  /** Refused unseen when its time has run out during a change of scene, and over the page of a running party game. */
   override beforeEnter(): boolean {
     this.refusesAt = this.end;
-    if (deviceNow() < this.end && !PartyStore.isPlaying) return true;
+    const isAtGame = PartyStore.isPlaying && !!uiManager.getUI(UI.Party);
+    if (deviceNow() < this.end && !isAtGame) return true;
     this.answer(false);
     return false;
   }
