@@ -2,6 +2,7 @@ import {
   Layout,
   Mask,
   ScrollView,
+  Widget,
   wire,
   type Content,
   type Node,
@@ -9,6 +10,7 @@ import {
   type Wire,
   type Ref,
 } from "engine";
+import { EndsWithRows } from "client/Common/Scripts/EndsWithRows";
 import { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
 import { List } from "client/Scripts/Component/List/List";
 import { Picture } from "./picture";
@@ -126,6 +128,25 @@ export function LoopBox({ list, parts, ...box }: LoopBoxProps): Content {
         </>
       }
     />
+  );
+}
+
+interface ListPanelProps extends NodeProps {
+  size: readonly [width: number, height: number];
+  /** From the edges of what it stands in. */
+  top?: number;
+  bottom?: number;
+  children?: Content;
+}
+
+/** The panel of a page's list: it reaches down to the foot of the page, or ends after the rows where they are few. */
+export function ListPanel({ top = 0, bottom = 0, children, ...node }: ListPanelProps): Content {
+  return (
+    <Picture frame="Common|Texture/panel" sliced {...node}>
+      <Widget top={top} bottom={bottom} />
+      <EndsWithRows />
+      {children}
+    </Picture>
   );
 }
 

@@ -3,6 +3,7 @@ import {
   wire,
   type Content,
   type Label,
+  type Node,
   type NodeProps,
   type Sprite,
   type Wire,
@@ -19,6 +20,8 @@ const $ = wire(PageLayout);
 
 /** The widest centred title that stays clear of the host's menu button, in design units. */
 const TITLE_WIDTH = 340;
+/** Where the title's ribbon stands beside a node at the menu button. */
+export const BESIDE_ASIDE = -75;
 /** Design units by which the title bar reaches below the host's menu button. */
 const BAR_ROOM = 24;
 
@@ -26,6 +29,8 @@ interface PageProps extends NodeProps {
   title?: string;
   /** The field that takes the title's label. */
   label?: Ref<Label>;
+  /** The field that takes the title's ribbon. */
+  ribbon?: Ref<Node>;
   back?: Click;
   background?: string;
   /** One node to the left of the menu button: a help button, say. */
@@ -58,6 +63,7 @@ interface PageProps extends NodeProps {
 export function Page({
   title,
   label,
+  ribbon,
   back,
   background = "Common|Texture/background",
   aside,
@@ -101,11 +107,12 @@ export function Page({
         <WidgetCanvas left={0} right={0} />
         {title !== undefined && (
           <Picture
+            ref={ribbon}
             name="ribbon"
             frame="Common|Texture/ribbon"
             sliced
             size={[TITLE_WIDTH, 84]}
-            x={aside ? -75 : 0}
+            x={aside ? BESIDE_ASIDE : 0}
             y={-6}
           >
             <Text

@@ -26,6 +26,8 @@ export function Shade({ opacity = 178 }: { opacity?: number }): Content {
 /** The frame of every dialog: a panel, its title on a ribbon, and the way out in the corner. */
 export function Popup({ title, label, size, close, children, ...node }: PopupProps): Content {
   const [width, height] = size;
+  // One that ends after its rows hangs from its upper edge.
+  const top = height * (1 - (node.anchor?.[1] ?? 0.5));
   return (
     <Picture frame="Common|Texture/popup" sliced size={size} {...node}>
       {title ? (
@@ -34,7 +36,7 @@ export function Popup({ title, label, size, close, children, ...node }: PopupPro
           frame="Common|Texture/ribbon"
           sliced
           size={[Math.min(width - 120, Math.max(320, title.length * 48 + 170)), 84]}
-          y={height / 2 - 6}
+          y={top - 6}
         >
           <Text name="title" text={title} title fontSize={42} y={8} label={label} />
         </Picture>
@@ -45,7 +47,7 @@ export function Popup({ title, label, size, close, children, ...node }: PopupPro
           name="close"
           frame="Common|Texture/close"
           x={width / 2 - 18}
-          y={height / 2 - 18}
+          y={top - 18}
           click={close}
         />
       )}

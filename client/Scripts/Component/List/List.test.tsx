@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { Component, component, Node, prefab, stage, touches, wire, type Prefab } from "engine";
-import { ListBox } from "client/Common/Blocks/lists";
+import { Component, component, Node, prefab, stage, touches, Widget, wire, type Prefab } from "engine";
+import { ListBox, ListPanel } from "client/Common/Blocks/lists";
 import { advance } from "engine/testing";
 import { RowExit, type List } from "./List";
 import { ScrollList } from "./ScrollList";
@@ -58,6 +58,22 @@ const Plain = prefab(
   {},
   <node>
     <ListBox size={[200, 400]} row={RowPrefab} render={$.onRow} list={$.list} />
+  </node>,
+);
+
+const Panelled = prefab(
+  TestPage,
+  {},
+  <node size={[200, 900]}>
+    <ListPanel name="panel" size={[200, 800]} top={40} bottom={20}>
+      <ListBox
+        size={[200, 700]}
+        row={RowPrefab}
+        render={$.onRow}
+        list={$.list}
+        parts={<Widget top={10} bottom={30} />}
+      />
+    </ListPanel>
   </node>,
 );
 
@@ -309,4 +325,17 @@ test("a horizontal list goes on to the right", async () => {
   page.list.scrollTo(49, 0.5);
   await advance(1000);
   expect(lefts()).toEqual([-10, 190]);
+});
+
+test("a panel ends after its rows or at the foot of its page, and has room for words where there are none", async () => {
+  const view = open([], Panelled);
+  const panel = view.node.find("panel")!;
+  const edges: number[][] = [];
+  for (const count of [5, 20, 0]) {
+    view.data = Array.from({ length: count }, () => 100);
+    view.list.numItems = count;
+    await advance(50);
+    edges.push([panel.y + panel.height / 2, panel.height]);
+  }
+  expect(edges).toEqual([540, 840, 370].map((height) => [410, height]));
 });

@@ -1,7 +1,6 @@
 import { BlockInput, Widget, wire, type Content, type NodeProps, type Wire } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
-import { ListBox } from "client/Common/Blocks/lists";
-import { Picture } from "client/Common/Blocks/picture";
+import { ListBox, ListPanel } from "client/Common/Blocks/lists";
 import { Popup, Shade } from "client/Common/Blocks/popup";
 import { TeamPowerLevel } from "../Scripts/Team/power";
 
@@ -20,11 +19,15 @@ export function Dialog({ name, children, ...popup }: Parameters<typeof Popup>[0]
   );
 }
 
-/** A list on a sheet that fills a page's content. */
-export function SheetList({ children, ...list }: Omit<Parameters<typeof ListBox>[0], "size">): Content {
+interface SheetListProps extends Omit<Parameters<typeof ListBox>[0], "size"> {
+  /** An `EmptyTip`. */
+  empty?: Content;
+}
+
+/** A list on the panel of a page. */
+export function SheetList({ empty, children, ...list }: SheetListProps): Content {
   return (
-    <Picture name="sheet" frame="Common|Texture/panel" sliced size={[710, 1000]}>
-      <Widget top={0} bottom={8} />
+    <ListPanel name="sheet" size={[710, 1000]} bottom={8}>
       <ListBox
         name="rows"
         size={[680, 970]}
@@ -35,7 +38,8 @@ export function SheetList({ children, ...list }: Omit<Parameters<typeof ListBox>
       >
         {children}
       </ListBox>
-    </Picture>
+      {empty}
+    </ListPanel>
   );
 }
 

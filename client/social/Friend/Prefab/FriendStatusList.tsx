@@ -24,11 +24,17 @@ export default prefab(
   FriendStausList,
   {},
   <Page name="FriendStatusList" title="好友在玩" back={$.close} bottom={12}>
-    <SheetList row={row} render={$.onRenderItem} list={$.list} />
-    <EmptyTip
-      node={$.emptyTip}
-      picture="Friend|Texture/no_friends"
-      text="暂无好友在玩 可以多加几个好友哦～"
+    <SheetList
+      row={row}
+      render={$.onRenderItem}
+      list={$.list}
+      empty={
+        <EmptyTip
+          node={$.emptyTip}
+          picture="Friend|Texture/no_friends"
+          text="暂无好友在玩 可以多加几个好友哦～"
+        />
+      }
     />
   </Page>,
 );

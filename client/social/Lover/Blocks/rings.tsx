@@ -1,8 +1,9 @@
 import { Button, prefab, Widget, wire, type Content } from "engine";
-import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
+import { TextButton } from "client/Common/Blocks/buttons";
 import { ListBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
 import { FAINT, Text } from "client/Common/Blocks/text";
+import { EndsWithRows } from "client/Common/Scripts/EndsWithRows";
 import { LoverRing } from "../Scripts/LoverRing";
 import type { LoverRingChoose } from "../Scripts/LoverRingChoose";
 import type { LoverRingManage } from "../Scripts/LoverRingManage";
@@ -55,31 +56,30 @@ export function Shelf({ name, kind, action, children }: ShelfProps): Content {
       </Line>
       <Picture name="case" frame="Common|Texture/well" sliced size={[710, 560]}>
         <Widget top={112} bottom={168} />
+        <EndsWithRows />
+        <ListBox
+          name="rings"
+          size={[672, 520]}
+          columns={4}
+          gap={[16, 24]}
+          row={RingCell}
+          list={$.list}
+          render={$.onRenderRing}
+          parts={<Widget top={18} bottom={8} />}
+        />
       </Picture>
-      <ListBox
-        name="rings"
-        size={[672, 520]}
-        columns={4}
-        gap={[16, 24]}
-        row={RingCell}
-        list={$.list}
-        render={$.onRenderRing}
-        parts={<Widget top={130} bottom={176} />}
-      />
       <Nothing node={$.empty} label={$.emptyLabel} picture="Lover|Texture/no_ring" text="背包内暂无婚戒">
         <TextButton name="store" text="去商店选购" size={[300, 88]} y={-120} click={$.onOpenStore} />
       </Nothing>
       <Line bottom={100}>
-        <PictureButton
+        <TextButton
           name="action"
-          frame="Lover|Texture/plate"
-          sliced
+          text={action}
+          label={$.action}
           size={[420, 100]}
           click={$.onConfirm}
           active={false}
-        >
-          <Text text={action} label={$.action} title fontSize={38} y={4} />
-        </PictureButton>
+        />
       </Line>
     </Stage>
   );

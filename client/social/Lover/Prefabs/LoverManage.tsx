@@ -3,6 +3,7 @@ import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { ListBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
 import { FAINT, ROSE, Text } from "client/Common/Blocks/text";
+import { EndsWithRows } from "client/Common/Scripts/EndsWithRows";
 import { Line, Stage } from "../Blocks/nest";
 import { RingCell } from "../Blocks/rings";
 import { Hearts } from "../Scripts/Hearts";
@@ -10,6 +11,9 @@ import { LoverManage } from "../Scripts/LoverManage";
 import { NAMELESS_GAP } from "../Scripts/LoverRingManage";
 
 const $ = wire(LoverManage);
+
+/** Of a row of rings. */
+const ROW_HEIGHT = 190;
 
 const hearts = [
   "Lover|Texture/love_pink",
@@ -92,6 +96,7 @@ export default prefab(
     </Line>
     <Picture name="ringBox" frame="Common|Texture/well" sliced size={[700, 330]}>
       <Widget top={318} bottom={160} />
+      <EndsWithRows least={ROW_HEIGHT} />
       <ListBox
         name="rings"
         size={[660, 280]}
@@ -107,16 +112,16 @@ export default prefab(
           <Text text="戒指盒" title fontSize={38} y={8} />
         </Picture>
       </Line>
+      <Line bottom={-72}>
+        <Hearts ref={$.hearts} heartPrefab={Heart} frames={hearts} sound="Lover|Sound/bless" />
+        <TextButton
+          name="bless"
+          text="点击祝福"
+          frame="Lover|Texture/button"
+          size={[420, 100]}
+          click={$.onBless}
+        />
+      </Line>
     </Picture>
-    <Line bottom={88}>
-      <Hearts ref={$.hearts} heartPrefab={Heart} frames={hearts} sound="Lover|Sound/bless" />
-      <TextButton
-        name="bless"
-        text="点击祝福"
-        frame="Lover|Texture/button"
-        size={[420, 100]}
-        click={$.onBless}
-      />
-    </Line>
   </Stage>,
 );

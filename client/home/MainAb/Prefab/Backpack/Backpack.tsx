@@ -1,10 +1,11 @@
-import { Layout, prefab, ToggleGroup, wire } from "engine";
+import { Layout, prefab, ToggleGroup, Widget, wire } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
 import { EmptyTip, ScrollBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
 import { Tab } from "client/Common/Blocks/tabs";
 import { ACCENT, Text } from "client/Common/Blocks/text";
+import { EndsWithRows } from "client/Common/Scripts/EndsWithRows";
 import { Backpack } from "../../Scripts/Backpack/Backpack";
 import { BackpackGroup } from "../../Scripts/Backpack/BackpackGroup";
 import { BackpackItem } from "../../Scripts/Backpack/BackpackItem";
@@ -62,15 +63,24 @@ export default prefab(
   { groupPrefab: group },
   <node name="Backpack">
     <Shade />
-    <Popup name="panel" title="背包" size={[710, 1060]} y={-40} close={$.close}>
-      <node name="tabs" y={436}>
+    <Popup name="panel" title="背包" size={[710, 1060]} anchor={[0.5, 1]} y={490} close={$.close}>
+      <EndsWithRows />
+      <node name="tabs" y={-94}>
         <ToggleGroup ref={$.tabs} changed={$.onTabChange} />
         {Object.entries(tabs).map(([name, text], index) => (
           <Tab name={name} text={text} size={[152, 72]} x={(index - 1.5) * 156} />
         ))}
       </node>
-      <Picture name="well" frame="Common|Texture/well" sliced size={[654, 900]} y={-48}>
-        <ScrollBox name="list" size={[640, 880]} gap={14} ends={10} scrollView={$.scroller} />
+      <Picture name="well" frame="Common|Texture/well" sliced size={[654, 900]}>
+        <Widget top={128} bottom={32} />
+        <ScrollBox
+          name="list"
+          size={[640, 880]}
+          gap={14}
+          ends={10}
+          scrollView={$.scroller}
+          parts={<Widget top={10} bottom={10} />}
+        />
         <EmptyTip node={$.empty} picture="MainAb|Texture/Backpack/empty" text="这里还空空的" />
       </Picture>
     </Popup>

@@ -1,6 +1,6 @@
 import { prefab, Widget, wire, type Content, type Wire } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
-import { EmptyTip, ListBox } from "client/Common/Blocks/lists";
+import { EmptyTip, ListBox, ListPanel } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
@@ -75,8 +75,7 @@ export default prefab(
       <Way name="create" text="创建房间" x={-179.5} click={$.onCreateRoom} />
       <Way name="join" text="加入房间" x={179.5} click={$.onJoinRoom} />
     </node>
-    <Picture name="rooms" frame="Common|Texture/panel" sliced size={[702, 800]}>
-      <Widget top={264} bottom={0} />
+    <ListPanel name="rooms" size={[702, 800]} top={264}>
       <node name="head" size={[702, 84]}>
         <Widget top={10} />
         <Text text="好友的房间" bold fontSize={34} anchor={[0, 0.5]} x={-320} />
@@ -100,7 +99,7 @@ export default prefab(
         list={$.list}
         parts={<Widget top={98} bottom={20} />}
       />
-      <EmptyTip node={$.emptyTip} picture="MainAb|Texture/nobody" text="暂无房间" scale={1.5} />
-    </Picture>
+      <EmptyTip node={$.emptyTip} picture="MainAb|Texture/nobody" text="暂无房间" scale={1.5} y={-40} />
+    </ListPanel>
   </Page>,
 );

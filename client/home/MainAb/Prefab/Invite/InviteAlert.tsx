@@ -5,7 +5,7 @@ import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
 import { Tab } from "client/Common/Blocks/tabs";
-import { Text } from "client/Common/Blocks/text";
+import { FAINT, Text } from "client/Common/Blocks/text";
 import { InviteAlert } from "../../Scripts/Invite/InviteAlert";
 import { InviteListItem } from "../../Scripts/Invite/InviteListItem";
 
@@ -84,7 +84,8 @@ export default prefab(
         <node ref={$.hostFriends} name="hostFriends" size={[604, 676]} active={false}>
           <Widget top={12} bottom={12} />
           {/* The friends' rows cover it. */}
-          <Picture name="nobody" frame="MainAb|Texture/nobody" scale={1.4} y={-20} />
+          <Picture name="nobody" frame="MainAb|Texture/nobody" scale={1.4} y={20} />
+          <Text text="点击下方按钮，邀请微信好友" fontSize={30} color={FAINT} y={-110} />
           <node name="rows" size={[604, 676]}>
             <Widget top={0} bottom={0} />
             <SharedView />

@@ -21,7 +21,7 @@ const Friend = prefab(
     <TextButton
       name="invite"
       text="邀请"
-      frame="Common|Texture/button_orange_small"
+      frame="Common|Texture/button_green_small"
       size={[108, 56]}
       fontSize={26}
       y={-48}

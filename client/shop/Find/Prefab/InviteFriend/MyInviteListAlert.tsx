@@ -1,6 +1,6 @@
 import { prefab, RichText, Widget, wire } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
-import { EmptyTip, ListBox } from "client/Common/Blocks/lists";
+import { EmptyTip, ListBox, ListPanel } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
@@ -11,7 +11,7 @@ const [$, row] = [wire(MyInviteListAlert), wire(MyInviteListItem)];
 
 const Row = prefab(
   MyInviteListItem,
-  { plates: ["Common|Texture/button_blue", "Common|Texture/button_orange", "Common|Texture/button_red"] },
+  { plates: ["Common|Texture/button_blue", "Common|Texture/button_green", "Common|Texture/button_orange"] },
   <Picture name="MyInviteListItem" frame="Common|Texture/row" sliced size={[640, 120]}>
     <Avatar size={88} x={-254} avatar={row.avatar} />
     <Text name="nickname" label={row.nickname} bold fontSize={30} anchor={[0, 0.5]} x={-192} y={20} />
@@ -38,8 +38,7 @@ export default prefab(
     footerHeight={160}
     footer={<TextButton name="share" text="邀请好友" size={[380, 96]} click={$.onShare} />}
   >
-    <Picture name="sheet" frame="Common|Texture/panel" sliced size={[690, 1000]}>
-      <Widget top={8} bottom={0} />
+    <ListPanel name="sheet" size={[690, 1000]} top={8}>
       <node name="head" size={[640, 170]}>
         <Widget top={16} />
         <node name="summary" color={INK}>
@@ -60,6 +59,6 @@ export default prefab(
         picture="Find|Texture/InviteFriend/nobody"
         text="还未邀请过，快去邀请好友吧~"
       />
-    </Picture>
+    </ListPanel>
   </Page>,
 );

@@ -1,6 +1,6 @@
 import { Layout, prefab, Widget, wire, type Content } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
-import { ListBox, ScrollBox } from "client/Common/Blocks/lists";
+import { ListBox, ListPanel, ScrollBox } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { CurrencyBar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
@@ -48,10 +48,12 @@ function TabButton(tab: string, text: string): Content {
 
 function TabView({ tab, children }: { tab: StoreTab; children: Content }): Content {
   return (
-    <node ref={$.tabViews} name={tab} size={[700, 900]} active={false}>
-      <Widget top={24} bottom={14} />
-      {children}
-    </node>
+    <ListPanel ref={$.tabViews} name={tab} size={[726, 960]} top={152} bottom={14} active={false}>
+      <node name="inside" size={[700, 900]}>
+        <Widget top={24} bottom={14} />
+        {children}
+      </node>
+    </ListPanel>
   );
 }
 
@@ -93,77 +95,74 @@ export default prefab(
       <Layout kind="row" gapX={5} fitContent />
       {Object.entries(tabs).map(([tab, text]) => TabButton(tab, text))}
     </node>
-    <Picture name="counter" frame="Common|Texture/panel" sliced size={[726, 960]}>
-      <Widget top={152} bottom={14} />
-      <TabView tab="Resource">
-        <CurrencyTab ref={$.currencyTab} />
-        <CurrencyShelves />
-      </TabView>
-      <TabView tab="Ring">
-        <RingTab ref={$.ringTab} />
-        <SubTabBar texts={["婚戒", "单身戒"]} subTabs={rings.subTabs} change={rings.onRingSubTabChange}>
-          <Widget top={34} />
-        </SubTabBar>
-        <ListBox
-          name="rings"
-          {...grid}
-          list={rings.list}
-          row={RingItem}
-          render={rings.onRenderRingList}
-          parts={<Widget top={114} bottom={0} />}
-        />
-      </TabView>
-      <TabView tab="Dress">
-        <DressTab ref={$.dressTab} />
-        <ScrollBox
-          name="strip"
-          size={[708, 60]}
-          horizontal
-          gap={10}
-          ends={12}
-          scrollView={dress.strip}
-          parts={<Widget top={36} />}
-        >
-          {SHELVES.map(({ title }, index) => Chip(title, index))}
-        </ScrollBox>
-        <node name="heading" size={[684, 48]}>
-          <Widget top={102} />
-          <Text name="title" label={dress.title} bold fontSize={30} anchor={[0, 0.5]} x={-334} />
-          <Text name="count" label={dress.count} fontSize={26} color={FAINT} anchor={[1, 0.5]} x={334} />
-        </node>
-        <ListBox
-          name="dresses"
-          {...grid}
-          list={dress.list}
-          row={DressItem}
-          render={dress.onRenderList}
-          parts={<Widget top={154} bottom={0} />}
-        />
-      </TabView>
-      <TabView tab="Prop">
-        <ScrollBox
-          name="props"
-          {...grid}
-          ends={[40, 16]}
-          scrollView={$.propBox}
-          parts={<Widget top={0} bottom={0} />}
-        />
-      </TabView>
-      <TabView tab="Team">
-        <ListBox
-          name="boxes"
-          size={grid.size}
-          gap={14}
-          ends={[40, 16]}
-          list={$.treasureList}
-          row={TeamBox}
-          render={$.onRenderTreasureList}
-          parts={<Widget top={0} bottom={0} />}
-        />
-      </TabView>
-      <Picture name="awning" frame="Find|Texture/Store/awning" size={[740, 56]}>
-        <Widget top={-6} />
-      </Picture>
+    <TabView tab="Resource">
+      <CurrencyTab ref={$.currencyTab} />
+      <CurrencyShelves />
+    </TabView>
+    <TabView tab="Ring">
+      <RingTab ref={$.ringTab} />
+      <SubTabBar texts={["婚戒", "单身戒"]} subTabs={rings.subTabs} change={rings.onRingSubTabChange}>
+        <Widget top={34} />
+      </SubTabBar>
+      <ListBox
+        name="rings"
+        {...grid}
+        list={rings.list}
+        row={RingItem}
+        render={rings.onRenderRingList}
+        parts={<Widget top={114} bottom={0} />}
+      />
+    </TabView>
+    <TabView tab="Dress">
+      <DressTab ref={$.dressTab} />
+      <ScrollBox
+        name="strip"
+        size={[708, 60]}
+        horizontal
+        gap={10}
+        ends={12}
+        scrollView={dress.strip}
+        parts={<Widget top={36} />}
+      >
+        {SHELVES.map(({ title }, index) => Chip(title, index))}
+      </ScrollBox>
+      <node name="heading" size={[684, 48]}>
+        <Widget top={102} />
+        <Text name="title" label={dress.title} bold fontSize={30} anchor={[0, 0.5]} x={-334} />
+        <Text name="count" label={dress.count} fontSize={26} color={FAINT} anchor={[1, 0.5]} x={334} />
+      </node>
+      <ListBox
+        name="dresses"
+        {...grid}
+        list={dress.list}
+        row={DressItem}
+        render={dress.onRenderList}
+        parts={<Widget top={154} bottom={0} />}
+      />
+    </TabView>
+    <TabView tab="Prop">
+      <ScrollBox
+        name="props"
+        {...grid}
+        ends={[40, 16]}
+        scrollView={$.propBox}
+        parts={<Widget top={0} bottom={0} />}
+      />
+    </TabView>
+    <TabView tab="Team">
+      <ListBox
+        name="boxes"
+        size={grid.size}
+        gap={14}
+        ends={[40, 16]}
+        list={$.treasureList}
+        row={TeamBox}
+        render={$.onRenderTreasureList}
+        parts={<Widget top={0} bottom={0} />}
+      />
+    </TabView>
+    <Picture name="awning" frame="Find|Texture/Store/awning" size={[740, 56]}>
+      <Widget top={146} />
     </Picture>
   </Page>,
 );

@@ -53,6 +53,7 @@ export default prefab(
   <Page
     name="Notice"
     title="通知消息"
+    ribbon={$.ribbon}
     back={$.close}
     bottom={12}
     aside={
@@ -65,7 +66,11 @@ export default prefab(
       />
     }
   >
-    <SheetList row={row} render={$.onRenderList} list={$.list} />
-    <EmptyTip node={$.emptyTip} picture="Friend|Texture/no_mail" text="暂无通知消息" />
+    <SheetList
+      row={row}
+      render={$.onRenderList}
+      list={$.list}
+      empty={<EmptyTip node={$.emptyTip} picture="Friend|Texture/no_mail" text="暂无通知消息" />}
+    />
   </Page>,
 );

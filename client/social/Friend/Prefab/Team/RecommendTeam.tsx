@@ -52,7 +52,11 @@ export default prefab(
       </>
     }
   >
-    <SheetList row={row} render={$.onRenderList} list={$.list} />
-    <EmptyTip node={$.emptyTip} picture="Home|Texture/Tab/Friend/empty" text="暂无可加入的战队" />
+    <SheetList
+      row={row}
+      render={$.onRenderList}
+      list={$.list}
+      empty={<EmptyTip node={$.emptyTip} picture="Home|Texture/Tab/Friend/empty" text="暂无可加入的战队" />}
+    />
   </Page>,
 );
