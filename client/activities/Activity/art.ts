@@ -28,7 +28,7 @@ export default {
   "Texture/State/sold_out": state("已兑完", "grey"),
   "Texture/State/ask": state("索要", "blue"),
   "Texture/State/give": state("赠送", "orange"),
-  "Texture/State/remind": state("提醒", "orange"),
+  "Texture/State/remind": state("提醒", "blue"),
   "Texture/State/reminded": state("已提醒", "grey"),
   "Texture/State/add_friend": state("加好友", "green"),
 } satisfies kit.Art;

@@ -79,7 +79,7 @@ export default prefab(
         y={-30}
       />
       <TextButton ref={$.btnReceive} text="领取50金币" {...action} click={$.onTouchReceive} />
-      <TextButton ref={$.btnGoto} text="去完成" color="green" {...action} click={$.onTouchGoto} />
+      <TextButton ref={$.btnGoto} text="去完成" color="blue" {...action} click={$.onTouchGoto} />
       <Text ref={$.btnGoto2} text="未完成" title color={0xc9c0b5} {...action} />
       <Text ref={$.btnFinish} text="已领取" title color={0xb9ec5e} {...action} />
     </Panel>

@@ -1,4 +1,6 @@
+import { countOwn, hasFewerThan } from "client/activities/Activity/Scripts/countOwn";
 import { component, Label, type Node, type ScrollView } from "engine";
+import { INK } from "client/Common/Blocks/text";
 import { LOVE_ACTION, type ActivityItem } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -49,7 +51,8 @@ export class ActLoveActionBlessTransfer extends UIView<Params> {
   async onTransfer(): Promise<void> {
     if (!this.word) return uiManager.toast("请选择祝福词");
     const left = this.count - 1;
-    const isDone = () => this.count <= left;
+    const leavesIn = ({ special_act }: ActivityItem<BlessStanding>) => special_act?.remain_match_count;
+    const isDone = hasFewerThan(this.count, () => countOwn(leavesIn));
     if (!(await carriedOut(ApiAct.matchBlessWord(this.word), { isDone }))) return;
     if (this.valid) this.showCount(left);
     await uiManager.open(UI.ActLoveActionBlessSuccess);
@@ -67,7 +70,7 @@ export class ActLoveActionBlessTransfer extends UIView<Params> {
 
   private markSelected(selected: number): void {
     for (const [index, option] of this.blessWordContainer.children.entries()) {
-      option.first(Label)!.node.color = index === selected ? 0x00a6ac : 0xffffff;
+      option.first(Label)!.node.color = index === selected ? 0x007f85 : INK;
       option.find("Checked")!.active = index === selected;
     }
   }

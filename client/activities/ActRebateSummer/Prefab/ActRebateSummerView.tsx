@@ -52,6 +52,6 @@ export default prefab(
         click={$.onTouchDraw}
       />
     </Panel>
-    <TierOffer theme={theme} title="充值福利三" tiers={tiers.summer} lockedCaption="立即领取" isPlain />
+    <TierOffer theme={theme} title="充值福利三" tiers={tiers.summer} lockedCaption="立即领取" />
   </Poster>,
 );

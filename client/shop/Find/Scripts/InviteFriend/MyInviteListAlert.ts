@@ -78,7 +78,7 @@ export class MyInviteListItem extends Component {
   games!: Label;
   button!: Button;
   action!: Label;
-  plates!: [blue: SpriteFrame, yellow: SpriteFrame, red: SpriteFrame];
+  plates!: [remind: SpriteFrame, befriend: SpriteFrame, give: SpriteFrame];
   private invitee!: InvitedPlayer;
 
   init(invitee: InvitedPlayer): void {
