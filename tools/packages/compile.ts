@@ -27,11 +27,15 @@ export type Compiled = Map<string, CompiledFile>;
 /** Modules that sign in anybody or expose the game to the console; a package must not hold them. */
 const PREVIEW_ONLY = /^(client\/(main\.ts|preview\/|Scripts\/MiniPlatform\/web\/)|engine\/web\/debug)/;
 
-/** Without a stamp of their content: each importer would change with it, and an update would fetch them all. */
-const scriptNames = { entryFileNames: "assets/[name].js", chunkFileNames: "assets/[name].js" };
+/** A script and what it exports keep their names when it changes; else an update would fetch all its importers, too. */
+const lastingNames = {
+  entryFileNames: "assets/[name].js",
+  chunkFileNames: "assets/[name].js",
+  minifyInternalExports: false,
+};
 
 const ways: Record<Kind, InlineConfig> = {
-  android: { build: { target: "es2022", rolldownOptions: { output: scriptNames } } },
+  android: { build: { target: "es2022", rolldownOptions: { output: lastingNames } } },
   mini: {
     // Hosts wrap each script in a function, whose parameters hide these names.
     define: Object.fromEntries(

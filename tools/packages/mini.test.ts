@@ -1,7 +1,9 @@
+import { SourceMap, type SourceMapPayload } from "node:module";
 import { createContext, runInContext } from "node:vm";
+import { encode } from "@jridgewell/sourcemap-codec";
 import { expect, test, vi } from "vitest";
 import { beside } from "../../e2e/hosts/rules";
-import type { Compiled } from "./compile";
+import type { Compiled, CompiledFile } from "./compile";
 import { readDeployment, type MiniHost } from "./deployment";
 import { LOCAL } from "./index";
 import { miniPackage } from "./mini";
@@ -10,6 +12,25 @@ function script(content: string, module: string, imports: string[] = []) {
   const isEntry = imports.length > 0;
   return { content, script: { name: module, modules: [module], imports, lateImports: [], isEntry } };
 }
+
+test("a place in a package leads to its source, whatever the packing has changed before it", () => {
+  const content = '"assets/a.png";require("./b.js");fail()';
+  const column = content.indexOf("fail");
+  const mappings = encode([[], [[0], [column, 0, 4, 2]]]);
+  const map = { version: 3, file: "", names: [], sources: ["client/a.ts"], sourcesContent: [], mappings };
+  const main = script(`\n${content}`, "client/main.mini.ts", ["b.js"]);
+  const compiled: Compiled = new Map<string, CompiledFile>([
+    ["b.js", script("", "engine/mini/polyfills.ts")],
+    ["assets/a.png", { content: "" }],
+    ["main.mini.js", { ...main, script: { ...main.script, map } }],
+  ]);
+  const { files, maps } = miniPackage(compiled, "wechat", readDeployment(LOCAL, "wechat"));
+  const lines = String(files.get("scripts.js")).split("\n");
+  const line = lines.findIndex((text) => text.includes("fail"));
+  const payload = JSON.parse(String(maps.get("scripts.js.map"))) as SourceMapPayload;
+  const place = new SourceMap(payload).findEntry(line, lines[line]!.indexOf("fail"));
+  expect(place).toMatchObject({ originalSource: "client/a.ts", originalLine: 4, originalColumn: 2 });
+});
 
 test.each<[MiniHost, string]>([
   ["wechat", "wx"],
