@@ -8,6 +8,8 @@ export class Backend {
   readonly world = new World(features);
   readonly faults = new Faults();
   readonly sockets = new Sockets(this);
+  /** What becomes of each answer and push on its way out. A test may have the server speak like another one. */
+  wording = (message: object): object => message;
 
   constructor() {
     this.world.push = (uid, action, message) => this.sockets.push(uid, action, message);

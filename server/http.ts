@@ -46,7 +46,7 @@ export async function answerForm(
     if (error instanceof Dropped) throw error;
     reply = refusal(error, path);
   }
-  return JSON.stringify(withAddresses(reply, sender.host ?? "localhost"));
+  return JSON.stringify(withAddresses(server.wording(reply), sender.host ?? "localhost"));
 }
 
 /** Takes what clients report about themselves: events and logs, as JSON. */

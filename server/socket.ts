@@ -54,7 +54,8 @@ export class Sockets {
 
   push(uid: number, action: string, message: object): void {
     const envelope = { uid, action, dataType: "push", code: 200 };
-    for (const connection of this.open) if (uid && connection.uid === uid) connection.send(envelope, message);
+    const worded = this.game.wording(message);
+    for (const connection of this.open) if (uid && connection.uid === uid) connection.send(envelope, worded);
   }
 
   /** Those who are bound to a connection. */
@@ -97,7 +98,7 @@ export class Sockets {
       const answer = handler({ world: this.game.world, uid: connection.uid, rid, message, connection });
       // An answer that is there goes out at once. Otherwise the next request's pushes could overtake it.
       const reply = answer instanceof Promise ? await answer : answer;
-      connection.send({ ...head, dataType: "rsp", code: 200 }, reply ?? {});
+      connection.send({ ...head, dataType: "rsp", code: 200 }, this.game.wording(reply ?? {}));
     } catch (error) {
       if (error instanceof Dropped) return connection.cut();
       const { code, msg } = refusal(error, `${head.cmd} ${head.action}`);

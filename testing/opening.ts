@@ -9,6 +9,7 @@ import type { World } from "server/world";
 import type { Device } from "./Device";
 import { lengthenNames } from "./longNames";
 import type { PhoneClock } from "./phoneDate";
+import { plainly } from "./plain";
 
 export interface PlayOptions {
   uid?: number;
@@ -29,6 +30,8 @@ export interface PlayOptions {
   phone?: PhoneClock;
   /** Milliseconds that the network takes each way. */
   latency?: number;
+  /** The server keeps to the protocol, and tells nothing else (`plain.ts`). All tests run so with `PLAIN=1`. */
+  isPlain?: boolean;
   /** What the host does otherwise than the browser: `{ isPaymentPlatform: false, createRewardedVideoAd }`. */
   host?: Partial<PlatformBase>;
   /** Before the client starts. */
@@ -49,7 +52,9 @@ export function startOf({ date, season }: PlayOptions): Date {
 }
 
 /** What comes before the client starts, in a test and under the camera alike. It replaces `Math.random`. */
-export async function setUp({ world, faults }: Backend, device: Device, options: PlayOptions): Promise<void> {
+export async function setUp(server: Backend, device: Device, options: PlayOptions): Promise<void> {
+  const { world, faults } = server;
+  if (options.isPlain) server.wording = (message) => plainly(message) as object;
   const { uid = UID, seed = 1, query = {}, latency = 0 } = options;
   const chance = new Chance(seed).fork();
   Math.random = () => chance.next();

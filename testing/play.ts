@@ -12,6 +12,9 @@ export type { PlayOptions };
 /** What the client logs of a request without an answer. */
 const LOST_REQUEST = /^http\.error/;
 
+/** Milliseconds after which the client has looked again at whatever lies open: others may have changed it. */
+export const LOOKED_AGAIN_MS = 310_000;
+
 let endLast: (() => Promise<void>) | null = null;
 
 /**
@@ -54,7 +57,7 @@ export async function play(options: PlayOptions = {}): Promise<TestGame> {
   run.screen = options.screen ?? run.screen;
   run.phone = options.phone;
   run.adapter = options.host;
-  await setUp(run.server, run.device, options);
+  await setUp(run.server, run.device, { isPlain: !!process.env["PLAIN"], ...options });
   const game = new TestGame(run, errors);
   await game.reload({ upTo });
   return game;

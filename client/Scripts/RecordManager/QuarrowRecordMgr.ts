@@ -3,6 +3,7 @@ import { Log } from "client/FirstScene/scripts/Log";
 import type { MateHand, Push, RecordedAction, Snapshot, WornSkins } from "client/Scripts/Service/classicWire";
 import { DressType } from "client/Scripts/Service/Constant";
 import { GameStore } from "client/Scripts/Store/GameStore";
+import { parseAnswer } from "client/Scripts/Utils/JSLang";
 import { Singleton } from "client/Scripts/Utils/Singleton";
 import { lookOn } from "client/Scripts/Whereabouts/table";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -170,8 +171,8 @@ interface Parsed {
 /** Nothing for a broken action: the replay goes on without it. */
 function parse({ action_type, action_data, game_info }: RecordedAction): Parsed | null {
   try {
-    const push = { event: action_type, message: JSON.parse(action_data) as object } as Push;
-    const snapshot = game_info ? (JSON.parse(game_info) as Snapshot) : null;
+    const push = { event: action_type, message: parseAnswer(action_data) as object } as Push;
+    const snapshot = game_info ? (parseAnswer(game_info) as Snapshot) : null;
     if (!push.message || (snapshot && !Array.isArray(snapshot.gamers)))
       throw new Error("It is no push of a game");
     return { push, snapshot };

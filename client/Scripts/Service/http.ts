@@ -114,7 +114,8 @@ function commonFields(path: string, fields: Fields): Fields {
 function resultOf(url: string, answer: Record<string, unknown>): Result {
   const { code, msg, message, data } = answer;
   console.log("http.res =>", url, withoutTokens(url, answer));
-  if (Number(code) === 200) return [null, data];
+  // One that is left out is an empty list, and as a record it has no fields.
+  if (Number(code) === 200) return [null, data ?? []];
   if (Number(code) === 401) signInAgain();
   return [new ApiError(code === undefined ? undefined : Number(code), String(msg || message || "")), null];
 }

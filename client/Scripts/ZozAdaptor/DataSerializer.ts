@@ -6,6 +6,7 @@ import {
   type MessageName,
   type Messages,
 } from "client/Scripts/Service/protobuf";
+import { parseAnswer } from "client/Scripts/Utils/JSLang";
 
 /** What a service asks the connector to send. */
 export interface SocketRequest {
@@ -48,7 +49,7 @@ export class DataSerializer {
     if (!bytes.length) return {};
     const text = textOf(bytes);
     try {
-      return JSON.parse(text) as Record<string, unknown>;
+      return parseAnswer(text) as Record<string, unknown>;
     } catch (error) {
       console.error("A game action is no JSON:", text, error);
       return undefined;

@@ -4,6 +4,7 @@ import { CardTipText, type CardType } from "client/Scripts/Service/Constant";
 import { DisplayNames } from "client/Scripts/Service/DisplayNames";
 import { hasLoaded, services } from "client/FirstScene/scripts/services";
 import { Settings } from "client/FirstScene/scripts/Settings";
+import { parseAnswer } from "client/Scripts/Utils/JSLang";
 
 interface CodePoint {
   /** 1 for what stands in half a Chinese character's width, else 2. */
@@ -72,7 +73,7 @@ export function filterString(text: string): string {
 export function jsonParse(text: string, source = ""): Record<string, unknown> {
   if (!text || !/[{[]/.test(text)) return { message: text };
   try {
-    return JSON.parse(text) as Record<string, unknown>;
+    return parseAnswer(text) as Record<string, unknown>;
   } catch (error) {
     const uid = hasLoaded("account") ? services.account.getUid() : 0;
     const lines = [

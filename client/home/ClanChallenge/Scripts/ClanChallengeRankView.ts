@@ -77,12 +77,12 @@ export class ClanChallengeRankView extends UIView<Params> {
     return ApiClanChallenge.getClanMemberRankList({ is_last_week: isLastWeek });
   }
 
-  private showClans({ rank_array, self_clan_rank }: IClan3v3RankList): void {
+  private showClans({ rank_array = [], self_clan_rank }: IClan3v3RankList): void {
     const own = self_clan_rank?.clan_id ? clanStanding(self_clan_rank) : undefined;
     this.clanRank.render(rank_array.map(clanStanding), own);
   }
 
-  private showMembers({ rank_array, self_rank }: IClanMember3v3RankList): void {
+  private showMembers({ rank_array = [], self_rank }: IClanMember3v3RankList): void {
     const standingOf = ({ uid, rank, score }: IClanMember3v3RankData): Standing => ({
       rank,
       score: pointsText(score),
