@@ -62,10 +62,8 @@ export interface Snapshot extends GameFields {
   last_cards_num?: CardCounts | null;
   /** The players for whom the server plays. */
   auto_take_card_user?: number[];
-  /** By a demand or a super demand that still runs. */
-  ask_for_array?: AskedPlayer[];
 
-  // What the receiver has been told by pushes and answers that may have been lost.
+  // What the receiver has been told by pushes and answers that may have been lost. Many a server does not tell it again.
   /** Where in the draw pile they know bombs to lie, counted from 1 at the top. */
   zado_positions?: number[];
   /** What they were last shown of the pile, if it is still so. */

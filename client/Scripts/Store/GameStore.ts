@@ -37,7 +37,7 @@ export class ClassicGame extends Viewpoint {
     this.bet_level = snapshot.bet_level;
     this.last_card = snapshot.last_card ?? null;
     this.lastCardsNum = snapshot.last_cards_num ?? null;
-    this.hasReplaced = !!snapshot.has_replaced;
+    this.hasReplaced = snapshot.has_replaced ?? this.hasReplaced;
     this.action_count = 0;
     this.updatePushMessage(snapshot);
     // The dead are sent the hand of the mate whom they follow.

@@ -57,7 +57,6 @@ export function snapshotOf(game: Game, viewer: number, now: number): Wire.Snapsh
     last_card: game.lastCard,
     last_cards_num: player?.hasCounter ? unplayed(game) : null,
     auto_take_card_user: seats.filter(({ isAuto }) => isAuto).map(({ uid }) => uid),
-    ask_for_array: askedOf(game),
     ...(player && memoryOf(game, player)),
   };
 }

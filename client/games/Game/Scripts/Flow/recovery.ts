@@ -28,8 +28,7 @@ const CHOOSING = new Set([
 
 /** After a gap in the pushes, or a seek in a replay: the table is cleared and set up from a snapshot. */
 export async function rebuild(table: Table, snapshot: Snapshot): Promise<void> {
-  // The pile may have changed meanwhile: only what the snapshot tells still holds.
-  GameStore.forgetZadoIndex();
+  followPile(snapshot);
   const isSameTurn =
     snapshot.total_cards_num === GameStore.getTotalCardsNum() &&
     snapshot.current_gamer === GameStore.getCurrentGamer();
@@ -37,11 +36,17 @@ export async function rebuild(table: Table, snapshot: Snapshot): Promise<void> {
   table.adopt(snapshot);
   for (const position of snapshot.zado_positions ?? []) GameStore.addZadoIndex(position);
   GameStore.allBombs();
-  GameStore.setAskForArray(snapshot.ask_for_array);
   table.resetSceneOneMoreGame();
   await recoverGame(table);
   if (snapshot.is_awaited && !GameStore.getIsSelfRound()) askAgain(table);
   if (GameStore.getState() !== GameState.Ended) await tellMissed(table, snapshot);
+}
+
+/** The known bombs are those that the snapshot tells. Where it tells none, what is gone was drawn from above them. */
+function followPile({ zado_positions, total_cards_num }: Snapshot): void {
+  const drawn = GameStore.getTotalCardsNum() - total_cards_num;
+  if (zado_positions || GameStore.isRecording) GameStore.forgetZadoIndex();
+  else for (let card = 0; card < drawn; card++) GameStore.reduceZadoIndex();
 }
 
 /** The player's result, and what a card has shown him, may have come while nobody looked. */

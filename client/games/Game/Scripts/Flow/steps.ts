@@ -68,6 +68,7 @@ function onReplaceHandCard(
   { replace_uid, replace_cards }: PushMessage<PushEvent.ReplaceHandCard>,
 ): void {
   if (GameStore.isWatcher || replace_uid !== GameStore.getUid() || !replace_cards) return;
+  GameStore.hasReplaced = true;
   table.removeOffer();
   table.card.onReplace(table.deskComponent.drawDesk.node.worldPosition, replace_cards);
 }
