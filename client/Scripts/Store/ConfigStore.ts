@@ -7,6 +7,7 @@ import { DressType, VipPrivilegeConfig } from "client/Scripts/Service/Constant";
 import { serverNow } from "client/Scripts/Service/serverTime";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import type { Answer } from "client/Scripts/Utils/need";
+import { pauseAfter } from "client/Scripts/Utils/util/time";
 import { Account } from "./Account";
 import { completed, type ActivityEntry, type ById, type ConfigInfo, type Goods } from "./config/ConfigInfo";
 import { giftList, heaviestFirst, newestFirst, offeredHere, type GiftEntry } from "./config/goods";
@@ -18,7 +19,7 @@ export type { GiftEntry, PartyBackground, ServerConfig };
 
 type Id = number | string | null | undefined;
 
-const FIRST_PAUSE_MS = 5000;
+const [FIRST_PAUSE_MS, LONGEST_PAUSE_MS] = [5000, 300_000];
 
 /** The kind of a dress, by the thousands of its id. */
 const dressTypes: Readonly<Record<number, DressType>> = {
@@ -65,8 +66,8 @@ class ConfigStoreClass {
     const [error, info] = await fetchConfigInfo();
     this.init(info);
     this.failures = error ? this.failures + 1 : 0;
-    if (error)
-      this.repair = setTimeout(() => void this.updateConfigInfo(), FIRST_PAUSE_MS * this.failures ** 2);
+    const pause = pauseAfter(this.failures, FIRST_PAUSE_MS, LONGEST_PAUSE_MS);
+    if (error) this.repair = setTimeout(() => void this.updateConfigInfo(), pause);
   }
 
   init(config: Partial<ConfigInfo> = this.configInfo): void {
