@@ -24,7 +24,8 @@ import { thinkingDataUtil } from "./ThinkingDataUtil";
  */
 const toConsole = setReporter((error, where) => {
   toConsole(error, where);
-  aliLogger.sendError(`${where}: ${describeError(error)}`);
+  const { stack = "" } = Object(error) as Partial<Error>;
+  aliLogger.sendError(`${where}: ${describeError(error)}\n${stack}`);
 });
 
 /** Prepares the engine, chooses the servers and brings in what every later scene needs. */
