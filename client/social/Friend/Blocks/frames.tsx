@@ -20,12 +20,12 @@ export function Dialog({ name, children, ...popup }: Parameters<typeof Popup>[0]
 }
 
 interface SheetListProps extends Omit<Parameters<typeof ListBox>[0], "size"> {
-  /** An `EmptyTip`. */
-  empty?: Content;
+  /** Lies over the rows: an `EmptyTip`, or a bar at the panel's foot. */
+  overlay?: Content;
 }
 
 /** A list on the panel of a page. */
-export function SheetList({ empty, children, ...list }: SheetListProps): Content {
+export function SheetList({ overlay, children, ...list }: SheetListProps): Content {
   return (
     <ListPanel name="sheet" size={[710, 1000]} bottom={8}>
       <ListBox
@@ -38,7 +38,7 @@ export function SheetList({ empty, children, ...list }: SheetListProps): Content
       >
         {children}
       </ListBox>
-      {empty}
+      {overlay}
     </ListPanel>
   );
 }

@@ -28,7 +28,7 @@ export default prefab(
       row={row}
       render={$.onRenderItem}
       list={$.list}
-      empty={
+      overlay={
         <EmptyTip
           node={$.emptyTip}
           picture="Friend|Texture/no_friends"

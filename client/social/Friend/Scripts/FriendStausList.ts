@@ -19,6 +19,7 @@ export class FriendStausList extends UIView {
   emptyTip!: Node;
   private readonly playing = new Need(this, () => ApiFriend.getInGameFriends(), this.show, {
     tells: true,
+    awaited: true,
   });
 
   override onTop(): void {

@@ -1,6 +1,6 @@
 import { Button, EditBox, Layout, prefab, Widget, wire, type Content } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
-import { ScrollBox } from "client/Common/Blocks/lists";
+import { ListPanel, ScrollBox } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
 import { FAINT, INK, Text } from "client/Common/Blocks/text";
@@ -50,8 +50,7 @@ export default prefab(
     footerHeight={170}
     footer={<TextButton name="submit" text="提交" size={[420, 100]} click={$.submitReport} />}
   >
-    <Picture name="panel" frame="Common|Texture/panel" sliced size={[714, 1000]}>
-      <Widget top={10} bottom={0} />
+    <ListPanel name="panel" size={[714, 1000]} top={10}>
       <ScrollBox name="form" size={[690, 960]} gap={16} ends={16} parts={<Widget top={10} bottom={16} />}>
         {heading("当前举报")}
         <Picture name="target" {...row} size={[WIDTH, 128]}>
@@ -82,6 +81,6 @@ export default prefab(
           </node>
         </Picture>
       </ScrollBox>
-    </Picture>
+    </ListPanel>
   </Page>,
 );

@@ -70,7 +70,7 @@ export default prefab(
       row={row}
       render={$.onRenderList}
       list={$.list}
-      empty={<EmptyTip node={$.emptyTip} picture="Friend|Texture/no_mail" text="暂无通知消息" />}
+      overlay={<EmptyTip node={$.emptyTip} picture="Friend|Texture/no_mail" text="暂无通知消息" />}
     />
   </Page>,
 );

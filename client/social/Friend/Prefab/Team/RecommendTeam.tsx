@@ -56,7 +56,7 @@ export default prefab(
       row={row}
       render={$.onRenderList}
       list={$.list}
-      empty={<EmptyTip node={$.emptyTip} picture="Home|Texture/Tab/Friend/empty" text="暂无可加入的战队" />}
+      overlay={<EmptyTip node={$.emptyTip} picture="Home|Texture/Tab/Friend/empty" text="暂无可加入的战队" />}
     />
   </Page>,
 );

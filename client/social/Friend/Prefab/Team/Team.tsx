@@ -43,6 +43,22 @@ const Cell = prefab(
   </Picture>,
 );
 
+const joinBar = (
+  <Picture ref={$.forStrangers} name="joinBar" frame="Common|Texture/row_yellow" sliced size={[WIDTH, 116]}>
+    <Widget bottom={28} />
+    <Text bold fontSize={28} anchor={fromLeft} x={-300} label={$.joinHint} />
+    <TextButton
+      name="join"
+      text=""
+      color="green"
+      size={[260, 88]}
+      x={184}
+      label={$.joinLabel}
+      click={$.onJoin}
+    />
+  </Picture>
+);
+
 export default prefab(
   Team,
   { cellPrefab: Cell },
@@ -60,7 +76,7 @@ export default prefab(
       />
     }
   >
-    <SheetList row={Row} render={$.onRenderList} list={$.list}>
+    <SheetList row={Row} render={$.onRenderList} list={$.list} overlay={joinBar}>
       <Card field={$.card}>
         <PictureButton name="share" frame="Friend|Texture/share" x={278} y={108} click={$.onShare}>
           <PlatformVisible oppo={false} />
@@ -92,18 +108,5 @@ export default prefab(
         </node>
       </node>
     </SheetList>
-    <Picture ref={$.forStrangers} name="joinBar" frame="Common|Texture/row_yellow" sliced size={[WIDTH, 116]}>
-      <Widget bottom={36} />
-      <Text bold fontSize={28} anchor={fromLeft} x={-300} label={$.joinHint} />
-      <TextButton
-        name="join"
-        text=""
-        color="green"
-        size={[260, 88]}
-        x={184}
-        label={$.joinLabel}
-        click={$.onJoin}
-      />
-    </Picture>
   </Page>,
 );

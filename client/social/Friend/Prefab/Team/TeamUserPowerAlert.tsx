@@ -46,7 +46,7 @@ export default prefab(
       <Text label={$.challenges} {...progress} />
     </Task>
     <Task icon="Common|Texture/gift" title="给战队送礼物" rule="1钻石礼物+1战力" y={-228}>
-      <TextButton name="gift" text="送礼" color="green" size={[140, 72]} x={210} click={$.showGiftPanel} />
+      <TextButton name="gift" text="送礼" size={[140, 72]} x={210} click={$.showGiftPanel} />
     </Task>
   </Dialog>,
 );
