@@ -3,7 +3,9 @@ import type { Size } from "engine";
 import type { frameQueue } from "engine/core/frameQueue";
 import type { Services } from "client/FirstScene/scripts/services";
 import type { PlatformBase } from "client/Scripts/MiniPlatform/PlatformBase";
+import { HOST_UNITS_PER_YUAN } from "client/Scripts/Service/Constant";
 import { Backend } from "server/backend";
+import { Customers } from "server/features/orders/account";
 import { Device } from "./Device";
 import type { Rig } from "./Game";
 import type { Engine } from "./Screen";
@@ -125,6 +127,18 @@ export class Run implements Rig {
   private async scriptHost(adapter: Partial<PlatformBase>): Promise<void> {
     const { platform } = await import("client/Scripts/MiniPlatform/PlatformApi");
     Object.defineProperties(platform, Object.getOwnPropertyDescriptors(adapter));
+    const { requestPayment } = adapter;
+    if (!requestPayment) return;
+    // What a test's host calls paid lies there for the server to take.
+    platform.requestPayment = async (payment) => {
+      const result = await requestPayment.call(platform, payment);
+      if (!result[0]) this.customer.credit += (payment.buyQuantity ?? 0) / HOST_UNITS_PER_YUAN;
+      return result;
+    };
+  }
+
+  private get customer() {
+    return this.server.world.part(Customers).of(this.uid);
   }
 
   private async listenToViews(): Promise<void> {

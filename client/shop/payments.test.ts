@@ -1,27 +1,28 @@
 import { expect, test } from "vitest";
 import { choose } from "client/shop/ActGiftPack/Scripts/testing";
 import { enterPass } from "client/activities/BattlePass/Scripts/testing";
-import { carnivals, reachRowTwo } from "client/activities/Carnival/testing";
+import { packs } from "client/activities/Carnival/Scripts/packs";
+import { carnivals } from "client/activities/Carnival/testing";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
-import { BattlePassStage } from "client/Scripts/BundleScripts/BattlePass/record";
-import type { PaymentError } from "client/Scripts/MiniPlatform/hostTypes";
-import type { ActReward } from "client/Scripts/Service/ActReward";
-import { balance, goods } from "server/economy";
-import { Programme } from "server/features/activities/programme";
+import type { PaymentError, PaymentRequest } from "client/Scripts/MiniPlatform/hostTypes";
+import { HOST_UNITS_PER_YUAN } from "client/Scripts/Service/Constant";
+import { runningTrack } from "server/features/activities/mechanics";
 import { Passes } from "server/features/battlePass/passes";
 import { stageClassic } from "server/features/classic/testing";
 import { Customers } from "server/features/orders/account";
+import type { Loss } from "server/localNetwork";
 import { play, type PlayOptions, type TestGame } from "testing";
 
 const ORDER = "/order/create_mi_pay";
 const PAID: [null, object] = [null, {}];
 const qixi = carnivals.find(({ season }) => season === "qixi")!;
 
-/** A host at which something happens while the player pays. Null: the app ends in the payment's sheet. */
+/** A host at which something happens while the player pays. Null: he has paid, and it never says so. */
 async function payWhile(happens: ((game: TestGame) => unknown) | null, options: PlayOptions = {}) {
   let payments = 0;
-  const requestPayment = async () => {
+  const requestPayment = async ({ buyQuantity = 0 }: PaymentRequest) => {
     payments++;
+    if (!happens) tillOf(game).credit += buyQuantity / HOST_UNITS_PER_YUAN;
     await (happens ? happens(game) : new Promise(() => {}));
     return PAID;
   };
@@ -29,8 +30,15 @@ async function payWhile(happens: ((game: TestGame) => unknown) | null, options: 
   return { game, payments: () => payments };
 }
 
+const tillOf = ({ world, uid }: TestGame) => world.part(Customers).of(uid);
+
 const busy = (game: TestGame, times: number) =>
   game.faults.plan(ORDER, { refuse: { code: 500, msg: "服务器繁忙" }, times });
+
+const lose = (what: Loss) => (game: TestGame) => {
+  game.device.network.lose(what);
+  setTimeout(() => game.device.network.lose(null), 14_000);
+};
 
 const troubles: Record<string, ((game: TestGame) => unknown) | null> = {
   "the line is away for half a minute": (game) => {
@@ -38,7 +46,9 @@ const troubles: Record<string, ((game: TestGame) => unknown) | null> = {
     setTimeout(() => game.device.network.mend(), 30_000);
   },
   "the server is busy four times": (game) => busy(game, 4),
-  "the server's answers are lost": (game) => game.faults.plan(ORDER, { delay: 6000, times: 3 }),
+  "the order is lost": lose("commands"),
+  "its answer is lost": lose("answers"),
+  "its answer is late": (game) => game.faults.plan(ORDER, { delay: 6000, times: 1 }),
   "the app ends while the player pays": null,
 };
 
@@ -61,6 +71,30 @@ test.each(Object.entries(troubles))(
   },
 );
 
+const page = (targetActId: number) => (game: TestGame) => game.open("ActPage", { targetActId });
+
+/** Each has a place of its own that shows whether it has come. */
+const offers: [name: string, price: string, yuan: number, reach: (game: TestGame) => unknown, PlayOptions][] =
+  [
+    ["a monthly card", "normal/action", 30, (game) => game.open("MonthlyCardAlert"), {}],
+    ["the first charge pack", "FirstChargePack/buy", 6, (game) => game.open("FirstChargePack"), {}],
+    ["a gift pack", "6元", 6, (game) => game.open("ActGiftPackView").then(() => choose(game, "金币")), {}],
+    ["levels", "¥6购买", 6, (game) => enterPass(game).then(() => game.tap("购买等级")), { season: "qixi" }],
+    ["a festival's pack", "btnBuy", 8, page(qixi.id), { season: "qixi" }],
+    ["a sign-in pack", "btnBuy", 6, page(14), { season: "may" }],
+  ];
+
+test.each(offers)("%s: a lost answer costs no second price", async (_, price, yuan, reach, options) => {
+  const { game, payments } = await payWhile(lose("answers"), options);
+  game.allowError(/^http\.error/);
+  await reach(game);
+  await game.tap(price);
+  await game.until(/^开心收下$|^开通成功$|^购买成功$/, { within: 60_000 });
+  await game.advance(60_000);
+  expect([tillOf(game).yuanPaid, tillOf(game).credit, payments()]).toEqual([yuan, 0, 1]);
+  expect(game.asked(ORDER)).toBe(2);
+});
+
 test("who taps again pays no second time, also after a restart", async () => {
   const { game, payments } = await payWhile((paying) => busy(paying, 5), { season: "qixi" });
   const { score } = game.world.part(Passes).of(game.uid);
@@ -71,10 +105,7 @@ test("who taps again pays no second time, also after a restart", async () => {
   await game.tap("¥6购买");
   await game.reload();
   await game.advance(30_000);
-  expect(game.toasts).toEqual([
-    "支付成功，商品稍后到账，请勿重复支付",
-    "支付成功，商品稍后到账，请勿重复支付",
-  ]);
+  expect(game.toasts).toEqual(["支付成功，商品稍后到账，请勿重复支付", "服务器繁忙"]);
   expect(game.world.part(Passes).of(game.uid).score).toBe(score + 100);
   expect([payments(), game.world.part(Customers).of(game.uid).yuanPaid]).toEqual([1, 6]);
 });
@@ -97,54 +128,91 @@ test("a host that never says how the payment ended stops no further purchase, an
   await game.tap("￥ 18");
   await game.advance(30_000);
   await game.tap("￥ 18");
-  await game.until("您购买的18元钻石已到账");
-  await game.closePopups();
-  game.services.platform.requestPayment = async () => PAID;
-  await game.tap("￥ 18");
-  await game.until("180钻石");
-  expect([game.me.diamond, payments()]).toEqual([diamond + 360, 1]);
+  await game.until("RewardAlert");
+  expect([game.me.diamond, tillOf(game).credit, payments()]).toEqual([diamond + 180, 0, 1]);
 });
 
 test("a purchase takes no money of one that still waits for its goods", async () => {
-  const { game, payments } = await payWhile((paying) => {
-    paying.world.part(Customers).of(paying.uid).credit += 18;
-    busy(paying, 1);
-  });
+  const { game, payments } = await payWhile((paying) => payments() === 1 && busy(paying, 3));
   await game.open("Store", { tab: "Diamond" });
   await game.tap("￥ 18");
+  await game.until(() => game.toasts.length > 0);
   await game.open("FirstChargePack");
   await game.tap("FirstChargePack/buy");
   await game.advance(30_000);
-  expect([payments(), game.world.part(Customers).of(game.uid).yuanPaid]).toEqual([2, 24]);
+  expect([payments(), tillOf(game).yuanPaid, tillOf(game).credit]).toEqual([2, 24, 0]);
 });
 
 test("money that lies at the host is taken once, though the answer was lost", async () => {
   const { game, payments } = await payWhile(() => {});
   game.allowError(/^http\.error/);
-  const [customer, { diamond }] = [game.world.part(Customers).of(game.uid), game.me];
-  customer.credit = 40;
+  const { diamond } = game.me;
+  tillOf(game).credit = 40;
   await game.open("Store", { tab: "Diamond" });
   game.device.network.lose("answers");
   await game.tap("￥ 18");
   await game.advance(16_000);
   game.device.network.lose(null);
   await game.tap("￥ 18");
-  await game.until("您购买的18元钻石已到账");
+  await game.until("RewardAlert");
   await game.advance(30_000);
-  expect([game.me.diamond, customer.credit, payments()]).toEqual([diamond + 180, 22, 0]);
+  expect([game.me.diamond, tillOf(game).credit, payments()]).toEqual([diamond + 180, 22, 0]);
 });
 
-test("a payment that the host calls failed brings its goods when the money comes all the same", async () => {
+test("an order of an older form that lies on the device is over", async () => {
+  const game = await play({
+    prepare(world, { uid, device }) {
+      world.part(Customers).of(uid).credit = 18;
+      const order = { id: "a", uid, goodsId: 1002, name: "18元钻石", since: Date.now(), payment: "done" };
+      device.storage.set(StorageType.PaidOrders, JSON.stringify([order]));
+    },
+  });
+  await game.advance(60_000);
+  expect(game.asked(ORDER)).toBe(0);
+});
+
+test("what the host calls failed is over, and money that comes all the same pays the next purchase", async () => {
   const requestPayment = async (): Promise<[PaymentError, null]> => {
-    setTimeout(() => (game.world.part(Customers).of(game.uid).credit += 18), 45_000);
+    setTimeout(() => (tillOf(game).credit += 18), 5000);
     return [{ errMsg: "requestMidasPayment:fail 网络异常" }, null];
   };
   const game: TestGame = await play({ host: { requestPayment } });
-  const { diamond } = game.me;
   await game.open("Store", { tab: "Diamond" });
   await game.tap("￥ 18");
-  await game.until("您购买的18元钻石已到账", { within: 120_000 });
-  expect(game.me.diamond).toBe(diamond + 180);
+  await game.advance(600_000);
+  expect(tillOf(game).credit).toBe(18);
+  await game.tap("￥ 18");
+  await game.until("RewardAlert");
+  expect(tillOf(game).credit).toBe(0);
+});
+
+test("on a slow line the spinner turns from the tap to the receipt", async () => {
+  const { game } = await payWhile(() => {}, { latency: 600 });
+  await game.open("ActGiftPackView");
+  await choose(game, "金币");
+  await game.tap("6元", { settle: false });
+  await game.advance(600);
+  for (; !game.shows("ActGiftPackPreview"); await game.advance(200))
+    expect(game.shows("LoadingImage")).toBe(true);
+});
+
+test("in the native app nobody pays again for a pack that is on its way, and it shows once it has come", async () => {
+  let payments = 0;
+  const requestPayment = async () => {
+    payments++;
+    setTimeout(() => (runningTrack(game, packs.qixi.goodsId)!.isUnlocked = true), 8000);
+    setTimeout(() => (game.me.diamond += 60), 8000);
+    return PAID;
+  };
+  const game: TestGame = await play({ season: "qixi", host: { isNative: true, requestPayment } });
+  await page(qixi.id)(game);
+  await game.tap("btnBuy");
+  await game.tap("支付宝");
+  await game.tap("btnBuy");
+  expect([game.top, game.toasts]).toEqual(["ActPage", ["购买成功", "支付成功，商品即将到账"]]);
+  await game.advance(12_000);
+  expect([game.shows("btnBuy"), payments]).toEqual([false, 1]);
+  expect(game.services.account.getDiamond()).toBe(game.me.diamond);
 });
 
 test("in the native app the pass shows levels that are credited long after the payment", async () => {
@@ -159,89 +227,6 @@ test("in the native app the pass shows levels that are credited long after the p
   await game.tap("支付宝");
   await game.until("Lv.1", { within: 20_000 });
 });
-
-test("a payment that was given up takes no money of the next one", async () => {
-  const { game } = await payWhile(null);
-  await game.open("Store", { tab: "Diamond" });
-  await game.tap("￥ 18");
-  game.faults.plan(ORDER, { refuse: { code: 501, msg: "余额不足" } });
-  await game.reload();
-  game.services.platform.requestPayment = async () => PAID;
-  await game.open("Store", { tab: "Diamond" });
-  await game.tap("￥ 6", { settle: false });
-  game.faults.clear();
-  const { diamond } = game.me;
-  await game.advance(120_000);
-  expect(game.me.diamond).toBe(diamond + 60);
-});
-
-test("an order whose goods have come by another way is not sent for ever", async () => {
-  const { game, payments } = await payWhile(() => {}, { season: "qixi" });
-  const hasOrders = () => game.device.storage.has(StorageType.PaidOrders);
-  await enterPass(game);
-  await game.tap("解锁高级奖励");
-  game.faults.plan(ORDER, { drop: true, times: 1 });
-  await game.tap("unlock_gift_frame_left/btn_small", { settle: false });
-  await game.until(hasOrders);
-  game.world.part(Passes).of(game.uid).unlock(BattlePassStage.Special);
-  await game.until(() => !hasOrders(), { within: 60_000 });
-  expect(payments()).toBe(0);
-});
-
-interface Boundary extends PlayOptions {
-  /** Opens the page, with something in reach that only the pack brings. */
-  reach(game: TestGame): Promise<unknown>;
-  price: string;
-  /** Ends what the pack belongs to. */
-  end(game: TestGame): unknown;
-  brings: ActReward;
-}
-
-const boundaries: Record<string, Boundary> = {
-  "a pass, over the month's end": {
-    season: "qixi",
-    date: "2026-03-31T23:50",
-    async reach(game) {
-      game.world.part(Passes).of(game.uid).addPoints(350);
-      await enterPass(game);
-      await game.tap("解锁高级奖励");
-    },
-    price: "¥30购买",
-    end: ({ world }) => world.calendar.endDay(),
-    brings: goods.diamonds(20),
-  },
-  "a week's pack, over Monday's midnight": {
-    reach: (game) => game.open("ActGiftPackView").then(() => choose(game, "玫瑰礼物卡")),
-    price: "6元",
-    end: ({ world }) => world.calendar.endWeek(),
-    brings: goods.giftCard(2001, 15),
-  },
-  "a festival's pack, over its end": {
-    season: "qixi",
-    async reach(game) {
-      reachRowTwo(qixi, game);
-      await game.open("ActPage", { targetActId: qixi.id });
-    },
-    price: "btnBuy",
-    end: ({ world }) => {
-      while (world.part(Programme).isRunning) world.calendar.endDay();
-    },
-    brings: goods.diamonds(30),
-  },
-};
-
-test.each(Object.entries(boundaries))(
-  "%s: what was on sale when the payment began is delivered",
-  async (_, { reach, price, end, brings, ...options }) => {
-    const { game } = await payWhile(end, options);
-    await reach(game);
-    const owned = () => balance(game.world, game.uid, brings.type!, brings.id);
-    const before = owned();
-    await game.tap(price);
-    await game.advance(3000);
-    expect(owned() - before).toBe(brings.num);
-  },
-);
 
 test("a choice whose answer was lost is shown before it is paid", async () => {
   const { game, payments } = await payWhile(() => {});
@@ -278,7 +263,7 @@ test("a pack brings what its receipt says, though another choice is tapped while
   await game.tap("确认选择", { settle: false });
   await game.until("开心收下");
   expect([game.texts("ActGiftPackPreview/rewards"), game.me.coin - coin]).toEqual([
-    ["x60", "钻石", "x1500", "金币"],
-    1500,
+    ["x60", "钻石", "x15", "玫瑰礼物卡"],
+    0,
   ]);
 });

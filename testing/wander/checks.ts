@@ -1,5 +1,4 @@
 import { StorageType } from "client/FirstScene/scripts/StorageType";
-import type { Order } from "client/Scripts/Utils/purchase/orders";
 import { GARBLED } from "../perform";
 import type { TestGame } from "../play";
 import { Screen } from "../Screen";
@@ -88,9 +87,7 @@ export async function disagreements(game: TestGame): Promise<string[]> {
   const differences = Object.entries(pairs)
     .filter(([, [client, server]]) => client !== server)
     .map(([what, [client, server]]) => `${what}: the client has ${client}, the server ${server}`);
-  const orders = JSON.parse(game.device.storage.get(StorageType.PaidOrders) ?? "[]") as Order[];
-  // What the host calls failed is kept only in case its money comes all the same.
-  if (orders.some(({ payment }) => payment !== "failed"))
+  if (game.device.storage.has(StorageType.PaidOrders))
     differences.push("what was paid has not been delivered");
   if (!(await hasWayToLobby(game))) differences.push("the team has no lobby and no way back to it");
   return [...differences, ...(await voiceFaults(game))];

@@ -31,6 +31,10 @@ export interface GiftPackInfo {
   time_limit_pack?: { start_time_sec: number; end_time_sec: number; pack_list?: GiftPack[] };
 }
 
+export function packsOf({ week_pack_info = [], time_limit_pack }: GiftPackInfo): GiftPack[] {
+  return [...week_pack_info, ...(time_limit_pack?.pack_list ?? [])];
+}
+
 /** The goods id of the first-charge pack. */
 export const GIFT_PACK_ID = 3006;
 

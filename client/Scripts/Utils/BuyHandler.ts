@@ -1,6 +1,6 @@
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
-import { hasNoAnswer, type ApiError } from "client/Scripts/Service/ApiError";
+import type { ApiError } from "client/Scripts/Service/ApiError";
 import { GoodsId2Desc, GoodsId2Diamond, OrderError } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -8,10 +8,11 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { clickInterval } from "./decorators";
 import { retryBuyAfterRecharge } from "./purchase/BuyRetry";
 import { checkIsSupportIOSMidasPayment, onIOSBuyGoods } from "./purchase/ios";
-import { forgetOrder, keepOrder, newOrder, sendOrder, type Order } from "./purchase/orders";
+import { countOf } from "./purchase/countOf";
+import { deliverDebt, deliverLater, openDebt, owe, sendOrder, settle } from "./purchase/orders";
 import { sendPayLog } from "./purchase/payLog";
-import { leaveOrder, settleEarlierOrders, STILL_COMING } from "./purchase/repeatOrders";
 import { UIUtil } from "./UIUtil";
+import { withSpinner } from "./util/spinner";
 import { sleep } from "./util/time";
 
 /** The player closed the real-name dialog. */
@@ -39,9 +40,12 @@ export class BuyHandler {
       onIOSBuyGoods(goodsId, goodsDesc);
       return false;
     }
-    if (!(await settleEarlierOrders(goodsId)) || !(await verifyName(goodsId))) return false;
-    if (!(await purchase(newOrder(goodsId, goodsDesc), buyQuantity))) return false;
-    await Account.updateUserChargeInfo();
+    if (!(await verifyName(goodsId))) return false;
+    await withSpinner(deliverDebt(goodsId), 0);
+    const isBought = await purchase(goodsId, buyQuantity, goodsDesc);
+    deliverLater();
+    if (!isBought) return false;
+    await withSpinner(Account.updateUserChargeInfo(), 0);
     log(goodsId, "Account.updateUserChargeInfo", "支付完成，用户充值信息已更新");
     return true;
   }
@@ -72,24 +76,24 @@ async function verifyName(goodsId: number): Promise<boolean> {
   return isVerified;
 }
 
-/** Pays from the balance at the host, which is filled up first where it is short. */
-async function purchase(order: Order, buyQuantity?: number): Promise<boolean> {
-  const { goodsId } = order;
+/** Pays from what lies at the host, and by a payment there where that is too little. */
+async function purchase(
+  goodsId: number,
+  buyQuantity?: number,
+  name = GoodsId2Desc[goodsId] ?? "礼包",
+): Promise<boolean> {
   const step = (msg: string, error?: ApiError | null, more?: object) => {
     const failure = error && { errCode: error.getCode(), errMsg: error.getMessage() };
     log(goodsId, "Api.createMiPay", msg, { ...more, ...failure });
   };
 
   step("调用后端支付接口");
-  keepOrder(order);
-  const [refusal] = await sendOrder(order);
-  // Without an answer it may have been paid from the balance, so it is sent again.
-  if (!hasNoAnswer(refusal)) forgetOrder(order);
+  const counted = countOf(goodsId);
+  const refusal = await withSpinner(sendOrder(goodsId, counted), 0);
   if (!refusal) return (step("后端支付成功"), true);
   if (refusal.getCode() !== OrderError.BalanceNotEnough) {
     step("后端支付失败", refusal);
     uiManager.toast(refusal.getMessage());
-    leaveOrder(order);
     return false;
   }
   if (!platform.isPaymentPlatform) {
@@ -98,32 +102,29 @@ async function purchase(order: Order, buyQuantity?: number): Promise<boolean> {
     return false;
   }
   step("账户余额不足，准备调用支付平台充值", refusal);
-  keepOrder({ ...order, payment: "asked" });
+  const hasDebt = !!openDebt();
+  // The app may end while the player pays.
+  if (!hasDebt) owe(goodsId, name);
   if (!(await payAtHost(goodsId, buyQuantity))) {
-    keepOrder({ ...order, payment: "failed" });
-    leaveOrder(order);
+    if (!hasDebt) settle();
     return false;
   }
-  const paid: Order = { ...order, payment: "done" };
-  keepOrder(paid);
+  owe(goodsId, name);
 
   step("支付平台充值后再次调用后端支付接口");
-  const [failure] = await retryBuyAfterRecharge<ApiError, unknown>({
-    createMiPay: () => sendOrder(paid),
-    isRetryable: () => true,
+  const ordered = retryBuyAfterRecharge<ApiError, unknown>({
+    createMiPay: async () => [await sendOrder(goodsId, counted), undefined],
+    // Not while nobody can tell whether the goods have come.
+    isRetryable: () => openDebt()?.had === undefined,
     maxAttempts: 3,
     delayMs: 5000,
     wait: sleep,
     onRetry: ({ error, ...retry }) => step("支付平台充值后，后端支付余额仍不足，等待重试", error, retry),
   });
-  if (!failure) {
-    forgetOrder(order);
-    step("支付平台充值后，后端支付成功");
-    return true;
-  }
+  const [failure] = await withSpinner(ordered, 0);
+  if (!failure) return (step("支付平台充值后，后端支付成功"), true);
   step("支付平台充值后，后端支付仍失败", failure);
-  uiManager.toast(STILL_COMING);
-  leaveOrder(order);
+  uiManager.toast("支付成功，商品稍后到账，请勿重复支付");
   return false;
 }
 

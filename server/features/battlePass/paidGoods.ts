@@ -4,8 +4,8 @@ import {
   LEVEL_POINTS,
   levelOffers,
 } from "client/Scripts/BundleScripts/BattlePass/record";
-import { GoodsId2Desc, GoodsId2Diamond, SpecialGiftGoodsId } from "client/Scripts/Service/Constant";
-import { tellHandedOut, type PaidGoods } from "server/features/orders/paid";
+import { GoodsId2Diamond, SpecialGiftGoodsId } from "client/Scripts/Service/Constant";
+import type { PaidGoods } from "server/features/orders/paid";
 import { MAX_LEVEL } from "./editions";
 import { isPassOpen, Passes, type Pass } from "./passes";
 
@@ -17,19 +17,10 @@ function forPass(
   return {
     id,
     yuan: GoodsId2Diamond[id]! / 10,
-    offer(buyer) {
-      const { world, uid } = buyer;
+    offer({ world, uid }) {
       if (!isPassOpen(world)) return "活动未开启";
       const pass = world.part(Passes).of(uid);
-      return (
-        refusal(pass) ??
-        (() => {
-          deliver(pass);
-          if (pass === world.part(Passes).of(uid)) return;
-          pass.claimLevels();
-          tellHandedOut(buyer, GoodsId2Desc[id]!);
-        })
-      );
+      return refusal(pass) ?? (() => deliver(pass));
     },
   };
 }

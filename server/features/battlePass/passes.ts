@@ -112,11 +112,6 @@ export class Pass {
     for (const { task_id } of finished) this.claim(task_id);
   }
 
-  /** Takes what the levels have earned, for a pass that is over. */
-  claimLevels(): void {
-    for (const { task_id, state } of this.cells()) if (state === TaskState.FINISHED) this.claim(task_id);
-  }
-
   unlock(stage: BattlePassStage): void {
     this.stage = stage;
     if (stage === BattlePassStage.Plus) this.addPoints(this.give(plusRewardsOf(this.edition)));

@@ -24,10 +24,9 @@ const packs = [...weeklyPacks, ...limitedPacks].map(({ pack_id, goods_id, price 
     if (!pack) return "礼包已下架";
     if (pack.remain_count <= 0) return "礼包已购买";
     if (!choicesOf(pack).every(Boolean)) return "请选择所有奖励";
-    const content = contentOf(pack);
     return () => {
       pack.remain_count--;
-      grant(world, uid, ...content);
+      grant(world, uid, ...contentOf(pack));
     };
   },
 }));

@@ -1,7 +1,6 @@
 import { MonthlyCardType } from "client/Scripts/Service/Constant";
 import { PerPlayer } from "server/perPlayer";
 import type { World } from "server/world";
-import type { Order } from "./orders";
 
 interface MonthlyCard {
   /** The first day on which it no longer holds. */
@@ -12,10 +11,8 @@ interface MonthlyCard {
 /** What a player has bought with real money. */
 class Customer {
   yuanPaid = 0;
-  /** Yuan that lie at the host. Only tests put some there. */
+  /** Yuan that lie at the host. */
   credit = 0;
-  /** By the id that the client has given each. */
-  readonly orders = new Map<string, Order>();
   /** Recharges that the running rebate has counted. */
   rebatesUsed = 0;
   readonly cards: Record<MonthlyCardType, MonthlyCard> = {

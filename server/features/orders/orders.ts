@@ -3,29 +3,18 @@ import type { Buyer, Delivery, PaidGoods } from "./paid";
 
 const lists = import.meta.glob<PaidGoods[]>("../*/**/paidGoods.ts", { eager: true, import: "paidGoods" });
 
-/** One purchase: what was on sale when its payment began. */
-export class Order {
-  isDelivered = false;
-
-  constructor(
-    readonly goods: PaidGoods,
-    private readonly delivery: Delivery,
-  ) {}
-
-  deliver(): void {
-    this.delivery();
-    this.isDelivered = true;
-  }
+interface Offer extends PaidGoods {
+  deliver: Delivery;
 }
 
 /** Refuses what this buyer cannot have now. */
-export function openOrder(goodsId: number, buyer: Buyer): Order {
+export function offerOf(goodsId: number, buyer: Buyer): Offer {
   let refusal = "商品不存在";
   for (const goods of Object.values(lists).flat()) {
     if (goods.id !== goodsId) continue;
-    const offer = goods.offer(buyer);
-    if (typeof offer !== "string") return new Order(goods, offer);
-    refusal = offer;
+    const deliver = goods.offer(buyer);
+    if (typeof deliver !== "string") return { ...goods, deliver };
+    refusal = deliver;
   }
   throw new Refusal(500, refusal);
 }

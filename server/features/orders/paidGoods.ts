@@ -16,14 +16,13 @@ function diamondPack(id: DiamondGoodsId): PaidGoods {
   return {
     id,
     yuan: diamonds / 10,
-    offer({ world, uid }) {
-      const state = chargeState(world, uid);
-      const count = diamonds + extraDiamonds(diamonds, getDiscount(state));
-      return () => {
-        grant(world, uid, goods.diamonds(count));
+    offer:
+      ({ world, uid }) =>
+      () => {
+        const state = chargeState(world, uid);
+        grant(world, uid, goods.diamonds(diamonds + extraDiamonds(diamonds, getDiscount(state))));
         if (state.cur_rebate_count < state.max_rebate_count) world.part(Customers).of(uid).rebatesUsed++;
-      };
-    },
+      },
   };
 }
 

@@ -1,6 +1,7 @@
 import {
   CoinGoodsId,
   Diamond2CoinMap,
+  HOST_UNITS_PER_YUAN,
   MonthlyCards,
   MonthlyCardType,
   OrderError,
@@ -9,31 +10,30 @@ import type { Additions } from "server/additions";
 import { goods, grant, pay } from "server/economy";
 import { Refusal, type Routes } from "server/feature";
 import { chargeState, Customers, heldCard } from "./account";
-import { openOrder } from "./orders";
+import { offerOf } from "./orders";
 
 export const routes: Routes = {
-  /**
-   * Nobody tells the preview what was paid at the host, so whoever may have paid has. An order that has been delivered is
-   * answered again, since its answer may have been lost.
-   */
+  /** Each order is a purchase of its own. It takes the price from what lies at the host. */
   "/order/create_mi_pay": ({ world, uid, fields }) => {
     const customer = world.part(Customers).of(uid);
-    const id = fields.text("order_id");
-    const order = customer.orders.get(id) ?? openOrder(fields.whole("goods_id"), { world, uid });
-    customer.orders.set(id, order);
-    if (order.isDelivered) return {};
-    const { id: goodsId, yuan } = order.goods;
-    if (customer.credit >= yuan) customer.credit -= yuan;
-    else if (!fields.flag("is_charged")) throw new Refusal(OrderError.BalanceNotEnough, "余额不足");
-    order.deliver();
+    const { id: goodsId, yuan, deliver } = offerOf(fields.whole("goods_id"), { world, uid });
+    if (customer.credit < yuan) throw new Refusal(OrderError.BalanceNotEnough, "余额不足");
+    customer.credit -= yuan;
+    deliver();
     customer.yuanPaid += yuan;
     world.report(uid, "paid", { goodsId, yuan });
     return {};
   },
 
+  /** The preview's host, which takes every payment. */
+  "/preview/pay": ({ world, uid, fields }) => {
+    world.part(Customers).of(uid).credit += fields.whole("quantity") / HOST_UNITS_PER_YUAN;
+    return {};
+  },
+
   /** The link would come by the host's customer service, which the preview does not have. */
   "/order/send_goods_link": ({ world, uid, fields }) => {
-    openOrder(fields.whole("goods_id"), { world, uid });
+    offerOf(fields.whole("goods_id"), { world, uid });
     return {};
   },
 

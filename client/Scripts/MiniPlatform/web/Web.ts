@@ -11,8 +11,6 @@ import type {
   LoginResult,
   MenuButton,
   ModalOptions,
-  Pair,
-  PaymentError,
   SharedCard,
 } from "../hostTypes";
 import { PlatformBase } from "../PlatformBase";
@@ -20,6 +18,7 @@ import { notImplemented } from "../PlatformExtras";
 import { loginPreview, previewUid } from "./loginPreview";
 import { chooseImage, chooseMedia } from "./media";
 import { page } from "./page";
+import { payInPreview } from "./payInPreview";
 import { uploadFile } from "./upload";
 import { TEMP_DOWNLOAD_PATH, USER_DATA_PATH, UserFiles } from "./UserFiles";
 
@@ -142,10 +141,7 @@ export class Web extends PlatformBase {
     }
   }
 
-  /** There is no money in the preview. Without an error the order counts as paid. */
-  async requestPayment(): Promise<Pair<object, PaymentError>> {
-    return ["", null];
-  }
+  requestPayment = payInPreview;
 
   getUserDataPath = () => USER_DATA_PATH;
   access = (path: string) => this.files.exists(path);

@@ -56,7 +56,7 @@ export class ActGiftPack extends Component {
     if (await BuyHandler.tryBuy(goods_id, price * HOST_UNITS_PER_YUAN, `${kind.word}${price}元礼包`)) {
       actGiftPackStore.updateRemainCount(pack_id, Math.max(0, pack.remain_count - 1));
       if (this.valid) this.showStock();
-      announce(kind.preview, { rewardList: content });
+      announce(kind.preview, { rewardList: contentOf(pack) });
     }
     if (platform.isIOSSystem) ActGiftPackEventBus.emit(ActGiftPackEventType.BUY_GIFT_PACK);
   }

@@ -42,7 +42,6 @@ export class ActGiftPackRewardOptions extends UIView<Choice> {
     const { rewardOptions, pack_id, position } = this.route.params;
     const rewardData = rewardOptions[this.getSelected()];
     if (!rewardData) return uiManager.toast("请选择奖励");
-    if (actGiftPackStore.isBeingOrdered(pack_id)) return uiManager.toast("正在购买，请稍后再选");
     const [error] = await ApiAct.selectGiftPackReward({ pack_id, position, unique_id: rewardData.uniqueId });
     if (error) return uiManager.toast(error.getMessage() || "选择奖励失败");
     actGiftPackStore.updatePackSelectReward(pack_id, position, rewardData.uniqueId);

@@ -1,8 +1,13 @@
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { ApiError } from "client/Scripts/Service/ApiError";
-import type { GiftPack, GiftPackInfo, RewardOption } from "client/Scripts/Service/giftPacks";
+import {
+  packsOf,
+  type GiftPack,
+  type GiftPackInfo,
+  type RewardOption,
+} from "client/Scripts/Service/giftPacks";
 import type { Result } from "client/Scripts/Service/http";
-import { isBeingOrdered } from "client/Scripts/Utils/purchase/orders";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** Lists and cards show these very records, so a change here is seen by all of them. */
@@ -18,7 +23,7 @@ class ActGiftPackStore {
 
   /** Brings a pack up to date: a choice whose answer was lost may have been made. False after a refusal. */
   async refresh(pack: GiftPack): Promise<boolean> {
-    const info = await granted(ApiAct.getGiftPackInfo());
+    const info = await granted(withSpinner(ApiAct.getGiftPackInfo(), 0));
     const { pack_id } = pack.pack_config;
     if (info) Object.assign(pack, findPack(packsOf(info), pack_id));
     return !!info;
@@ -26,11 +31,6 @@ class ActGiftPackStore {
 
   getPackRewardOptions(packId: number): RewardOption[] {
     return this.find(packId)?.pack_config.reward_array ?? [];
-  }
-
-  isBeingOrdered(packId: number): boolean {
-    const pack = this.find(packId);
-    return !!pack && isBeingOrdered(pack.pack_config.goods_id);
   }
 
   updatePackSelectReward(packId: number, position: number, uniqueId: number): void {
@@ -46,10 +46,6 @@ class ActGiftPackStore {
   private find(packId: number): GiftPack | undefined {
     return findPack(this.packList, packId);
   }
-}
-
-function packsOf({ week_pack_info = [], time_limit_pack }: GiftPackInfo): GiftPack[] {
-  return [...week_pack_info, ...(time_limit_pack?.pack_list ?? [])];
 }
 
 function findPack(packs: GiftPack[], packId: number): GiftPack | undefined {

@@ -76,11 +76,6 @@ abstract class Goals<Row extends Threshold> implements Board {
     return grant(this.entrant.world, this.entrant.uid, ...rewards);
   }
 
-  /** For what nobody can claim any more, as after the activity's end. */
-  claimAll(): void {
-    for (const row of this.rows) if (this.stateOf(row) === TaskState.FINISHED) this.claim(row.id);
-  }
-
   private stateOf(row: Row): TaskState {
     return taskState(this.progressOf(row) >= (row.goal ?? 1), this.claims.get(row)!.value > 0);
   }
