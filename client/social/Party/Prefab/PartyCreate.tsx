@@ -81,7 +81,7 @@ export default prefab(
     <node name="answers" size={[750, 96]} y={-256}>
       <Widget bottom={46} />
       <TextButton name="cancel" text="取消" color="grey" size={[320, 96]} x={-176} click={$.close} />
-      <TextButton name="confirm" text="确定" color="green" size={[320, 96]} x={176} click={$.confirm} />
+      <TextButton name="confirm" text="确定" size={[320, 96]} x={176} click={$.confirm} />
     </node>
   </Sheet>,
 );
