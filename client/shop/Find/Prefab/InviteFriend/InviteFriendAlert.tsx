@@ -29,6 +29,8 @@ export default prefab(
       <TextButton name="share" text="立即分享" size={[320, 96]} y={-152} click={$.onShare} />
       <Picture ref={$.friends} name="friends" frame="Common|Texture/panel" sliced size={[640, 480]} y={-510}>
         <BlockInput />
+        {/* The friends' rows cover it. */}
+        <Text text="分享给好友，一起来玩吧" fontSize={30} color={FAINT} />
         <node name="view" size={[584, 424]}>
           <SharedView />
         </node>
