@@ -27,7 +27,7 @@ export default {
   "Texture/Img/unlocked": state("green", "可开启"),
   "Texture/Img/claimed": state("grey", "已领取"),
   "Texture/Img/locked_sm": state("grey", "未达成", 116, 48),
-  "Texture/Img/receive": state("green", "领取", 116, 48),
+  "Texture/Img/receive": state("orange", "领取", 116, 48),
   "Texture/Img/received": state("grey", "已领取", 116, 48),
   "Texture/Img/reward_bg": kit.panel("white", 72, 72, 22),
   "Texture/Img/reward_active_bg": kit.panel("yellow", 72, 72, 22),
