@@ -41,12 +41,12 @@ export async function press(game: TestGame, key: string): Promise<void> {
 
 /** From now on the server refuses whatever would change something. Gives what it has refused. */
 export async function refuseCommands({ faults }: TestGame): Promise<string[]> {
-  const [{ commandsSent }, { deedOf }] = await Promise.all([
+  const [{ commandsSent }, { onlyReads }] = await Promise.all([
     import("client/Scripts/Service/http"),
     import("client/Scripts/ZozAdaptor/moves"),
   ]);
   const isCommand = (name: string) =>
-    name.startsWith("/") ? commandsSent.delete(name) : deedOf(name) !== "reads";
+    name.startsWith("/") ? commandsSent.delete(name) : !onlyReads(name.replace(/Rsp$/, "Req"));
   const refused: string[] = [];
   const strike = faults.strike.bind(faults);
   faults.strike = async (name) => {

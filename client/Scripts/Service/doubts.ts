@@ -21,12 +21,6 @@ let before: Belongings;
 
 /** How many commands have been carried out. What was asked for before the last one may be out of date. */
 export let commandsDone = 0;
-/** Those that may have changed the purse or the backpack. */
-export let dealsDone = 0;
-
-export function noteDone(): void {
-  commandsDone++;
-}
 
 /**
  * For a request that takes, gives or changes something. While it is in doubt whether the server has carried it out, the
@@ -41,7 +35,7 @@ export async function sendCommand(command: string, send: () => Promise<Result>):
   if (!untold++) before = belongings();
   const result = await send();
   clearTimeout(timer);
-  inDoubt.delete(command);
+  const wasLate = inDoubt.delete(command);
   const [error] = result;
   if (error && hasNoAnswer(error)) {
     error.outcome = doubt(command).then(() => tellChanges(error));
@@ -50,16 +44,17 @@ export async function sendCommand(command: string, send: () => Promise<Result>):
   untold--;
   if (error) noteRefusal(command);
   else {
-    noteDone();
-    dealsDone++;
+    commandsDone++;
     // It may have paid or cost something, and few answers carry the new balances.
     services.account.refreshBalancesSoon();
+    // Whoever has waited so long may have closed the view that would show it.
+    if (wasLate) void runHooks("outdated");
   }
   return result;
 }
 
 /** No answer comes any more. Ends when it is known again what the player has; then all on screen asks again. */
-export async function doubt(command: string): Promise<void> {
+async function doubt(command: string): Promise<void> {
   const { account } = services;
   inDoubt.add(command);
   let looks = 0;
@@ -73,7 +68,7 @@ export async function doubt(command: string): Promise<void> {
 function tellChanges({ isToldElsewhere }: ApiError): boolean {
   const { gains, texts } = changesSince(before);
   // Of what another command has won the player knows already.
-  const isExact = before.deals === dealsDone;
+  const isExact = before.deals === commandsDone;
   if (!isToldElsewhere && isExact && gains.length) services.showReceived(gains);
   else if (!isToldElsewhere && texts.length) services.uiManager.toast(`余额有变化：${texts.join("，")}`);
   before = belongings();

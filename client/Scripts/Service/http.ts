@@ -23,8 +23,9 @@ type Sent<Given> =
 /** Requests never reject: test the first half before you use the second. */
 export type Result<T = unknown> = [error: ApiError, data: null] | [error: null, data: T];
 
-/** What a command answers. The mark exists in types only: a `Need` asks again by itself, so it must not send one. */
-export type Outcome<T> = Promise<Result<T>> & { readonly isCommand: true };
+/** Goes with what a command answers, in types only: a `Need` asks again by itself, so it must not send one. */
+export type CommandMark = { readonly isCommand: true };
+export type Question<T> = Promise<T> & { readonly isCommand?: never };
 
 /** Posts the fields, completed and signed, to a path such as "/user/get_user_info". For what only reads or reports. */
 export function request<P extends string>(path: P, ...rest: Sent<FieldsOf<P>>): Promise<Result<AnswerOf<P>>>;
@@ -36,7 +37,10 @@ export function request(path: string, fields?: Fields, base?: string): Promise<R
 export const commandsSent = new Set<string>();
 
 /** As `request`, for what takes, gives or changes something. */
-export function command<P extends string>(path: P, ...rest: Sent<FieldsOf<P>>): Outcome<AnswerOf<P>>;
+export function command<P extends string>(
+  path: P,
+  ...rest: Sent<FieldsOf<P>>
+): Promise<Result<AnswerOf<P>>> & CommandMark;
 export function command(path: string, fields?: Fields, base?: string): Promise<Result> {
   commandsSent.add(path);
   return sendCommand(path + JSON.stringify(fields ?? {}), () => post(COMMAND_MS, path, fields, base));

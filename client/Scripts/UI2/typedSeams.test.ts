@@ -5,7 +5,8 @@ import type { Confirm } from "client/Scripts/Component/Confirm";
 import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Emitter } from "client/Scripts/Utils/Emitter";
-import { Need } from "client/Scripts/Utils/need";
+import { Need, resultOf } from "client/Scripts/Utils/need";
+import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import type { UIManager } from "./UIManager2";
 import { UI, type UIName } from "./UIOptions";
@@ -93,5 +94,8 @@ test("a need only reads: it asks again by itself", () => {
     new Need(view, () => Api.getMoneyTaskInfo(), show),
     // @ts-expect-error this one pays for other tasks
     new Need(view, () => Api.swapMoneyTasks(), show),
+    new Need(view, () => resultOf(SocketParty.getRoomMembers()), show),
+    // @ts-expect-error this one leaves the room
+    new Need(view, () => resultOf(SocketParty.exitRoom()), show),
   ]);
 });

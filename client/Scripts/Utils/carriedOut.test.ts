@@ -65,7 +65,7 @@ test("what another currency has paid for has not bought anything here", async ()
 interface Deed extends PlayOptions {
   reach(game: TestGame): Promise<unknown>;
   taps: string[];
-  tells: string;
+  tells: string | RegExp;
   /** Where it leads. */
   to: string;
 }
@@ -99,7 +99,8 @@ const free: Record<string, Deed> = {
     prepare: (world, { uid }) => void world.part(Nests).open(uid, uid, 101),
     reach: (game) => game.open("LoverHome", { uid: game.uid }),
     taps: ["LoverManage/settings", "摘掉戒指", "确定"],
-    tells: "已摘掉戒指",
+    // The nest and its settings both notice it.
+    tells: /^已摘掉戒指$|关系已解除/,
     to: "LoverTypeChoose",
   },
 };
@@ -115,6 +116,6 @@ test.each(Object.entries(free))(
     await game.tap(taps.at(-1)!);
     game.device.network.lose(null);
     await game.advance(6000);
-    expect([game.top, game.toasts]).toEqual([to, [tells]]);
+    expect([game.top, game.toasts]).toEqual([to, [expect.stringMatching(tells)]]);
   },
 );

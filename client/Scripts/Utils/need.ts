@@ -1,26 +1,27 @@
-import { deviceNow, gameEvents, type Component } from "engine";
+import { gameEvents, type Component } from "engine";
 import { services } from "client/FirstScene/scripts/services";
 import { ApiError, hasNoAnswer } from "client/Scripts/Service/ApiError";
 import { hooks } from "client/Scripts/hooks";
 import { commandsDone } from "client/Scripts/Service/doubts";
-import type { Result } from "client/Scripts/Service/http";
-import { serverDay, serverNow } from "client/Scripts/Service/serverTime";
+import type { Question, Result } from "client/Scripts/Service/http";
+import { serverDay, serverNow, startOfDay } from "client/Scripts/Service/serverTime";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { isInFront } from "./inFront";
 import { GONE, Latest } from "./latest";
-import { eachNewDay } from "./newDay";
+import { around } from "./util/numbers";
 import { withSpinner } from "./util/spinner";
+import { sleep } from "./util/time";
 
-/** Seconds until an answer is asked for again: others may change it, and mostly no push tells of that. */
-const REGULAR = 15;
-/** Seconds until what did not come is asked for again. The last pause repeats. */
-const PAUSES = [3, 6, 12, 24, 48, 96, 192];
-/** Milliseconds. A return to the app mostly renews the connection too, and both together count once. */
-const RECONNECT_MS = 3000;
-/** Milliseconds for which a server may be too busy to answer. What it refuses for longer is over. */
-const BUSY_MS = 8000;
-/** Seconds. Frames are no exact clock and the server's time may be set right, so a long wait is looked at again. */
-const LONGEST_WAIT = 60;
+/** Seconds until an answer is asked for again, on average: others may change it, and mostly no push tells of that. */
+const SELDOM = 150;
+/** The same where the player waits for just that. */
+const AWAITED = 20;
+/** Seconds until what did not come is asked for again, on average. They double with each failure. */
+const RETRY = 3;
+/** After so many failures in a row a refusal comes from no busy server: what was asked for has ended. */
+const MOST_FAILURES = 2;
+/** Seconds over which the requests of all players spread when something changes for all of them. */
+const SPREAD = 10;
 
 /** An answer that lacks a part, such as the players' names, comes with the error: it is shown and asked for again. */
 export type Answer<T> = Result<T> | [error: ApiError, part: T];
@@ -30,6 +31,8 @@ export interface NeedOptions<T = never> {
   tells?: boolean;
   /** The spinner turns until the first answer has come. It does so by itself where a refusal is told. */
   spins?: boolean;
+  /** The player waits for just this from others, and no push tells of it: it is asked for every 10 to 30 s. */
+  awaited?: boolean;
   /** It changes with the day or at `changesAt` only: until then, nothing but `ask` asks again. */
   once?: boolean;
   /** It is known already, so the first look needs no request. */
@@ -40,13 +43,13 @@ export interface NeedOptions<T = never> {
   changesAt?(answer: T): number | undefined;
 }
 
-/** All that is on screen: what its components need, and the people who are drawn there. */
-export const seen = new Set<{ refresh(): unknown; isBehind: boolean }>();
+/** The needs of all that is on screen. */
+const seen = new Set<Pick<Need<unknown>, "isDue" | "isBehind" | "refresh">>();
 
 /**
  * What a component needs from the server, said once, as a field. It is asked for whenever the component comes into
  * view, the app or the connection is back, a new day begins, or a card or popup closes on which something was changed;
- * and every few seconds in between. What does not come is asked for again after growing pauses. Nothing is asked for a
+ * and every few minutes in between. What does not come is asked for again after growing pauses. Nothing is asked for a
  * component that is covered.
  *
  *     private readonly playing = new Need(this, () => ApiFriend.getInGameFriends(), this.show, { tells: true });
@@ -58,29 +61,22 @@ export class Need<T> {
   answer: T | null = null;
   /** A request is on its way. */
   isPending = false;
+  /** It is to be asked for again. */
+  isDue: boolean;
 
-  /** The answer on the screen, as it came, and until when it holds. */
-  private shown = { text: "", until: 0 };
-  /** The next answer is shown even if it is the same. */
-  private isWanted = false;
-
-  private isDue: boolean;
+  /** So many requests in a row have brought nothing. */
   private failures = 0;
-  /** The time of the first refusal since the last answer, 0 for none. */
-  private refusedSince = 0;
-  /** The server's day on which the answer came. */
-  private day = 0;
-  /** When it changes by itself, by the server's clock. */
-  private change = Infinity;
-  private asking: Promise<void> | null = null;
+  /** When the answer is out of date, in ms by the server's clock. */
+  private until = 0;
   /** How many commands had been carried out at its last request. */
   private commandsSeen = 0;
+  private asking: Promise<void> | null = null;
   private readonly newest: Latest;
 
   constructor(
     private readonly owner: Component,
     /** Null when there is nothing to ask for at present. */
-    private readonly request: () => Promise<Answer<T>> | null,
+    private readonly request: () => Question<Answer<T>> | null,
     private readonly show: (answer: T) => unknown,
     private readonly options: NeedOptions<T> = {},
   ) {
@@ -95,7 +91,6 @@ export class Need<T> {
    */
   ask(): Promise<void> {
     this.failures = 0;
-    this.isWanted = true;
     return this.send();
   }
 
@@ -107,14 +102,14 @@ export class Need<T> {
 
   /** Asks if the answer may have changed by itself. */
   refresh(): Promise<void> | undefined {
-    const isOld = this.answer === null || this.day !== serverDay() || this.change <= serverNow();
+    const isOld = this.answer === null || this.until <= serverNow();
     return isOld || !this.options.once ? this.ask() : undefined;
   }
 
   /** Forgets the answer, and the one that is on its way. */
   drop(): void {
     this.newest.drop();
-    this.stopWaiting();
+    this.owner.stopTimer(this.retry);
     this.isPending = false;
     this.answer = null;
   }
@@ -131,13 +126,13 @@ export class Need<T> {
       this.isDue = true;
     });
     if (this.isDue) this.refresh();
-    else if (this.options.known) this.askRegularly();
+    else if (this.options.known) this.askLater();
   }
 
   private send(): Promise<void> {
     this.isDue = false;
     this.isPending = true;
-    this.stopWaiting();
+    this.owner.stopTimer(this.retry);
     // A moment later: `init` and `onTop` of a view follow its `onEnable` at once.
     return (this.asking ??= Promise.resolve().then(() => {
       this.asking = null;
@@ -147,25 +142,14 @@ export class Need<T> {
 
   private readonly retry = () => void this.send();
 
-  private readonly awaitChange = () => {
-    const seconds = (this.change - serverNow()) / 1000;
-    // A moment after the change, so that the server has made it.
-    if (seconds > -1) this.owner.after(Math.min(seconds + 1, LONGEST_WAIT), this.awaitChange);
-    else this.retry();
-  };
-
-  private stopWaiting(): void {
-    this.owner.stopTimer(this.retry);
-    this.owner.stopTimer(this.awaitChange);
-  }
-
   private async fetch(): Promise<void> {
-    // Whoever sent a command may have changed what is shown, without waiting for the next answer.
-    this.isWanted ||= this.isBehind;
     this.commandsSeen = commandsDone;
-    if (!this.owner.valid) return this.drop();
     const request = this.request();
-    if (!request) return this.lookLater();
+    if (!request) {
+      this.drop();
+      // There may be something to ask for then: an event has begun, or the player has joined a clan.
+      return this.askLater();
+    }
     const isFirst = this.answer === null && !this.failures;
     const { tells, spins = tells } = this.options;
     // The way back stays free.
@@ -173,62 +157,35 @@ export class Need<T> {
     if (result === GONE) return;
     this.isPending = false;
     const [error, answer] = result;
-    if (this.isOver(error)) return this.endView(error!);
-    if (error) this.retryLater();
-    else this.askWhenItChanges(answer);
-    if (!error && this.isOldNews(answer)) return;
+    if (!error) this.awaitChange(answer);
+    else if (this.options.ends && this.failures >= MOST_FAILURES && !hasNoAnswer(error))
+      return this.end(error);
+    else this.askLater(Math.min(RETRY * 2 ** this.failures++, SELDOM));
     if (!error || answer !== null) await this.show.call(this.owner, (this.answer = answer as T));
     else if (isFirst && tells) services.uiManager.toast(error.getMessage());
   }
 
-  /** There may be something to ask for then: an event has begun, or the player has joined a clan. */
-  private lookLater(): void {
-    this.drop();
-    this.askRegularly();
+  private awaitChange(answer: T): void {
+    const { once, changesAt } = this.options;
+    this.failures = 0;
+    this.until = Math.min(changesAt?.(answer) ?? Infinity, startOfDay(serverDay() + 1));
+    // What changes on a full minute, as the day does, changes for all players.
+    const spread = this.until % 60_000 < 2000 ? SPREAD * Math.random() : 0;
+    this.askLater(once ? Infinity : undefined, (this.until - serverNow()) / 1000 + 1 + spread);
   }
 
-  private isOver(error: ApiError | null): boolean {
-    this.refusedSince = !error || hasNoAnswer(error) ? 0 : this.refusedSince || deviceNow();
-    const isRefused = this.refusedSince > 0 && deviceNow() - this.refusedSince > BUSY_MS;
-    return !!this.options.ends && this.answer !== null && isRefused;
+  private askLater(seconds = this.options.awaited ? AWAITED : SELDOM, atLatest = Infinity): void {
+    this.owner.after(Math.min(around(seconds), atLatest), this.retry);
   }
 
-  private endView(refusal: ApiError): void {
+  private end(refusal: ApiError): void {
     services.uiManager.toast(refusal.getMessage());
     services.uiManager.closeViewOf(this.owner.node);
-  }
-
-  /** It has come again as it was, and nothing on the screen is to start anew. */
-  private isOldNews(answer: T): boolean {
-    const [before, { isWanted }] = [this.shown, this];
-    this.shown = { text: JSON.stringify(answer), until: this.options.changesAt?.(answer) || Infinity };
-    this.isWanted = false;
-    return !isWanted && this.shown.text === before.text && serverNow() < before.until;
-  }
-
-  private askRegularly(): void {
-    if (!this.options.once) this.owner.after(REGULAR, this.retry);
-  }
-
-  private askWhenItChanges(answer: T): void {
-    this.failures = 0;
-    this.day = serverDay();
-    this.askRegularly();
-    const change = this.options.changesAt?.(answer) ?? 0;
-    // What has changed already came so.
-    this.change = change > serverNow() ? change : Infinity;
-    if (this.change < Infinity) this.awaitChange();
-  }
-
-  private retryLater(): void {
-    this.shown.text = "";
-    this.owner.after(PAUSES[this.failures]!, this.retry);
-    this.failures = Math.min(this.failures + 1, PAUSES.length - 1);
   }
 }
 
 /** For a request that rejects, as those of the socket do: `() => resultOf(SocketParty.getRoomMembers())`. */
-export async function resultOf<T>(request: Promise<T>): Promise<Result<T>> {
+export async function resultOf<T>(request: Question<T>): Promise<Result<T>> {
   try {
     return [null, await request];
   } catch (refusal) {
@@ -237,24 +194,24 @@ export async function resultOf<T>(request: Promise<T>): Promise<Result<T>> {
   }
 }
 
-/** Runs while the app is back and may still be renewing its connection. */
-let timer: ReturnType<typeof setTimeout> | undefined;
-/** The connection was lost since the last answers. The very first one has missed nothing. */
-let hasMissed = false;
-
-/** Everything on screen asks again, as when a new day has begun. Resolves when all has been answered. */
-export async function askAgain(): Promise<void> {
-  clearTimeout(timer);
-  hasMissed = false;
-  await Promise.all([...seen].map((need) => need.refresh()));
+/**
+ * All that is on screen asks again, what was opened last first, and so many milliseconds apart on average: many players
+ * may have come back at this moment. Resolves when all has been answered.
+ */
+export async function askAgain(pause = 500): Promise<void> {
+  const needs = [...seen].toReversed();
+  for (const need of needs) need.isDue = true;
+  const answers: unknown[] = [];
+  for (const need of needs) {
+    if (need.isDue && seen.has(need) && isInFront()) answers.push(need.refresh());
+    await sleep(around(pause));
+  }
+  await Promise.all(answers);
 }
 
-eachNewDay(askAgain);
 // A page is not covered by what lies above it as a card or popup, so it does not come into view again.
 hooks.viewsClosed.push(() => Promise.all([...seen].map((need) => need.isBehind && need.refresh())));
-hooks.outdated.push(askAgain);
-
-ZozEmitter.on(NetStateEvents.Disconnect, () => (hasMissed = true));
-ZozEmitter.on(NetStateEvents.ReconnectSuccess, () => hasMissed && isInFront() && askAgain());
-gameEvents.on("hide", () => clearTimeout(timer));
-gameEvents.on("show", () => (timer = setTimeout(askAgain, RECONNECT_MS)));
+// Mostly a command of this player's alone, who waits for what has come of it.
+hooks.outdated.push(() => askAgain(150));
+ZozEmitter.on(NetStateEvents.ReconnectSuccess, () => askAgain());
+gameEvents.on("show", () => askAgain());

@@ -26,14 +26,13 @@ export class PendingAnswers {
     });
   }
 
-  /** Settles the request with the answer's number; false when nobody waits for it any more. */
-  settle(answer: SocketAnswer): boolean {
+  /** Nobody may wait for it any more. */
+  settle(answer: SocketAnswer): void {
     const request = this.waiting.get(answer.seq);
-    if (!request) return false;
+    if (!request) return;
     this.waiting.delete(answer.seq);
     clearTimeout(request.timer);
     if (answer.code === 200) request.resolve(answer);
     else request.reject(new SocketError(answer));
-    return true;
   }
 }

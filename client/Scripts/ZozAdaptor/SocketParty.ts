@@ -1,5 +1,5 @@
 import { services } from "client/FirstScene/scripts/services";
-import { ask, type Answer, type Param, type StemIn } from "./ask";
+import { ask, type Param, type StemIn } from "./ask";
 import { wrapSendWithInterceptor, zozSocket } from "./ZozSocket";
 
 type Stem = StemIn<"tmproom">;
@@ -12,10 +12,7 @@ const send = wrapSendWithInterceptor(({ param }) => {
 });
 
 /** Any request of the room service, for the room that the player is in unless `rid` names another. */
-export function askRoom<S extends Stem>(
-  stem: S,
-  param: RoomParam<S> & { rid?: number } = {},
-): Promise<Answer<`tmproom.${S}`>> {
+export function askRoom<S extends Stem>(stem: S, param: RoomParam<S> & { rid?: number } = {}) {
   return ask({ send }, `tmproom.${stem}`, param);
 }
 

@@ -4,11 +4,13 @@ import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { runHooks } from "client/Scripts/hooks";
 import { serverNow, setServerTime } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
+import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { withResolvers, type Resolvers } from "client/Scripts/Utils/SyncPromise";
+import { pauseAfter } from "client/Scripts/Utils/util/time";
 import { ask, askGame } from "./ask";
 import { DataSerializer, type SocketAnswer, type SocketRequest } from "./DataSerializer";
 import { MatchRequests } from "./MatchRequests";
-import { noteLateAnswer, watch } from "./moves";
+import { watch } from "./moves";
 import { PendingAnswers } from "./PendingAnswers";
 import { isUnanswered, SocketError } from "./SocketError";
 import { emitPush, NetStateEvents, ZozEmitter } from "./ZozEmitter";
@@ -20,14 +22,16 @@ import { ZozStaticData } from "./ZozStaticData";
  */
 const [CONNECT_TIMEOUT, LONGEST_TIMEOUT] = [3000, 24_000];
 const HEARTBEAT_MS = 3000;
+/** The pause before another attempt, after one that was refused. */
+const [RETRY_MS, LONGEST_RETRY_MS] = [2000, 6000];
 /** The pause before a connection that has closed is renewed. It doubles while connections do not last. */
 const RENEWAL_MS = 500;
 const LONGEST_RENEWAL_MS = 16_000;
 /**
- * The milliseconds over which players come back besides, since a restart of the server cuts off all of them in one
- * moment. Others wait for those who are in a room or game.
+ * Milliseconds by chance before that, since a restart of the server cuts off all players in one moment. For whom others
+ * wait in a team, room or game, there are fewer.
  */
-const [SPREAD_MS, SPREAD_IN_ROOM_MS] = [5000, 1000];
+const [SPREAD_MS, AWAITED_SPREAD_MS] = [5000, 1000];
 /** A connection that has held for so many milliseconds counts as a good one. */
 const LASTING_MS = 10_000;
 const MAX_RETRY_COUNT = 3;
@@ -108,21 +112,26 @@ export class ZozSocket extends MatchRequests {
 
   private open(): void {
     if (!this.wsHostList.length) this.wsHostList = [Enviroment.wsDomain2];
+    const growth = 2 ** Math.max(0, this.failures - 2);
+    this.giveUpAfter(Math.min(CONNECT_TIMEOUT * growth, LONGEST_TIMEOUT) * (1 + Math.random() / 4));
+    this.attach(host().openSocket(this.address));
+  }
+
+  private get address(): string {
     const turn = Math.floor(this.reconnectTimes / ATTEMPTS_PER_HOST);
-    const address = this.wsHostList[turn % this.wsHostList.length]!;
+    return this.wsHostList[turn % this.wsHostList.length]!;
+  }
+
+  /** Unless this attempt has bound the player by then, the next one begins. */
+  private giveUpAfter(ms: number): void {
+    clearTimeout(this.connectTimer);
     this.connectTimer = setTimeout(() => {
-      this.log({ msg: "超时重连", data: { host: address } });
+      this.log({ msg: "超时重连", data: { host: this.address } });
       this.reconnectTimes++;
       this.failures++;
       this.setReachable(false);
       this.attempt();
-    }, this.patience);
-    this.attach(host().openSocket(address));
-  }
-
-  private get patience(): number {
-    const growth = 2 ** Math.max(0, this.failures - 2);
-    return Math.min(CONNECT_TIMEOUT * growth, LONGEST_TIMEOUT) * (1 + Math.random() / 4);
+    }, ms);
   }
 
   /** Events of a socket that has been replaced are ignored. */
@@ -144,8 +153,10 @@ export class ZozSocket extends MatchRequests {
       if (wasBound) ZozEmitter.emit(NetStateEvents.Disconnect);
       if (this.isMock) return;
       this.setReachable(false);
-      // Before the bind, the connect timer starts the next attempt.
-      if (wasBound && current()) this.renewSoon();
+      if (!current()) return;
+      if (wasBound) this.renewSoon();
+      // Without a network each attempt fails at once, and the player is to be back soon after it is.
+      else this.giveUpAfter(pauseAfter(this.failures + 1, RETRY_MS, LONGEST_RETRY_MS));
     };
   }
 
@@ -153,7 +164,8 @@ export class ZozSocket extends MatchRequests {
   private renewSoon(): void {
     clearTimeout(this.heartbeatTimer);
     if (deviceNow() - this.boundAt >= LASTING_MS) this.renewalPause = RENEWAL_MS;
-    const spread = Math.random() * (this.rid ? SPREAD_IN_ROOM_MS : SPREAD_MS);
+    const isAwaited = this.rid > 0 || TeamStore.teamInfo.tid > 0;
+    const spread = Math.random() * (isAwaited ? AWAITED_SPREAD_MS : SPREAD_MS);
     this.connectTimer = setTimeout(() => this.connect(), this.renewalPause + spread);
     this.renewalPause = Math.min(2 * this.renewalPause, LONGEST_RENEWAL_MS);
   }
@@ -271,7 +283,7 @@ export class ZozSocket extends MatchRequests {
     // A bind is given up by the connect timer before.
     const answer = this.answers.wait(packetId, tell, isBind ? 2 * LONGEST_TIMEOUT : undefined);
     this.socket!.send(frame);
-    watch(request.action, answer);
+    watch(request.typeUrl, answer);
     return await answer;
   }
 
@@ -291,7 +303,7 @@ export class ZozSocket extends MatchRequests {
       return;
     }
     if (answer.code !== 200) this.log({ call: "zozSocket.onMessage", msg: "响应失败", res: answer });
-    if (!this.answers.settle(answer)) noteLateAnswer(answer.action);
+    this.answers.settle(answer);
   }
 
   close(): void {

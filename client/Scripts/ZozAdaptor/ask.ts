@@ -1,5 +1,6 @@
 import type { MessageName, Messages } from "client/Scripts/Service/protobuf";
 import { DataSerializer, type SocketAnswer, type SocketRequest } from "./DataSerializer";
+import type { MarkOf } from "./moves";
 import { NetStateEvents, ZozEmitter } from "./ZozEmitter";
 
 /** A request's full name without its ending, such as "kmatch.StartMatch". */
@@ -27,10 +28,14 @@ const SERVICES = {
 } as const;
 
 /** Sends any request of the protocol but the orders at a table. */
-export function ask<S extends Stem>(socket: Sender, stem: S, param: Param<S>): Promise<Answer<S>> {
+export function ask<S extends Stem>(
+  socket: Sender,
+  stem: S,
+  param: Param<S>,
+): Promise<Answer<S>> & MarkOf<`${S}Req`> {
   const cmd = SERVICES[stem.split(".")[0] as keyof typeof SERVICES];
   const [typeUrl, action] = [`${stem}Req`, `${stem}Rsp`] as [MessageName, MessageName];
-  return socket.send({ cmd, typeUrl, action, param }) as Promise<Answer<S>>;
+  return socket.send({ cmd, typeUrl, action, param }) as Promise<Answer<S>> & MarkOf<`${S}Req`>;
 }
 
 /** Milliseconds that a move at a table may take before the table looks what has come of it. */

@@ -1,6 +1,7 @@
 import { action, makeObservable, observableShallow } from "mobx";
 import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { commandsDone } from "client/Scripts/Service/doubts";
 import type { Result } from "client/Scripts/Service/http";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import type { UserInfo } from "../UserInfo";
@@ -20,8 +21,8 @@ const LOOK = ["nickname", "avatar", "dynamic_avatar", "avatar_box", "gender", "v
 export class Profile extends SignIn {
   protected userInfo: UserInfo | null = null;
   private requests = 0;
-  /** The last request that was answered. */
-  private answered = 0;
+  /** The last answered request of each kind. */
+  private readonly answered = new Map<unknown, number>();
 
   constructor() {
     super();
@@ -46,15 +47,20 @@ export class Profile extends SignIn {
     Emitter.fire(CustomMessage.CurrencyChanged);
   }
 
-  /** Answers may overtake each other, and the record of the later request stays. */
   async updateUserInfo(): Promise<Result<UserInfo>> {
-    const request = ++this.requests;
-    const [error, record] = await Api.getUserInfo();
+    const [error, record] = await this.upToDate(Api.getUserInfo);
     if (error) return [error, null];
-    if (request < this.answered) return [null, this.userInfo!];
-    this.answered = request;
     this.setUserInfo(record);
     return [null, record];
+  }
+
+  /** An answer that a purchase or a later answer has overtaken is out of date, and is asked for again. */
+  protected async upToDate<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+    const [request, deals] = [++this.requests, commandsDone];
+    const answer = await ask();
+    if (deals !== commandsDone || request < (this.answered.get(ask) ?? 0)) return this.upToDate(ask);
+    this.answered.set(ask, request);
+    return answer;
   }
 
   /** Takes over what others see of the player. He may have changed it on another device, or a review has approved it. */

@@ -1,7 +1,7 @@
 import type { Point } from "engine";
 import { Api } from "client/Scripts/Service/Api";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
-import { dealsDone } from "client/Scripts/Service/doubts";
+import { commandsDone } from "client/Scripts/Service/doubts";
 import { CurrencyType } from "client/Scripts/Service/Enums";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import type { UserInfo } from "../UserInfo";
@@ -14,7 +14,7 @@ type Balances = Pick<UserInfo, "coin" | "diamond" | "team_coin">;
 /** What the player's record counts: money, experience, VIP and rank. */
 export class Wallet extends Profile {
   private readonly balanceTimers = new BalanceTimers(() => this.refreshBalances());
-  /** How many deals had been done when the balances were asked for. */
+  /** How many deals the balances know of. */
   private dealsCounted = 0;
 
   getCoin(): number | undefined {
@@ -46,7 +46,7 @@ export class Wallet extends Profile {
 
   /** The player may read for a while what he has won, and the balances have come meanwhile. */
   private get isCounted(): boolean {
-    return dealsDone > 0 && this.dealsCounted === dealsDone;
+    return commandsDone > 0 && this.dealsCounted === commandsDone;
   }
 
   getTeamCoin(): number | undefined {
@@ -69,20 +69,19 @@ export class Wallet extends Profile {
    * is signed out gets no other answer.
    */
   async refreshBalances(): Promise<boolean> {
-    const deals = dealsDone;
-    const [error, balances] = await Api.getCurrency();
+    const [error, balances] = await this.upToDate(Api.getCurrency);
     if (!error) {
       this.updateCurrencyInfo(balances);
-      this.dealsCounted = deals;
+      this.dealsCounted = commandsDone;
     }
     const isSignedOut = error?.code === 401;
     if (!isSignedOut) this.balanceTimers.answered(!error);
     return !error || isSignedOut;
   }
 
-  /** False once a command may have brought or cost something since the balances were fetched. */
-  get isUpToDate(): boolean {
-    return this.dealsCounted === dealsDone;
+  /** How many of the commands that were carried out purse and backpack know of. */
+  get dealsKnown(): number {
+    return this.dealsCounted;
   }
 
   /** For when the server has just charged or paid the player, or may have. What comes untold is noticed anyway. */

@@ -1,5 +1,5 @@
 import { Api } from "client/Scripts/Service/Api";
-import { dealsDone } from "client/Scripts/Service/doubts";
+import { commandsDone } from "client/Scripts/Service/doubts";
 import { firstOf, serverNow } from "client/Scripts/Service/serverTime";
 import { ownedIn, type BackpackInfo, type Dress, type OwnedCard, type OwnedRing } from "./backpack";
 import { Wallet } from "./Wallet";
@@ -11,17 +11,16 @@ const hasRunOut = ({ expire_time: end = 0 }: Dress) => end > 0 && end * 1000 <= 
 export class Wardrobe extends Wallet {
   private backpackInfo: BackpackInfo | null = null;
   private owned = ownedIn({});
-  /** How many deals had been done when the backpack was asked for. */
+  /** How many deals the backpack knows of. */
   private dealsSeen = -1;
   /** When the first piece of the fetched dress runs out, in ms. */
   private change = Infinity;
 
   /** The one refresher that rejects: a view must not show a backpack that could not be read. */
   async updateUserBackpackInfo(): Promise<BackpackInfo> {
-    const deals = dealsDone;
-    const [error, backpack] = await Api.getUserPackage();
+    const [error, backpack] = await this.upToDate(Api.getUserPackage);
     if (error) throw error;
-    this.dealsSeen = deals;
+    this.dealsSeen = commandsDone;
     this.backpackInfo = backpack;
     this.owned = ownedIn(backpack);
     this.change = this.endOfDress;
@@ -45,12 +44,12 @@ export class Wardrobe extends Wallet {
    */
   override async refreshBalances(): Promise<boolean> {
     const isKnown = await super.refreshBalances();
-    if (this.change <= serverNow() || this.dealsSeen !== dealsDone) void this.refreshBackpack();
+    if (this.change <= serverNow() || this.dealsSeen !== commandsDone) void this.refreshBackpack();
     return isKnown;
   }
 
-  override get isUpToDate(): boolean {
-    return super.isUpToDate && this.dealsSeen === dealsDone;
+  override get dealsKnown(): number {
+    return Math.min(super.dealsKnown, this.dealsSeen);
   }
 
   /** When the first piece of dress runs out, in ms. */
