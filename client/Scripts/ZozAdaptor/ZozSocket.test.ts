@@ -135,6 +135,16 @@ test("a server that does not tell its time leaves the device's", async () => {
   expect(serverNow()).toBe(Date.now());
 });
 
+test("without a network the next attempt is never far, however long it is gone", async () => {
+  vi.spyOn(Math, "random").mockReturnValue(1);
+  socket.connect();
+  for (let attempts = 1; attempts < 50; attempts++) {
+    lines.at(-1)!.die();
+    await vi.advanceTimersByTimeAsync(9000);
+    expect(lines.length).toBeGreaterThan(attempts);
+  }
+});
+
 test("another network gets a new connection at once; without a sign-in there is none to renew", async () => {
   socket.changeNetwork();
   expect(lines).toHaveLength(0);

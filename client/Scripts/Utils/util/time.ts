@@ -110,5 +110,5 @@ export function sleep(ms: number): Promise<void> {
  * has failed in one moment must not come back in one moment.
  */
 export function pauseAfter(failures: number, first = 2000, longest = 30_000): number {
-  return around(Math.min(first * 2 ** (failures - 1), longest) );
+  return around(Math.min(first * 2 ** (failures - 1), longest));
 }
