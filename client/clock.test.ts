@@ -8,7 +8,7 @@ import { stageRun } from "server/features/contests/testing";
 import { Bounties } from "server/features/freeRewards/bountyRoutes";
 import { Teams } from "server/features/match/teams";
 import { Customers } from "server/features/orders/account";
-import { play, type PlayOptions, type TestGame } from "testing";
+import { LOOKED_AGAIN_MS, play, type PlayOptions, type TestGame } from "testing";
 
 const [MINUTE_MS, HOUR_MS, DAY_MS] = [60_000, 3_600_000, 86_400_000];
 const [SUNDAY, WEDNESDAY] = ["2026-03-08", "2026-03-04"];
@@ -18,6 +18,8 @@ interface Change extends PlayOptions {
   /** Texts that the change takes away, and that it brings. */
   ends?: string;
   begins?: string;
+  /** The server pays by itself, and nothing tells of it. */
+  isUntold?: boolean;
   /** Also when the phone's clock and zone are these. */
   phone: PlayOptions["phone"];
 }
@@ -66,6 +68,7 @@ const changes: Record<string, Change> = {
     begins: "16分钟前",
   },
   "the week pays the clan's members": {
+    isUntold: true,
     date: `${SUNDAY}T23:58`,
     phone: { ahead: -3 * MINUTE_MS, zone: -8 },
     prepare: (world, { uid }) => world.part(Clans).of(uid)!.addPower(uid, 500),
@@ -81,12 +84,13 @@ const changes: Record<string, Change> = {
 };
 
 test.each(Object.entries(changes))("%s while the screen is open, on any phone", async (_, change) => {
-  const { reach, ends, begins, ...options } = change;
+  const { reach, ends, begins, isUntold, ...options } = change;
   const game = await play(options);
   await reach(game);
   const shows = () => [ends, begins].map((text) => text && game.texts().includes(text));
   expect(shows()).toEqual([ends && true, begins && false]);
   await game.advance(4 * MINUTE_MS);
+  if (isUntold) await game.advance(LOOKED_AGAIN_MS);
   expect(shows()).toEqual([ends && false, begins && true]);
 });
 
@@ -122,7 +126,7 @@ test("a frame that runs out leaves the seats of a lobby, the player's own and hi
   await game.finish(joinTeam(tid));
   const frames = () => game.findAll("Match/avatarBoxNode").length;
   await game.until(() => frames() === 2);
-  await game.advance(4 * MINUTE_MS);
+  await game.advance(3 * MINUTE_MS + LOOKED_AGAIN_MS);
   expect(frames()).toBe(0);
 });
 
@@ -164,8 +168,8 @@ test("a phone that is 26 days slow does not ask for the flip cards all the time"
   await game.tap("TabBar/find");
   const [before, asked] = [game.shows("FlipCard/dot"), game.asked("/user/get_home_status")];
   await game.advance(9 * MINUTE_MS);
-  // It looks for changes by itself, four times a minute.
-  expect(game.asked("/user/get_home_status") - asked).toBeLessThanOrEqual(36);
-  await game.advance(MINUTE_MS);
+  // It looks for changes by itself every few minutes.
+  expect(game.asked("/user/get_home_status") - asked).toBeLessThanOrEqual(9);
+  await game.advance(MINUTE_MS + 12_000);
   expect([before, game.shows("FlipCard/dot")]).toEqual([false, true]);
 });

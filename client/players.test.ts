@@ -5,7 +5,7 @@ import { HOME_CLAN } from "server/features/clans/seed";
 import { stageDuverIzu } from "server/features/duverIzu/testing";
 import { Teams } from "server/features/match/teams";
 import { stageRoom } from "server/features/party/testing";
-import { play, type TestGame } from "testing";
+import { LOOKED_AGAIN_MS, play, type TestGame } from "testing";
 
 const FRIEND = 10_000_002;
 const USERS = "/user/multi_get_user_info";
@@ -110,7 +110,7 @@ test.each(everywhere)(
     await come(game);
     await game.advance(3000);
     game.world.players.get(FRIEND).nickname = "新名";
-    await game.advance(25_000);
+    await game.advance(LOOKED_AGAIN_MS);
     expect(game.texts(view).join()).toContain("新名");
   },
 );
@@ -130,7 +130,7 @@ test.each(Object.entries(ownPlaces))(
     const game = await play();
     await come(game);
     game.me.nickname = "本人";
-    await game.advance(25_000);
+    await game.advance(LOOKED_AGAIN_MS);
     expect(game.texts(view)).toContain("本人");
   },
 );

@@ -1,4 +1,4 @@
 export type { Game } from "./Game";
 export type { Other } from "./Other";
-export { play, type PlayOptions, type TestGame } from "./play";
+export { LOOKED_AGAIN_MS, play, type PlayOptions, type TestGame } from "./play";
 export type { Target } from "./Screen";

@@ -7,7 +7,7 @@ import { screenAt, screenCount, seedsOf } from "./screens";
 const ALWAYS = ["LoverHome"];
 
 soak(
-  "what others do shows within half a minute on whatever page is open",
+  "what others do shows on whatever page is open",
   async (seed) => {
     const { name, open } = screenAt(((seed - 1) % screenCount) + 1);
     const stale = await staleAmongOthers(await open(), new Chance(seed));

@@ -30,7 +30,7 @@ import { stageStar } from "server/features/starSky/testing";
 import { League } from "server/features/weeklyGroups/league";
 import { stageGroup } from "server/features/weeklyGroups/testing";
 import type { Other } from "../Other";
-import { play, type PlayOptions, type TestGame } from "../play";
+import { LOOKED_AGAIN_MS, play, type PlayOptions, type TestGame } from "../play";
 import { Screen } from "../Screen";
 import { changes, type Look } from "./look";
 import { readPages } from "./others";
@@ -39,7 +39,8 @@ import { pagesOf, reopen, type Pages } from "./reopen";
 /** A deputy of the player's clan, who becomes his partner and friend; a member; and somebody who has just begun. */
 const [FRIEND, MEMBER, NEWCOMER] = [10_000_002, 10_000_003, 30_000_101];
 const WITHOUT_CLAN = 10_000_004;
-const HALF_A_MINUTE = 30_000;
+/** Milliseconds after which the player sees what he waits for. */
+const AWAITED_MS = 35_000;
 
 interface Deed extends PlayOptions {
   page: UIName;
@@ -48,6 +49,8 @@ interface Deed extends PlayOptions {
   tap?: string;
   /** How things are before the page opens. */
   given?(game: TestGame): unknown;
+  /** The player waits for just that. */
+  isAwaited?: boolean;
   /** What the others do while it is open. */
   does(friend: Other, game: TestGame): unknown;
 }
@@ -311,7 +314,7 @@ const deeds: Record<string, Deed> = {
   },
 };
 
-test.each(Object.entries(deeds))("%s", async (_, { page, params, tap, given, does, ...options }) => {
+test.each(Object.entries(deeds))("%s", async (_, { page, params, tap, given, isAwaited, does, ...options }) => {
   const game = await play({
     ...options,
     prepare: (world) => void world.players.set(FRIEND, { diamond: 1000, coin: 100_000 }),
@@ -322,7 +325,7 @@ test.each(Object.entries(deeds))("%s", async (_, { page, params, tap, given, doe
   if (tap) await game.tap(tap);
   const before = lookAtAll(game, pagesOf(game)!);
   await does(friend, game);
-  await game.advance(HALF_A_MINUTE);
+  await game.advance(isAwaited ? AWAITED_MS : LOOKED_AGAIN_MS);
   // It may have closed, or given way to another one.
   const pages = pagesOf(game) ?? [];
   const seen = lookAtAll(game, pages);

@@ -2,7 +2,7 @@ import type { Chance } from "server/chance";
 import { Refusal } from "server/feature";
 import { Friends } from "server/features/friends/friends";
 import { Rooms } from "server/features/party/rooms";
-import type { TestGame } from "../play";
+import { LOOKED_AGAIN_MS, type TestGame } from "../play";
 import { tiesTo } from "../wander/ties";
 import { isAwayFromLobby, isPlaying } from "../wander/whereabouts";
 import { changes, livelyPlaces, type Look } from "./look";
@@ -10,10 +10,9 @@ import { lookAtPages, pagesOf, reopen, type Pages } from "./reopen";
 
 const FRIENDS = [10_000_002, 10_000_003];
 const DEEDS = 20;
-const HALF_A_MINUTE = 30_000;
 
 /**
- * Others do this and that while the pages are open. Gives what they show half a minute later and what pages that are
+ * Others do this and that while the pages are open. Gives what they show later and what pages that are
  * opened anew do not, or the reverse, after the deeds that have led to it.
  */
 export async function staleAmongOthers(game: TestGame, chance: Chance): Promise<string[]> {
@@ -25,7 +24,7 @@ export async function staleAmongOthers(game: TestGame, chance: Chance): Promise<
   const first = readPages(game, pages);
   await reopen(game, pages);
   const varying = changes(first, readPages(game, pages)).map(({ place }) => place);
-  const lively = new Set([...varying, ...(await livelyPlaces(game, HALF_A_MINUTE / 1000))]);
+  const lively = new Set([...varying, ...(await livelyPlaces(game, LOOKED_AGAIN_MS / 1000))]);
   if (lively.has("view")) return [];
   const deeds = await letOthersAct(game, chance);
   // What the bots of a party room do in the last seconds may show later.
@@ -34,9 +33,9 @@ export async function staleAmongOthers(game: TestGame, chance: Chance): Promise<
   const { isLively } = rooms;
   rooms.isLively = false;
   const { today } = world.calendar;
-  await game.advance(HALF_A_MINUTE);
+  await game.advance(LOOKED_AGAIN_MS);
   // The server also pays at midnight.
-  if (world.calendar.today !== today) await game.advance(HALF_A_MINUTE);
+  if (world.calendar.today !== today) await game.advance(LOOKED_AGAIN_MS);
   const left = pagesOf(game) ?? [];
   const [seen, { top }] = [readPages(game, left), game];
   await reopen(game, left);

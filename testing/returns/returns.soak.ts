@@ -81,7 +81,10 @@ async function openAnew(game: TestGame, pages: Pages, lively: Set<string>, repor
   // Some differ each time, as a drawn card does.
   for (const { place } of changes(first, look())) lively.add(place);
 
+  // What the server pays by itself is noticed within minutes.
+  const noticePay = () => game.finish(game.services.account.refreshBalances());
   await game.advance(new Date(calendar.now).setHours(24, 0, 0) - calendar.now + OVERNIGHT);
+  await noticePay();
   const overnight = look();
   await reopen(game, pages);
   // An activity may have ended.
@@ -96,6 +99,7 @@ async function openAnew(game: TestGame, pages: Pages, lively: Set<string>, repor
     setClock(next(new Date(calendar.now)) - 60_000);
     await reopen(game, pages);
     await game.advance(60_000 + OVERNIGHT);
+    await noticePay();
     const before = look();
     await reopen(game, pages);
     if (!pages.every(([page]) => game.services.uiManager.getUI(page))) break;

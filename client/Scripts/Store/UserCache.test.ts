@@ -27,7 +27,8 @@ test.each([
   await game.advance(10_000);
   const asked = game.asked(RECORDS);
   game.faults.clear();
-  await game.advance(5000);
+  // The pauses have grown.
+  await game.advance(20_000);
   const names = seats.map(({ uid }) => game.world.players.get(uid).nickname.slice(0, 3));
   const shown = game.texts(place).join();
   expect([names.filter((name) => !shown.includes(name)), asked < 8]).toEqual([[], true]);
@@ -48,7 +49,7 @@ test("whom a busy server leaves out of an answer is asked for again soon", async
   observe(owner, () => (name = UserCache.getUserInfo(10_000_004)?.nickname));
   await game.advance(2000);
   isThere = true;
-  await game.advance(4000);
+  await game.advance(10_000);
   expect(name).toBe(game.world.players.get(10_000_004).nickname);
 });
 
@@ -68,20 +69,6 @@ test.each([
   await game.finish<unknown>(ask());
   await game.finish<unknown>(late);
   expect(UserCache.getUserInfo(uid)?.nickname).toBe("新名字");
-});
-
-test("who has not been seen for a while is shown as he is now", async () => {
-  const game = await play();
-  const { UserCache } = await import("./UserCache");
-  const { observe } = await import("client/Scripts/Utils/observe");
-  await game.finish(UserCache.getUserInfos([10_000_004]));
-  await game.advance(60_000);
-  game.world.players.get(10_000_004).nickname = "新名字";
-  let name: string | undefined;
-  const owner = game.engine.stage.scene!.add(game.engine.Sprite);
-  observe(owner, () => (name = UserCache.getUserInfo(10_000_004)?.nickname));
-  await game.advance(1000);
-  expect(name).toBe("新名字");
 });
 
 test("who is drawn is asked for once with all others, until the record comes, and drawn anew when it changes", async () => {

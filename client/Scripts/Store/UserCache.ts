@@ -4,16 +4,15 @@ import { ApiError, TIMED_OUT } from "client/Scripts/Service/ApiError";
 import { commandsDone } from "client/Scripts/Service/doubts";
 import type { Result } from "client/Scripts/Service/http";
 import { isInFront } from "client/Scripts/Utils/inFront";
-import { seen, type Answer } from "client/Scripts/Utils/need";
+import type { Answer } from "client/Scripts/Utils/need";
+import { around } from "client/Scripts/Utils/util/numbers";
 import { Account } from "./Account";
 import type { UserInfo } from "./UserInfo";
 
-/** Milliseconds until records that did not come are asked for again. */
-const PAUSE = 4000;
-/** Milliseconds between two looks at those who are drawn. */
-const NEWS_PAUSE = 20_000;
-/** Whoever is missing in so many answers is unknown to the server. Fewer can be the omissions of a busy one. */
-const MOST_OMISSIONS = 3;
+/** Milliseconds between two looks at those who are drawn, on average. */
+const PAUSE = 200_000;
+/** The same after an answer that did not come or lacked somebody. It doubles up to the other. */
+const RETRY = 2000;
 /** Comes with the records when one is still to come. */
 const INCOMPLETE = new ApiError(TIMED_OUT, "服务器繁忙");
 
@@ -23,8 +22,8 @@ const INCOMPLETE = new ApiError(TIMED_OUT, "服务器繁忙");
  *
  *     observe(this, () => (this.nameLabel.text = UserCache.getUserInfo(uid)?.nickname ?? ""));
  *
- * Nobody tells that a player has changed his name or picture, so all who are drawn are looked at anew now and then,
- * whenever the needs on the screen ask again, and at once where people gather: `renew(uids)`.
+ * Nobody tells that a player has changed his name or picture, so all who are drawn are looked at anew every few minutes,
+ * and at once where people gather: `renew(uids)`.
  */
 class UserCacheStore {
   private readonly users = new Map<number, UserInfo>();
@@ -32,19 +31,14 @@ class UserCacheStore {
   private readonly atoms = new Map<number, IAtom>();
   /** Those who are drawn now. */
   private readonly shown = new Set<number>();
-  /** Those whom a request on its way asks for. */
-  private readonly asked = new Set<number>();
-  /** In how many answers somebody was missing. */
-  private readonly omissions = new Map<number, number>();
-  /** Those whose record is good enough to draw, but is asked for anew. */
+  /** Those whose record is good enough to draw, but is to be asked for anew. */
   private readonly old = new Set<number>();
-  private requests = 0;
-  /** With which request each record came. */
-  private readonly origins = new Map<number, number>();
-  /** How many commands had been carried out when all who are drawn were last looked at. */
-  private commandsSeen = 0;
-  private timer: ReturnType<typeof setTimeout> | undefined;
-  private newsTimer: ReturnType<typeof setTimeout> | undefined;
+  /** The newest request that is on its way for each player. */
+  private readonly asked = new Map<number, Promise<unknown>>();
+  /** So many answers in a row have lacked somebody. */
+  private failures = 0;
+  private soon: ReturnType<typeof setTimeout> | undefined;
+  private next: ReturnType<typeof setTimeout> | undefined;
 
   /** Sends no request by itself, except inside `observe`. The player's own record always comes from the account. */
   getUserInfo(uid: number): UserInfo | undefined {
@@ -96,59 +90,36 @@ class UserCacheStore {
     this.askSoon();
   }
 
-  /** Looks anew at all who are drawn, and at everybody else as soon as he is. */
-  refresh(): void {
-    this.commandsSeen = commandsDone;
-    this.renew([...this.shown, ...this.users.keys()]);
-  }
-
-  /** Something was changed since, such as a friendship on a card. */
-  get isBehind(): boolean {
-    return this.commandsSeen < commandsDone;
-  }
-
   clear(): void {
     const known = [...this.users.keys()];
     this.users.clear();
-    this.omissions.clear();
     this.tell(known);
     this.askSoon();
   }
 
   private async fetch(uids: readonly number[]): Promise<Result<Map<number, UserInfo>>> {
+    const commands = commandsDone;
+    const request = Api.getOthersUserInfo(uids);
     for (const uid of uids) {
-      this.asked.add(uid);
+      this.asked.set(uid, request);
       this.old.delete(uid);
     }
-    const [request, commands] = [++this.requests, commandsDone];
-    const [error, records] = await Api.getOthersUserInfo(uids);
-    for (const uid of uids) this.asked.delete(uid);
-    if (error) {
-      for (const uid of uids) this.old.add(uid);
-      this.askSoon(PAUSE);
-      return [error, null];
-    }
-    const found = new Map((records ?? []).map((record) => [record.uid, this.newest(record, request)]));
-    const missing = uids.filter((uid) => !found.has(uid));
-    for (const uid of missing) this.omissions.set(uid, (this.omissions.get(uid) ?? 0) + 1);
-    const changed = [...found].filter(([uid, record]) => !compareStructural(this.users.get(uid), record));
-    for (const [uid, record] of changed) this.users.set(uid, record);
+    const [error, records] = await request;
+    // Answers may overtake each other.
+    const current = uids.filter((uid) => this.asked.get(uid) === request && this.asked.delete(uid));
+    const found = new Map((records ?? []).map((record) => [record.uid, record]));
+    this.failures = uids.every((uid) => found.has(uid)) ? 0 : this.failures + 1;
+    if (this.failures) this.lookLater();
+    if (error) return [error, null];
+    const changed = current.filter(
+      (uid) => found.has(uid) && !compareStructural(this.users.get(uid), found.get(uid)),
+    );
+    for (const uid of changed) this.users.set(uid, found.get(uid)!);
     const own = found.get(Account.getUid());
     // What the player has changed meanwhile is not in it.
     if (own && commands === commandsDone) Account.updateLook(own);
-    this.tell(changed.map(([uid]) => uid));
-    // Some may have been looked at anew meanwhile.
-    this.askSoon(missing.length ? PAUSE : 0);
+    this.tell(changed);
     return [null, found];
-  }
-
-  /** Answers may overtake each other, and the record of a later request stays. */
-  private newest(record: UserInfo, request: number): UserInfo {
-    const { uid } = record;
-    const known = this.users.get(uid);
-    if (known && this.origins.get(uid)! > request) return known;
-    this.origins.set(uid, request);
-    return record;
   }
 
   private tell(uids: readonly number[]): void {
@@ -162,48 +133,49 @@ class UserCacheStore {
     if (known) return known;
     const appear = () => {
       this.shown.add(uid);
-      if (this.isDue(uid)) this.askSoon();
-      this.newsTimer ??= setTimeout(this.lookAnew, NEWS_PAUSE);
+      if (this.isWanted(uid)) this.askSoon();
+      if (!this.next) this.lookLater();
     };
     const atom = createAtom(`user ${uid}`, appear, () => this.shown.delete(uid));
     this.atoms.set(uid, atom);
     return atom;
   }
 
-  private readonly lookAnew = () => {
-    if (isInFront()) this.refresh();
-    this.newsTimer = this.shown.size ? setTimeout(this.lookAnew, NEWS_PAUSE) : undefined;
-  };
-
-  /** All who are drawn in one moment go into one request. */
-  private askSoon(ms = 0): void {
-    clearTimeout(this.timer);
-    this.timer = setTimeout(() => {
-      const due = [...this.shown].filter((uid) => this.isDue(uid));
-      if (due.length) void this.fetch(due);
-    }, ms);
+  private lookLater(): void {
+    clearTimeout(this.next);
+    const pause = this.failures ? Math.min(RETRY * 2 ** (this.failures - 1), PAUSE) : PAUSE;
+    this.next = setTimeout(() => {
+      this.next = undefined;
+      if (this.shown.size) this.lookLater();
+      if (isInFront()) this.renew(this.shown);
+    }, around(pause));
   }
 
-  private isDue(uid: number): boolean {
+  /** All who are drawn in one moment go into one request. */
+  private askSoon(): void {
+    this.soon ??= setTimeout(() => {
+      this.soon = undefined;
+      const wanted = [...this.shown].filter((uid) => this.isWanted(uid));
+      if (wanted.length) void this.fetch(wanted);
+    });
+  }
+
+  private isWanted(uid: number): boolean {
     return uid > 0 && !this.asked.has(uid) && (this.old.has(uid) || this.isMissing(uid));
   }
 
   private isMissing(uid: number): boolean {
-    const isKnown = uid <= 0 || this.users.has(uid) || Account.isSelf(uid);
-    return !isKnown && (this.omissions.get(uid) ?? 0) < MOST_OMISSIONS;
+    return uid > 0 && !this.users.has(uid) && !Account.isSelf(uid);
   }
 }
 
 export const UserCache = new UserCacheStore();
-seen.add(UserCache);
 
-/** All who sit there are looked at anew whenever others take the seats. */
+/** Whoever takes a seat there is looked at anew. */
 export function renewAtChange(seats: () => readonly { uid: number }[]): void {
   reaction(
-    () =>
-      seats()
-        .map(({ uid }) => uid)
-        .join(),
-    () => UserCache.renew(seats().map(({ uid }) => uid)),
+    () => seats().map(({ uid }) => uid),
+    (now, before = []) => UserCache.renew(now.filter((uid) => !before.includes(uid))),
+    { equals: compareStructural },
   );
 }

@@ -4,7 +4,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { ApiError } from "client/Scripts/Service/ApiError";
 import { provide, type Services } from "client/FirstScene/scripts/services";
 import type { Result } from "client/Scripts/Service/http";
-import { serverNow, setServerTime } from "client/Scripts/Service/serverTime";
+import { firstOf, serverNow, setServerTime } from "client/Scripts/Service/serverTime";
 import { askAgain, Need, type NeedOptions } from "./need";
 
 const server = vi.fn<() => Promise<Result<string>>>();
@@ -24,7 +24,9 @@ class Greeting extends Component {
 let view: Greeting;
 
 beforeEach(() => {
-  vi.useFakeTimers();
+  vi.useFakeTimers({ now: new Date("2026-03-04T15:00:10") });
+  // Pauses have their average length.
+  vi.spyOn(Math, "random").mockReturnValue(0.5);
   server.mockReset().mockResolvedValue([null, "hello"]);
   toast.mockReset();
   spinner.showLoading.mockReset();
@@ -67,7 +69,7 @@ test("on a slow line the spinner turns until there is something to show, and not
 test("what runs out is asked for again at once, by the server's clock", async () => {
   setServerTime(Date.now() + 3_600_000);
   const end = serverNow() + 5000;
-  const offer = new Need(view, server, () => {}, { once: true, changesAt: () => end });
+  const offer = new Need(view, server, () => {}, { once: true, changesAt: () => firstOf([end / 1000]) });
   view.text.drop();
   stage.scene!.append(view.node);
   server.mockClear();
@@ -77,12 +79,14 @@ test("what runs out is asked for again at once, by the server's clock", async ()
   expect([server.mock.calls.length - before, offer.answer]).toEqual([1, "hello"]);
 });
 
-test("what others change shows soon, and the same answer is not shown again", async () => {
+test("what others change shows within minutes, and what the player waits for within seconds", async () => {
+  const awaited = new Need(view, server, () => undefined, { awaited: true });
   stage.scene!.append(view.node);
-  await advance(50_000);
-  expect([server.mock.calls.length, view.shown]).toEqual([4, ["hello"]]);
+  await advance(1000);
   server.mockResolvedValue([null, "goodbye"]);
   await advance(20_000);
+  expect([awaited.answer, view.text.answer]).toEqual(["goodbye", "hello"]);
+  await advance(130_000);
   expect(view.shown).toEqual(["hello", "goodbye"]);
 });
 
@@ -112,7 +116,7 @@ test("where there is nothing to ask for yet, it looks again", async () => {
   stage.scene!.append(view.node);
   await advance(1000);
   hasBegun = true;
-  await advance(20_000);
+  await advance(150_000);
   expect(event.answer).toBe("hello");
 });
 

@@ -9,7 +9,7 @@ import { Bans, REVIEWER } from "server/features/party/bans";
 import { showFace } from "server/features/party/lines";
 import { Rooms } from "server/features/party/rooms";
 import { stageRoom } from "server/features/party/testing";
-import { play, type Game } from "testing";
+import { LOOKED_AGAIN_MS, play, type Game } from "testing";
 import type { PartyEmojiShower } from "./Scripts/Seat/PartyEmojiShower";
 import { absences } from "./testing";
 
@@ -613,11 +613,11 @@ test("rooms that open and close appear on the home page and in a game's lobby, a
   const game = await play();
   const rooms = game.world.part(Rooms);
   for (const one of rooms.list()) rooms.close(one, "test");
-  await game.until("还没有人开派对，来当第一个吧", { within: 20_000 });
+  await game.until("还没有人开派对，来当第一个吧", { within: LOOKED_AGAIN_MS });
   const room = stageRoom(game.world, BOB, { roomType: tmproom.RoomType.RodUro });
-  await game.until(room.look.roomName, { within: 20_000 });
+  await game.until(room.look.roomName, { within: LOOKED_AGAIN_MS });
   await game.open("VEzevMatch", { roomType: room.type });
   await game.until(room.look.roomName);
   rooms.close(room, "test");
-  await game.until(() => !game.shows(room.look.roomName), { within: 20_000 });
+  await game.until(() => !game.shows(room.look.roomName));
 });

@@ -1,24 +1,29 @@
 import "engine/testing";
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { gameEvents } from "engine";
 import { noteSleep } from "engine/portable";
 import { BalanceTimers } from "./BalanceTimers";
 
-test("what the server pays untold is noticed soon, also after the app was hidden", () => {
+beforeEach(() => {
   vi.useFakeTimers();
+  // Pauses have their average length.
+  vi.spyOn(Math, "random").mockReturnValue(0.5);
+});
+
+test("what the server pays untold is noticed within minutes, also after the app was hidden", () => {
   const asked: number[] = [];
   const timers = new BalanceTimers(() => {
     asked.push(Math.round(performance.now() / 1000));
     timers.answered(true);
   });
   timers.start();
-  vi.advanceTimersByTime(45_000);
+  vi.advanceTimersByTime(450_000);
   timers.soon();
   timers.soon();
   vi.advanceTimersByTime(5000);
-  expect(asked).toEqual([20, 40, 48]);
+  expect(asked).toEqual([200, 400, 453]);
   gameEvents.emit("hide");
-  vi.advanceTimersByTime(60_000);
+  vi.advanceTimersByTime(600_000);
   expect(asked).toHaveLength(3);
   gameEvents.emit("show");
   vi.advanceTimersByTime(3000);
@@ -30,7 +35,6 @@ test("what the server pays untold is noticed soon, also after the app was hidden
 });
 
 test("while the server does not answer it is asked ever more seldom, but soon after a new change", () => {
-  vi.useFakeTimers();
   const asked: number[] = [];
   const timers = new BalanceTimers(() => {
     asked.push(Math.round(performance.now() / 1000));

@@ -1,10 +1,11 @@
 import { elapsedMs } from "engine/portable";
 import { isInFront } from "client/Scripts/Utils/inFront";
+import { around } from "client/Scripts/Utils/util/numbers";
 
-/** Milliseconds until balances that may be out of date are fetched. Failures in a row double it up to the other. */
-const [SOON_MS, SELDOM_MS] = [3000, 48_000];
-/** Milliseconds between two fetches where nothing is known to have changed. */
-const REGULAR_MS = 20_000;
+/** Milliseconds until balances that may be out of date are fetched. Failures in a row double it. */
+const SOON_MS = 3000;
+/** Milliseconds between two fetches where nothing is known to have changed, on average. */
+const REGULAR_MS = 200_000;
 
 /**
  * Decides when the balances are fetched. The server also pays and charges by itself, and mostly no push tells of it: a
@@ -20,7 +21,7 @@ export class BalanceTimers {
 
   /** From now on the balances are fetched now and then, while the app is in front. */
   start(): void {
-    this.fetchIn(REGULAR_MS);
+    this.fetchIn(around(REGULAR_MS));
   }
 
   /** For a change that is known, or likely. */
@@ -30,8 +31,8 @@ export class BalanceTimers {
 
   /** What came of a fetch. */
   answered(isDone: boolean): void {
-    this.pause = isDone ? SOON_MS : Math.min(this.pause * 2, SELDOM_MS);
-    this.fetchIn(isDone ? REGULAR_MS : this.pause);
+    this.pause = isDone ? SOON_MS : Math.min(this.pause * 2, REGULAR_MS);
+    this.fetchIn(around(isDone ? REGULAR_MS : this.pause));
   }
 
   /** One fetch serves all who want one until then. */

@@ -16,6 +16,11 @@ export const MMR = {
   getMedalLabel: (index: number): string | undefined => TITLES[index],
 };
 
+/** Half to one and a half of it: for pauses, so that not all players ask in the same second. */
+export function around(value: number): number {
+  return value * (0.5 + Math.random());
+}
+
 /** Both ends included. */
 export function getRandomInt(min: number, max: number): number {
   return min + Math.floor(Math.random() * (max - min + 1));

@@ -3,7 +3,7 @@ import { BOTS } from "server/bots";
 import { PrivateChats } from "server/features/chat/privateChats";
 import { holdChips } from "server/features/chips/testing";
 import { Referrals } from "server/features/referrals/referrals";
-import { play } from "testing";
+import { LOOKED_AGAIN_MS, play } from "testing";
 
 const total = (chips: { count: number }[]) => chips.reduce((sum, { count }) => sum + count, 0);
 
@@ -70,7 +70,7 @@ test("a cat whose answer was lost is given once, and one that comes meanwhile co
   await game.open("ActPage", { targetActId: 18 });
   await game.tap("chip1");
   chips[0]!.count++;
-  await game.until("x2", { in: "ActChipAskOrGive" });
+  await game.until("x2", { in: "ActChipAskOrGive", within: LOOKED_AGAIN_MS });
   await game.tap("赠送给好友");
   game.device.network.lose("answers");
   await game.tap("user/action", { settle: false });

@@ -36,6 +36,7 @@ export class ActLoveSkyNameStar extends UIView {
 
   private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.show, {
     tells: true,
+    awaited: true,
   });
 
   override async beforeEnter(): Promise<boolean> {

@@ -6,7 +6,7 @@ import { Nests } from "server/features/couples/nests";
 import { mailText } from "server/features/mail/testing";
 import { Sky } from "server/features/starSky/sky";
 import { stageStar } from "server/features/starSky/testing";
-import { play } from "testing";
+import { LOOKED_AGAIN_MS, play } from "testing";
 import type { ActLoveSkyWide } from "./ActLoveSkyWide";
 import { layoutStars } from "./starLayout";
 
@@ -91,7 +91,7 @@ test("a confirmed name is told once, whichever partner was first", async () => {
   expect([game.top, game.toasts]).toEqual(["ActPage", ["命名成功"]]);
 
   stageStar(game.world, game.uid, BOTS[2]!);
-  await game.until("命名星星", { within: 20_000 });
+  await game.until("命名星星", { within: LOOKED_AGAIN_MS });
   sky.propose(game.uid, "新星", false);
   sky.confirm(BOTS[2]!);
   await game.tap("命名星星");

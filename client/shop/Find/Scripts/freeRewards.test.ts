@@ -8,7 +8,7 @@ import { LevelClaims } from "server/features/freeRewards/levelRoutes";
 import { coins, diamonds } from "server/features/freeRewards/money";
 import { Friends } from "server/features/friends/friends";
 import { Referrals } from "server/features/referrals/referrals";
-import { play, type TestGame } from "testing";
+import { LOOKED_AGAIN_MS, play, type TestGame } from "testing";
 import { scriptedAds } from "testing/ads";
 import type { MyInviteListAlert } from "./InviteFriend/MyInviteListAlert";
 
@@ -275,7 +275,7 @@ test("the old friends to bring back are those of now", async () => {
   await game.tap("换一换");
   const { friends } = game.world.part(Friends).of(game.uid);
   const shown = async () => {
-    await game.advance(20_000);
+    await game.advance(LOOKED_AGAIN_MS);
     return [game.findAll("FriendAvatar").length, game.shows("换一换")];
   };
   for (const friend of [...friends].slice(3)) friends.delete(friend);

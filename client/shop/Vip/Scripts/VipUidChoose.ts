@@ -6,6 +6,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** Picks a short id out of those that the server holds for the player. The choice is final. */
@@ -18,6 +19,7 @@ export class VipUidChoose extends UIView {
     this,
     () => ApiVip.getRandShortUid(),
     ({ uid_array }) => this.offer(uid_array),
+    { once: true },
   );
 
   override onLoad(): void {
@@ -40,7 +42,7 @@ export class VipUidChoose extends UIView {
   @noRepeat()
   async onRefresh(): Promise<void> {
     if (!(await ask("确认使用5000金币来换一批\n靓号吗？"))) return;
-    const answer = await granted(ApiVip.refreshShortUid());
+    const answer = await granted(withSpinner(ApiVip.refreshShortUid(), 0));
     if (!answer) return;
     this.offer(answer.uid_array);
     await Account.refreshBalances();

@@ -11,7 +11,7 @@ import { holdChips } from "server/features/chips/testing";
 import { Clans } from "server/features/clans/clans";
 import { Friends } from "server/features/friends/friends";
 import { stageRoom } from "server/features/party/testing";
-import { play, type TestGame } from "testing";
+import { LOOKED_AGAIN_MS, play, type TestGame } from "testing";
 
 const [BOB, OUTSIDER, STAR, HOME_CLAN] = [10_000_002, 10_000_004, 40_000_001, 1002];
 const MARKUP = "<color=#f00><b>x";
@@ -199,10 +199,10 @@ test("what was read on another device is no longer unread here", async () => {
   await game.settle();
   const before = [rowOf(game, "糖果2"), dot(game)];
   game.world.part(PrivateChats).unreadOf(game.uid).delete(BOB);
-  await game.advance(20_000);
+  await game.advance(LOOKED_AGAIN_MS);
   expect([before, [rowOf(game, "糖果2"), dot(game)]]).toEqual([
     [["1", "糖果2", "在吗", "刚刚"], 47],
-    [["糖果2", "在吗", "刚刚"], 46],
+    [["糖果2", "在吗", "5分钟前"], 46],
   ]);
 });
 
@@ -248,7 +248,7 @@ test("a member's new role stands beside what he has written", async () => {
   const before = marks();
   const plain = { target_uid: BOB, type: TeamHandle.Appoint, role: TeamRoleType.Normal };
   await (await game.other(game.uid)).post("/team/manage", plain);
-  await game.advance(20_000);
+  await game.advance(LOOKED_AGAIN_MS);
   expect(marks()).toBe(before - 1);
 });
 
@@ -261,7 +261,7 @@ test("the clan's messages are counted after a cut, and no longer once they were 
   game.cut();
   await write("谁在线");
   await game.mend();
-  expect(Number(rowOf(game, "闪电小分队")![0])).toBeGreaterThan(40);
+  await game.until(() => Number(rowOf(game, "闪电小分队")![0]) > 40);
 
   await game.tap("闪电小分队");
   // A clan mate answers the first line after a while.
@@ -296,7 +296,7 @@ test("who is thrown out of the clan leaves its chat from the settings too", asyn
   await game.tap("IMConversation/setting");
   const kick = { target_uid: BOB, type: TeamHandle.Kick, role: 0 };
   await (await game.other(10_000_001)).post("/team/manage", kick);
-  await game.advance(30_000);
+  await game.advance(LOOKED_AGAIN_MS);
   expect([game.top, game.toasts]).toEqual(["TabRoot", ["加载消息失败：你已不在该战队中"]]);
 });
 

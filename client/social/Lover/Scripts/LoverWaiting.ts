@@ -13,7 +13,9 @@ export class LoverWaiting extends Component {
   tip!: Label;
   private readonly nest = currentNest();
   /** The partner's answer comes by no push. */
-  private readonly answer = new Need(this, () => fetchStage(Account.getUid()), this.goOn);
+  private readonly answer = new Need(this, () => fetchStage(Account.getUid()), this.goOn, {
+    awaited: true,
+  });
 
   private goOn(now: Partial<NestRecord>): void {
     if (now.stage === LoverStage.WaitConfirm) return;

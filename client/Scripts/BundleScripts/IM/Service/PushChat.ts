@@ -4,7 +4,7 @@ import { AppContext, SceneType } from "client/Scripts/Store/AppContext";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { resultOf } from "client/Scripts/Utils/need";
-import { listenToPushes, NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
+import { listenToPushes } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { CVSStore } from "../ConversationStore";
 import { SocketChat } from "./SocketChat";
 
@@ -15,7 +15,6 @@ export const PushChat = {
   /** Listens for as long as `owner` lives. */
   register(owner: Owner): void {
     listenToPushes({ "chat.PushChatMsg": ({ body }) => PushChat.onPushChatMsg(body) }, owner);
-    owner.listen(ZozEmitter, NetStateEvents.ReconnectSuccess, PushChat.getUnReadMsg);
   },
 
   onPushChatMsg({ msgInfo, unReadMsgCount }: chat.PushChatMsg): void {

@@ -23,7 +23,9 @@ export class TeamInviteList extends ListPopup<CareFriend> {
   });
 
   /** One of them may accept meanwhile. */
-  private readonly team = new Need(this, fetchPartner, (partner) => partner && this.close());
+  private readonly team = new Need(this, fetchPartner, (partner) => partner && this.close(), {
+    awaited: true,
+  });
 
   override async beforeEnter(): Promise<boolean> {
     await this.friends.ask();

@@ -46,7 +46,7 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
     this,
     () => resultOf(PartyStore.loadPartyList(1, this.roomType)),
     this.fillList,
-    { known: true },
+    { known: true, awaited: true },
   );
   /** Set until the server has answered the start of a search. It gives false if there is surely none. */
   private starting: Promise<boolean> | null = null;

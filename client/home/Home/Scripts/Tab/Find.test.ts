@@ -49,7 +49,7 @@ test("the cards can be flipped again when their rest is over, while the page sta
   const end = new Date("2026-05-05T14:10").getTime() / 1000;
   const game = await atFind({ card_status: { in_point: true, time_point: end } });
   expect(game.shows("FlipCard/dot")).toBe(false);
-  await game.advance(10 * 60_000);
+  await game.advance(10 * 60_000 + 12_000);
   expect(game.shows("FlipCard/dot")).toBe(true);
   await game.tap("Find/FlipCard");
   expect(game.top).toBe("FlipCard");

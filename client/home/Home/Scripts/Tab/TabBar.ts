@@ -25,7 +25,6 @@ import { NOT_LOADED } from "client/Scripts/UI2/UIOpening";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need } from "client/Scripts/Utils/need";
-import { eachNewDay } from "client/Scripts/Utils/newDay";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { homeSequence } from "../homeSequence";
@@ -88,7 +87,6 @@ export class TabBar extends UIView {
     this.listen(Emitter, CustomMessage.UpdateHomeStatus, this.updateHomeStatus);
     this.listen(ZozEmitter, CustomMessage.ScrollToParty, this.onScrollToParty);
     this.listen(stage.events, "resized", this.placeTabs);
-    this.atEnd(eachNewDay(() => this.onNewDay()));
     const lift = tabBarLift();
     for (const node of [this.tabBar, this.party.backToTopBtn]) node.need(Widget).bottom! += lift;
     this.listen(this.tabBar, "touch-end", this.onTabClick);
@@ -119,12 +117,6 @@ export class TabBar extends UIView {
     Emitter.fire(CustomMessage.UpdateDailyTaskRedPoint);
     this.currentPage?.onTop();
     for (const need of [this.status, this.chats, this.newbieTasks, this.header.user]) need.ask();
-  }
-
-  /** The top view, which may lie over this one, would go on showing what yesterday's account says. */
-  private async onNewDay(): Promise<void> {
-    await Account.updateUserChargeInfo();
-    if (this.valid) uiManager.tellTop();
   }
 
   private showNewbieTasks(record: NewbieTaskInfo): void {

@@ -15,7 +15,7 @@ import { FriendsRoomListItem } from "./FriendsRoomListItem";
 export class FriendGame extends UIView {
   list!: List;
   emptyTip!: Node;
-  private readonly rooms = new Need(this, fetchRooms, this.show, { spins: true });
+  private readonly rooms = new Need(this, fetchRooms, this.show, { spins: true, awaited: true });
 
   private show({ length }: readonly FriendRoom[]): void {
     this.list.numItems = length;

@@ -4,7 +4,7 @@ import type { qxlistview } from "client/Scripts/Component/List/qxlistview";
 import { Zone, zoneOf } from "client/Scripts/Service/groupRules";
 import { League } from "server/features/weeklyGroups/league";
 import { stageGroup } from "server/features/weeklyGroups/testing";
-import { play, type Game } from "testing";
+import { LOOKED_AGAIN_MS, play, type Game } from "testing";
 
 const MESSAGES = "/group/get_msg";
 
@@ -134,7 +134,7 @@ test("a member who takes another name has it in the open chat too", async () => 
   await openRanking(game);
   await game.tap("小组聊天");
   game.world.players.get(uid).nickname = "新名";
-  await game.advance(25_000);
+  await game.advance(LOOKED_AGAIN_MS);
   expect(game.texts("GroupChat/messages")).toContain("新名");
 });
 

@@ -52,7 +52,10 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
   private readonly people = new Map<Tab | "", readonly Invitee[]>();
   /** Since the tab was chosen, and still without a no. */
   private invited = new Set<number>();
-  private readonly answer = new Need(this, () => this.fetch(), this.showPeople, { spins: true });
+  private readonly answer = new Need(this, () => this.fetch(), this.showPeople, {
+    spins: true,
+    awaited: true,
+  });
 
   override onLoad(): void {
     const hostName = platform.isWeChat ? "微信" : platform.isQQ ? "QQ" : platform.isDouyin ? "抖音" : "";

@@ -43,7 +43,7 @@ export class GroupChat extends UIView<Params> {
   private offset = MESSAGE_PAGE;
   private noMore = false;
   private atUid = 0;
-  private readonly news = new Need(this, () => Api.getGroupMsg(0), this.addNew);
+  private readonly news = new Need(this, () => Api.getGroupMsg(0), this.addNew, { awaited: true });
 
   override onLoad(): void {
     this.list.createItemNodeCallback = () => this.itemPrefab.create();
