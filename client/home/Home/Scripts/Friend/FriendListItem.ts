@@ -5,9 +5,11 @@ import { Api } from "client/Scripts/Service/Api";
 import { FriendOperation, FriendTabName } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { Person } from "client/Scripts/Service/routes/friend";
+import { UserCache } from "client/Scripts/Store/UserCache";
 import { askFriendship } from "client/Scripts/Utils/askFriendship";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
 import { clickInterval, noRepeat } from "client/Scripts/Utils/decorators";
+import { Drawing } from "client/Scripts/Utils/drawing";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
@@ -31,6 +33,7 @@ export class FriendListItem extends Component {
   addFriendButton: Node | null = null;
 
   private person!: Person;
+  private readonly look = new Drawing(this);
 
   initNormalItem(person: Person, tab: FriendTabName, index: number): void {
     this.initBaseInfo(person, index, 12);
@@ -42,10 +45,14 @@ export class FriendListItem extends Component {
   }
 
   private initBaseInfo(person: Person, index: number, nameLength: number): void {
-    const { nickname, vip_level, charm, group_mmr } = person;
-    const tier = group_mmr?.mmr ?? 0;
     this.person = person;
     this.line.active = index > 0;
+    this.look.show(() => this.draw({ ...UserCache.getUserInfo(person.uid), ...person }, nameLength));
+  }
+
+  private draw(person: Person, nameLength: number): void {
+    const { nickname, vip_level, charm, group_mmr } = person;
+    const tier = group_mmr?.mmr ?? 0;
     this.avatar.init(person);
     VipNickName.of(this.nickname).setNickName(Util.strClamp(nickname, nameLength), vip_level);
     this.tierLabel.text = Util.MMR.TITLES[tier] ?? "";

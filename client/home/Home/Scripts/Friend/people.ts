@@ -1,11 +1,13 @@
 import { Api } from "client/Scripts/Service/Api";
 import type { Person } from "client/Scripts/Service/routes/friend";
+import { UserCache } from "client/Scripts/Store/UserCache";
 import { withRecords } from "client/Scripts/Store/withRecords";
 import { PAGE_SIZE, type Source } from "client/Scripts/Utils/Pages";
 
-/** The server lists all friends at once; their user records are fetched page by page. */
+/** The server lists all friends at once; their user records are fetched page by page, and once. The rows follow them. */
 export function friends(tellApplications: (count: number) => void): Source<Person> {
   let all: readonly Person[] = [];
+  const known = new Set<number>();
   return async (offset) => {
     if (offset === 0) {
       const [error, answer] = await Api.getMyFriends();
@@ -13,7 +15,11 @@ export function friends(tellApplications: (count: number) => void): Source<Perso
       all = answer.friend_infos ?? [];
       tellApplications(answer.apply_num ?? 0);
     }
-    return await withRecords([null, all.slice(offset, offset + PAGE_SIZE)]);
+    const page = all.slice(offset, offset + PAGE_SIZE);
+    const [lack] = await UserCache.recordsOf(page.filter(({ uid }) => !known.has(uid)));
+    if (lack) return [lack, page];
+    for (const { uid } of page) known.add(uid);
+    return [null, page];
   };
 }
 
