@@ -6,6 +6,7 @@ import { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { TaskState } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
@@ -30,6 +31,8 @@ export class ActLunarYearPrayerView extends ActView<PrayerRecord> {
     () => ApiAct.getLanterns(),
     (lists) => {
       const lanterns = mixLanternData(lists);
+      // In one request, since each of them floats by alone.
+      void UserCache.getUserInfos([...new Set(lanterns.map(({ uid }) => uid))]);
       if (lanterns.length) this.prayerArea.initSystem(lanterns);
     },
     { once: true, tells: true },
@@ -47,7 +50,8 @@ export class ActLunarYearPrayerView extends ActView<PrayerRecord> {
     this.toggleGroup.init(standing);
     this.labLanternCount.text = `已祈愿：${standing.use_lantern_count}`;
     this.refreshTaskLayer();
-    this.prayerArea.resumeAllBarrages();
+    // A lantern that was tapped waits until its sender's card has closed.
+    if (uiManager.isTopUI(UI.ActPage)) this.prayerArea.resumeAllBarrages();
   }
 
   @noRepeat()

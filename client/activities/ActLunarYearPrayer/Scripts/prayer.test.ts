@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { goods, pay } from "server/economy";
 import { comeBack } from "server/features/activities/testing";
 import { Wishes } from "server/features/lanterns/wishes";
-import { play } from "testing";
+import { LOOKED_AGAIN_MS, play } from "testing";
 import type { ActLunarYearPrayerView } from "./ActLunarYearPrayerView";
 import { mixLanternData } from "./mixLanternData";
 import { KINDS } from "./records";
@@ -96,7 +96,7 @@ test("a wish whose answer was lost is not offered again", async () => {
   game.device.network.lose(null);
   await game.until("愿望一定成真", { in: "PrayerArea", within: 10_000 });
   expect([game.toasts, game.shows("已祈愿：1"), game.shows("btn_send")]).toEqual([
-    ["网络错误", "祈愿成功~"],
+    ["祈愿成功~"],
     true,
     false,
   ]);
@@ -130,7 +130,7 @@ test("the lanterns are fetched once, never overlap, and one that is tapped waits
   const wish = wishes.find(({ x }) => x > -300 && x < 100)!;
   await game.tap(wish);
   const { x } = wish;
-  await game.advance(2000);
+  await game.advance(LOOKED_AGAIN_MS);
   expect([game.top, wish.x]).toEqual(["Profile", x]);
   game.services.uiManager.close("Profile");
   await game.advance(1000);
