@@ -66,7 +66,9 @@ export class Players {
   /** The record as `viewer` gets it, with what features add. Balances and private details are hidden from others. */
   seen(uid: number, viewer = 0): UserInfo {
     const hidden = { coin: 0, diamond: 0, team_coin: 0, privacy_info: {} };
-    return { ...this.get(uid), ...this.added(uid, viewer), ...(viewer === uid ? {} : hidden) };
+    // It takes off what has run out, so it comes first.
+    const added = this.added(uid, viewer);
+    return { ...this.get(uid), ...added, ...(viewer === uid ? {} : hidden) };
   }
 
   /** The uid for a host's login code; the same code always gives the same player. */
