@@ -25,8 +25,8 @@ import { goHomeFor, isTableOf, showTable, type TableGame } from "./table";
 // pushes and by its answer to the question for the state; what it said last stands in the stores. Whatever moves the
 // player or closes pages ends with `showWhereabouts`.
 
-/** Milliseconds between two questions for a result, and for which the game that it comes from may go on. */
-const [REGULAR_PAUSE, LONGEST_GAME] = [20_000, 900_000];
+/** Milliseconds until the first and between the last questions for a result. A game has ended after so many questions. */
+const [FIRST_LOOK, LONGEST_LOOK, LOOKS] = [20_000, 120_000, 9];
 
 /** Milliseconds without a push in which no party game can have ended and the next begun. */
 const SHORT_SILENCE = 10_000;
@@ -164,8 +164,8 @@ export async function askState(): ReturnType<typeof Api.getUserGameState> {
 
 /** The player has left a game that his mate plays on. He reads how it has ended, wherever he is by then. */
 export async function awaitResult(): Promise<void> {
-  for (let questions = 0; questions < LONGEST_GAME / REGULAR_PAUSE; questions++) {
-    await sleep(REGULAR_PAUSE);
+  for (let look = 1; look <= LOOKS; look++) {
+    await sleep(pauseAfter(look, FIRST_LOOK, LONGEST_LOOK));
     const [, state] = await askState();
     if (state?.missed_results?.length) return;
   }
