@@ -13,6 +13,7 @@ import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need, resultOf } from "client/Scripts/Utils/need";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import type { ShownGift } from "./GiftListItem";
 import type { GiftMenu } from "./GiftMenu";
 import type { GiftNotes } from "./GiftNotes";
@@ -170,7 +171,7 @@ export class GiftPanel extends UIView<GiftPanelParams> {
       to_uid: this.receiver.targetUid,
       target_world: word,
     };
-    const error = await sendGift(order);
+    const error = await withSpinner(sendGift(order), 0);
     if (error) this.refuse(error.getMessage());
     else {
       this.isSent = true;

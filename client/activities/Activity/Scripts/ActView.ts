@@ -7,6 +7,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { DateUtil } from "client/Scripts/Utils/DateUtil";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { announceLate } from "./announce";
 import { ActRedDotEvent, EventType } from "./events";
@@ -47,7 +48,7 @@ export abstract class ActView<Item extends ActivityItem = ActivityItem> extends 
 
   /** Awaits a request and sets the tab's dot. Answers null after a refusal, which is toasted, or when the view is gone. */
   async send<Answer extends object>(request: Promise<Result<Answer>>): Promise<Answer | null> {
-    const answer = await granted(request);
+    const answer = await granted(withSpinner(request, 0));
     if (answer && !this.valid) announceLate(answer);
     if (!answer || !this.valid) return null;
     ActRedDotEvent.dispatchEvent(this.node, this.actData.act_id, (answer as ClaimAnswer).red_dot_num);

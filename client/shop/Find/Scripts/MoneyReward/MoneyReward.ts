@@ -14,6 +14,7 @@ import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need } from "client/Scripts/Utils/need";
 import { RewardVideo } from "client/Scripts/Utils/RewardVideo";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { pulse } from "../Reward/pulse";
 import { stateOf, type BountyPanel } from "./BountyPanel";
 
@@ -64,7 +65,10 @@ export class MoneyReward extends UIView {
   private async advance(task: Bounty | null): Promise<void> {
     if (!task) return;
     const isClaim = task.status === MoneyTaskStatus.Completed;
-    const [error] = await Api.receiveMoneyTask(task.id, isClaim ? BountyStep.Claim : BountyStep.Accept);
+    const [error] = await withSpinner(
+      Api.receiveMoneyTask(task.id, isClaim ? BountyStep.Claim : BountyStep.Accept),
+      0,
+    );
     if (error) return void UIView.checkApiError(error);
     const { amount, currency_type } = isClaim ? task.reward : task.price;
     const isCoin = currency_type === CurrencyType.Coin;
@@ -110,7 +114,7 @@ export class MoneyReward extends UIView {
 
 /** Null after a refusal. One for want of diamonds leads to more. */
 async function buy(swap: ReturnType<typeof Api.swapMoneyTasks>, price: number): Promise<BountyBoard | null> {
-  const [error, board] = await swap;
+  const [error, board] = await withSpinner(swap, 0);
   if (error) UIView.checkApiError(error);
   else Account.addDiamond(-price);
   return board;

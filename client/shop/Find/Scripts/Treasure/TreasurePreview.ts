@@ -19,6 +19,7 @@ import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { offerKeys } from "./keys";
 import { TreasurePreviewItem } from "./TreasurePreviewItem";
@@ -56,7 +57,7 @@ export class TreasurePreview extends UIView<TreasureBox> {
   @noRepeat()
   async onLotteryClick(_touch: TouchEvent, count: string): Promise<void> {
     const draw = this.isTeamBox ? drawWithTeamCoins : drawWithKeys;
-    const reward = await draw(this.route.params.id, Number(count));
+    const reward = await withSpinner(draw(this.route.params.id, Number(count)), 0);
     if (!reward) return;
     Account.refreshBalances();
     AudioUtil.playAudio(AudioName.ActLottery);
