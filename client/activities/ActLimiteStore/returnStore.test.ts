@@ -26,6 +26,9 @@ test("draws need a choice, show their prizes without a backpack, and pay coins f
   await game.tap("抽10次", { times: 2 });
   await game.until("开心收下");
   await game.settle();
+  // The wheel turned in full sight.
+  const [wheel, footer] = [game.find("wheel").worldBox, game.find("footerGround", here).worldBox];
+  expect(wheel.y).toBeGreaterThan(footer.y + footer.height);
   expect(game.findAll("reward", { in: "ActLimiteStoreRewardPopup" })).toHaveLength(11);
   await game.tap("开心收下");
   await game.until("累计抽奖: 10次");

@@ -30,3 +30,12 @@ test("a day's reward is claimed on that day, and after the last one there is no 
   await game.tap("开心收下");
   expect([game.shows("限定企划将在限定日期开启"), game.shows("jump")]).toEqual([true, false]);
 });
+
+test("on a long phone, where the page hardly scrolls, its title does not come to lie behind the back button", async () => {
+  const game = await play({ season: "lunarYear", date: "2026-02-15T12:00", screen: [390, 844] });
+  await game.open("ActPage", { targetActId: 52 });
+  const isCovered = game.shows("titleBar");
+  await game.drag("ActLunarYearLimit/scroll", { by: { y: 700 } });
+  await game.settle();
+  expect([isCovered, game.shows("titleBar")]).toEqual([false, true]);
+});
