@@ -49,7 +49,7 @@ export function passSkin(look: PassLook): Record<PictureName, kit.Picture> {
     week_label: heading,
     icon_integral: icon("star", 40),
     icon_coin: kit.coin(38),
-    btn_claim: button("green", 150, 68),
+    btn_claim: button("orange", 150, 68),
     btn_toFinish: button("blue", 150, 68),
     btn_waitFinish: button("grey", 150, 68),
 
