@@ -36,9 +36,18 @@ async function readAllFriends(game: TestGame): Promise<void> {
   }
 }
 
+/** From now on the server refuses the purse, and whatever the page has asked for. */
+async function makeBusy(game: TestGame): Promise<void> {
+  await game.advance(10_000);
+  const refuse = { code: 500, msg: "服务器繁忙" };
+  for (const name of new Set(["/prop/get_currency", ...game.requests]))
+    if (name.startsWith("/")) game.faults.plan(name, { refuse });
+}
+
 const pages: Record<string, Page> = {
   "the home page": { asks: HOME },
   "the home page in a season": { season: "lunarYear", asks: HOME },
+  "the home page of a busy server": { open: (game) => makeBusy(game), asks: HOME },
   "the friends' tab": { open: (game) => game.tap("TabBar/friend"), asks: 7 },
   "a list of 200 friends, read to its end,": {
     prepare(world, { uid }) {
@@ -49,6 +58,10 @@ const pages: Record<string, Page> = {
     size: 60,
   },
   "a clan's page": { open: (game) => game.open("Team", { tid: HOME_CLAN }), asks: 3 },
+  "a clan's page on a busy server": {
+    open: (game) => game.open("Team", { tid: HOME_CLAN }).then(() => makeBusy(game)),
+    asks: 6,
+  },
   "the shop": { open: (game) => game.open("Store", { tab: "Dress" }), asks: 2 },
   "an activity": { season: "may", open: (game) => game.open("ActPage", { targetActId: 14 }), asks: 2 },
   "a sky full of lanterns": {

@@ -104,6 +104,14 @@ const deeds: Record<string, Deed> = {
     does: (friend, { uid }) =>
       friend.post("/act_api/act_10_deal_invite", { target_uid: uid, is_accept: true }),
   },
+  "a friend accepts while the player looks for partners": {
+    ...trip,
+    page: "ActNationalTravelInviteListPopup",
+    isAwaited: true,
+    given: inviteBack,
+    does: (friend, { uid }) =>
+      friend.post("/act_api/act_10_deal_invite", { target_uid: uid, is_accept: true }),
+  },
   "a friend leaves the team": {
     ...trip,
     given: teamUp,
@@ -137,6 +145,7 @@ const deeds: Record<string, Deed> = {
   },
   "the partner confirms the name while the player waits for that": {
     ...sky,
+    isAwaited: true,
     page: "ActLoveSkyNameStar",
     given: nameStar,
     does: confirmName,
@@ -159,6 +168,15 @@ const deeds: Record<string, Deed> = {
     does: (_, game) => follow(game),
   },
 
+  "the partner accepts the proposal": {
+    ...nest,
+    isAwaited: true,
+    given: ({ world, uid }) => propose(world, uid, FRIEND),
+    does(friend, { world, uid }) {
+      const { propose_id } = world.part(Courtship).proposalOf(uid)!.record;
+      return friend.post("/marry_api/deal_propose", { propose_id, accept: true });
+    },
+  },
   "the partner parts": { ...nest, does: (friend) => friend.post("/marry_api/divorce", { is_force: true }) },
   "the partner agrees to part": {
     ...nest,
@@ -248,6 +266,7 @@ const deeds: Record<string, Deed> = {
   },
   "a member of the weekly group writes": {
     page: "GroupChat",
+    isAwaited: true,
     params: { title: "黄金", chatList: [] },
     given: ({ world, uid }) => stageGroup(world, uid, 9),
     does: (_, { world, uid }) =>
@@ -314,26 +333,29 @@ const deeds: Record<string, Deed> = {
   },
 };
 
-test.each(Object.entries(deeds))("%s", async (_, { page, params, tap, given, isAwaited, does, ...options }) => {
-  const game = await play({
-    ...options,
-    prepare: (world) => void world.players.set(FRIEND, { diamond: 1000, coin: 100_000 }),
-  });
-  const friend = await game.other(FRIEND);
-  await given?.(game);
-  await game.open(page, unchecked(params));
-  if (tap) await game.tap(tap);
-  const before = lookAtAll(game, pagesOf(game)!);
-  await does(friend, game);
-  await game.advance(isAwaited ? AWAITED_MS : LOOKED_AGAIN_MS);
-  // It may have closed, or given way to another one.
-  const pages = pagesOf(game) ?? [];
-  const seen = lookAtAll(game, pages);
-  await reopen(game, pages);
-  const fresh = lookAtAll(game, pages);
-  expect(changes(seen, fresh).map(({ place, says }) => `${place} ${says}`)).toEqual([]);
-  expect(changes(before, fresh), "it shows on that page").not.toEqual([]);
-});
+test.each(Object.entries(deeds))(
+  "%s",
+  async (_, { page, params, tap, given, isAwaited, does, ...options }) => {
+    const game = await play({
+      ...options,
+      prepare: (world) => void world.players.set(FRIEND, { diamond: 1000, coin: 100_000 }),
+    });
+    const friend = await game.other(FRIEND);
+    await given?.(game);
+    await game.open(page, unchecked(params));
+    if (tap) await game.tap(tap);
+    const before = lookAtAll(game, pagesOf(game)!);
+    await does(friend, game);
+    await game.advance(isAwaited ? AWAITED_MS : LOOKED_AGAIN_MS);
+    // It may have closed, or given way to another one.
+    const pages = pagesOf(game) ?? [];
+    const seen = lookAtAll(game, pages);
+    await reopen(game, pages);
+    const fresh = lookAtAll(game, pages);
+    expect(changes(seen, fresh).map(({ place, says }) => `${place} ${says}`)).toEqual([]);
+    expect(changes(before, fresh), "it shows on that page").not.toEqual([]);
+  },
+);
 
 /** Also at what has no text. The sparkles on a VIP's name come and go. */
 function lookAtAll(game: TestGame, pages: Pages): Look {

@@ -59,7 +59,7 @@ class UserCacheStore {
     const [, found] = await this.fetch([uid]);
     // A short number brings the record of the long one.
     const [record = null] = found?.values() ?? [];
-    if (record) this.users.set(uid, record);
+    if (record && record.uid !== uid) this.users.set(uid, record);
     return record;
   }
 
@@ -108,8 +108,9 @@ class UserCacheStore {
     // Answers may overtake each other.
     const current = uids.filter((uid) => this.asked.get(uid) === request && this.asked.delete(uid));
     const found = new Map((records ?? []).map((record) => [record.uid, record]));
-    this.failures = uids.every((uid) => found.has(uid)) ? 0 : this.failures + 1;
-    if (this.failures) this.lookLater();
+    const before = this.failures;
+    this.failures = uids.every((uid) => found.has(uid)) ? 0 : before + 1;
+    if (this.failures !== before) this.lookLater();
     if (error) return [error, null];
     const changed = current.filter(
       (uid) => found.has(uid) && !compareStructural(this.users.get(uid), found.get(uid)),

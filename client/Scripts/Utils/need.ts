@@ -18,7 +18,7 @@ const SELDOM = 150;
 const AWAITED = 20;
 /** Seconds until what did not come is asked for again, on average. They double with each failure. */
 const RETRY = 3;
-/** After so many failures in a row a refusal comes from no busy server: what was asked for has ended. */
+/** After so many failures in a row what was asked for may have ended. */
 const MOST_FAILURES = 2;
 /** Seconds over which the requests of all players spread when something changes for all of them. */
 const SPREAD = 10;
@@ -81,6 +81,7 @@ export class Need<T> {
     private readonly options: NeedOptions<T> = {},
   ) {
     this.isDue = !options.known;
+    if (options.known) this.until = Infinity;
     this.newest = new Latest(owner);
     owner.whileEnabled.atStart(() => this.comeIntoView());
   }
@@ -90,7 +91,7 @@ export class Need<T> {
    * a request; an older one that is still on its way no longer counts.
    */
   ask(): Promise<void> {
-    this.failures = 0;
+    [this.failures, this.until] = [0, 0];
     return this.send();
   }
 
@@ -158,8 +159,9 @@ export class Need<T> {
     this.isPending = false;
     const [error, answer] = result;
     if (!error) this.awaitChange(answer);
-    else if (this.options.ends && this.failures >= MOST_FAILURES && !hasNoAnswer(error))
-      return this.end(error);
+    else if (await this.hasEnded(error)) return this.end(error);
+    // Where nothing is known to have changed, the next regular look is soon enough for a busy server.
+    else if (this.until > serverNow() && !this.options.ends) this.askLater();
     else this.askLater(Math.min(RETRY * 2 ** this.failures++, SELDOM));
     if (!error || answer !== null) await this.show.call(this.owner, (this.answer = answer as T));
     else if (isFirst && tells) services.uiManager.toast(error.getMessage());
@@ -176,6 +178,12 @@ export class Need<T> {
 
   private askLater(seconds = this.options.awaited ? AWAITED : SELDOM, atLatest = Infinity): void {
     this.owner.after(Math.min(around(seconds), atLatest), this.retry);
+  }
+
+  /** A busy server refuses the purse too. */
+  private async hasEnded(refusal: ApiError): Promise<boolean> {
+    const isLikely = this.options.ends && this.failures >= MOST_FAILURES && !hasNoAnswer(refusal);
+    return !!isLikely && services.account.refreshBalances();
   }
 
   private end(refusal: ApiError): void {

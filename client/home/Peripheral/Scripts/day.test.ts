@@ -235,7 +235,8 @@ test("a client that stays open over midnight, or sleeps for a day, shows the new
   game.hide();
   vi.setSystemTime(Date.now() + 86_400_000);
   await game.show();
-  await game.settle();
+  // One thing after the other is asked for again.
+  await game.advance(12_000);
   expect(dots()).toEqual([true, true]);
 });
 
