@@ -15,6 +15,7 @@ import { DateUtil } from "client/Scripts/Utils/DateUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
+import { isUnanswered } from "client/Scripts/ZozAdaptor/SocketError";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { app } from "../App";
 import { reqOneMoreGame, reqQuit, succeeds } from "../net/requests";
@@ -99,12 +100,15 @@ export class GameSettle extends Component {
       return tooLittle("金币");
     // Set before the answer: if a cut swallows it, the table still looks for the new game after the reconnect.
     app.gameData.applyOneMoreGame(app.gameData.viewer);
-    const isGranted = await this.wish.of(succeeds(reqOneMoreGame()));
-    if (isGranted === GONE) return;
+    try {
+      if ((await this.wish.of(reqOneMoreGame())) === GONE) return;
+    } catch (refusal) {
+      // Without an answer he may wish again, unless the next game runs already.
+      if (isUnanswered(refusal)) return;
+      ZozEmitter.emit("GameToast", "房间已解散");
+      this.after(FAREWELL_TIME, this.onClickExit);
+    }
     this.offerAgain(false);
-    if (isGranted) return;
-    ZozEmitter.emit("GameToast", "房间已解散");
-    this.after(FAREWELL_TIME, this.onClickExit);
   }
 
   onClickExit(): void {
