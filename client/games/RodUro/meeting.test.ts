@@ -187,7 +187,7 @@ test("a captain sees the game that he has started although the answer and the fi
   const { room } = await inLobby(game);
   game.device.network.lose("answers");
   await game.tap("开始游戏");
-  await game.advance(4000);
+  await game.advance(10_000);
   game.device.network.lose(null);
   await game.until("tray", { within: 30_000 });
   expect([room.isPlaying(game.uid), game.services.partyStore.isPlaying]).toEqual([true, true]);
