@@ -114,3 +114,13 @@ test("the purse never jumps back when an answer from before a purchase comes las
   }
   expect(shown).toEqual([before, [game.me.coin, game.me.diamond]]);
 });
+
+test("a question whose answer is late is no command, whatever its name", async () => {
+  const game = await play({ season: "lunarYear" });
+  game.allowError(/^http\.error/);
+  const { ApiAct } = await import("client/Scripts/Service/ApiAct");
+  game.faults.plan("/act_api/act_02_get_lanterns", { delay: 8000 });
+  expect(await game.finish(ApiAct.getLanterns())).toMatchObject([{ code: 999 }, null]);
+  await game.advance(5000);
+  expect(game.toasts).toEqual([]);
+});

@@ -38,7 +38,7 @@ export async function sendCommand(command: string, send: () => Promise<Result>):
   const wasLate = inDoubt.delete(command);
   const [error] = result;
   if (error && hasNoAnswer(error)) {
-    error.outcome = doubt(command).then(() => tellChanges(error));
+    error.outcome = doubt(command, error);
     return result;
   }
   untold--;
@@ -53,15 +53,21 @@ export async function sendCommand(command: string, send: () => Promise<Result>):
   return result;
 }
 
-/** No answer comes any more. Ends when it is known again what the player has; then all on screen asks again. */
-async function doubt(command: string): Promise<void> {
+/** No answer comes any more. Ends when all on screen knows what has come of it; true if the player has more or less. */
+async function doubt(command: string, error: ApiError): Promise<boolean> {
   const { account } = services;
+  const { message } = error;
+  // Nobody may read meanwhile that it has failed.
+  error.message = "网络不稳定，请稍后查看结果";
   inDoubt.add(command);
-  let looks = 0;
-  do await sleep(pauseAfter(++looks, SOON_MS));
-  while (!(await account.refreshBalances()));
+  await sleep(SOON_MS);
+  for (let failures = 1; !(await account.refreshBalances()); failures++) await sleep(pauseAfter(failures));
   await Promise.all([account.updateUserInfo(), account.refreshBackpack()]);
-  void runHooks("outdated").then(() => inDoubt.delete(command));
+  error.message = message;
+  const hasChanged = tellChanges(error);
+  await runHooks("outdated");
+  inDoubt.delete(command);
+  return hasChanged;
 }
 
 /** The view that would have shown what was paid or won has got no answer. True if anything was. */

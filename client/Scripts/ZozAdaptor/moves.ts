@@ -33,7 +33,7 @@ const reads = [
 ] as const satisfies readonly Request[];
 
 /** Those that put the player into a team, search, room or game, or take him out. */
-const moves: readonly Request[] = [
+const moves: ReadonlySet<MessageName> = new Set<Request>([
   "kmatch.AcceptInviteReq",
   "kmatch.CancelMatchReq",
   "kmatch.CreateTeamReq",
@@ -47,7 +47,7 @@ const moves: readonly Request[] = [
   "tmproom.ExitRoomReq",
   "tmproom.QuickEnterReq",
   "tmproom.StartMatchReq",
-];
+]);
 
 export type MarkOf<Name extends string> = Name extends (typeof reads)[number] ? unknown : CommandMark;
 
@@ -85,14 +85,13 @@ export function doubtPlace(): void {
  * brings the purse up to date too.
  */
 export async function watch(request: MessageName, answer: Promise<unknown>): Promise<void> {
-  if (onlyReads(request)) return;
-  const isMove = (moves as readonly string[]).includes(request);
-  if (isMove) noteMove();
-  underWay += Number(isMove);
+  if (!moves.has(request)) return;
+  noteMove();
+  underWay++;
   const [outcome] = await Promise.allSettled([answer]);
-  underWay -= Number(isMove);
-  if (isMove) noteMove();
+  underWay--;
+  noteMove();
   if (outcome.status === "fulfilled") return;
-  if (isMove) doubtPlace();
+  doubtPlace();
   if (!isUnanswered(outcome.reason)) noteRefusal(request);
 }

@@ -3,11 +3,12 @@ import { ApiVip } from "client/Scripts/Service/ApiVip";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { carriedOut } from "client/Scripts/Utils/carriedOut";
+import { carriedOut, hasPaid } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
-import { withSpinner } from "client/Scripts/Utils/util/spinner";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
+
+/** Coins for other numbers. */
+const REFRESH_PRICE = 5000;
 
 /** Picks a short id out of those that the server holds for the player. The choice is final. */
 @component("VipUidChoose")
@@ -41,10 +42,12 @@ export class VipUidChoose extends UIView {
 
   @noRepeat()
   async onRefresh(): Promise<void> {
-    if (!(await ask("确认使用5000金币来换一批\n靓号吗？"))) return;
-    const answer = await granted(withSpinner(ApiVip.refreshShortUid(), 0));
-    if (!answer) return;
-    this.offer(answer.uid_array);
+    if (!(await ask(`确认使用${REFRESH_PRICE}金币来换一批\n靓号吗？`))) return;
+    const sent = ApiVip.refreshShortUid();
+    if (!(await carriedOut(sent, { isDone: hasPaid("coin", REFRESH_PRICE) }))) return;
+    const [, answer] = await sent;
+    if (answer) this.offer(answer.uid_array);
+    else await this.numbers.ask();
     await Account.refreshBalances();
   }
 
