@@ -23,7 +23,7 @@ async function openView(uid: number, view: string, params: object, isBlank = tru
 test("diamonds are bought, credited once and shown in the store's purse", async () => {
   const { diamond } = game.world.players.get(BUYER);
   const page = await openView(BUYER, "Store", { tab: "Resource" });
-  await page.tap(`${STORE}/content/counter/Resource/shelves/content/diamonds/packs/diamond_180`);
+  await page.tap(`${STORE}/content/Resource/inside/shelves/content/diamonds/packs/diamond_180`);
   await page.tap("Canvas/PopupLayer/RewardAlert/dialog/receive");
 
   const texts = () =>
