@@ -143,6 +143,18 @@ test("a purchase takes no money of one that still waits for its goods", async ()
   expect([payments(), tillOf(game).yuanPaid, tillOf(game).credit]).toEqual([2, 24, 0]);
 });
 
+test("money that comes late brings what it has paid for, though something else was bought meanwhile", async () => {
+  const late = { refuse: { code: 501, msg: "余额不足" }, times: 5 };
+  const { game, payments } = await payWhile((paying) => payments() === 1 && paying.faults.plan(ORDER, late));
+  await game.open("Store", { tab: "Diamond" });
+  await game.tap("￥ 18");
+  await game.until(() => game.toasts.length > 0);
+  await game.open("FirstChargePack");
+  await game.tap("FirstChargePack/buy");
+  await game.until("您购买的18元钻石已到账", { within: 60_000 });
+  expect([payments(), tillOf(game).yuanPaid, tillOf(game).credit]).toEqual([2, 24, 0]);
+});
+
 test("money that lies at the host is taken once, though the answer was lost", async () => {
   const { game, payments } = await payWhile(() => {});
   game.allowError(/^http\.error/);
@@ -237,8 +249,7 @@ test("a choice whose answer was lost is shown before it is paid", async () => {
   await game.tap("slot/change");
   await game.tap("玫瑰礼物卡", { in: "options" });
   await game.tap("确认选择");
-  await game.advance(21_000);
-  game.services.uiManager.close("ActGiftPackRewardOptions");
+  await game.until(() => game.top === "ActGiftPackView", { within: 40_000 });
   if (game.texts("slots").includes("金币")) await game.tap("6元");
   expect([payments(), game.texts("slots").includes("玫瑰礼物卡")]).toEqual([0, true]);
   await game.advance(600);

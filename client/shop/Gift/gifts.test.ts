@@ -162,6 +162,21 @@ test("cards from the backpack cost nothing, and run out", async () => {
   expect(game.toasts.at(-1)).toBe("暂无礼物卡");
 });
 
+test.each(["gift", "backpack"])("a sending whose answer was lost is made once (%s)", async (tab) => {
+  const game = await play({
+    prepare: (world, { uid }) => void (world.part(Backpacks).of(uid).giftCards = { 2001: 3 }),
+  });
+  game.allowError(/^http\.error|cannot be reached/);
+  await openPanel(game);
+  await game.tap(`tabs/${tab}`);
+  game.device.network.lose("resets");
+  await game.tap("赠送");
+  game.device.network.lose(null);
+  await game.until("GiftDoubleHit", { within: 10_000 });
+  await game.settle();
+  expect([game.asked(SEND), game.shows("GiftPanel"), game.toasts]).toEqual([1, false, []]);
+});
+
 test("what is locked or too dear is not sent; a shortage leads to the store", async () => {
   const game = await play({ prepare: (world, { uid }) => world.players.set(uid, { coin: 99 }) });
   await openPanel(game);

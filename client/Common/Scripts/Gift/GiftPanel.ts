@@ -1,5 +1,6 @@
 import { component, type Label, type Node, type NodeEvent, type Toggle } from "engine";
 import { runHooks } from "client/Scripts/hooks";
+import type { ApiError } from "client/Scripts/Service/ApiError";
 import { GiftSource, PropAccess, SendGiftType } from "client/Scripts/Service/Constant";
 import { giftRebate } from "client/Scripts/Service/giftRebate";
 import { Account } from "client/Scripts/Store/Account";
@@ -9,17 +10,17 @@ import { checkMessage } from "client/Scripts/UI2/tooLittle";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need, resultOf } from "client/Scripts/Utils/need";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
-import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import type { ShownGift } from "./GiftListItem";
 import type { GiftMenu } from "./GiftMenu";
 import type { GiftNotes } from "./GiftNotes";
 import type { GiftReceiver, Receiver } from "./GiftReceiver";
 import type { GiftShelves, GiftTab } from "./GiftShelves";
-import { sendGift, surroundings } from "./sendGift";
+import { sendGift, surroundings, willBeGiven } from "./sendGift";
 
 interface GiftPanelParams {
   userInfo: Receiver | null;
@@ -171,9 +172,10 @@ export class GiftPanel extends UIView<GiftPanelParams> {
       to_uid: this.receiver.targetUid,
       target_world: word,
     };
-    const error = await withSpinner(sendGift(order), 0);
-    if (error) this.refuse(error.getMessage());
-    else {
+    const isDone = willBeGiven(gift, order);
+    const sent = sendGift(order).then((error) => [error, null] as const);
+    const tell = (error: ApiError) => this.refuse(error.getMessage());
+    if (await carriedOut(sent, { isDone, tell })) {
       this.isSent = true;
       const isHere = this.valid;
       this.close();

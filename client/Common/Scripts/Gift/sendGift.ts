@@ -2,13 +2,15 @@ import { Api } from "client/Scripts/Service/Api";
 import type { ApiError } from "client/Scripts/Service/ApiError";
 import { GiftSource, SendGiftType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
+import { giftRebate } from "client/Scripts/Service/giftRebate";
 import { hooks } from "client/Scripts/hooks";
 import { Account } from "client/Scripts/Store/Account";
 import { AppContext } from "client/Scripts/Store/AppContext";
-import { ConfigStore } from "client/Scripts/Store/ConfigStore";
+import { ConfigStore, type GiftConfig } from "client/Scripts/Store/ConfigStore";
 import { GameStore } from "client/Scripts/Store/GameStore";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { hasPaidFor } from "client/Scripts/Utils/carriedOut";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { ZozStaticData } from "client/Scripts/ZozAdaptor/ZozStaticData";
@@ -41,6 +43,15 @@ export async function sendGift(order: GiftOrder): Promise<ApiError | null> {
     Emitter.fire(CustomMessage.CharmChanged, to_uid, (ConfigStore.getGiftInfo(gift_id)?.charm ?? 0) * num);
   else celebrateClanGift(order);
   return null;
+}
+
+/** For `isDone` of `carriedOut`: purse or backpack have given what the order takes. */
+export function willBeGiven(gift: GiftConfig, { num, send_type }: GiftOrder): () => boolean {
+  const { id, access, price } = gift;
+  if (send_type === GiftSource.Buy) return hasPaidFor({ access, price: price * num - giftRebate(gift, num) });
+  const cards = () => Account.getUserGiftCardsList().find((card) => card.id === id)?.num ?? 0;
+  const before = cards();
+  return () => cards() <= before - num;
 }
 
 /** Where the player is, so that the server knows who is to see the gift. */

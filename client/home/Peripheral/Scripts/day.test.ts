@@ -42,6 +42,16 @@ test("the check-in prompts once a day, pays once, and ten times for diamonds", a
   expect([game.shows("今日已签到"), game.findAll("ReceivedMask").length]).toEqual([true, 3]);
 });
 
+test("a check-in whose answer was lost closes too, and its reward is told", async () => {
+  const game = await play(prompted);
+  game.allowError(/^http\.error|cannot be reached/);
+  game.device.network.lose("resets");
+  await game.tap("CheckIn/sign");
+  game.device.network.lose(null);
+  await game.until("恭喜获得", { within: 10_000 });
+  expect([game.findAll("CheckIn/sign"), game.me.coin]).toEqual([[], 20_150]);
+});
+
 test("the check-in prompts though the server was too busy to tell of it", async () => {
   const game = await play({
     isCheckInDue: true,

@@ -1,9 +1,11 @@
 import { component, type Node, type ToggleGroup } from "engine";
 import { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
+import type { ApiError } from "client/Scripts/Service/ApiError";
 import type { RewardOption } from "client/Scripts/Service/giftPacks";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { showRows } from "client/Scripts/Utils/util/nodes";
 import { ActGiftPackEventBus, ActGiftPackEventType } from "./ActGiftPackEventBus";
@@ -42,9 +44,12 @@ export class ActGiftPackRewardOptions extends UIView<Choice> {
     const { rewardOptions, pack_id, position } = this.route.params;
     const rewardData = rewardOptions[this.getSelected()];
     if (!rewardData) return uiManager.toast("请选择奖励");
-    const [error] = await ApiAct.selectGiftPackReward({ pack_id, position, unique_id: rewardData.uniqueId });
-    if (error) return uiManager.toast(error.getMessage() || "选择奖励失败");
-    actGiftPackStore.updatePackSelectReward(pack_id, position, rewardData.uniqueId);
+    const { uniqueId } = rewardData;
+    const isDone = () => actGiftPackStore.hasChosen(pack_id, position, uniqueId);
+    const tell = (error: ApiError) => uiManager.toast(error.getMessage() || "选择奖励失败");
+    const request = ApiAct.selectGiftPackReward({ pack_id, position, unique_id: uniqueId });
+    if (!(await carriedOut(request, { isDone, tell }))) return;
+    actGiftPackStore.updatePackSelectReward(pack_id, position, uniqueId);
     ActGiftPackEventBus.emit(ActGiftPackEventType.CHANGE_REWARD, { pack_id, position, rewardData });
     if (this.valid) this.close();
   }

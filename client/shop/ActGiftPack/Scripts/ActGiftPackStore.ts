@@ -29,6 +29,12 @@ class ActGiftPackStore {
     return !!info;
   }
 
+  /** Whether the server has this choice. */
+  async hasChosen(packId: number, position: number, uniqueId: number): Promise<boolean> {
+    const pack = this.find(packId);
+    return !!pack && (await this.refresh(pack)) && pack.select_rewards[position] === uniqueId;
+  }
+
   getPackRewardOptions(packId: number): RewardOption[] {
     return this.find(packId)?.pack_config.reward_array ?? [];
   }

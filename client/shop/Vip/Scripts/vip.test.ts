@@ -71,3 +71,19 @@ test("a short id is picked out of the current offer, for good, and lost after 90
   }
   expect(game.me.short_uid).toBe(0);
 });
+
+test("numbers that were paid for are offered though the answer was lost", async () => {
+  const game = await play({
+    prepare: (world, { uid }) => world.players.set(uid, { vip_level: 6, period_diam: 16_000 }),
+  });
+  game.allowError(/^http\.error|cannot be reached/);
+  await game.open("VipUidChoose");
+  const before = game.texts("VipUidChoose/offer");
+  await game.tap("VipUidChoose/refresh");
+  game.device.network.lose("resets");
+  await game.tap("确定", { in: "Confirm" });
+  game.device.network.lose(null);
+  await game.advance(10_000);
+  expect(game.me.coin).toBe(15_000);
+  expect(game.texts("VipUidChoose/offer")).not.toEqual(before);
+});

@@ -8,6 +8,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
+import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { countChip } from "../CollectChip/countChip";
 import { hasFewerThan } from "../countOwn";
@@ -61,8 +62,8 @@ export class ActFriendList extends FittingPopup<Params> {
     const { actId, chipId, isAsk, count = 0 } = this.route.params;
     const request = (isAsk ? ApiAct.askChip : ApiAct.giveChip)(actId, chipId, friend.uid);
     // Nobody is to give a second one because the answer to the first was lost.
-    const isDone = isAsk ? () => false : hasFewerThan(count, () => countChip(chipId));
-    if (!(await carriedOut(request, { isDone }))) return;
+    const isDone = hasFewerThan(count, () => countChip(chipId));
+    if (!(await (isAsk ? granted(request) : carriedOut(request, { isDone })))) return;
     uiManager.toast(isAsk ? "索要成功" : "赠送成功");
     if (this.valid) this.close();
     if (!isAsk) ZozEmitter.emit("ActEvent.Chip.ChipCountChanged", { chipId, changeCount: -1 });

@@ -29,13 +29,19 @@ export class CheckInAlert extends UIView<CheckRecord> {
 
   private checkInInfo!: CheckRecord;
   /** The opener brings it. A new day needs another one. */
-  private readonly record = new Need(this, () => Api.getCheckInInfo(adFields()), this.show, { known: true });
+  private readonly record = new Need(this, () => Api.getCheckInInfo(adFields()), this.renew, { known: true });
   private video: RewardVideo | null = null;
   private reminder: Reminder | null = null;
 
   override init(record: CheckRecord): void {
     this.toggle.checked = !platform.isOPPO;
     this.show(record);
+  }
+
+  /** After a lost answer the reward is shown once this has closed. */
+  private renew(record: CheckRecord): void {
+    if (record.today_check && !this.checkInInfo.today_check) this.close();
+    else this.show(record);
   }
 
   private show(record: CheckRecord): void {
