@@ -30,9 +30,13 @@ export function buttonsOf(game: TestGame): string[] {
   return [...families.values()];
 }
 
+/** A popup moves to another layer when a page opens above it. */
+const withoutLayer = (key: string) => key.replace(/\w+Layer/, "");
+
 /** Taps the button, if it is still there, and says yes to the question that it may ask. */
 export async function press(game: TestGame, key: string): Promise<void> {
-  const button = sightOf(game).controls.find((control) => control.key === key);
+  const wanted = withoutLayer(key);
+  const button = sightOf(game).controls.find((control) => withoutLayer(control.key) === wanted);
   const point = button && pointOn(game, button);
   if (!point) return;
   await game.tapAt(point);
