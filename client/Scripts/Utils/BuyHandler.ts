@@ -9,7 +9,7 @@ import { clickInterval } from "./decorators";
 import { retryBuyAfterRecharge } from "./purchase/BuyRetry";
 import { checkIsSupportIOSMidasPayment, onIOSBuyGoods } from "./purchase/ios";
 import { countOf } from "./purchase/countOf";
-import { deliverDebt, deliverLater, openDebt, owe, sendOrder, settle } from "./purchase/orders";
+import { deliverDebt, deliverLater, keep, openDebt, owe, sendOrder, settle } from "./purchase/orders";
 import { sendPayLog } from "./purchase/payLog";
 import { UIUtil } from "./UIUtil";
 import { withSpinner } from "./util/spinner";
@@ -102,11 +102,11 @@ async function purchase(
     return false;
   }
   step("账户余额不足，准备调用支付平台充值", refusal);
-  const hasDebt = !!openDebt();
+  const older = openDebt();
   // The app may end while the player pays.
-  if (!hasDebt) owe(goodsId, name);
+  if (!older) owe(goodsId, name);
   if (!(await payAtHost(goodsId, buyQuantity))) {
-    if (!hasDebt) settle();
+    if (!older) settle();
     return false;
   }
   owe(goodsId, name);
@@ -122,7 +122,11 @@ async function purchase(
     onRetry: ({ error, ...retry }) => step("支付平台充值后，后端支付余额仍不足，等待重试", error, retry),
   });
   const [failure] = await withSpinner(ordered, 0);
-  if (!failure) return (step("支付平台充值后，后端支付成功"), true);
+  if (!failure) {
+    step("支付平台充值后，后端支付成功");
+    if (older && older.goodsId !== goodsId) keep(older);
+    return true;
+  }
   step("支付平台充值后，后端支付仍失败", failure);
   uiManager.toast("支付成功，商品稍后到账，请勿重复支付");
   return false;

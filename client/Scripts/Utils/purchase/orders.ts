@@ -31,7 +31,7 @@ interface Debt {
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-const keep = (debt: Debt) => StorageUtil.setItem(StorageType.PaidOrders, debt);
+export const keep = (debt: Debt) => StorageUtil.setItem(StorageType.PaidOrders, debt);
 export const settle = () => StorageUtil.removeItem(StorageType.PaidOrders);
 
 export function owe(goodsId: number, name: string): void {
