@@ -413,7 +413,7 @@ test("each card offers its own targets, and does to them what it says", async ()
 });
 
 test("a demanded card is given by button or by drag, or taken when the time is up", async () => {
-  const game = await play();
+  const game = await play({ isPlain: true });
   const table = await atTable(game, {
     hands: [
       [DefZado, Skip, Reverse],

@@ -32,13 +32,14 @@ export async function rebuild(table: Table, snapshot: Snapshot): Promise<void> {
   const isSameTurn =
     snapshot.total_cards_num === GameStore.getTotalCardsNum() &&
     snapshot.current_gamer === GameStore.getCurrentGamer();
+  const isStillAsked = isSameTurn && snapshot.state === GameStore.getState() && table.ui.isAsked;
   if (!isSameTurn || GameStore.isRecording) table.useBottomCard = false;
   table.adopt(snapshot);
   for (const position of snapshot.zado_positions ?? []) GameStore.addZadoIndex(position);
   GameStore.allBombs();
   table.resetSceneOneMoreGame();
   await recoverGame(table);
-  if (snapshot.is_awaited && !GameStore.getIsSelfRound()) askAgain(table);
+  if ((snapshot.is_awaited ?? isStillAsked) && !GameStore.getIsSelfRound()) askAgain(table);
   if (GameStore.getState() !== GameState.Ended) await tellMissed(table, snapshot);
 }
 

@@ -103,6 +103,11 @@ export class GameUIManager extends TableEffects {
     view.setDuration(GameStore.getLastTime());
   }
 
+  /** Whether somebody waits for a card of the player's, or for his defuse. */
+  get isAsked(): boolean {
+    return !!sceneCanvas().all(AskForView).length || !!sceneCanvas().all(ZadoView).length;
+  }
+
   showAskFor(hand: CardInfo[], name: string, asker: number): void {
     openOverlay(this.askForPrefab, Middle).setData(hand, name, asker, CardType.Demand);
   }
