@@ -290,7 +290,7 @@ test("who is out learns place and coins though he was away, and reads them once"
 });
 
 test("an end that is pushed long after the last explosion still opens the settlement", async () => {
-  const game = await play();
+  const game = await play({ isPlain: true });
   const table = await sitDown(game);
   const card = { id: 999, type: 1, score: 10 } as const;
   const uid = table.state.seats[1]!.uid;

@@ -103,14 +103,15 @@ export const pushHandlers: Handlers = {
   [PushEvent.PushEventGameOver](table, gameOver) {
     if (!gameOver) return;
     const { gameData } = app;
+    const { rank_infos: ranks = [] } = gameOver;
     app.socket.zozHeartBeatOpen = false;
     gameData.applyGameState(GameState.Over);
-    gameData.applyGameOverData(gameOver.rank_infos);
+    gameData.applyGameOverData(ranks);
     table.dialogs.hideGameOut();
     table.hasHandCardFlag = false;
     if (gameOver.type === GameOverType.TimeOut) return table.bombCtrl.playTimeOutEffect();
     if (gameOver.type !== GameOverType.Elimination) return table.dialogs.showGameOver();
-    const second = gameOver.rank_infos.find(({ rank }) => rank === 2);
+    const second = ranks.find(({ rank }) => rank === 2);
     if (second) {
       const { uid: fail_uid, coin, rank } = second;
       gameData.applyPlayerFailInfo({ fail_uid, coin, rank, is_team_fail: gameData.isTeamMode });

@@ -160,7 +160,7 @@ export interface PushMessages {
   [PushEvent.PushEventCancelDeposit]: Nothing;
   [PushEvent.PushEventExchange]: { uid: number; target: number };
   [PushEvent.PushEventLeave]: { leave_uid: number };
-  [PushEvent.PushEventGameOver]: { type: number; rank_infos: ZozRankInfo[] };
+  [PushEvent.PushEventGameOver]: { type: number; rank_infos?: ZozRankInfo[] };
   [PushEvent.PushEventOneMoreGame]: { uid: number };
   [PushEvent.PushEventPlayerFail]: ZozFailInfo;
   [PushEvent.PushEventSpeedUp]: { is_speed_up: boolean };
