@@ -89,8 +89,11 @@ async function openAnew(game: TestGame, pages: Pages, lively: Set<string>, repor
   await reopen(game, pages);
   // An activity may have ended.
   if (!pages.every(([name]) => game.services.uiManager.getUI(name))) return;
+  const opened = look();
   const fresh = await renewed();
   report("midnight", changes(overnight, fresh));
+  // From here on a popup may go on showing what it is opened with, which is yesterday's.
+  for (const { place } of changes(opened, fresh)) lively.add(place);
 
   await reopen(game, pages, asked);
   await game.advance(RETRIED);

@@ -81,7 +81,6 @@ export class Need<T> {
     private readonly options: NeedOptions<T> = {},
   ) {
     this.isDue = !options.known;
-    if (options.known) this.until = Infinity;
     this.newest = new Latest(owner);
     owner.whileEnabled.atStart(() => this.comeIntoView());
   }
@@ -127,7 +126,7 @@ export class Need<T> {
       this.isDue = true;
     });
     if (this.isDue) this.refresh();
-    else if (this.options.known) this.askLater();
+    else if (this.options.known) this.holdUntil();
   }
 
   private send(): Promise<void> {
@@ -158,7 +157,7 @@ export class Need<T> {
     if (result === GONE) return;
     this.isPending = false;
     const [error, answer] = result;
-    if (!error) this.awaitChange(answer);
+    if (!error) this.holdUntil(this.options.changesAt?.(answer));
     else if (await this.hasEnded(error)) return this.end(error);
     // Where nothing is known to have changed, the next regular look is soon enough for a busy server.
     else if (this.until > serverNow() && !this.options.ends) this.askLater();
@@ -167,13 +166,13 @@ export class Need<T> {
     else if (isFirst && tells) services.uiManager.toast(error.getMessage());
   }
 
-  private awaitChange(answer: T): void {
-    const { once, changesAt } = this.options;
+  /** What is known holds until its next change, and at most for the day. */
+  private holdUntil(change = Infinity): void {
     this.failures = 0;
-    this.until = Math.min(changesAt?.(answer) ?? Infinity, startOfDay(serverDay() + 1));
+    this.until = Math.min(change, startOfDay(serverDay() + 1));
     // What changes on a full minute, as the day does, changes for all players.
     const spread = this.until % 60_000 < 2000 ? SPREAD * Math.random() : 0;
-    this.askLater(once ? Infinity : undefined, (this.until - serverNow()) / 1000 + 1 + spread);
+    this.askLater(this.options.once ? Infinity : undefined, (this.until - serverNow()) / 1000 + 1 + spread);
   }
 
   private askLater(seconds = this.options.awaited ? AWAITED : SELDOM, atLatest = Infinity): void {
