@@ -20,10 +20,11 @@ class ShortIds {
 
   constructor(private readonly world: World) {}
 
-  /** The same numbers for as long as they are held, so that opening the page anew is no free draw. */
+  /** The same numbers until others have taken or hold one of them, so that opening the page anew is no free draw. */
   offer(uid: number): number[] {
-    const offer = this.offers.get(uid);
-    return offer && offer.until > this.world.calendar.now ? offer.numbers : this.draw(uid);
+    const numbers = this.offers.get(uid)?.numbers;
+    const areFree = numbers?.every((number) => !this.objectionTo(number, uid));
+    return areFree ? this.hold(uid, numbers!) : this.draw(uid);
   }
 
   draw(uid: number): number[] {
@@ -32,8 +33,12 @@ class ShortIds {
       const number = this.world.chance.between(LOWEST, HIGHEST);
       if (!this.objectionTo(number)) numbers.add(number);
     }
-    this.offers.set(uid, { numbers: [...numbers], until: this.world.calendar.now + HOLD_MS });
-    return [...numbers];
+    return this.hold(uid, [...numbers]);
+  }
+
+  private hold(uid: number, numbers: number[]): number[] {
+    this.offers.set(uid, { numbers, until: this.world.calendar.now + HOLD_MS });
+    return numbers;
   }
 
   /** Why that player cannot have the number. */
