@@ -1,4 +1,3 @@
-import { Account } from "client/Scripts/Store/Account";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { app, paced } from "./App";
 import { DialogType } from "./common/ExitAlert";
@@ -17,8 +16,6 @@ export const pushHandlers: Handlers = {
   [PushEvent.PushEventStartTimeout](table) {
     app.gameData.applyGameState(GameState.Delete);
     table.dialogs.showExitAlert(DialogType.startFail);
-    // The stake comes back.
-    Account.refreshBalancesSoon();
   },
 
   [PushEvent.PushEventStart](table, snapshot) {

@@ -29,7 +29,7 @@ const ACTIVITY_INTERVAL = 3600;
 @setScene(SceneType.Other)
 @component("HomeScene")
 export class HomeScene extends Component {
-  /** False until the scene has loaded once. Only later loads refresh the configuration. */
+  /** False until the scene has loaded once. Only later loads refresh configuration and purse. */
   private static isInited = false;
 
   /** The bubble that leads back into the party room. */
@@ -50,7 +50,11 @@ export class HomeScene extends Component {
     platform.onShareAppMessage(() =>
       TeamStore.teamInfo.tid ? TeamStore.getShareMsg() : TeamStore.getDailyShareMsg(),
     );
-    if (HomeScene.isInited) ConfigStore.updateConfigInfo();
+    if (HomeScene.isInited) {
+      ConfigStore.updateConfigInfo();
+      // The table has charged, paid or given back a stake.
+      Account.refreshBalancesSoon();
+    }
     reportActivity();
     this.every(ACTIVITY_INTERVAL, reportActivity);
     loadAhead(this.node);

@@ -345,9 +345,12 @@ test("a deserter pays at once, and a player who left their mate to play on gets 
   const purses = () => [game.services.account.getCoin(), game.me.coin];
   await doomedTable(game);
   const staked = game.me.coin;
+  const { AppContext } = await import("client/Scripts/Store/AppContext");
+  // It covers the home page, which would ask for the player's record.
+  AppContext.pageToShow = { uiName: "RecommendTeam" };
   await game.tap("NotRid");
   await game.tap("退出");
-  await game.settle();
+  await game.advance(4000);
   expect(purses()).toEqual([staked - 100, staked - 100]);
 
   const table = await doomedTable(game, { matchType: MatchType.Team });

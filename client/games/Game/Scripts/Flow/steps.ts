@@ -20,8 +20,6 @@ const steps: Steps = {
     table.end.isOver = true;
     table.uncover();
     table.ui.showStartTimeout();
-    // The stake comes back.
-    Account.refreshBalancesSoon();
   },
   [PushEvent.Start]: onStart,
   [PushEvent.ReplaceHandCard]: onReplaceHandCard,

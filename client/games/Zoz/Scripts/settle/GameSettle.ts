@@ -69,7 +69,7 @@ export class GameSettle extends Component {
   }
 
   init(): void {
-    // No push tells of the stakes, and from here the player may go where nothing else fetches the purse.
+    // No push tells of the stakes, and the next game asks for enough coins.
     if (!app.staticData.isWatcher) Account.refreshBalancesSoon();
     BgmMgr.playBgm(EAudioBgmName.ZozNormalBgm);
     audioUtils.playSound("gameOver");
