@@ -3,10 +3,10 @@ import { blankPng } from "engine/blankPng";
 import type { Chance } from "server/chance";
 import { Rooms } from "server/features/party/rooms";
 import { coverScreen } from "../disturb";
-import type { TestGame } from "../play";
+import { LOOKED_AGAIN_MS, type TestGame } from "../play";
 import { staleAmongOthers } from "../returns/others";
 import { isView } from "../views";
-import { disagreements, garbledTexts, isBuried, isWorthTelling } from "./checks";
+import { disagreements, garbledTexts, isBuried, isWorthTelling, wrongPurse } from "./checks";
 import { placeOf, pointOn, sightOf, type Control, type Sight } from "./controls";
 import { Curiosity } from "./Curiosity";
 import { isDead } from "./deadButtons";
@@ -56,6 +56,8 @@ export class Wanderer {
   /** How many entries of `game.opened` have been looked at. */
   private openings = 0;
   private lastKey = "";
+  /** The server's purse after the player's last tap that changed it. */
+  private purseDealt = "";
 
   constructor(
     private readonly game: TestGame,
@@ -104,6 +106,10 @@ export class Wanderer {
   /** Keeps still until client and server agree. The bots play on meanwhile, so one look would not do. */
   async rest(): Promise<void> {
     this.note("rests");
+    // What others do, or the server by itself, shows when the client next looks at the purse.
+    if (this.purse !== this.purseDealt)
+      for (let waited = 0; waited < LOOKED_AGAIN_MS && wrongPurse(this.game).length; waited += 5000)
+        await this.game.advance(5000);
     // A start that failed and was given up ends here, as a closed app would.
     if (this.isDisturbed && this.game.scene === "Loading") await this.reload();
     let differences: string[] = [];
@@ -180,7 +186,9 @@ export class Wanderer {
     const askedBefore = game.requests.length;
     let point: Point | undefined;
     const control = controls.find((one) => (point = pointOn(game, one)) ?? curiosity.missed(one));
+    const { purse } = this;
     if (control && point) await this.use(control, point);
+    if (purse !== this.purse) this.purseDealt = this.purse;
     await this.type();
     // A view that waits for the server is not there yet.
     if (game.device.network.latency) await game.advance(300);

@@ -62,31 +62,37 @@ function traces(game: TestGame): unknown[] {
   return [game.toasts.length, engine.EditBox.focused, ...host, ...shown];
 }
 
+type Pairs = Record<string, [client: unknown, server: unknown]>;
+
+function differing(pairs: Pairs): string[] {
+  return Object.entries(pairs)
+    .filter(([, [client, server]]) => client !== server)
+    .map(([what, [client, server]]) => `${what}: the client has ${client}, the server ${server}`);
+}
+
+/** Where the client's purse is not the server's. A table shows none; the home scene asks for it on the return. */
+export function wrongPurse({ scene, services, me }: TestGame): string[] {
+  const { account, uiManager } = services;
+  if (scene !== "Home" || PRIZE_VIEWS.some((view) => uiManager.getUI(view))) return [];
+  return differing({ coins: [account.getCoin(), me.coin], diamonds: [account.getDiamond(), me.diamond] });
+}
+
 /** Where the client's purse, team, room, game or voice are not the server's. */
 export async function disagreements(game: TestGame): Promise<string[]> {
   const { TeamStore } = await import("client/Scripts/Store/TeamStore");
   const { PartyStore } = await import("client/Scripts/Store/PartyStore");
   const { GameStore } = await import("client/Scripts/Store/GameStore");
   const { ZozStaticData } = await import("client/Scripts/ZozAdaptor/ZozStaticData");
-  const { account, uiManager } = game.services;
   const { team_info, party_info, game_info } = game.world.whereabouts(game.uid);
   const tables: Record<string, number> = { Game: GameStore.getRid(), Zoz: ZozStaticData.rid };
-  const pairs: Record<string, [client: unknown, server: unknown]> = {};
+  const pairs: Pairs = {};
   // The page stays until the player has read that the room is gone.
   if (!game.shows("房间已解散")) pairs["room"] = [PartyStore.roomInfo.rid, party_info.rid];
   // A table may be on screen without a game of the player's: a result, a replay, a friend's game or the tutorial.
   if (game_info.rid) pairs["game"] = [tables[game.scene] ?? 0, game_info.rid];
-  // A table shows no purse and no team; the home scene asks for both when the player returns.
-  if (game.scene === "Home") {
-    pairs["team"] = [TeamStore.teamInfo.tid, team_info.tid];
-    if (!PRIZE_VIEWS.some((view) => uiManager.getUI(view))) {
-      pairs["coins"] = [account.getCoin(), game.me.coin];
-      pairs["diamonds"] = [account.getDiamond(), game.me.diamond];
-    }
-  }
-  const differences = Object.entries(pairs)
-    .filter(([, [client, server]]) => client !== server)
-    .map(([what, [client, server]]) => `${what}: the client has ${client}, the server ${server}`);
+  // A table shows no team; the home scene asks for it when the player returns.
+  if (game.scene === "Home") pairs["team"] = [TeamStore.teamInfo.tid, team_info.tid];
+  const differences = [...differing(pairs), ...wrongPurse(game)];
   if (game.device.storage.has(StorageType.PaidOrders))
     differences.push("what was paid has not been delivered");
   if (!(await hasWayToLobby(game))) differences.push("the team has no lobby and no way back to it");
