@@ -155,6 +155,21 @@ test("money that comes late brings what it has paid for, though something else w
   expect([payments(), tillOf(game).yuanPaid, tillOf(game).credit]).toEqual([2, 24, 0]);
 });
 
+test("what else is bought between two attempts of an order costs one price, and so does that order", async () => {
+  const { game, payments } = await payWhile((paying) => payments() === 1 && busy(paying, 1));
+  await game.open("Store", { tab: "Diamond" });
+  await game.open("MonthlyCardAlert");
+  await game.tap("normal/action", { settle: false });
+  await game.tap("MonthlyCardAlert/header/back", { settle: false });
+  await game.advance(1000);
+  await game.tap("￥ 18", { settle: false });
+  await game.until("RewardAlert");
+  tillOf(game).credit += 100;
+  await game.advance(60_000);
+  expect([payments(), tillOf(game).yuanPaid, tillOf(game).credit]).toEqual([2, 48, 100]);
+  expect(game.toasts).toEqual(["开通成功"]);
+});
+
 test("money that lies at the host is taken once, though the answer was lost", async () => {
   const { game, payments } = await payWhile(() => {});
   game.allowError(/^http\.error/);

@@ -9,7 +9,7 @@ import { clickInterval } from "./decorators";
 import { retryBuyAfterRecharge } from "./purchase/BuyRetry";
 import { checkIsSupportIOSMidasPayment, onIOSBuyGoods } from "./purchase/ios";
 import { countOf } from "./purchase/countOf";
-import { deliverDebt, deliverLater, keep, openDebt, owe, sendOrder, settle } from "./purchase/orders";
+import { deliverDebts, deliverLater, openDebt, owe, sendOrder, setDebt } from "./purchase/orders";
 import { sendPayLog } from "./purchase/payLog";
 import { UIUtil } from "./UIUtil";
 import { withSpinner } from "./util/spinner";
@@ -41,7 +41,7 @@ export class BuyHandler {
       return false;
     }
     if (!(await verifyName(goodsId))) return false;
-    await withSpinner(deliverDebt(goodsId), 0);
+    await withSpinner(deliverDebts(goodsId), 0);
     const isBought = await purchase(goodsId, buyQuantity, goodsDesc);
     deliverLater();
     if (!isBought) return false;
@@ -102,31 +102,27 @@ async function purchase(
     return false;
   }
   step("账户余额不足，准备调用支付平台充值", refusal);
-  const older = openDebt();
+  const older = openDebt(goodsId);
   // The app may end while the player pays.
-  if (!older) owe(goodsId, name);
+  owe(goodsId, name);
   if (!(await payAtHost(goodsId, buyQuantity))) {
-    if (!older) settle();
+    setDebt(goodsId, older);
     return false;
   }
-  owe(goodsId, name);
 
   step("支付平台充值后再次调用后端支付接口");
   const ordered = retryBuyAfterRecharge<ApiError, unknown>({
-    createMiPay: async () => [await sendOrder(goodsId, counted), undefined],
+    // A purchase that has begun meanwhile may have had them delivered.
+    createMiPay: async () => [openDebt(goodsId) ? await sendOrder(goodsId, counted) : null, undefined],
     // Not while nobody can tell whether the goods have come.
-    isRetryable: () => openDebt()?.had === undefined,
+    isRetryable: () => openDebt(goodsId)?.had === undefined,
     maxAttempts: 3,
     delayMs: 5000,
     wait: sleep,
     onRetry: ({ error, ...retry }) => step("支付平台充值后，后端支付余额仍不足，等待重试", error, retry),
   });
   const [failure] = await withSpinner(ordered, 0);
-  if (!failure) {
-    step("支付平台充值后，后端支付成功");
-    if (older && older.goodsId !== goodsId) keep(older);
-    return true;
-  }
+  if (!failure) return (step("支付平台充值后，后端支付成功"), true);
   step("支付平台充值后，后端支付仍失败", failure);
   uiManager.toast("支付成功，商品稍后到账，请勿重复支付");
   return false;

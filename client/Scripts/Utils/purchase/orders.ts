@@ -31,17 +31,30 @@ interface Debt {
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-export const keep = (debt: Debt) => StorageUtil.setItem(StorageType.PaidOrders, debt);
-export const settle = () => StorageUtil.removeItem(StorageType.PaidOrders);
-
-export function owe(goodsId: number, name: string): void {
-  keep({ uid: Account.getUid(), goodsId, name, until: serverNow() + DAY_MS });
+/** The player's. Devices may hold some of an older form, which are over. */
+function openDebts(): Debt[] {
+  const debts = StorageUtil.getItem<Debt[]>(StorageType.PaidOrders) ?? [];
+  return debts.filter(({ uid, until }) => uid === Account.getUid() && until > serverNow());
 }
 
-/** The player's last one. Devices may hold a list of an older form, which is over. */
-export function openDebt(): Debt | null {
-  const debt = StorageUtil.getItem<Debt>(StorageType.PaidOrders);
-  return debt?.uid === Account.getUid() && debt.until > serverNow() ? debt : null;
+export const openDebt = (goodsId: number) => openDebts().find((debt) => debt.goodsId === goodsId);
+
+/** What is owed of these goods from now on: nothing, once they have come. */
+export function setDebt(goodsId: number, debt?: Debt): void {
+  const debts = openDebts().filter((one) => one.goodsId !== goodsId);
+  if (debt) debts.push(debt);
+  if (debts.length) StorageUtil.setItem(StorageType.PaidOrders, debts);
+  else StorageUtil.removeItem(StorageType.PaidOrders);
+}
+
+export function owe(goodsId: number, name: string): void {
+  setDebt(goodsId, { uid: Account.getUid(), goodsId, name, until: serverNow() + DAY_MS });
+}
+
+/** Without `had` the server is surely not delivering them. */
+function noteCount(goodsId: number, had?: number): void {
+  const debt = openDebt(goodsId);
+  if (debt) setDebt(goodsId, { ...debt, had });
 }
 
 /**
@@ -49,10 +62,8 @@ export function openDebt(): Debt | null {
  * was `counted` before.
  */
 export async function sendOrder(goodsId: number, counted: Promise<number>): Promise<ApiError | null> {
-  const debt = openDebt();
-  const isOwed = debt?.goodsId === goodsId;
   // The app may end before the answer comes.
-  if (isOwed) keep({ ...debt, had: await counted });
+  if (openDebt(goodsId)) noteCount(goodsId, await counted);
   const [error] = await Api.createMiPay(goodsId);
   /** NaN where nobody can tell. */
   let gain = error ? 0 : 1;
@@ -62,31 +73,35 @@ export async function sendOrder(goodsId: number, counted: Promise<number>): Prom
     gain = (await countOf(goodsId)) - (await counted);
     if (Number.isNaN(gain) && hasChanged) gain = 1;
   }
-  if (isOwed && gain > 0) settle();
-  if (isOwed && gain <= 0) keep({ ...debt, had: undefined });
+  if (gain > 0) setDebt(goodsId);
+  if (gain <= 0) noteCount(goodsId);
   return gain > 0 ? null : error;
 }
 
 /** Orders again what is owed, after pauses that double, in ms. */
 export function deliverLater(pause = 5000): void {
   clearTimeout(timer);
-  if (openDebt()) timer = setTimeout(() => deliverDebt().then(() => deliverLater(2 * pause)), pause);
+  if (openDebts().length) timer = setTimeout(() => deliverDebts().then(() => deliverLater(2 * pause)), pause);
 }
 
 /** Also before other goods are `bought`, as these would be paid with that money. The timer rests meanwhile. */
-export async function deliverDebt(bought?: number): Promise<void> {
+export async function deliverDebts(bought?: number): Promise<void> {
   clearTimeout(timer);
-  const debt = openDebt();
-  if (!debt || debt.goodsId === bought) return;
-  const { goodsId, name, had } = debt;
+  for (const { goodsId } of openDebts()) if (goodsId !== bought) await deliver(goodsId);
+}
+
+async function deliver(goodsId: number): Promise<void> {
   const count = await countOf(goodsId);
+  const debt = openDebt(goodsId);
+  if (!debt) return;
+  const { name, uid, had } = debt;
   const gain = had === undefined ? 0 : count - (had ?? NaN);
   // What may have come is not ordered again before a look has shown that it has not.
   if (Number.isNaN(gain)) return;
-  if (gain > 0) settle();
+  if (gain > 0) setDebt(goodsId);
   const error = gain > 0 ? null : await sendOrder(goodsId, Promise.resolve(count));
   const failure = error && { errCode: error.getCode(), errMsg: error.getMessage() };
-  const data = { goodsId, uid: debt.uid, ...failure };
+  const data = { goodsId, uid, ...failure };
   sendPayLog("Api.createMiPay", error ? "补发订单失败" : "补发订单成功", data);
   if (!error) tell(name).catch((cause: unknown) => report(cause, "A late delivery"));
 }
