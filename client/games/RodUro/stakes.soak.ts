@@ -9,6 +9,8 @@ import { soak } from "testing/soak";
 const OWNER = 10_000_003;
 /** Milliseconds between two looks at the screen. */
 const LOOK = 500;
+/** What closes a result or a notice. */
+const ANSWERS = /^(我知道了|确定)$/;
 
 /** What the player does in the middle of his game, and what happens to him. */
 const deeds: Record<string, (game: TestGame, owner: Other) => unknown> = {
@@ -46,8 +48,8 @@ soak(
       for (let passed = 0; passed < ms; passed += LOOK) {
         await game.advance(LOOK);
         for (const text of game.texts()) read.add(text);
-        const answer = ["我知道了", "确定"].find((text) => game.shows(text));
-        if (answer) await game.tap(answer);
+        // A notice may just be coming over the result.
+        if (game.shows(ANSWERS)) await game.tap(ANSWERS);
       }
     };
 
