@@ -188,7 +188,10 @@ export class Wanderer {
     const control = controls.find((one) => (point = pointOn(game, one)) ?? curiosity.missed(one));
     const { purse } = this;
     if (control && point) await this.use(control, point);
-    if (purse !== this.purse) this.purseDealt = this.purse;
+    const { calendar } = game.world;
+    // In the first minute of a day the server pays by itself.
+    if (purse !== this.purse && calendar.seconds > calendar.startOf(calendar.today) + 60)
+      this.purseDealt = this.purse;
     await this.type();
     // A view that waits for the server is not there yet.
     if (game.device.network.latency) await game.advance(300);
