@@ -71,6 +71,20 @@ test("who comes late to the results has time to read them", async () => {
   expect(game.shows("胜利")).toBe(true);
 });
 
+test("results that come while the player returns to the app are shown once, and count his experience once", async () => {
+  const game = await play({ latency: 500 });
+  const table = await doomedTable(game);
+  await blowUp(game, table, 1, 2, 3);
+  game.hide();
+  await game.advance(300);
+  await game.show();
+  await blowUp(game, table, 4);
+  const row = await game.until("GameOver/RankItem");
+  await game.advance(5000);
+  expect(row.valid).toBe(true);
+  expect(row.first(game.engine.ProgressBar)!.progress).toBeCloseTo(game.me.xp / game.me.next_level_xp);
+});
+
 test("a dead player learns their place, and may leave with what they have lost", async () => {
   const game = await play();
   await blowUp(game, await doomedTable(game), 1, 0);

@@ -37,7 +37,10 @@ export async function rebuild(table: Table, snapshot: Snapshot): Promise<void> {
   table.adopt(snapshot);
   for (const position of snapshot.zado_positions ?? []) GameStore.addZadoIndex(position);
   GameStore.allBombs();
+  const { isOver } = table.end;
   table.resetSceneOneMoreGame();
+  // Results that have come meanwhile are on their way to the screen.
+  table.end.isOver = isOver;
   await recoverGame(table);
   if ((snapshot.is_awaited ?? isStillAsked) && !GameStore.getIsSelfRound()) askAgain(table);
   if (GameStore.getState() !== GameState.Ended) await tellMissed(table, snapshot);
@@ -83,7 +86,7 @@ export async function recoverGame(table: Table): Promise<void> {
     offerTargets(table, { card, state });
   if (GameStore.isViewerDead() && !GameStore.isTeamMode()) table.card.cardDeadUI();
   if (state === GameState.Diru) showBomb(table);
-  if (state === GameState.Ended && !GameStore.isRecording) await recoverGameOver(table);
+  if (state === GameState.Ended && !GameStore.isRecording && !table.end.isOver) await recoverGameOver(table);
 }
 
 function showBomb({ ui, playerList }: Table): void {

@@ -43,6 +43,13 @@ class Sitting {
   private readonly leaks: unknown[] = [];
   /** The screen has told the player that he is out. */
   private sawResult = false;
+  /** He has been out and at the table without a break for longer than `REST`, while the others played on. */
+  private isResultDue = false;
+  /** When he was last alive or came back to the table. */
+  private outSince = Date.now();
+
+  /** False from a cut until the next push of a super demand: a snapshot does not tell who has given his card. */
+  private knowsGivers = true;
 
   constructor(
     private readonly game: TestGame,
@@ -66,6 +73,7 @@ class Sitting {
       const { event, message } = said as Push;
       if (event === PushEvent.GiveCard && message.play_card_uid === uid && !table.state.seats[0]!.isAuto)
         this.played.add(CardType[message.card.type]!);
+      if (event === PushEvent.GiveCard || event === PushEvent.SuperAskCard) this.knowsGivers = true;
       this.heardAt = Date.now();
     };
     onTestFinished(() => spy.mockRestore());
@@ -83,6 +91,9 @@ class Sitting {
       else if (chance.happens(haste)) await tapSomething(game, chance);
       await game.advance(TICK);
       this.sawResult ||= game.shows("继续观战");
+      const { seats, isOver } = this.table.state;
+      if (seats.some(({ uid, isAlive }) => uid === game.uid && isAlive)) this.outSince = Date.now();
+      this.isResultDue ||= !isOver && Date.now() - this.outSince > REST;
       if (Date.now() - this.heardAt > REST && this.heardAt > this.comparedAt) this.compare();
     }
     expect(this.leaks).toEqual([]);
@@ -91,23 +102,28 @@ class Sitting {
     const { results } = this.table.state;
     expect(coins.map(Number)).toEqual(results.map(({ coin }) => coin || -0));
     const place = results.find(({ uid }) => uid === game.uid)?.rank ?? 0;
-    if (place > 2) expect(this.sawResult, "the player learned that he was out").toBe(true);
+    // Who was away when he went out may come back only to the results of all.
+    if (place > 2 && (this.isResultDue || !cuts))
+      expect(this.sawResult, "the player learned that he was out").toBe(true);
   }
 
   private async leaveApp(): Promise<void> {
     this.game.hide();
     await this.game.advance(this.chance.pick([300, 3000]));
     await this.game.show();
-    this.heardAt = Date.now();
+    this.heardAt = this.outSince = Date.now();
   }
 
   private async loseNetwork(): Promise<void> {
     const { game, chance } = this;
     game.cut();
     if (chance.happens(0.5)) await tapSomething(game, chance);
-    await game.advance(chance.pick([100, 2000, 8000, 25_000]));
+    // The results take him home after half a minute, also without a network.
+    const longest = this.table.state.isOver ? 8000 : 25_000;
+    await game.advance(chance.pick([100, 2000, 8000, longest]));
+    this.knowsGivers = false;
     await game.mend();
-    this.heardAt = Date.now();
+    this.heardAt = this.outSince = Date.now();
   }
 
   private compare(): void {
@@ -145,7 +161,7 @@ class Sitting {
     );
     const turns: Partial<Record<GameState, number[]>> = {
       [GameState.ReplaceHandCard]: [],
-      [GameState.SelectSuperAskCard]: state.clock.on,
+      [GameState.SelectSuperAskCard]: this.knowsGivers ? state.clock.on : shown.turn,
     };
     expect(shown, `in ${GameState[state.phase]} after ${CardType[state.lastCard?.type ?? 0]}`).toEqual({
       hand: isWatcher ? [] : hand.toSorted(),
