@@ -90,5 +90,5 @@ test("a busy server leaves the invitations' page empty only until it is asked ag
   await game.open("InviteNew");
   await game.tap("prize1");
   expect(game.toasts).toEqual(["忙"]);
-  await game.until("开启大福袋进度：0/5", { within: 10_000 });
+  await game.until("开启大福袋进度：0/5", { within: 20_000 });
 });

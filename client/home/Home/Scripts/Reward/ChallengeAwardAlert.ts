@@ -34,12 +34,13 @@ export class ChallengeAwardAlert extends UIView<ChallengeStatus> {
     ChallengeShare.share();
   }
 
-  /** Hides the dialog with its button at once, so the coins cannot be added twice. */
+  /** Hides the dialog with its button at once, so that the coins fly once. */
   onClickReceive(): void {
     const [from, to] = [this.countSprite.worldPosition, this.currency.getCoinIconPosition()!];
     this.alertNode.active = false;
     UIUtil.getInstance().showGetCurrencyAnimation(from, to, CurrencyType.Coin, () => {
-      Account.addCoin(this.route.params.user_total_reward);
+      // The server has paid them already, and the purse may know.
+      void Account.refreshBalances();
       if (this.valid) this.after(LINGER, () => this.close());
     });
   }
