@@ -4,7 +4,7 @@ import { AssetsHandler } from "client/Scripts/AssetsManager/AssetsHandler";
 import { MatchType } from "client/Scripts/Service/Constant";
 import { CONTEST_CHANGES } from "client/Scripts/Service/contestRules";
 import type { Result } from "client/Scripts/Service/http";
-import { noteShown } from "client/Scripts/Service/news";
+import { isNews, noteShown } from "client/Scripts/Service/news";
 import { kmatch } from "client/Scripts/Service/protobuf";
 import { nextStrike } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
@@ -22,7 +22,6 @@ import { observe } from "client/Scripts/Utils/observe";
 import type { ChallengeTrack } from "./ChallengeTrack";
 import {
   fetchState,
-  hasNewResult,
   isSignedUp,
   quit,
   showCoins,
@@ -94,7 +93,9 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
     const result = await fetchState(this.matchType);
     const [error, state] = result;
     if (error || !state.pop_balance) return result;
-    if (!hasNewResult(this.matchType, state)) return [null, withoutRun(state)];
+    // A server that does not number its results repeats the last one until the next sign-up.
+    const isNew = state.news_id ? isNews(state) : !this.contestStat || this.isSigned;
+    if (!isNew) return [null, withoutRun(state)];
     this.settle(state);
     return result;
   }

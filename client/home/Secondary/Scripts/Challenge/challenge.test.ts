@@ -9,7 +9,7 @@ import { Contests } from "server/features/contests/contests";
 import { CONTEST_NIGHT as date, stageRun } from "server/features/contests/testing";
 import { Mailboxes } from "server/features/mail/mailboxes";
 import { Teams } from "server/features/match/teams";
-import { play, type Game } from "testing";
+import { LOOKED_AGAIN_MS, play, type Game } from "testing";
 import { enterLobby } from "./testing";
 
 const { SingleChallenge, Team3v3Challenge, Clan3v3 } = MatchType;
@@ -59,7 +59,7 @@ test("a run is signed up for free, gains by real games, and is given up for its 
 });
 
 test("a lost round is told once, and the next run costs its price and keeps the team", async () => {
-  const game = await play({ date });
+  const game = await play({ date, isPlain: false });
   const coins = game.me.coin;
   stageRun(game.world, game.uid, SingleChallenge, 1);
   await enterLobby(game, SingleChallenge);
@@ -76,6 +76,19 @@ test("a lost round is told once, and the next run costs its price and keeps the 
   await game.tap("报名参赛");
   await game.until("当前奖励500");
   expect([game.me.coin, game.asked(CREATE_TEAM)]).toEqual([coins - 500, teams + 1]);
+});
+
+test("a server that numbers no results has the last one told once for each visit", async () => {
+  const game = await play({ date, isPlain: true });
+  stageRun(game.world, game.uid, SingleChallenge, 1).isDefeat = true;
+  for (let visits = 0; visits < 2; visits++) {
+    await enterLobby(game, SingleChallenge);
+    await game.until("本次挑战止步第二轮");
+    await game.tap("再接再厉");
+    await game.advance(LOOKED_AGAIN_MS);
+    expect(game.top).toBe("ChallengeAlert");
+    await game.tap("ChallengeAlert/back");
+  }
 });
 
 test("the sixth round pays the run and a share of the pool, once", async () => {

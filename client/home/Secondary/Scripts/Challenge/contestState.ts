@@ -5,7 +5,7 @@ import { ApiClanChallenge } from "client/Scripts/Service/ApiClanChallenge";
 import { GamePlayType, MatchType, PRIZE_TYPE } from "client/Scripts/Service/Constant";
 import { ROUNDS } from "client/Scripts/Service/contestRules";
 import type { Result } from "client/Scripts/Service/http";
-import { isNews, noteShown, type WithNewsId } from "client/Scripts/Service/news";
+import { noteShown, type WithNewsId } from "client/Scripts/Service/news";
 import type { ChallengeStatus } from "client/Scripts/Service/routes/challenge";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -27,9 +27,6 @@ const noRun = {
   pool_extra_reward: 0,
 } satisfies Partial<ContestState>;
 
-/** The contests whose last result has been told. Many a server repeats it until the next sign-up. */
-const told = new Set<MatchType>();
-
 const kindOf = (match_type: MatchType) => ({ match_type, game_type: GamePlayType.Diru });
 
 export async function fetchState(kind: MatchType): Promise<Result<ContestState>> {
@@ -38,9 +35,7 @@ export async function fetchState(kind: MatchType): Promise<Result<ContestState>>
     : Api.getChallengeStatus(kindOf(kind)));
   if (error) return [error, null];
   rememberRound(kind, answer.round);
-  const state = { ...noRun, max_reward: 0, sign_up_coin: 0, ...answer };
-  if (!state.pop_balance) told.delete(kind);
-  return [null, state];
+  return [null, { ...noRun, max_reward: 0, sign_up_coin: 0, ...answer }];
 }
 
 // The requests below toast a failure and then resolve to nothing.
@@ -64,16 +59,7 @@ export async function quit(kind: MatchType): Promise<({ amount: number } & WithN
   const answer = Api.quitChallenge(kindOf(kind));
   const [error] = await answer;
   if (error) error.isToldElsewhere = true;
-  else told.add(kind);
   return await granted(answer);
-}
-
-/** Whether the state tells how the last run has ended, for the first time. */
-export function hasNewResult(kind: MatchType, state: ContestState): boolean {
-  if (!state.pop_balance) return false;
-  const isNew = state.news_id ? isNews(state) : !told.has(kind);
-  told.add(kind);
-  return isNew;
 }
 
 export function isSignedUp(kind: MatchType, state: ContestState): boolean {
