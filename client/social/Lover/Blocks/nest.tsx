@@ -1,7 +1,8 @@
-import { Widget, wire, type Content, type Label, type Node, type Wire } from "engine";
+import { Widget, wire, type Content, type Label, type Node, type NodeProps, type Wire } from "engine";
 import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { FAINT, Text } from "client/Common/Blocks/text";
+import { EndsWithRows } from "client/Common/Scripts/EndsWithRows";
 import { WidgetCanvas } from "client/Scripts/Component/WidgetCanvas";
 import { APART, LoverCouple } from "../Scripts/LoverCouple";
 import { LoverHome } from "../Scripts/LoverHome";
@@ -11,8 +12,8 @@ export const BACKGROUND = "Lover|Texture/background";
 
 /** A stage's size on the shortest screen, in design units. */
 const STAGE: [number, number] = [750, 1334 - BANNER_HEIGHT];
-/** How far the sheet's round upper edge overlaps the banner, in design units. */
-const OVERLAP = 36;
+/** How far a stage's sheet reaches over the banner, and below the stage, in design units. */
+const [OVERLAP, FOOT] = [36, 40];
 
 export const banners = {
   banners: ["Lover|Texture/banner_female", "Lover|Texture/banner_male", "Lover|Texture/banner_couple"],
@@ -46,9 +47,6 @@ export function Nest(): Content {
           <Avatar name="mate" size={164} x={APART} avatar={pair.mate} active={false} />
         </node>
       </node>
-      <Picture name="sheet" frame="Common|Texture/sheet" sliced size={[766, STAGE[1]]}>
-        <Widget top={BANNER_HEIGHT - OVERLAP} bottom={-10} />
-      </Picture>
       <node ref={$.slot} name="slot" size={STAGE}>
         <Widget top={BANNER_HEIGHT} bottom={0} />
       </node>
@@ -56,11 +54,22 @@ export function Nest(): Content {
   );
 }
 
-/** The root of a stage's prefab; it fills the nest's slot. */
-export function Stage({ name, children }: { name: string; children?: Content }): Content {
+interface StageProps {
+  name: string;
+  /** What its list takes at least, in design units: the sheet ends after the rows. Without a list it fills the slot. */
+  leastRows?: number;
+  children?: Content;
+}
+
+/** The root of a stage's prefab, with its sheet. */
+export function Stage({ name, leastRows, children }: StageProps): Content {
   return (
     <node name={name} size={STAGE}>
       <Widget top={0} bottom={0} />
+      {leastRows ? <EndsWithRows least={leastRows} /> : null}
+      <Picture name="sheet" frame="Common|Texture/panel" sliced size={[766, STAGE[1]]}>
+        <Widget top={-OVERLAP} bottom={-FOOT} />
+      </Picture>
       {children}
     </node>
   );
@@ -82,7 +91,8 @@ export function Nothing({
   picture,
   text,
   children,
-}: {
+  ...place
+}: NodeProps & {
   node: Wire<Node>;
   label: Wire<Label>;
   picture: string;
@@ -90,7 +100,7 @@ export function Nothing({
   children?: Content;
 }): Content {
   return (
-    <node ref={node} name="empty" active={false}>
+    <node ref={node} name="empty" active={false} {...place}>
       <Picture frame={picture} y={90} />
       <Text text={text} label={label} fontSize={30} color={FAINT} y={-20} />
       {children}

@@ -3,7 +3,6 @@ import { TextButton } from "client/Common/Blocks/buttons";
 import { ListBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
 import { FAINT, Text } from "client/Common/Blocks/text";
-import { EndsWithRows } from "client/Common/Scripts/EndsWithRows";
 import { LoverRing } from "../Scripts/LoverRing";
 import type { LoverRingChoose } from "../Scripts/LoverRingChoose";
 import type { LoverRingManage } from "../Scripts/LoverRingManage";
@@ -48,7 +47,7 @@ interface ShelfProps {
 export function Shelf({ name, kind, action, children }: ShelfProps): Content {
   const $ = wire(kind as typeof LoverRingManage);
   return (
-    <Stage name={name}>
+    <Stage name={name} leastRows={220}>
       <Line top={30}>
         <Text name="title" label={$.title} bold fontSize={34} />
         <Text name="tip" label={$.tip} fontSize={26} color={FAINT} y={-52} />
@@ -56,7 +55,6 @@ export function Shelf({ name, kind, action, children }: ShelfProps): Content {
       </Line>
       <Picture name="case" frame="Common|Texture/well" sliced size={[710, 560]}>
         <Widget top={112} bottom={168} />
-        <EndsWithRows />
         <ListBox
           name="rings"
           size={[672, 520]}
@@ -67,10 +65,16 @@ export function Shelf({ name, kind, action, children }: ShelfProps): Content {
           render={$.onRenderRing}
           parts={<Widget top={18} bottom={8} />}
         />
+        <Nothing
+          node={$.empty}
+          label={$.emptyLabel}
+          picture="Lover|Texture/no_ring"
+          text="背包内暂无婚戒"
+          y={-45}
+        >
+          <TextButton name="store" text="去商店选购" size={[300, 88]} y={-146} click={$.onOpenStore} />
+        </Nothing>
       </Picture>
-      <Nothing node={$.empty} label={$.emptyLabel} picture="Lover|Texture/no_ring" text="背包内暂无婚戒">
-        <TextButton name="store" text="去商店选购" size={[300, 88]} y={-120} click={$.onOpenStore} />
-      </Nothing>
       <Line bottom={100}>
         <TextButton
           name="action"

@@ -31,7 +31,7 @@ const Candidate = prefab(
 export default prefab(
   LoverChoose,
   {},
-  <Stage name="LoverChoose">
+  <Stage name="LoverChoose" leastRows={420}>
     <Line top={30}>
       <Text name="rule" text={usualRule.rule} label={$.rule} bold fontSize={32} />
       <Text text="使用婚戒成功邀请另一半后可开启携手同行的小窝空间" fontSize={24} color={FAINT} y={-52} />

@@ -3,7 +3,6 @@ import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { ListBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
 import { FAINT, ROSE, Text } from "client/Common/Blocks/text";
-import { EndsWithRows } from "client/Common/Scripts/EndsWithRows";
 import { Line, Stage } from "../Blocks/nest";
 import { RingCell } from "../Blocks/rings";
 import { Hearts } from "../Scripts/Hearts";
@@ -45,7 +44,7 @@ function Figure({ heart, text, label, children, ...button }: FigureProps): Conte
 export default prefab(
   LoverManage,
   {},
-  <Stage name="LoverManage">
+  <Stage name="LoverManage" leastRows={ROW_HEIGHT}>
     <Line top={34}>
       <node name="together">
         <Layout kind="row" gapX={14} fitContent />
@@ -96,7 +95,6 @@ export default prefab(
     </Line>
     <Picture name="ringBox" frame="Common|Texture/well" sliced size={[700, 330]}>
       <Widget top={318} bottom={160} />
-      <EndsWithRows least={ROW_HEIGHT} />
       <ListBox
         name="rings"
         size={[660, 280]}
