@@ -23,8 +23,8 @@ const TURNS: Record<string, (now: Date) => number> = {
 };
 /** Nothing may look different on a phone that is fast and far away, where it is the next day already. */
 const ELSEWHERE: PhoneClock = { ahead: 7_380_000, zone: 10 };
-/** Seconds that all disturbances take together. */
-const DISTURBED = 240;
+/** Seconds that all disturbances take together, and in which a line makes way for the next. */
+const [DISTURBED, BRIEFLY] = [240, 15];
 /** Milliseconds after which a screen has caught up: at once, after some refusals, and with the new day, within a minute. */
 const [SOON, RETRIED, OVERNIGHT] = [5000, 30_000, 90_000];
 
@@ -106,6 +106,8 @@ async function openAnew(game: TestGame, pages: Pages, lively: Set<string>, repor
     const before = look();
     await reopen(game, pages);
     if (!pages.every(([page]) => game.services.uiManager.getUI(page))) break;
+    // A page may have begun to tell one thing after the other.
+    for (const place of await livelyPlaces(game, BRIEFLY)) lively.add(place);
     report(name, changes(before, await renewed()));
   }
   for (const error of game.surprises) if (tellsOfMishap(error)) game.allowError(error);
