@@ -49,6 +49,8 @@ const troubles: Record<string, ((game: TestGame) => unknown) | null> = {
   "the order is lost": lose("commands"),
   "its answer is lost": lose("answers"),
   "its answer is late": (game) => game.faults.plan(ORDER, { delay: 6000, times: 1 }),
+  "it is carried out after the client has looked": (game) =>
+    game.faults.plan(ORDER, { delay: 20_000, times: 1 }),
   "the app ends while the player pays": null,
 };
 
@@ -185,6 +187,25 @@ test("money that lies at the host is taken once, though the answer was lost", as
   await game.advance(30_000);
   expect([game.me.diamond, tillOf(game).credit, payments()]).toEqual([diamond + 180, 22, 0]);
 });
+
+test.each([
+  ["￥ 18", "diamond", (game: TestGame) => game.open("Store", { tab: "Diamond" })],
+  ["normal/action", "coin", (game: TestGame) => game.open("MonthlyCardAlert")],
+] as const)(
+  "%s: a reward that comes while the order is lost has bought nothing",
+  async (price, won, reach) => {
+    const { game } = await payWhile(() => {});
+    game.allowError(/^http\.error/);
+    await reach(game);
+    tillOf(game).credit = 100;
+    lose("commands")(game);
+    await game.tap(price);
+    game.me[won] += 20;
+    await game.advance(30_000);
+    expect(game.texts("ActRewardPreviewer")).toContain("x20");
+    expect(game.toasts.at(-1)).toBe("网络不稳定，请稍后查看结果");
+  },
+);
 
 test("an order of an older form that lies on the device is over", async () => {
   const game = await play({

@@ -1,16 +1,19 @@
 export const NETWORK_FAILED = -1;
 export const TIMED_OUT = 999;
 
+/** Looks whether something was done; undefined where that does not show. */
+export type Look = () => boolean | undefined | Promise<boolean | undefined>;
+
 /** The error half of an answer. Its message is made for players. */
 export class ApiError extends Error {
   override readonly name = "ApiError";
   /**
-   * Only where no answer came to a command: ends when purse, record and backpack show what has come of it. False when they
-   * are as before.
+   * Only where no answer came to a command: ends when all on screen shows what has come of it. Tells whether it was carried
+   * out, by `look` or by what the player has got.
    */
-  outcome?: Promise<boolean>;
-  /** Somebody who knows more tells the player what has come of it. */
-  isToldElsewhere = false;
+  outcome?: Promise<boolean | undefined>;
+  /** To be set by whoever tells the player what it finds. */
+  look?: Look;
 
   constructor(
     /** The server's code, or `NETWORK_FAILED` or `TIMED_OUT`. */

@@ -10,8 +10,8 @@ export interface Belongings {
   purse: Thing[];
   /** Null before the backpack has come. */
   goods: Thing[] | null;
-  /** How many of the commands that were carried out are in them. */
-  deals: number;
+  /** How many of the commands that were carried out show in them. */
+  asOf: number;
 }
 
 interface Changes {
@@ -32,7 +32,7 @@ export function belongings(): Belongings {
       { img: "Common|Texture/Store/teamcoin", name: "战队币", num: team_coin },
     ],
     goods: account.getUserBackpackInfo() && goods(),
-    deals: account.dealsKnown,
+    asOf: account.belongingsAsOf,
   };
 }
 

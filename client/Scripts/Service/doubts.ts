@@ -53,33 +53,34 @@ export async function sendCommand(command: string, send: () => Promise<Result>):
   return result;
 }
 
-/** No answer comes any more. Ends when all on screen knows what has come of it; true if the player has more or less. */
-async function doubt(command: string, error: ApiError): Promise<boolean> {
+/** No answer comes any more. Ends when all on screen knows what has come of it. */
+async function doubt(command: string, error: ApiError): Promise<boolean | undefined> {
   const { account } = services;
   const { message } = error;
-  // Nobody may read meanwhile that it has failed.
+  // A view toasts it at once, when nobody knows yet whether the command has failed.
   error.message = "网络不稳定，请稍后查看结果";
   inDoubt.add(command);
   await sleep(SOON_MS);
   for (let failures = 1; !(await account.refreshBalances()); failures++) await sleep(pauseAfter(failures));
   await Promise.all([account.updateUserInfo(), account.refreshBackpack()]);
-  error.message = message;
-  const hasChanged = tellChanges(error);
+  const isDone = await error.look?.();
+  if (isDone === false) error.message = message;
+  const hasWon = tellChanges(isDone !== undefined);
   await runHooks("outdated");
   inDoubt.delete(command);
-  return hasChanged;
+  return error.look ? isDone : hasWon;
 }
 
-/** The view that would have shown what was paid or won has got no answer. True if anything was. */
-function tellChanges({ isToldElsewhere }: ApiError): boolean {
+/** The view that would have shown what was paid or won has got no answer. True if anything was won. */
+function tellChanges(isToldElsewhere: boolean): boolean {
   const { gains, texts } = changesSince(before);
-  // Of what another command has won the player knows already.
-  const isExact = before.deals === commandsDone;
+  // Else the gains include those of an earlier command, which the player has seen already.
+  const isExact = before.asOf === commandsDone;
   if (!isToldElsewhere && isExact && gains.length) services.showReceived(gains);
   else if (!isToldElsewhere && texts.length) services.uiManager.toast(`余额有变化：${texts.join("，")}`);
   before = belongings();
   untold--;
-  return texts.length > 0;
+  return gains.length > 0;
 }
 
 /**

@@ -70,7 +70,7 @@ export async function httpPost(url: string, body: string, timeoutMs: number): Pr
     const late = cause instanceof RequestTimeout;
     return [late ? lost(TIMED_OUT, "请求超时", url) : lost(NETWORK_FAILED, "网络错误", url), null];
   }
-  return resultOf(url, jsonParse(text, url));
+  return readAnswer(url, jsonParse(text, url));
 }
 
 /**
@@ -115,10 +115,10 @@ function commonFields(path: string, fields: Fields): Fields {
   };
 }
 
-function resultOf(url: string, answer: Record<string, unknown>): Result {
+function readAnswer(url: string, answer: Record<string, unknown>): Result {
   const { code, msg, message, data } = answer;
   console.log("http.res =>", url, withoutTokens(url, answer));
-  // One that is left out is an empty list, and as a record it has no fields.
+  // Servers may leave out an empty list or record. An empty list reads as either.
   if (Number(code) === 200) return [null, data ?? []];
   if (Number(code) === 401) signInAgain();
   return [new ApiError(code === undefined ? undefined : Number(code), String(msg || message || "")), null];

@@ -114,8 +114,8 @@ async function purchase(
   const ordered = retryBuyAfterRecharge<ApiError, unknown>({
     // A purchase that has begun meanwhile may have had them delivered.
     createMiPay: async () => [openDebt(goodsId) ? await sendOrder(goodsId, counted) : null, undefined],
-    // Not while nobody can tell whether the goods have come.
-    isRetryable: () => openDebt(goodsId)?.had === undefined,
+    // Not where nobody can tell whether the goods have come.
+    isRetryable: () => !!openDebt(goodsId),
     maxAttempts: 3,
     delayMs: 5000,
     wait: sleep,
@@ -124,7 +124,7 @@ async function purchase(
   const [failure] = await withSpinner(ordered, 0);
   if (!failure) return (step("支付平台充值后，后端支付成功"), true);
   step("支付平台充值后，后端支付仍失败", failure);
-  uiManager.toast("支付成功，商品稍后到账，请勿重复支付");
+  uiManager.toast(openDebt(goodsId) ? "支付成功，商品稍后到账，请勿重复支付" : failure.getMessage());
   return false;
 }
 

@@ -54,12 +54,16 @@ test("dress that was put on is not offered again when the answer was lost", asyn
   expect(game.world.part(Wardrobes).of(game.uid).worn()).toContain(FOR_TWO_DAYS);
 });
 
-test("what another currency has paid for has not bought anything here", async () => {
+test.each([
+  ["coin", "请求超时"],
+  // Nobody can tell whether the 100 diamonds of the coins are among these.
+  ["diamond", "网络不稳定，请稍后查看结果"],
+] as const)("what else was paid meanwhile has not bought anything here (%s)", async (currency, tells) => {
   const game = await play();
   await game.open("StoreDialog", { coinId: 103, coinNum: 5000 });
-  game.world.players.set(game.uid, { coin: game.me.coin - 100 });
+  game.me[currency] -= 200;
   await lose(game, "commands", "StoreDialog/price");
-  expect([game.top, game.toasts.at(-1)]).toEqual(["StoreDialog", "请求超时"]);
+  expect([game.top, game.toasts.at(-1)]).toEqual(["StoreDialog", tells]);
 });
 
 interface Deed extends PlayOptions {

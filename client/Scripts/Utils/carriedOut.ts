@@ -1,4 +1,4 @@
-import type { ApiError } from "client/Scripts/Service/ApiError";
+import type { ApiError, Look } from "client/Scripts/Service/ApiError";
 import { PropAccess } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
 import type { Goods } from "client/Scripts/Store/ConfigStore";
@@ -7,7 +7,7 @@ import { withSpinner } from "./util/spinner";
 
 interface Ways {
   /** Tells it by what the server has said since: the player's record, purse and backpack are new by then. */
-  isDone(): boolean | Promise<boolean>;
+  isDone: Look;
   tell?(error: ApiError): unknown;
 }
 
@@ -22,22 +22,22 @@ export async function carriedOut(
   // The way back stays free.
   const [error] = await withSpinner(command, 0);
   if (!error) return true;
-  if (error.outcome) {
-    error.isToldElsewhere = true;
-    await withSpinner(error.outcome, 0);
-    if (await isDone()) return true;
-  }
+  error.look = isDone;
+  if (error.outcome && (await withSpinner(error.outcome, 0))) return true;
   tell(error);
   return false;
 }
 
 type Currency = "coin" | "diamond" | "team_coin";
 
-/** For `isDone`: the price has left the purse since. */
-export function hasPaid(currency: Currency, price: number): () => boolean {
+/** For `isDone`: the price has left the purse since. If anything else has changed it too, that does not show. */
+export function hasPaid(currency: Currency, price: number): Look {
   const balance = () => Account.getUserInfo()[currency] ?? 0;
   const before = balance();
-  return () => price > 0 && balance() <= before - price;
+  return () => {
+    const paid = before - balance();
+    return paid ? paid === price || undefined : false;
+  };
 }
 
 const currencies: { readonly [access in PropAccess]?: Currency } = {
@@ -46,6 +46,6 @@ const currencies: { readonly [access in PropAccess]?: Currency } = {
   [PropAccess.TEAMCOIN]: "team_coin",
 };
 
-export function hasPaidFor({ access, price }: Pick<Goods, "access" | "price">): () => boolean {
+export function hasPaidFor({ access, price }: Pick<Goods, "access" | "price">): Look {
   return hasPaid(currencies[access] ?? "coin", price);
 }

@@ -1,5 +1,5 @@
 import { Api } from "client/Scripts/Service/Api";
-import type { ApiError } from "client/Scripts/Service/ApiError";
+import type { ApiError, Look } from "client/Scripts/Service/ApiError";
 import { GiftSource, SendGiftType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { giftRebate } from "client/Scripts/Service/giftRebate";
@@ -46,9 +46,10 @@ export async function sendGift(order: GiftOrder): Promise<ApiError | null> {
 }
 
 /** For `isDone` of `carriedOut`: purse or backpack have given what the order takes. */
-export function willBeGiven(gift: GiftConfig, { num, send_type }: GiftOrder): () => boolean {
+export function willBeGiven(gift: GiftConfig, { num, send_type, to_uid }: GiftOrder): Look {
   const { id, access, price } = gift;
-  if (send_type === GiftSource.Buy) return hasPaidFor({ access, price: price * num - giftRebate(gift, num) });
+  const rebate = Account.isSelf(to_uid) ? giftRebate(gift, num) : 0;
+  if (send_type === GiftSource.Buy) return hasPaidFor({ access, price: price * num - rebate });
   const cards = () => Account.getUserGiftCardsList().find((card) => card.id === id)?.num ?? 0;
   const before = cards();
   return () => cards() <= before - num;

@@ -1,8 +1,9 @@
 import { elapsedMs } from "engine/portable";
 import { isInFront } from "client/Scripts/Utils/inFront";
 import { around } from "client/Scripts/Utils/util/numbers";
+import { pauseAfter } from "client/Scripts/Utils/util/time";
 
-/** Milliseconds until balances that may be out of date are fetched. Failures in a row double it. */
+/** Milliseconds until balances that may be out of date are fetched. */
 const SOON_MS = 3000;
 /** Milliseconds between two fetches where nothing is known to have changed, on average. */
 const REGULAR_MS = 200_000;
@@ -15,7 +16,7 @@ export class BalanceTimers {
   private pending: ReturnType<typeof setTimeout> | undefined;
   /** When the pending fetch begins. Like the timer, this clock stands still while the device sleeps. */
   private due = Infinity;
-  private pause = SOON_MS;
+  private failures = 0;
 
   constructor(private readonly fetchBalances: () => void) {}
 
@@ -31,8 +32,8 @@ export class BalanceTimers {
 
   /** What came of a fetch. */
   answered(isDone: boolean): void {
-    this.pause = isDone ? SOON_MS : Math.min(this.pause * 2, REGULAR_MS);
-    this.fetchIn(around(isDone ? REGULAR_MS : this.pause));
+    this.failures = isDone ? 0 : this.failures + 1;
+    this.fetchIn(isDone ? around(REGULAR_MS) : pauseAfter(this.failures, 2 * SOON_MS, REGULAR_MS));
   }
 
   /** One fetch serves all who want one until then. */

@@ -62,7 +62,14 @@ export interface NewbieTaskInfo {
   invite_task_array?: NewbieTask[];
 }
 
-/** What the server says about the player's tasks, cards and packs. A failed request leaves what was known. */
+/** Notes what a request has brought. A failed one leaves what was known. */
+async function noted<T>(request: Promise<Result<T>>, note: (answer: T) => unknown): Promise<Result<T>> {
+  const result = await request;
+  if (!result[0]) note(result[1]);
+  return result;
+}
+
+/** What the server says about the player's tasks, cards and packs. */
 export class Progress extends Wardrobe {
   private userChargeInfo: ChargeInfo | null = null;
   private userTeamInfo: TeamRecord | null = null;
@@ -73,11 +80,8 @@ export class Progress extends Wardrobe {
   private firstChargePackStatus = GiftPackStatus.CanNotBuy;
   private isTodayTiktokShare = false;
 
-  async updateUserChargeInfo() {
-    const result = await Api.getUserChargeState();
-    const [error, state] = result;
-    if (!error) this.userChargeInfo = state;
-    return result;
+  updateUserChargeInfo() {
+    return noted(Api.getUserChargeState(), (state) => (this.userChargeInfo = state));
   }
 
   getUserChargeInfo(): ChargeInfo | null {
@@ -94,25 +98,20 @@ export class Progress extends Wardrobe {
     return (!supreme_time || !!supreme_check) && (!normal_time || !!normal_check);
   }
 
-  async updateUserTeamInfo() {
-    const result = await Api.getTeamStatus();
-    const [error, answer] = result;
-    if (error) return result;
-    this.userTeamInfo = answer.team_info ?? null;
-    this.setTeamId(this.userTeamInfo?.tid ?? 0);
-    Emitter.fire(CustomMessage.UpdateFriendTabTeamInfo);
-    return result;
+  updateUserTeamInfo() {
+    return noted(Api.getTeamStatus(), ({ team_info = null }) => {
+      this.userTeamInfo = team_info;
+      this.setTeamId(team_info?.tid ?? 0);
+      Emitter.fire(CustomMessage.UpdateFriendTabTeamInfo);
+    });
   }
 
   getUserTeamInfo(): TeamRecord | null {
     return this.userTeamInfo;
   }
 
-  async updateUserNoviceTaskInfo() {
-    const result = await Api.getNoviceTaskStatus();
-    const [error, status] = result;
-    if (!error) this.userNoviceTaskInfo = status;
-    return result;
+  updateUserNoviceTaskInfo() {
+    return noted(Api.getNoviceTaskStatus(), (status) => (this.userNoviceTaskInfo = status));
   }
 
   getUserNoviceTaskInfo() {
@@ -125,11 +124,8 @@ export class Progress extends Wardrobe {
     return !!states && states[6] !== NoviceTaskStatus.Receive;
   }
 
-  async updateUserLevelRewardInfo() {
-    const result = await Api.getLevelRewardStatus();
-    const [error, status] = result;
-    if (!error) this.userLevelRewardInfo = status;
-    return result;
+  updateUserLevelRewardInfo() {
+    return noted(Api.getLevelRewardStatus(), (status) => (this.userLevelRewardInfo = status));
   }
 
   getUserLevelRewardInfo(): LevelRewardInfo | null {
@@ -140,10 +136,8 @@ export class Progress extends Wardrobe {
     return !!this.userLevelRewardInfo?.all_completed;
   }
 
-  async updateUserWeeklyGiftInfo() {
-    const result = await Api.getUserWeeklyGift();
-    if (!result[0]) this.userWeeklyGiftInfo = result[1];
-    return result;
+  updateUserWeeklyGiftInfo() {
+    return noted(Api.getUserWeeklyGift(), (record) => (this.userWeeklyGiftInfo = record));
   }
 
   /** The week's gift shop. The server counts, the limits are fixed. */
@@ -178,11 +172,8 @@ export class Progress extends Wardrobe {
     return !!this.newbieTaskInfo?.is_old_user;
   }
 
-  async updateFirstChargePackStatus() {
-    const result = await Api.getFirstChargePackStatus();
-    const [error, pack] = result;
-    if (!error) this.firstChargePackStatus = pack.fwg_state;
-    return result;
+  updateFirstChargePackStatus() {
+    return noted(Api.getFirstChargePackStatus(), ({ fwg_state }) => (this.firstChargePackStatus = fwg_state));
   }
 
   getFirstChargePackStatus(): GiftPackStatus {
@@ -196,9 +187,7 @@ export class Progress extends Wardrobe {
   /** Only ByteDance rewards a daily share; on other hosts nothing is fetched. */
   async updateTiktokShareState(): Promise<Result> {
     if (!platform.isByteDance) return [null, null];
-    const result = await Api.getTiktokShareState();
-    if (!result[0]) this.isTodayTiktokShare = result[1].shared;
-    return result;
+    return await noted(Api.getTiktokShareState(), ({ shared }) => (this.isTodayTiktokShare = shared));
   }
 
   getTiktokShareState(): boolean {

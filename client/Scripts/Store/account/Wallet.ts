@@ -14,8 +14,8 @@ type Balances = Pick<UserInfo, "coin" | "diamond" | "team_coin">;
 /** What the player's record counts: money, experience, VIP and rank. */
 export class Wallet extends Profile {
   private readonly balanceTimers = new BalanceTimers(() => this.refreshBalances());
-  /** How many deals the balances know of. */
-  private dealsCounted = 0;
+  /** How many commands had been carried out when the balances were fetched. */
+  protected balancesAsOf = 0;
 
   getCoin(): number | undefined {
     return this.userInfo?.coin;
@@ -44,9 +44,9 @@ export class Wallet extends Profile {
     this.refreshBalancesSoon();
   }
 
-  /** The player may read for a while what he has won, and the balances have come meanwhile. */
+  /** The balances have come while the player was reading what he has won, so that is in them. */
   private get isCounted(): boolean {
-    return commandsDone > 0 && this.dealsCounted === commandsDone;
+    return commandsDone > 0 && this.balancesAsOf === commandsDone;
   }
 
   getTeamCoin(): number | undefined {
@@ -72,16 +72,11 @@ export class Wallet extends Profile {
     const [error, balances] = await this.upToDate(Api.getCurrency);
     if (!error) {
       this.updateCurrencyInfo(balances);
-      this.dealsCounted = commandsDone;
+      this.balancesAsOf = commandsDone;
     }
     const isSignedOut = error?.code === 401;
     if (!isSignedOut) this.balanceTimers.answered(!error);
     return !error || isSignedOut;
-  }
-
-  /** How many of the commands that were carried out purse and backpack know of. */
-  get dealsKnown(): number {
-    return this.dealsCounted;
   }
 
   /** For when the server has just charged or paid the player, or may have. What comes untold is noticed anyway. */

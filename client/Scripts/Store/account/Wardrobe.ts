@@ -11,8 +11,8 @@ const hasRunOut = ({ expire_time: end = 0 }: Dress) => end > 0 && end * 1000 <= 
 export class Wardrobe extends Wallet {
   private backpackInfo: BackpackInfo | null = null;
   private owned = ownedIn({});
-  /** How many deals the backpack knows of. */
-  private dealsSeen = -1;
+  /** How many commands had been carried out when the backpack was fetched. */
+  private backpackAsOf = -1;
   /** When the first piece of the fetched dress runs out, in ms. */
   private change = Infinity;
 
@@ -20,7 +20,7 @@ export class Wardrobe extends Wallet {
   async updateUserBackpackInfo(): Promise<BackpackInfo> {
     const [error, backpack] = await this.upToDate(Api.getUserPackage);
     if (error) throw error;
-    this.dealsSeen = commandsDone;
+    this.backpackAsOf = commandsDone;
     this.backpackInfo = backpack;
     this.owned = ownedIn(backpack);
     this.change = this.endOfDress;
@@ -39,17 +39,16 @@ export class Wardrobe extends Wallet {
     }
   }
 
-  /**
-   * The balances are fetched after each deal, and now and then wherever the player is. What he wears runs out there too.
-   */
+  /** The backpack follows the balances after each command, and when a piece of dress has run out. */
   override async refreshBalances(): Promise<boolean> {
     const isKnown = await super.refreshBalances();
-    if (this.change <= serverNow() || this.dealsSeen !== commandsDone) void this.refreshBackpack();
+    if (this.change <= serverNow() || this.backpackAsOf !== commandsDone) void this.refreshBackpack();
     return isKnown;
   }
 
-  override get dealsKnown(): number {
-    return Math.min(super.dealsKnown, this.dealsSeen);
+  /** How many of the commands that were carried out show in both purse and backpack. */
+  get belongingsAsOf(): number {
+    return Math.min(this.balancesAsOf, this.backpackAsOf);
   }
 
   /** When the first piece of dress runs out, in ms. */

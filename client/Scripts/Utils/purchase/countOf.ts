@@ -4,17 +4,30 @@ import { Api } from "client/Scripts/Service/Api";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import {
   DiamondGoodsId,
+  GoodsId2Diamond,
   MonthlyCardGoodsId,
   SpecialGiftGoodsId as Gift,
 } from "client/Scripts/Service/Constant";
 import { GIFT_PACK_ID, packsOf } from "client/Scripts/Service/giftPacks";
 import type { Result } from "client/Scripts/Service/http";
+import { Account } from "client/Scripts/Store/Account";
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 
+/** Whether the goods have come since; undefined where nobody can tell, as when something else has changed their count. */
+export function haveCome(goodsId: number, before: number | null, now: number): boolean | undefined {
+  const gain = now - (before ?? NaN);
+  const least = goodsId in DiamondGoodsId ? GoodsId2Diamond[goodsId]! : 1;
+  return gain === 0 ? false : gain >= least || undefined;
+}
+
 /** A number that grows when these goods come, by what the server tells; NaN where it does not answer. */
-export function countOf(goodsId: number): Promise<number> {
-  if (goodsId in DiamondGoodsId) return told(Api.getCurrency(), ({ diamond }) => diamond);
+export async function countOf(goodsId: number): Promise<number> {
+  if (goodsId in DiamondGoodsId) {
+    // Without an answer the last balance will do: after a lost order the purse has come anew before anybody counts.
+    await Account.refreshBalances();
+    return Account.getDiamond()!;
+  }
   if (goodsId in MonthlyCardGoodsId)
     return told(
       Api.getUserChargeState(),

@@ -8,7 +8,7 @@ import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { DAY_MS } from "../util/time";
-import { countOf } from "./countOf";
+import { countOf, haveCome } from "./countOf";
 import { sendPayLog } from "./payLog";
 
 /**
@@ -51,7 +51,7 @@ export function owe(goodsId: number, name: string): void {
   setDebt(goodsId, { uid: Account.getUid(), goodsId, name, until: serverNow() + DAY_MS });
 }
 
-/** Without `had` the server is surely not delivering them. */
+/** Without `had` none of their orders is on its way. */
 function noteCount(goodsId: number, had?: number): void {
   const debt = openDebt(goodsId);
   if (debt) setDebt(goodsId, { ...debt, had });
@@ -59,23 +59,23 @@ function noteCount(goodsId: number, had?: number): void {
 
 /**
  * Pays from what lies at the host. Null once the goods have come. Where the answer is lost, that shows in their count, which
- * was `counted` before.
+ * was `counted` before. What is still owed after an error was surely refused.
  */
 export async function sendOrder(goodsId: number, counted: Promise<number>): Promise<ApiError | null> {
   // The app may end before the answer comes.
   if (openDebt(goodsId)) noteCount(goodsId, await counted);
   const [error] = await Api.createMiPay(goodsId);
-  /** NaN where nobody can tell. */
-  let gain = error ? 0 : 1;
-  if (error?.outcome) {
-    error.isToldElsewhere = true;
-    const hasChanged = await error.outcome;
-    gain = (await countOf(goodsId)) - (await counted);
-    if (Number.isNaN(gain) && hasChanged) gain = 1;
-  }
-  if (gain > 0) setDebt(goodsId);
-  if (gain <= 0) noteCount(goodsId);
-  return gain > 0 ? null : error;
+  if (!error) setDebt(goodsId);
+  // Who has paid may also be refused because a lost order was carried out late.
+  if (!error || !(error.outcome || openDebt(goodsId))) return error;
+
+  const look = async () => haveCome(goodsId, await counted, await countOf(goodsId));
+  error.look = look;
+  const isDone = error.outcome ? await error.outcome : !!(await look());
+  // Where nobody can tell, the money pays for what is bought next.
+  if (isDone === false) noteCount(goodsId);
+  else setDebt(goodsId);
+  return isDone ? null : error;
 }
 
 /** Orders again what is owed, after pauses that double, in ms. */
@@ -87,19 +87,17 @@ export function deliverLater(pause = 5000): void {
 /** Also before other goods are `bought`, as these would be paid with that money. The timer rests meanwhile. */
 export async function deliverDebts(bought?: number): Promise<void> {
   clearTimeout(timer);
-  for (const { goodsId } of openDebts()) if (goodsId !== bought) await deliver(goodsId);
+  for (const debt of openDebts()) if (debt.goodsId !== bought) await deliver(debt);
 }
 
-async function deliver(goodsId: number): Promise<void> {
+async function deliver({ goodsId, name, uid, had }: Debt): Promise<void> {
   const count = await countOf(goodsId);
-  const debt = openDebt(goodsId);
-  if (!debt) return;
-  const { name, uid, had } = debt;
-  const gain = had === undefined ? 0 : count - (had ?? NaN);
+  if (Number.isNaN(count) || !openDebt(goodsId)) return;
   // What may have come is not ordered again before a look has shown that it has not.
-  if (Number.isNaN(gain)) return;
-  if (gain > 0) setDebt(goodsId);
-  const error = gain > 0 ? null : await sendOrder(goodsId, Promise.resolve(count));
+  const isDone = had === undefined ? false : haveCome(goodsId, had, count);
+  if (isDone !== false) setDebt(goodsId);
+  if (isDone === undefined) return;
+  const error = isDone ? null : await sendOrder(goodsId, Promise.resolve(count));
   const failure = error && { errCode: error.getCode(), errMsg: error.getMessage() };
   const data = { goodsId, uid, ...failure };
   sendPayLog("Api.createMiPay", error ? "补发订单失败" : "补发订单成功", data);

@@ -58,7 +58,7 @@ export async function signUp(kind: MatchType, before: ContestState): Promise<Con
 export async function quit(kind: MatchType): Promise<({ amount: number } & WithNewsId) | null> {
   const answer = Api.quitChallenge(kindOf(kind));
   const [error] = await answer;
-  if (error) error.isToldElsewhere = true;
+  if (error) error.look = () => true;
   return await granted(answer);
 }
 

@@ -5,7 +5,7 @@ import { DiamondGoodsId } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { countOf } from "client/Scripts/Utils/purchase/countOf";
+import { countOf, haveCome } from "client/Scripts/Utils/purchase/countOf";
 import { sleep } from "client/Scripts/Utils/util/time";
 
 export enum PayType {
@@ -65,7 +65,7 @@ export class PayAlert extends UIView<Purchase> {
     this.answer(true);
     Account.updateUserChargeInfo();
     void this.awaitGoods(this.route.params.goodsId);
-    if (this.valid) this.close();
+    this.close();
   }
 
   private async awaitGoods(goodsId: number): Promise<void> {
@@ -74,7 +74,7 @@ export class PayAlert extends UIView<Purchase> {
     let hasCome = false;
     for (let looks = 0; !hasCome && looks < PAUSES.length; looks++) {
       await sleep(PAUSES[looks]! * 1000);
-      hasCome = (await countOf(goodsId)) > (await this.counted);
+      hasCome = !!haveCome(goodsId, await this.counted, await countOf(goodsId));
       await Promise.all([Account.refreshBalances(), runHooks("outdated")]);
     }
     onTheWay.delete(goodsId);

@@ -1,6 +1,6 @@
 import { tryThrice } from "client/Scripts/Loading/askThrice";
 import { Api } from "client/Scripts/Service/Api";
-import type { ApiError } from "client/Scripts/Service/ApiError";
+import type { ApiError, Look } from "client/Scripts/Service/ApiError";
 import { TeamHandle, TeamRoleType } from "client/Scripts/Service/Constant";
 import type { ClanInfo, ClanMember } from "client/Scripts/Service/routes/clan";
 import { Account } from "client/Scripts/Store/Account";
@@ -9,6 +9,7 @@ import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { carriedOut } from "client/Scripts/Utils/carriedOut";
 import type { Source } from "client/Scripts/Utils/Pages";
+import { withSpinner } from "client/Scripts/Utils/util/spinner";
 
 export type Member = ClanMember & Partial<UserInfo>;
 
@@ -27,13 +28,14 @@ export function membersOf(tid: number): Source<Member> {
  */
 export async function changeClan(
   request: Promise<readonly [ApiError | null, unknown]>,
-  isDone: () => boolean | Promise<boolean>,
+  isDone: Look,
 ): Promise<boolean> {
   if (!(await carriedOut(request, { isDone }))) return false;
-  await tryThrice(
+  const renewed = tryThrice(
     () => Account.updateUserTeamInfo(),
     ([error]) => !error,
   );
+  await withSpinner(renewed, 0);
   return true;
 }
 
