@@ -56,10 +56,7 @@ export async function syncTeam(): Promise<void> {
 /** Leaves the team on the client even if the service refuses; if he is still in it there, he comes back to the lobby. */
 export async function leaveTeam(): Promise<void> {
   const { tid } = TeamStore.teamInfo;
-  let hasLeft = false;
-  const isBack = () => hasLeft && TeamStore.teamInfo.tid === tid;
-  await sendExit(async () => isBack() || zozSocket.exitTeam(tid)).catch(showRefusal);
-  hasLeft = true;
+  await sendExit(() => zozSocket.exitTeam(tid)).catch(showRefusal);
   if (TeamStore.teamInfo.tid === tid) forgetTeam();
 }
 

@@ -12,6 +12,7 @@ import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { curScene, isSwitching, presentVisit } from "client/Scripts/Utils/asset/scenes";
+import { noRepeat } from "client/Scripts/Utils/decorators";
 import { pauseAfter, sleep } from "client/Scripts/Utils/util/time";
 import { resendExits } from "client/Scripts/ZozAdaptor/exits";
 import { isMoving, movesSoFar, noteMove } from "client/Scripts/ZozAdaptor/moves";
@@ -118,7 +119,6 @@ hooks.viewsClosed.push(showWhereabouts, () => {
 let start: Promise<unknown> = Promise.resolve();
 /** Counts the calls of `followServer`: a newer one takes over from the one before. */
 let calls = 0;
-let isFollowing = false;
 
 /** The start asks for the state by itself. Until it is through, `followServer` waits. */
 export function followAfter(wayIn: Promise<unknown>): void {
@@ -131,10 +131,8 @@ export function followAfter(wayIn: Promise<unknown>): void {
  */
 export async function followServer(): Promise<void> {
   const call = ++calls;
-  isFollowing = true;
   await start;
   await follow(() => call === calls && zozSocket.usable && !zozSocket.isMock);
-  if (call === calls) isFollowing = false;
 }
 
 async function follow(isWanted: () => boolean): Promise<void> {
@@ -148,9 +146,9 @@ async function follow(isWanted: () => boolean): Promise<void> {
 }
 
 /** For a push from a team or room that the player is not known to be in: the answer that let him in may be lost. */
-export function findPlayer(): void {
-  if (!isMoving() && !isFollowing) void followServer();
-}
+export const findPlayer = noRepeat()(async function (): Promise<void> {
+  if (!isMoving()) await followServer();
+});
 
 /** The state as the server knows it. If the player has moved while it was on its way, the server is asked again. */
 export async function askState(): ReturnType<typeof Api.getUserGameState> {
