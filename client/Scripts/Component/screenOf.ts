@@ -28,7 +28,7 @@ function openName(view: Node): UIName | null | undefined {
 
 function screenIn(view: Node): Node {
   const screen = new Node("screen");
-  // Layouts pass over it.
+  // The view's layout leaves out inactive nodes.
   screen.active = false;
   const isSheet = uiManager.getUIConfig(openName(view)!)?.animation === Animation.slide;
   const cover = () => {

@@ -63,7 +63,7 @@ export interface Snapshot extends GameFields {
   /** The players for whom the server plays. */
   auto_take_card_user?: number[];
 
-  // What the receiver has been told by pushes and answers that may have been lost. Many a server does not tell it again.
+  // What pushes and answers have told the receiver before. They may have been lost, and not every server repeats them.
   /** Where in the draw pile they know bombs to lie, counted from 1 at the top. */
   zado_positions?: number[];
   /** What they were last shown of the pile, if it is still so. */
@@ -108,7 +108,7 @@ export interface AskedPlayer {
 }
 
 export interface MateHand {
-  cards: CardInfo[];
+  cards?: CardInfo[];
   super_card_type?: CardType | 0;
 }
 
@@ -207,7 +207,7 @@ export interface PushFields {
   [PushEvent.StartPlay]: Nothing;
   [PushEvent.MateDefZado]: PutBack;
   [PushEvent.MateGetZado]: Nothing;
-  [PushEvent.MateHandCards]: { party_uid: number; cards: CardInfo[] };
+  [PushEvent.MateHandCards]: { party_uid: number; cards?: CardInfo[] };
   [PushEvent.MateXRay]: { xray_cards: CardInfo[] };
   [PushEvent.MatePrediction]: { zado_position: number };
   [PushEvent.SuperAskCard]: Given & { ask_for_array: AskedPlayer[] };

@@ -23,7 +23,7 @@ export function setServerTime(ms: number, askedAt = deviceNow()): boolean {
   const before = ahead ?? 0;
   const now = Math.min(Math.max(before, ms - deviceNow()), ms - askedAt);
   const isWrong = Math.abs(now - before) > WRONG_MS;
-  // What has passed at the server and not here, the phone has slept through.
+  // The device's clock stands still while the phone sleeps.
   if (isWrong && ahead !== null && now > before) noteSleep(now - before);
   else ahead = now;
   return isWrong;

@@ -29,7 +29,7 @@ export class AudioUtil {
     if (!allowed() || stopOthers) this.stopAudio();
     if (!allowed()) return;
     if (typeof reference !== "string") {
-      // It has gone with a view that was closed before the answer to its command.
+      // A view's clips are released with it, which may be before the answer that is to play one.
       if (reference.sound) sounds.play(reference, { loop });
       return;
     }

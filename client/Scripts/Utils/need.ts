@@ -133,7 +133,7 @@ export class Need<T> {
     this.isDue = false;
     this.isPending = true;
     this.owner.stopTimer(this.retry);
-    // A moment later: `init` and `onTop` of a view follow its `onEnable` at once.
+    // A view's `init` and `onTop` follow its `onEnable` at once and may ask too: one request serves them all.
     return (this.asking ??= Promise.resolve().then(() => {
       this.asking = null;
       return this.fetch();
@@ -152,7 +152,6 @@ export class Need<T> {
     }
     const isFirst = this.answer === null && !this.failures;
     const { tells, spins = tells } = this.options;
-    // The way back stays free.
     const result = await this.newest.of(isFirst && spins ? withSpinner(request, 0) : request);
     if (result === GONE) return;
     this.isPending = false;
@@ -179,7 +178,7 @@ export class Need<T> {
     this.owner.after(Math.min(around(seconds), atLatest), this.retry);
   }
 
-  /** A busy server refuses the purse too. */
+  /** A busy server also refuses what has not ended, but then it refuses the purse too. */
   private async hasEnded(refusal: ApiError): Promise<boolean> {
     const isLikely = this.options.ends && this.failures >= MOST_FAILURES && !hasNoAnswer(refusal);
     return !!isLikely && services.account.refreshBalances();
@@ -218,7 +217,7 @@ export async function askAgain(pause = 500): Promise<void> {
 
 // A page is not covered by what lies above it as a card or popup, so it does not come into view again.
 hooks.viewsClosed.push(() => Promise.all([...seen].map((need) => need.isBehind && need.refresh())));
-// Mostly a command of this player's alone, who waits for what has come of it.
+// The pauses are shorter: mostly only this player asks, and he waits for what has come of his command.
 hooks.outdated.push(() => askAgain(150));
 ZozEmitter.on(NetStateEvents.ReconnectSuccess, () => askAgain());
 gameEvents.on("show", () => askAgain());

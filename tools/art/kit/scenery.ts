@@ -9,13 +9,6 @@ const skies = {
     front: "#6fbe6c",
     cloud: "#ffffff",
   },
-  dusk: {
-    air: ["#f79a7c", "#ffc48f", "#fff0c9"],
-    far: "#e9a98f",
-    near: "#cf8478",
-    front: "#a9656b",
-    cloud: "#fff3e0",
-  },
   night: {
     air: ["#2c2f6b", "#52509c", "#a78bc9"],
     far: "#51508f",

@@ -84,7 +84,7 @@ export class VoiceButtons extends Component {
     const talks = TeamHelper.isRoom(matchType) || TeamHelper.is3v3(matchType) || !!PartyStore.rid;
     this.voIPChatNode.active = talks;
     if (!talks) return;
-    // After a restart in a game with friends, they come before the party room.
+    // After a restart in a game with friends, the player talks to them rather than to his party room.
     const isWithFriends = AppContext.isGameScene && userArray.filter(({ uid }) => uid).length > 1;
     const tab = PartyStore.rid ? (lastVoipTab ?? (isWithFriends ? Game : Party)) : Game;
     this.join(tid ? tab : Party);
@@ -101,7 +101,7 @@ export class VoiceButtons extends Component {
       const { mic, ear } = voipState.get(Game);
       if (this.teamChannel) voip.joinRoom(this.teamChannel, mic, ear);
     } else if (PartyStore.roomInfo.owner) PartyStore.joinVoice();
-    // A room from before this start is joined once the seats are known.
+    // In a room from before this start the seats must be known first: `syncRoomInfo` then joins the channel.
     else PartyStore.syncRoomInfo();
   }
 

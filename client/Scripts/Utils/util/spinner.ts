@@ -6,8 +6,9 @@ const LIMIT_MS = 5000;
 let underWay = 0;
 
 /**
- * Shows the spinner if the work takes longer than half a second; after `limit` ms it takes no more touches. It hides
- * when the last work has ended and none follows at once, so that the steps of a longer one turn it without a gap.
+ * Shows the spinner if the work takes longer than half a second. It keeps touches from the screen for `limit` ms; with 0 it
+ * is only a sign, and the player can go back meanwhile. It hides when the last work has ended and none follows at once, so
+ * that the steps of a longer one turn it without a gap.
  */
 export async function withSpinner<T>(work: Promise<T>, limit = LIMIT_MS): Promise<T> {
   underWay++;

@@ -47,7 +47,8 @@ const reactions: { [type in connector.CmdType]?: (data: Data) => unknown } = {
   },
   [CmdType.CT_GroupRankUp]: ({ group_rank_up, news_id }) => {
     const rise = { ...group_rank_up, news_id };
-    // The classic table shows it after its end, the others have no place for it. Who is leaving sees it where he comes to.
+    // The classic table shows it after its results. Duver Izu's has no place for it, so it waits for the home page. During a
+    // change of scene the next one shows it.
     if (!AppContext.isGameScene || isSwitching()) uiManager.openWhenFree(UI.GroupRankUp, rise);
     else if (AppContext.isZadoScene) ZozEmitter.emit(CustomMessage.RankChange, rise);
     else rises.push(rise);

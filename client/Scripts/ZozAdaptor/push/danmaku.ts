@@ -60,7 +60,7 @@ function concernsPlayer({ tid, rid }: kmatch.PushSendMsg): boolean {
 }
 
 export async function onGift(gift: connector.PushSendGift): Promise<void> {
-  // A find-mate bid is paid with no request of the bidder's, and a receiver may get diamonds out of a gift.
+  // A find-mate bid takes diamonds without a request of the bidder's, and a gift may give some to its receiver.
   if ([gift.fromUid, gift.toUid].some((uid) => services.account.isSelf(uid)))
     services.account.refreshBalancesSoon();
   if (gift.delayAnimSec > 0) await sleep(gift.delayAnimSec * 1000);

@@ -79,7 +79,7 @@ export class ActLoveSkyNameStar extends UIView {
   private finish(): void {
     if (this.step !== "done") uiManager.toast("命名成功");
     this.step = "done";
-    if (this.valid) this.close();
+    this.close();
   }
 
   private render(step: Step): void {

@@ -71,7 +71,7 @@ export class ActLunarYearPrayerSendLanternPopup extends UIView<Params> {
     const isDone = hasFewerThan(count, () => countOwn(lanternsIn));
     if (!(await carriedOut(request, { isDone }))) return;
     uiManager.toast("祈愿成功~");
-    if (this.valid) this.close();
+    this.close();
     const lantern = { uid: Account.getUid(), lantern_type, nickname: Account.getNickName() ?? "", words };
     const release = () => ZozEmitter.emit(CustomMessage.PushActLunarYearPrayerData, lantern);
     // The answer may be lost.

@@ -51,6 +51,6 @@ export class ActGiftPackRewardOptions extends UIView<Choice> {
     if (!(await carriedOut(request, { isDone, tell }))) return;
     actGiftPackStore.updatePackSelectReward(pack_id, position, uniqueId);
     ActGiftPackEventBus.emit(ActGiftPackEventType.CHANGE_REWARD, { pack_id, position, rewardData });
-    if (this.valid) this.close();
+    this.close();
   }
 }

@@ -23,7 +23,7 @@ export class IMSetting extends UIView {
 
   private show(): void {
     const clan = Account.getUserTeamInfo();
-    // The chat below tells why.
+    // The player is in no clan any more, which its chat below this sheet tells him.
     if (!clan) return this.close();
     this.sheet.active = true;
     this.tid = clan.tid;

@@ -175,11 +175,11 @@ export class ActivityPage extends UIView<{ targetActId?: number; anchor?: string
     for (const tab of this.tabs) tab.setActive(tab.actId === item.act_id);
     this.header.active = !view;
     const isOver = item.end_time_sec < serverNow() / 1000;
-    // What its popups still offer is refused from now on. A page that is only opening has none.
+    // The server refuses from now on what the popups above the page offer. While it is still opening there are none.
     if (isOver && !this.overMark.active && uiManager.getUI(UI.ActPage))
       uiManager.backTo(UI.ActPage, { keepsReceipts: true });
     this.overMark.active = isOver;
-    // Its buttons must not look as if they still sold something; only the way back does not end.
+    // Grey buttons do not look as if they still sold something. The header has the way back, which goes on.
     for (const part of view?.node.children ?? [])
       if (part.name !== "header") (part.get(Grey) ?? part.add(Grey)).enabled = isOver;
   }

@@ -65,7 +65,7 @@ export class ActFriendList extends FittingPopup<Params> {
     const isDone = hasFewerThan(count, () => countChip(chipId));
     if (!(await (isAsk ? granted(request) : carriedOut(request, { isDone })))) return;
     uiManager.toast(isAsk ? "索要成功" : "赠送成功");
-    if (this.valid) this.close();
+    this.close();
     if (!isAsk) ZozEmitter.emit("ActEvent.Chip.ChipCountChanged", { chipId, changeCount: -1 });
   }
 }

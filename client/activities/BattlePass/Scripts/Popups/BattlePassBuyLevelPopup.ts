@@ -52,7 +52,7 @@ export class BattlePassBuyLevelPopup extends UIView<{ data: BattlePassInfo }> {
     if (!(await BuyHandler.tryBuy(this.offer.goodsId))) return;
     ZozEmitter.emit(CustomMessage.UpdateActBattlePassData);
     uiManager.toast("购买成功");
-    if (this.valid) this.close();
+    this.close();
   }
 
   private select(index: number): void {

@@ -60,6 +60,6 @@ export class BattlePassUnlockGiftPopup extends UIView<{ data: BattlePassInfo }> 
     ZozEmitter.emit(CustomMessage.UpdateActBattlePassData);
     const unlockPlus = goodsId === SpecialGiftGoodsId.ActBattlePass_68;
     uiManager.openInQueue(UI.BattlePassClaimPopup, { unlockPlus });
-    if (this.valid) this.close();
+    this.close();
   }
 }

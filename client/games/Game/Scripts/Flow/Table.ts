@@ -73,7 +73,7 @@ export abstract class Table extends Component {
   build(instant: boolean): void {
     const builds = ++this.builds;
     this.uncover();
-    // What a player has lost stays until he has read it.
+    // The death screen tells what the player has lost, and stays until he has read it.
     if (!GameStore.isViewerDead() || GameStore.isRecording) this.ui.removeDeathScreen();
     if (GameStore.getState() !== GameState.Ended) this.ui.removeGameOver();
     this.cardRecordComponent.node.active = this.cardRecordNode.active = !!GameStore.getLastCardsNum();

@@ -183,7 +183,7 @@ export class TabBar extends UIView {
 
   private placeTabs(): void {
     const centres = tabCentres(this.currentTab, stage.size.width);
-    // One that a page has covered would go on later, to where the tabs were.
+    // Tweens pause while a page covers the tab bar. Later they would go on to where the tabs were.
     for (const node of [...this.tabIcons, this.tabCursor]) stopTweens(node, "tab");
     for (const [tab, icon] of this.tabIcons.entries()) {
       icon.x = centres[tab]!;

@@ -51,6 +51,7 @@ export class ProfileEdit extends UIView<UserInfo> {
   }
 
   async onChooseImage(): Promise<void> {
+    if (!platform.canPickMedia) return uiManager.toast("当前平台暂不支持更换头像");
     const [, files] = await platform.chooseMedia(1);
     const file = files?.[0];
     if (!file || !this.valid) return;
@@ -88,14 +89,14 @@ export class ProfileEdit extends UIView<UserInfo> {
 
   @noRepeat()
   async onSave(): Promise<void> {
-    // A nickname counts once its box is left.
+    // The box hands over the nickname when it loses the focus.
     if (this.nicknameBox.editing) this.nicknameBox.blur();
     if (!this.params.nickname.trim()) return uiManager.toast("昵称不能为空");
     if (this.chosenFile && !(await this.upload(this.chosenFile))) return uiManager.toast("图片上传失败");
     const values = { ...this.params, signature: this.params.signature.trim() };
     const { isCharged } = this;
     const request = Api.updateProfile({ ...values, ...this.video });
-    // Without a price the purse tells nothing.
+    // A free change does not show in the purse.
     const isSaved = () =>
       JSON.stringify(valuesOf(Account.getUserInfo() as UserInfo)) === JSON.stringify(values);
     if (!(await carriedOut(request, { isDone: isCharged ? hasPaid("coin", CHANGE_PRICE) : isSaved }))) return;

@@ -47,7 +47,7 @@ export class BindPhoneAlert extends UIView {
     const isDone = () => Account.getBindPhone() === phone;
     if (!(await carriedOut(Api.bindPhone(phone, this.captcha.text), { isDone }))) return;
     Account.setBindPhone(phone);
-    if (this.valid) this.close();
+    this.close();
   }
 }
 

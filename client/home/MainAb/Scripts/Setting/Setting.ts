@@ -91,7 +91,7 @@ export class Setting extends UIView {
   async onOpenGameState({ checked }: Toggle): Promise<void> {
     const state = checked ? VISIBLE : HIDDEN;
     const change = Api.setGameStateVisible(state);
-    // An answer that is on its way tells of the time before.
+    // An answer that is still on its way has the setting from before the change.
     this.status.drop();
     const isCurrent = (await this.change.of(change)) !== GONE;
     if (await granted(change)) store({ StatusVisible: state });

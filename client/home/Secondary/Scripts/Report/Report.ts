@@ -87,7 +87,7 @@ export class Report extends UIView<ReportParams> {
     });
     if (!(await granted(request))) return;
     uiManager.toast("举报已提交，请耐心等待工作人员审核");
-    if (this.valid) this.close();
+    this.close();
   }
 
   private async addProofs(files: readonly ChosenMedia[]): Promise<void> {

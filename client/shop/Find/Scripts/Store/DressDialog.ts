@@ -42,7 +42,7 @@ export class DressDialog extends UIView<DressRow> {
   override init({ id, in_use: inUse, expire }: DressRow): unknown {
     const [dress, type] = [ConfigStore.getDressConfig(id), ConfigStore.getDressTypeById(id)];
     if (!dress || type === null) return undefined;
-    // What has run out can neither be worn nor be taken off. One long timer would sleep with the phone.
+    // Dress that has run out can neither be worn nor be taken off. One long timer would stand still while the phone sleeps.
     if (expire && expire > 0) this.every(1, () => expire * 1000 <= serverNow() && this.close());
     if (type === DressType.GameCard) {
       this.content.active = false;

@@ -67,7 +67,7 @@ export class FindMateSelector extends UIView {
       cell.set(uid);
       cell.tooltip.setCount(giftId, FindMateStore.bidOf(uid));
     });
-    // The others may have moved up.
+    // When somebody leaves, those after him move up.
     this.selectSeat(this.candidates.findIndex((uid) => uid === chosen));
   }
 

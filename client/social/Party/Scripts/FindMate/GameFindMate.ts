@@ -104,7 +104,7 @@ export class GameFindMate extends Component {
     // The round ends when the guest's seat is empty.
     if (!seatList[GUEST_SEAT]?.uid) FindMateStore.setFindMateInfo();
     [this.ownerSeat, this.guestSeat, ...this.seats].forEach((seat, index) => seat.setSeat(seatList[index]));
-    // Who sits already has nothing to learn from a chooser's seat.
+    // For others than the owner a tap only tells how to get that seat, which nobody needs who sits already.
     for (const seat of this.seats.slice(0, CHOOSERS))
       seat.bg.node.need(Button).interactable = PartyStore.isOwner || !PartyStore.isSit;
   }
