@@ -21,6 +21,11 @@ interface Link {
 
 const links: Record<string, Link> = {
   "a team": { to: (world) => ({ tid: teamOf(world, FRIEND) }), page: "Match", asks: TEAM },
+  "a team, from Douyin's own panel": {
+    to: (world) => ({ isInvited: "true", gid: teamOf(world, FRIEND) }),
+    page: "Match",
+    asks: TEAM,
+  },
   "a custom room": {
     to: (world) => ({ tid: teamOf(world, FRIEND, MatchType.SingleRoom), matchType: 10 }),
     page: "Room",
@@ -133,6 +138,8 @@ test("at a table a card to a party room waits for the home page, and one to a te
   expect([game.scene, game.top, game.toasts]).toEqual(["Game", "", ["你还有一局游戏没有结束"]]);
   await game.show({ type: "PartyShare", inviter: FRIEND, rid: stageRoom(game.world, FRIEND).rid });
   expect([game.scene, game.top]).toEqual(["Game", ""]);
+  game.hide();
+  await game.show({});
   await game.tap("NotRid");
   await game.tap("退出");
   await game.until(() => game.top === "Party");
@@ -172,7 +179,7 @@ test("a room's card that is tapped while he watches a game leads there from the 
   AppContext.pageToShow = { uiName: "FriendStatusList" };
   await goHome(late);
   await watchFriend(late);
-  await late.show({ ...lateCard });
+  await late.show({ ...lateCard, card: "another" });
   await late.advance(1_800_000);
   // The friend never came to his table.
   await late.tap("退出");
