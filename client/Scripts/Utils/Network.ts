@@ -1,12 +1,11 @@
-import { deviceNow } from "engine";
 import { services } from "client/FirstScene/scripts/services";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 
 type Callback = (connected: boolean) => void;
 
-/** Milliseconds until a changing network has settled, and between two renewals where a host reports without end. */
-const [SETTLING_MS, APART_MS] = [300, 3000];
+/** Milliseconds until a changing network has settled. */
+const SETTLING_MS = 300;
 
 /**
  * Shows the no-network hint while the device is offline, and calls the callbacks when it is online again. Each change, as
@@ -17,7 +16,6 @@ export class Network {
   private static type: string | undefined;
   private static networkChangeCallbacks: Callback[] = [];
   private static renewal: ReturnType<typeof setTimeout> | undefined;
-  private static renewedAt = 0;
 
   static setup(): void {
     platform.onNetworkStatusChange(({ isConnected, networkType }) => {
@@ -33,12 +31,7 @@ export class Network {
 
   private static renewSoon(): void {
     clearTimeout(this.renewal);
-    if (!this.isConnected) return;
-    const pause = Math.max(SETTLING_MS, this.renewedAt + APART_MS - deviceNow());
-    this.renewal = setTimeout(() => {
-      this.renewedAt = deviceNow();
-      zozSocket.changeNetwork();
-    }, pause);
+    if (this.isConnected) this.renewal = setTimeout(() => zozSocket.changeNetwork(), SETTLING_MS);
   }
 
   static setNetworkChangeCallback(callback: Callback): void {

@@ -32,8 +32,6 @@ export class Pages<Row> {
   private hasMore = false;
   /** Only the next page is wanted. */
   private isGrowing = false;
-  /** The end of the rows was reached while they were on their way once more. */
-  private isShort = false;
   private readonly need: Need<Rows<Row>>;
 
   constructor(
@@ -77,11 +75,7 @@ export class Pages<Row> {
 
   /** The next page, unless one is on its way; the first one again if that has failed. */
   more(): void {
-    if (this.isLoaded && !this.hasMore) return;
-    if (this.need.isPending) {
-      this.isShort = this.isLoaded && !this.isGrowing;
-      return;
-    }
+    if (this.need.isPending || (this.isLoaded && !this.hasMore)) return;
     this.isGrowing = this.isLoaded;
     this.need.ask();
   }
@@ -97,8 +91,7 @@ export class Pages<Row> {
       lack ??= error;
       rows = [...rows, ...page];
       hasMore = page.length >= (this.options.fullPage ?? PAGE_SIZE);
-    } while (hasMore && rows.length < before + Number(this.isShort));
-    this.isShort = false;
+    } while (hasMore && rows.length < before);
     return [lack, { rows, hasMore }] as Answer<Rows<Row>>;
   }
 

@@ -1,5 +1,4 @@
-import { runHooks } from "client/Scripts/hooks";
-import { hooks } from "client/Scripts/hooks";
+import { hooks, runHooks } from "client/Scripts/hooks";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { MessageName, Messages, tmproom } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
@@ -62,7 +61,6 @@ export const PushParty = {
 };
 
 hooks.started.push(() => PushParty.register());
-hooks.outdated.push(lookAgain);
 
 /** What has changed may be the begin of the player's game, so the server is asked until it answers. */
 async function onUpdated(): Promise<void> {
@@ -102,14 +100,6 @@ async function onDismissed({ rid, owner, source }: tmproom.PushRoomDismiss): Pro
   // Without a dialog the player still reads why the room is gone.
   await uiManager.confirm({ ...notice, isMessage: true }).catch(() => uiManager.toast(desc));
   leave();
-}
-
-/** A command is in doubt. With its answer the news may be lost that the room's game has begun or ended. */
-async function lookAgain(): Promise<void> {
-  if (zozSocket.isMock || !PartyStore.rid) return;
-  const { isGaming } = PartyStore.roomInfo;
-  if ((await PartyStore.syncRoomInfo()) && PartyStore.roomInfo.isGaming !== isGaming)
-    ZozEmitter.emit(NetStateEvents.PartyReconnectSuccess);
 }
 
 async function onReconnected(): Promise<void> {

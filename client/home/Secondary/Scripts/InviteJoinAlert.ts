@@ -8,8 +8,6 @@ import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { observe, react } from "client/Scripts/Utils/observe";
 import { openLobby } from "client/Scripts/Whereabouts/places";
-import { followServer } from "client/Scripts/Whereabouts/whereabouts";
-import { isUnanswered } from "client/Scripts/ZozAdaptor/SocketError";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { RequestAlert } from "./RequestAlert";
 
@@ -53,14 +51,8 @@ export class InviteJoinAlert extends RequestAlert<Invitation> {
 
   protected async reply(isAccept: boolean): Promise<void> {
     const { data, inviterUidId: fromUid } = this.route.params;
-    try {
-      const { body } = await zozSocket.acceptInvite({ tid: data.tid, fromUid, isAccept });
-      if (isAccept && body.teamInfo) TeamStore.update(body.teamInfo);
-    } catch (refusal) {
-      // The server may have let the player in.
-      if (isAccept && isUnanswered(refusal)) void followServer();
-      throw refusal;
-    }
+    const { body } = await zozSocket.acceptInvite({ tid: data.tid, fromUid, isAccept });
+    if (isAccept && body.teamInfo) TeamStore.update(body.teamInfo);
   }
 
   async onReceive(): Promise<void> {
