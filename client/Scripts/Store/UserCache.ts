@@ -6,6 +6,7 @@ import type { Result } from "client/Scripts/Service/http";
 import { isInFront } from "client/Scripts/Utils/inFront";
 import type { Answer } from "client/Scripts/Utils/need";
 import { around } from "client/Scripts/Utils/util/numbers";
+import { pauseAfter } from "client/Scripts/Utils/util/time";
 import { Account } from "./Account";
 import type { UserInfo } from "./UserInfo";
 
@@ -144,12 +145,12 @@ class UserCacheStore {
 
   private lookLater(): void {
     clearTimeout(this.next);
-    const pause = this.failures ? Math.min(RETRY * 2 ** (this.failures - 1), PAUSE) : PAUSE;
+    const pause = this.failures ? pauseAfter(this.failures, RETRY, PAUSE) : around(PAUSE);
     this.next = setTimeout(() => {
       this.next = undefined;
       if (this.shown.size) this.lookLater();
       if (isInFront()) this.renew(this.shown);
-    }, around(pause));
+    }, pause);
   }
 
   /** All who are drawn in one moment go into one request. */

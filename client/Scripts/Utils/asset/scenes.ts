@@ -9,7 +9,7 @@ import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { withResolvers, type Resolvers } from "../SyncPromise";
-import { sleep } from "../util/time";
+import { pauseAfter, sleep } from "../util/time";
 import { preloadSkins, type TableSkins } from "./skins";
 
 /** A scene, and what it is to show. */
@@ -146,7 +146,7 @@ async function loadPatiently(mine: Change, overlay: TransitionUtil): Promise<Pre
   for (let attempt = 1; isWanted(); attempt++) {
     const [, scene] = await loadScene(mine.visit.name, report);
     if (scene) return scene;
-    if (attempt % ATTEMPTS) await sleep(FIRST_PAUSE_MS * 2 ** ((attempt % ATTEMPTS) - 1));
+    if (attempt % ATTEMPTS) await sleep(pauseAfter(attempt % ATTEMPTS, FIRST_PAUSE_MS));
     else if (isWanted()) await askToRetry(mine);
   }
   return null;

@@ -95,8 +95,7 @@ export class LoverManage extends Component {
       cp_couple: `${Math.min(uid, mateUid)}_${Math.max(uid, mateUid)}`,
     });
     const answer = await granted(Api.blessMarriage({ target_uid: uid }));
-    if (!answer) return;
-    if (!this.valid) return;
+    if (!answer || !this.valid) return;
     const { reward_info: rewardList } = answer;
     if (rewardList?.length) showBlessingRewards(rewardList);
     this.hearts.release();

@@ -60,8 +60,7 @@ export class GameRecordDetail extends UIView<PastGame> {
     const { targetUid, rid, startTime, gameName } = this.route.params;
     if (gameName === ReportNames.Angry) return uiManager.toast(`暂不支持查看${DisplayNames.Angry}对局回放`);
     const playback = await granted(Api.getPlaybackInfo(targetUid, rid, startTime));
-    if (!playback) return;
-    if (!this.valid) return;
+    if (!playback || !this.valid) return;
     thinkingDataUtil.track(TDEvent.AppClick, { screen_name: "个人主页", btn_name: "查看回放" });
     const action_array = actionsIn(playback.game_data);
     if (!action_array) return uiManager.toast("解析错误");

@@ -63,8 +63,7 @@ export class GameRecordItem extends Component {
     const detail = await granted(
       withSpinner(Api.getGameDetail_v2({ target_uid: targetUid, game_id, uid: Account.getUid() })),
     );
-    if (!detail) return;
-    if (!this.valid) return;
+    if (!detail || !this.valid) return;
     await uiManager.open(UI.GameRecordDetail, {
       data: detail.record_array.toSorted((a, b) => a.rank - b.rank),
       matchType: matchTypeNamed(match_type),

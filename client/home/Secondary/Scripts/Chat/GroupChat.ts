@@ -122,8 +122,7 @@ export class GroupChat extends UIView<Params> {
   private async loadOlder(): Promise<void> {
     if (this.noMore) return;
     const page = await granted(Api.getGroupMsg(this.offset));
-    if (!page) return;
-    if (!this.valid) return;
+    if (!page || !this.valid) return;
     this.noMore = !page.length;
     if (this.noMore) return uiManager.toast("没有更多消息了");
     // New messages shift the server's pages, so one may repeat what is here.
