@@ -46,9 +46,10 @@ export class ActGiftPack extends Component {
   async onBuy(): Promise<void> {
     const { pack, kind } = this;
     if (!choicesOf(pack).every(Boolean)) return uiManager.toast("请选择所有奖励");
-    const content = contentOf(pack);
+    const offer = () => JSON.stringify([contentOf(pack), pack.pack_config.price]);
+    const shown = offer();
     if (!(await actGiftPackStore.refresh(pack))) return;
-    if (JSON.stringify(contentOf(pack)) !== JSON.stringify(content)) {
+    if (offer() !== shown) {
       if (this.valid) this.setData(pack, kind);
       return uiManager.toast("礼包内容已更新，请确认后再购买");
     }

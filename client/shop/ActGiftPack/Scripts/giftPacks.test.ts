@@ -84,6 +84,16 @@ test("a pack is filled, bought, sold out, and back the next week", async () => {
   expect(await prices()).toEqual(["6元", "30元", "68元"]);
 });
 
+test("a pack whose price has changed is shown again before it is paid", async () => {
+  const game = await play();
+  await game.open("ActGiftPackView");
+  await choose(game, "金币");
+  const pack = game.world.part(WeeklyShelves).of(game.uid)[0]!;
+  pack.pack_config = { ...pack.pack_config, price: 8 };
+  await game.tap("6元");
+  expect([game.shows("8元"), game.asked(ORDER)]).toEqual([true, 0]);
+});
+
 test("on iOS, what was paid for outside the game is shown once", async () => {
   const game = await play(onIPhone);
   const comeBack = async () => {
