@@ -4,22 +4,24 @@ import { enterLobby } from "client/home/Secondary/Scripts/Challenge/testing";
 import { CardType, MatchType } from "client/Scripts/Service/Constant";
 import { moveFor } from "server/features/classic/testing";
 import { CONTEST_NIGHT, stageRun } from "server/features/contests/testing";
+import { Friends } from "server/features/friends/friends";
 import { stageRoom } from "server/features/party/testing";
+import { stageGroup } from "server/features/weeklyGroups/testing";
 import { play, type TestGame } from "./play";
 
 const { Diru, Prediction, Skip } = CardType;
 const FRIEND = 10_000_002;
 
 const journeys: Record<string, (game: TestGame) => Promise<void>> = {
-  async "a lost contest is told once, and the next one begins"(game) {
+  async "a lost contest is told once for each visit, and the next one begins"(game) {
     stageRun(game.world, game.uid, MatchType.SingleChallenge, 1, 3);
     await enterLobby(game, MatchType.SingleChallenge);
     await game.tap("再接再厉");
     await game.advance(240_000);
     await game.tap("ChallengeAlert/back");
     await enterLobby(game, MatchType.SingleChallenge);
-    await game.advance(3000);
-    expect(game.opened.filter(([name]) => name === "ChallengeFailed")).toHaveLength(1);
+    await game.tap("再接再厉");
+    expect(game.opened.filter(([name]) => name === "ChallengeFailed")).toHaveLength(2);
     await game.tap("报名参赛");
     await game.until("当前奖励500");
   },
@@ -33,6 +35,28 @@ const journeys: Record<string, (game: TestGame) => Promise<void>> = {
     await game.mend();
     await game.advance(1000);
     expect(game.texts("ZadoIndex")).toEqual(["第2张"]);
+  },
+  async "a dead player watches his mate, who has no card left"(game) {
+    await atTable(game, { matchType: MatchType.Team, hands: [[], []], pile: [Diru, Skip, Diru, Diru] });
+    await game.tap("TakeCard");
+    await game.tap(await game.until("继续观战"));
+    expect(game.shows("正在观看队友的手牌")).toBe(true);
+  },
+  async "a link to a season that has ended says so"(game) {
+    await expect(game.open("ActPage")).rejects.toThrow("did not open");
+    expect(game.toasts).toEqual(["活动已结束"]);
+  },
+  async "who has won nothing this week reads his rank, and goes on"(game) {
+    stageGroup(game.world, game.uid, 9);
+    game.world.calendar.endWeek();
+    await game.until("上周排名");
+    await game.closePopups();
+    expect(game.top).toBe("TabRoot");
+  },
+  async "who has no friends reads that there is nobody to invite back"(game) {
+    game.world.part(Friends).of(game.uid).friends.clear();
+    await game.open("InviteNew");
+    await game.until("暂无老朋友");
   },
   async "a room is entered, and is there again after a restart"(game) {
     const { rid } = stageRoom(game.world, FRIEND);

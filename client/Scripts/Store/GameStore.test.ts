@@ -77,14 +77,15 @@ test.each<[MatchType, number[], viewer: number, seats: number[]]>([
 });
 
 test("the super card stands in front in 3v3 only, and a watcher sees it as one more back", () => {
-  const my_cards = [card(7, CardType.Skip)];
-  const withSuper = (mode: MatchType) =>
+  const skip = [card(7, CardType.Skip)];
+  const withSuper = (mode: MatchType, my_cards: CardInfo[] | undefined) =>
     gameOf(1, [0, 1], { mode, my_cards }, { super_card_type: CardType.SuperDemand });
-  expect(withSuper(MatchType.Team).getHandCards()).toEqual(my_cards);
-  const game = withSuper(MatchType.Team3v3);
+  expect(withSuper(MatchType.Team, skip).getHandCards()).toEqual(skip);
+  const game = withSuper(MatchType.Team3v3, skip);
   expect(game.getHandCards()).toEqual([card(-1, CardType.SuperDemand), card(7, CardType.Skip)]);
   game.setWatcher(2);
   expect(game.getHandCards().map(({ type }) => type)).toEqual([0, 0, 0, 0]);
+  expect(withSuper(MatchType.Team3v3, undefined).getHandCards()).toEqual([card(-1, CardType.SuperDemand)]);
 });
 
 test("a push changes only the fields of the game that it carries", () => {

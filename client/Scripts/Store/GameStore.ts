@@ -42,8 +42,8 @@ export class ClassicGame extends Viewpoint {
     this.updatePushMessage(snapshot);
     // The dead are sent the hand of the mate whom they follow.
     const holder = this.isWatchMateHandCards() ? this.livingMate : this.viewer;
-    const superCard = this.is3v3() && snapshot.my_cards ? holder?.super_card_type : 0;
-    this.my_cards = withSuperCard(snapshot.my_cards ?? [], superCard);
+    const superCard = this.is3v3() ? holder?.super_card_type : 0;
+    this.my_cards = withSuperCard(snapshot.my_cards, superCard);
     for (const gamer of this.gamers) gamer.isDeposit = !!snapshot.auto_take_card_user?.includes(gamer.uid);
   }
 

@@ -5,8 +5,8 @@ import { Account } from "../Account";
 import { isAlive, type Gamer } from "./GameRecord";
 import { KnownBombs } from "./KnownBombs";
 
-/** The hand as the screen shows it: the super card stands in front. */
-export function withSuperCard(cards: readonly CardInfo[], type: CardType | 0 | undefined): CardInfo[] {
+/** The hand as the screen shows it: the super card stands in front. Some servers leave out an empty hand. */
+export function withSuperCard(cards: readonly CardInfo[] = [], type?: CardType | 0): CardInfo[] {
   return type ? [{ id: SUPER_CARD_ID, type, skin: 0 }, ...cards] : [...cards];
 }
 
@@ -118,7 +118,7 @@ export class Viewpoint extends KnownBombs {
     }
     if (!this.isRecording || !this.isTeamMode() || !this.isViewerDead()) return this.my_cards;
     const mate = this.livingMate;
-    return withSuperCard(mate?.cards ?? [], mate?.super_card_type);
+    return withSuperCard(mate?.cards, mate?.super_card_type);
   }
 
   hasDefZadoCard(): boolean {
