@@ -36,7 +36,6 @@ export function snapshotOf(state: CatState, viewer: number, now: number): ZozSna
       party_id: player.side + 1,
       coin: player.payout?.coin ?? 0,
       rank: player.rank,
-      power_torch_level: player.payout?.torchLevel ?? 0,
       cards: player.cards.map((card) => seenBy(viewer, card, player, state)),
       need_discard_num: player.uid === current ? state.owed : 0,
     })),

@@ -195,8 +195,8 @@ export class ZozGame extends Component {
     const own = gameData.getMySelfGamer();
     if (staticData.isWatcher || !gameData.isPlaying || own?.state !== PlayerState.GameOut) return;
     if (this.dialogs.isGameOutShow() || isResultRead(staticData.rid, own.rank)) return;
-    const { uid: fail_uid, coin, rank, power_torch_level } = own;
-    gameData.applyPlayerFailInfo({ fail_uid, coin, rank, is_team_fail: rank > 0, power_torch_level });
+    const { uid: fail_uid, coin, rank } = own;
+    gameData.applyPlayerFailInfo({ fail_uid, coin, rank, is_team_fail: rank > 0 });
     this.dialogs.showGameOut();
   }
 

@@ -60,8 +60,6 @@ export interface ZozGamer {
   rank: number;
   /** Backs, where the viewer may not see them. */
   cards: ZozCard[];
-  /** The level of the clan's torch that added to the coins; 0 is none. */
-  power_torch_level?: number;
   /** 2 and then 1 for a player who must play two cards; 0 in an ordinary turn. */
   need_discard_num: number;
 }
