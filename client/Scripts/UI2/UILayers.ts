@@ -4,6 +4,9 @@ import { TextureGenerator } from "client/Scripts/Utils/TextureGenerator";
 const LAYERS = ["BaseLayer", "PopupLayer", "ToastLayer", "LoadingLayer"] as const;
 export type LayerName = (typeof LAYERS)[number];
 
+/** For so long nobody can have read what has come by itself: a press was meant for what lay there before. */
+const UNSEEN_MS = 300;
+
 /** The four nodes of the present scene that hold the views, each ten times higher than the one before. */
 export class UILayers {
   private readonly nodes = new Map<LayerName, Node>();
@@ -36,6 +39,19 @@ export function createModalNode(opacity = 178): Node {
   node.opacity = opacity;
   coverWindow(node);
   return node;
+}
+
+/** Keeps touches from what has just come by itself. */
+export function shield(node: Node): void {
+  if (!node.valid) return;
+  const cover = new Node("Unseen");
+  cover.zIndex = node.zIndex;
+  cover.add(BlockInput);
+  coverWindow(cover);
+  node.parent!.append(cover);
+  const end = () => cover.valid && cover.destroy();
+  setTimeout(end, UNSEEN_MS);
+  node.whenGone(end);
 }
 
 /** Keeps the node as large as the window. */

@@ -127,7 +127,7 @@ export class UIManager extends OpenViews {
     name: UIName,
     params?: unknown,
     options?: Partial<UIOption>,
-    waiting: { askedAt?: number; untilTurn?: () => Promise<boolean> } = {},
+    waiting?: { askedAt?: number; untilTurn?: () => Promise<boolean> },
   ): Promise<Node | null> {
     const option = name && this.getUIConfig(name, options);
     if (!option) return null;
@@ -136,7 +136,8 @@ export class UIManager extends OpenViews {
     const { layers, stack: history, era } = this;
     const { page } = history;
     const isWanted = () => era === this.era && (!option.isUnasked || page === history.page);
-    const opening = { name, params, option, layers, history, isWanted, askedAt: deviceNow(), ...waiting };
+    const when = { askedAt: deviceNow(), hasWaited: !!waiting, ...waiting };
+    const opening = { name, params, option, layers, history, isWanted, ...when };
     this.coming.add(name);
     const node = await openView(opening).finally(() => this.coming.delete(name));
     this.queue.refresh();

@@ -1,4 +1,4 @@
-import { BlockInput, Node, stage, type PrefabAsset } from "engine";
+import { BlockInput, stage, type Node, type PrefabAsset } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { describeError } from "client/FirstScene/scripts/LoginTracker";
 import { services } from "client/FirstScene/scripts/services";
@@ -12,12 +12,10 @@ import type { UIRecord } from "./UIRecord";
 import type { UIOption } from "./UIType";
 import { Animation, playAnimation, standOnFloor } from "./UIAnimation";
 import { UIDependManager } from "./UIDependManager";
-import { coverWindow, createModalNode, followWindow, type UILayers } from "./UILayers";
+import { createModalNode, followWindow, shield, type UILayers } from "./UILayers";
 import { UIView } from "./UIView2";
 
 const SPINNER_LIMIT_MS = 3000;
-/** For so long nobody can have read what has come by itself: a press was meant for what lay there before. */
-const UNSEEN_MS = 300;
 
 export const NOT_LOADED = "页面加载失败，请检查网络";
 
@@ -30,6 +28,8 @@ interface Opening {
   /** False once the scene is gone in which it was asked for, or the page over which it was to open by itself. */
   isWanted(): boolean;
   askedAt: number;
+  /** It comes by itself, or maybe long after the tap that has asked for it. */
+  hasWaited: boolean;
   /** Called when the view is ready to be shown; false drops it. */
   untilTurn?: () => Promise<boolean>;
 }
@@ -50,7 +50,7 @@ export async function openView(opening: Opening): Promise<Node | null> {
   if (option.layer === UILayer.BaseLayer) lowerPopups(history, layers);
   const modal = place(node, layer, name, option);
   await initialise(view, name, params);
-  if (option.isMessage || option.isUnasked || opening.untilTurn) shield(node);
+  if (option.isMessage || option.isUnasked || opening.hasWaited) shield(node);
   if (option.animation) await playAnimation(node, option.animation, true);
   // The player may have left while it was still coming in.
   if (!node.valid || !opening.isWanted()) {
@@ -129,17 +129,6 @@ function place(node: Node, layer: Node, name: string, option: UIOption): Node | 
   layer.append(node);
   node.active = true;
   return modal;
-}
-
-function shield(node: Node): void {
-  if (!node.valid) return;
-  const cover = new Node("Unseen");
-  cover.add(BlockInput);
-  coverWindow(cover);
-  node.parent!.append(cover);
-  const end = () => cover.valid && cover.destroy();
-  setTimeout(end, UNSEEN_MS);
-  node.whenGone(end);
 }
 
 /** Without this, a page or sheet that is opened from a popup would lie under that popup or its dark backdrop. */

@@ -11,6 +11,7 @@ import { Toast } from "client/Scripts/Component/Toast";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { CoinGoodsId, SendGiftType } from "client/Scripts/Service/Constant";
 import { ConfirmEvent, CurrencyType } from "client/Scripts/Service/Enums";
+import { shield } from "client/Scripts/UI2/UILayers";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import type { ParamsOf } from "client/Scripts/UI2/UIViews";
@@ -146,6 +147,7 @@ export class UIUtil extends Component {
     parent.append(node);
     const dialog = node.need(Confirm);
     dialog.init(options);
+    shield(node);
     if (options.isMessage) dialog.listen(stage.events, "before-scene", () => keepInPlace(node));
     return new Promise((resolve) => {
       const answer = (value: boolean) => () => {

@@ -39,6 +39,33 @@ test("a tap that was on its way when an invitation appeared is no answer", async
   expect(answers()).toEqual([true]);
 });
 
+const visitors: Record<string, { come(game: TestGame): unknown; button: string }> = {
+  "a reward": {
+    come: ({ services }) => void services.uiManager.openWhenFree("RewardAlert", { count: 50 }),
+    button: "领取",
+  },
+  "a notice above all views": {
+    come: ({ services }) => void services.uiUtil.showConfirm({ desc: "游戏已结束", showCancel: false }),
+    button: "确定",
+  },
+  "the results of a game": {
+    come: async (game) => blowUp(game, await doomedTable(game), 1, 2, 3, 4),
+    button: "离开",
+  },
+};
+
+test.each(Object.entries(visitors))("nor does it close %s unread", async (_, { come, button }) => {
+  const game = await play();
+  void come(game);
+  const { worldPosition } = await game.until(button);
+  await game.tapAt(worldPosition);
+  await game.advance(1000);
+  expect(game.shows(button)).toBe(true);
+  await game.tapAt(worldPosition);
+  await game.settle();
+  expect(game.shows(button)).toBe(false);
+});
+
 test("an invitation without an answer is refused once; where that fails it can still be answered", async () => {
   const { game, tid } = await invited(MatchType.Team, 2);
   game.faults.plan("kmatch.AcceptInviteRsp", { refuse: { code: 500, msg: "稍后再试" }, times: 1 });

@@ -5,6 +5,7 @@ import { Api } from "client/Scripts/Service/Api";
 import { PRIZE_TYPE } from "client/Scripts/Service/Constant";
 import { Account } from "client/Scripts/Store/Account";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
+import { shield } from "client/Scripts/UI2/UILayers";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { GameRecorderManager } from "client/Scripts/Utils/GameRecorderManager";
@@ -20,6 +21,7 @@ export abstract class EndScreen extends Component {
 
   override onLoad(): void {
     hideOtherView();
+    shield(this.node);
     this.shareTips.active = platform.isByteDance && !Account.getTiktokShareState();
     this.atEnd(() => this.hideBanner());
   }
