@@ -137,10 +137,22 @@ test("a looped video is decoded until one pass is whole, and then goes round fro
   vi.useRealTimers();
 });
 
-test("a looped video that would fill the memory is decoded anew for each pass", () => {
+test.each([
+  ["that would fill the memory", [], 3],
+  ["that would fill it together with others", [1], 2],
+])("a looped video %s is decoded anew for each pass", (_, others, frames) => {
+  const open = others.map((count) => {
+    const { video, deliver } = decoded(true, 2 ** 25);
+    deliver(...Array.from({ length: count }, () => 1));
+    host.emit("ended");
+    return video;
+  });
+  const starts = () => host.calls.filter(([name]) => name === "start").length;
   const { video, deliver } = decoded(true, 2 ** 25);
-  deliver(1, 2, 3);
+  const before = starts();
+  deliver(...Array.from({ length: frames }, () => 1));
   host.emit("ended");
   video.play();
-  expect(host.calls.filter(([name]) => name === "start")).toHaveLength(2);
+  expect(starts()).toBe(before + 1);
+  for (const one of [...open, video]) one.close();
 });

@@ -1,17 +1,18 @@
 import { elapsedMs } from "../portable";
 import type { VideoFrame } from "./runtime";
 
-/** A second of a full-size avatar. */
+/** Of all reels together: a second of a full-size avatar. */
 const MOST_BYTES = 64 * 2 ** 20;
+let keptBytes = 0;
 
 /**
- * Keeps the frames of one pass through a video, and then gives them out in a loop at the video's pace. Of a video that
- * would fill the memory it keeps nothing: that one is decoded anew for each pass.
+ * Keeps the frames of one pass through a video, and then gives them out in a loop at the video's pace. Of a video for which
+ * there is no room it keeps nothing: that one is decoded anew for each pass.
  */
 export class Reel {
   durationMs = 0;
   private frames: Uint8Array[] = [];
-  private isTooLong = false;
+  private isTooLarge = false;
   private startedAt: number | null = null;
   private shown = -1;
 
@@ -21,9 +22,10 @@ export class Reel {
 
   /** Copies the pixels, since the decoder reuses its memory. */
   add({ data }: VideoFrame): void {
-    this.isTooLong ||= (this.frames.length + 1) * data.byteLength > MOST_BYTES;
-    if (this.isTooLong) this.frames = [];
-    else this.frames.push(new Uint8Array(data).slice());
+    this.isTooLarge ||= keptBytes + data.byteLength > MOST_BYTES;
+    if (this.isTooLarge) return this.drop();
+    this.frames.push(new Uint8Array(data).slice());
+    keptBytes += data.byteLength;
   }
 
   /** Does nothing without frames or without a known length. */
@@ -42,8 +44,12 @@ export class Reel {
   }
 
   clear(): void {
-    this.frames = [];
+    this.drop();
     this.startedAt = null;
     this.shown = -1;
+  }
+
+  private drop(): void {
+    for (const { byteLength } of this.frames.splice(0)) keptBytes -= byteLength;
   }
 }
