@@ -78,6 +78,11 @@ export abstract class PlatformFlags {
     return !this.isByteDance && !this.isOPPO;
   }
 
+  /** Lets players pick pictures and videos of theirs. */
+  get canPickMedia(): boolean {
+    return !this.isByteDance && !this.isOPPO;
+  }
+
   /** Asks players before it hands out their profile. */
   get hasPermissionSystem(): boolean {
     return this.isTencent || this.isByteDance;

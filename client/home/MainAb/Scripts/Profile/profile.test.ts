@@ -122,6 +122,13 @@ test("the editor: the first change is free, then avatar and gender cost, and the
   });
 });
 
+test("a host that lets nobody pick a picture says so", async () => {
+  const game = await play({ host: { isOPPO: true, isPreview: false } });
+  await game.open("ProfileEdit", game.me);
+  await game.tap("ProfileEdit/avatar");
+  expect(game.toasts).toEqual(["当前平台暂不支持更换头像"]);
+});
+
 test("a free change whose answer was lost closes the editor, so that the next one tells its price", async () => {
   const game = await play();
   await game.open("Profile", game.uid);
