@@ -93,6 +93,8 @@ test("a friend is invited once; a refusal leaves the way open", async () => {
   game.faults.answer(FRIENDS, { friend_array });
   await game.advance(16_000);
   expect(game.findAll("已邀请").length, "also when the list comes in another order").toBe(1);
+  await game.advance(5000);
+  expect(game.shows("已邀请"), "he has not been reached, or has come and left").toBe(false);
 
   game.faults.plan("kmatch.InviteFriendRsp", { delay: 2000 });
   await game.tap("people/invite", { nth: 0 });

@@ -29,6 +29,8 @@ export interface InviteParams {
 
 /** The list's lower margin in design units, with the share button and without. */
 const [BUTTON_ROOM, EDGE] = [154, 44];
+/** Milliseconds for which somebody stays invited. His dialog refuses after 10 s, if it has reached him at all. */
+const INVITED_MS = 20_000;
 /** Design units by which the panel is lower on OPPO, which cannot share. */
 const OPPO_CUT = 98;
 
@@ -50,8 +52,8 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
   private matchType: MatchType | undefined;
   /** The last list that the server sent for each tab. */
   private readonly people = new Map<Tab | "", readonly Invitee[]>();
-  /** Since the tab was chosen, and still without a no. */
-  private invited = new Set<number>();
+  /** Who has been asked a moment ago, and has not declined. */
+  private readonly invited = new Set<number>();
   private readonly answer = new Need(this, () => this.fetch(), this.showPeople, {
     spins: true,
     awaited: true,
@@ -65,9 +67,18 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
     listenToPushes({ "kmatch.PushAcceptInvite": ({ body }) => this.onAnswered(body) }, this);
   }
 
-  /** Whoever has declined can be asked again. */
   private onAnswered({ acceptUid, isAccept }: kmatch.PushAcceptInvite): void {
-    if (!isAccept && this.invited.delete(acceptUid)) this.showPeople();
+    if (!isAccept) this.offerAgain(acceptUid);
+  }
+
+  private readonly onInvited = (uid: number): void => {
+    this.invited.add(uid);
+    this.showPeople();
+    this.timeout(INVITED_MS, () => this.offerAgain(uid));
+  };
+
+  private offerAgain(uid: number): void {
+    if (this.invited.delete(uid)) this.showPeople();
   }
 
   override init({ visibleTabs = ["Friend", "Team", "WeChat"], matchType }: InviteParams = {}): void {
@@ -86,7 +97,7 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
     const tab = node.name as Tab;
     if (tab === this.tab) return;
     this.tab = tab;
-    this.invited = new Set();
+    this.invited.clear();
     this.showPeople();
     this.showHostFriends(tab === "WeChat");
     this.list.scrollView?.scrollToTop();
@@ -118,7 +129,9 @@ export class InviteAlert extends UIView<InviteParams | undefined> {
   }
 
   onRenderList(row: Node, index: number): void {
-    row.need(InviteListItem).init({ data: this.people.get(this.tab)![index]!, invited: this.invited });
+    const data = this.people.get(this.tab)![index]!;
+    const isInvited = this.invited.has(data.uid);
+    row.need(InviteListItem).init({ data, isInvited, onInvited: this.onInvited });
   }
 
   onInvite(): void {

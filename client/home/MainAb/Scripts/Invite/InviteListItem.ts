@@ -15,6 +15,13 @@ import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 
 const DIMMED = 122;
 
+interface InviteRow {
+  data: Invitee;
+  isInvited: boolean;
+  /** Once the invitation has been sent. */
+  onInvited(uid: number): void;
+}
+
 /** A row with a player who can be invited into the team or the party room. */
 @component("InviteListItem")
 export class InviteListItem extends Component {
@@ -26,13 +33,12 @@ export class InviteListItem extends Component {
   inviteButton!: Button;
   inviteLabel!: Label;
   private uid = 0;
-  private invited!: Set<number>;
+  private onInvited!: (uid: number) => void;
 
-  /** `invited` outlasts the row, which is drawn anew whenever somebody's state changes. */
-  init({ data, invited }: { data: Invitee; invited: Set<number> }): void {
+  init({ data, isInvited, onInvited }: InviteRow): void {
     const { uid, nickname, vip_level, level, status, group_mmr } = data;
     this.uid = uid;
-    this.invited = invited;
+    this.onInvited = onInvited;
     this.avatar.init(data);
     VipNickName.of(this.nickname).setNickName(Util.strClamp(nickname, 6), vip_level);
     this.levelLabel.text = `${level ?? 0}级`;
@@ -41,16 +47,10 @@ export class InviteListItem extends Component {
       AssetUtil.setSpriteFrame(this.medalSprite, `Texture/Level/medal_${group_mmr.mmr}`, "Common");
     }
     AssetUtil.setSpriteFrame(this.stateSprite, `Texture/Invite/state_${status}`, "Main");
-    this.showInvited();
+    this.inviteLabel.text = isInvited ? "已邀请" : "邀请";
     // A party invitation is a chat message, so it reaches players who are offline or in a game too.
     const isAway = status === FriendState.Offline || status === FriendState.InGame;
-    if (isAway && !AppContext.isPartyScene) this.enableInvite(false);
-  }
-
-  private showInvited(): void {
-    const isInvited = this.invited.has(this.uid);
-    this.inviteLabel.text = isInvited ? "已邀请" : "邀请";
-    this.enableInvite(!isInvited);
+    this.enableInvite(!isInvited && (!isAway || AppContext.isPartyScene));
   }
 
   private enableInvite(on: boolean): void {
@@ -64,16 +64,16 @@ export class InviteListItem extends Component {
 
   /** The row may show somebody else by the time of the answer. */
   async onInvite(): Promise<void> {
-    const { uid, invited } = this;
+    const { uid, onInvited } = this;
     if (!uid) return;
     this.enableInvite(false);
     try {
       await invite(uid);
-      invited.add(uid);
+      if (this.valid) onInvited(uid);
     } catch (refusal) {
       showRefusal(refusal);
+      if (this.valid && uid === this.uid) this.enableInvite(true);
     }
-    if (this.valid && uid === this.uid) this.showInvited();
   }
 }
 
