@@ -11,6 +11,7 @@ import type {
   LoginResult,
   MenuButton,
   ModalOptions,
+  OtherMiniProgram,
   SharedCard,
 } from "../hostTypes";
 import { PlatformBase } from "../PlatformBase";
@@ -231,8 +232,10 @@ export class Web extends PlatformBase {
     this.lacks("联系客服");
   }
 
-  navigateToMiniProgram(): void {
+  /** Counts as a jump, so that the entry's red dot goes. */
+  navigateToMiniProgram({ success }: OtherMiniProgram): void {
     this.lacks("打开其他小程序");
+    success?.();
   }
 
   private lacks(what: string): void {

@@ -63,6 +63,9 @@ test.each<[string, object, string[]]>([
 ])("%s has no entry that leads nowhere", async (_, host, entries) => {
   const game = await play({ host });
   expect(["Farm", "Act/swiper1"].filter((entry) => game.shows(entry))).toEqual(entries);
+  if (!game.shows("Farm")) return;
+  await game.tap("Farm");
+  expect(game.shows("Farm/dot")).toBe(false);
 });
 
 test("what is on shows beside the modes, and what is new has a dot", async () => {

@@ -1,9 +1,10 @@
 import { expect, test, vi } from "vitest";
 import type { HomeStatus } from "client/Scripts/Service/routes/account";
-import { play, type TestGame } from "testing";
+import { play, type PlayOptions, type TestGame } from "testing";
 
-async function atFind(status: HomeStatus): Promise<TestGame> {
+async function atFind(status: HomeStatus, more?: PlayOptions): Promise<TestGame> {
   const game = await play({
+    ...more,
     date: "2026-05-05T14:00",
     prepare: (_, { faults }) => faults.answer("/user/get_home_status", { today_check: true, ...status }),
   });
@@ -34,6 +35,13 @@ test("every entry opens its view", async () => {
   const before = game.opened.length;
   for (const entry of entries) await visit(game, entry);
   expect(new Set(game.opened.slice(before).map(([view]) => view)).size).toBe(entries.length);
+});
+
+test("on OPPO, which cannot share, the tab's dot goes once all entries were seen", async () => {
+  const game = await atFind({}, { host: { platform_name: "OPPO" } });
+  expect([game.shows("Find/Invite"), game.shows("TabBar/find/dot")]).toEqual([false, true]);
+  await visit(game, "Task");
+  expect(game.shows("TabBar/find/dot")).toBe(false);
 });
 
 test.each([

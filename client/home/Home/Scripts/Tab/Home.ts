@@ -8,7 +8,7 @@ import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
 import { ApiFriend, type PlayingFriend } from "client/Scripts/Service/ApiFriend";
-import { GamePlayType } from "client/Scripts/Service/Constant";
+import { GamePlayType, TeamApplyType, TeamRoleType } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { DailyStatus, DailyTaskId } from "client/Scripts/Service/dailyRewards";
 import { ReportNames } from "client/Scripts/Service/DisplayNames";
@@ -69,7 +69,7 @@ export class Home extends BaseTab {
       changesAt: (answer) => ("act_id" in answer ? firstOf([answer.end_time_sec]) : undefined),
     },
   );
-  private readonly clan = new Need(this, fetchClan, this.showClan);
+  private readonly clan = new Need(this, () => this.fetchClan(), this.showClan);
   private readonly playing = new Need(this, () => ApiFriend.getInGameFriends(), this.showPlaying, {
     tells: true,
     spins: false,
@@ -177,8 +177,16 @@ export class Home extends BaseTab {
 
   // ---- clan and friends
 
-  private showClan({ apply_num }: ClanInfo): void {
-    this.teamRedPoint.active = apply_num > 0;
+  private fetchClan(): Promise<Result<ClanInfo>> | null {
+    if (Account.hasJoinedTeam()) return Api.getTeamInfo(Account.getTeamId()!);
+    this.teamRedPoint.active = false;
+    return null;
+  }
+
+  /** An ordinary member cannot answer applicants, and nobody can where all are let in. */
+  private showClan({ apply_num, apply_type, role }: ClanInfo): void {
+    const canAnswer = role !== TeamRoleType.Normal && apply_type !== TeamApplyType.Uncheck;
+    this.teamRedPoint.active = apply_num > 0 && canAnswer;
   }
 
   @noRepeat()
@@ -230,8 +238,4 @@ async function fetchPass(isFirst: boolean): Promise<Answer<BattlePassInfo | Dail
   const known = ApiBattlePass.battleInfo;
   if (known && known.end_time_sec * 1000 > serverNow()) return [refusal!, null];
   return await Api.getDailyTaskInfo();
-}
-
-function fetchClan(): Promise<Result<ClanInfo>> | null {
-  return Account.hasJoinedTeam() ? Api.getTeamInfo(Account.getTeamId()!) : null;
 }

@@ -1,10 +1,18 @@
 import { expect, test, vi } from "vitest";
-import { BetLevel, GamePlayType, MatchType } from "client/Scripts/Service/Constant";
+import {
+  BetLevel,
+  GamePlayType,
+  MatchType,
+  TeamApplyType,
+  TeamRoleType,
+} from "client/Scripts/Service/Constant";
 import type { Faults } from "server/faults";
+import { Clans } from "server/features/clans/clans";
 import { sendMail } from "server/features/mail/mailboxes";
 import { Teams } from "server/features/match/teams";
-import { play } from "testing";
+import { LOOKED_AGAIN_MS, play } from "testing";
 
+const [{ Captain, Normal }, { Check, Uncheck }] = [TeamRoleType, TeamApplyType];
 const ACTIVITY = { act_id: 7, entry_img: "Home|Texture/Tab/Home/share_entry", reddot_num: 0 };
 
 /** Starts a player to whom an activity has something to say, and notes the views that ask to greet them. */
@@ -80,6 +88,26 @@ test("a member is led to his clan though the server was too busy to tell of it",
   await game.tap("menu/Team");
   expect(game.top).toBe("Team");
 });
+
+test.each([
+  ["a captain who decides", Captain, Check, true],
+  ["a member who has no say", Normal, Check, false],
+  ["a captain whose clan lets everybody in", Captain, Uncheck, false],
+])(
+  "applicants put a dot on the clan only for who can answer them: %s",
+  async (_, role, apply_type, isNew) => {
+    const game = await play();
+    const { Api } = await import("client/Scripts/Service/Api");
+    const [, clan] = await game.finish(Api.getTeamInfo(game.me.clan_id!));
+    game.faults.answer("/clan_api/get_clan_info", { ...clan!, role, apply_type, apply_num: 3 });
+    await game.advance(LOOKED_AGAIN_MS);
+    expect(game.shows("menu/Team/dot")).toBe(isNew);
+    const clans = game.world.part(Clans);
+    clans.dismiss(clans.of(game.uid)!);
+    await game.advance(LOOKED_AGAIN_MS);
+    expect(game.shows("menu/Team/dot"), "he has left").toBe(false);
+  },
+);
 
 test("a dead line is not told again and again", async () => {
   const game = await play();

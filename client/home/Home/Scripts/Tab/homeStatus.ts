@@ -29,10 +29,10 @@ export function isFlipCooling({ card_status }: HomeStatus): boolean {
 
 /** Whether the Find page has something for the player. */
 export function hasFinds(status: HomeStatus, invited: number): boolean {
-  const { isPaymentPlatform, isAndroid } = platform;
+  const { isPaymentPlatform, canShare, isAndroid } = platform;
   return (
     (isPaymentPlatform && !isFlipCooling(status)) ||
-    (!isAndroid && (!StorageStore.isTodayShare() || invited > 0)) ||
+    (canShare && !isAndroid && (!StorageStore.isTodayShare() || invited > 0)) ||
     !status.today_check ||
     !Account.isUserMonthlyCardCheckedIn() ||
     !StorageStore.isTodayClickMoneyTask() ||
