@@ -59,7 +59,10 @@ export abstract class PlatformBase extends PlatformExtras {
   noteStart(options: Partial<LaunchOptions> | null): boolean {
     const link = JSON.stringify(options?.query ?? {});
     const isNew = !this.options || link !== this.link;
+    const before = this.options?.query;
     if (isNew) this.launchOptions = options;
+    // A return without a link leaves the one before, which may still wait for the home page.
+    if (before && link === "{}") this.options!.query = before;
     this.link = link;
     return isNew;
   }

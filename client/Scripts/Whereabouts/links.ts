@@ -16,8 +16,8 @@ import { Emitter } from "client/Scripts/Utils/Emitter";
 
 type Query = LaunchOptions["query"];
 
-/** What a link names its place by. */
-const PLACES = ["rid", "tid", "clanId"];
+/** What a link names its place by. Invitations that Douyin sends call the team `gid`. */
+const PLACES = ["rid", "tid", "clanId", "gid"];
 
 /** The `type` of the card that invites into a party room. */
 export const ROOM_CARD = "PartyShare";
@@ -74,14 +74,18 @@ function isAtHome(): boolean {
 }
 
 function isTeamLink(query: Query): boolean {
-  return query["type"] !== ROOM_CARD && Number(query["tid"]) > 0;
+  return query["type"] !== ROOM_CARD && teamIn(query) > 0;
+}
+
+function teamIn(query: Query): number {
+  return Number(query["tid"]) || Number(query["gid"]);
 }
 
 async function follow(query: Query): Promise<boolean> {
   if (query["type"] === ROOM_CARD) return await openRoom(take(query, "rid"));
   if (isTeamLink(query)) {
     Auth.clearButton(USER_BUTTON);
-    return await joinTeam(take(query, "tid"));
+    return await joinTeam(take(query, "tid") || take(query, "gid"));
   }
   const tid = take(query, "clanId");
   return !!tid && !!(await uiManager.openWhenFree(UI.Team, { tid }));
@@ -108,7 +112,7 @@ export async function offerLink(repeated: Query): Promise<void> {
 
 /** What a link leads to, if it names anything. */
 function placeOf(query: Query): { name: string; isThere: boolean } | null {
-  const [rid, tid, clan] = PLACES.map((key) => Number(query[key]));
+  const [rid, tid, clan] = [Number(query["rid"]), teamIn(query), Number(query["clanId"])];
   if (query["type"] === ROOM_CARD)
     return rid ? { name: "派对房间", isThere: rid === PartyStore.rid && !!uiManager.getUI(UI.Party) } : null;
   if (tid) return { name: "队伍", isThere: tid === TeamStore.teamInfo.tid };
