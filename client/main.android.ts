@@ -11,6 +11,8 @@ installBundles(watched(sources));
 start().catch((error: unknown) => {
   console.error("The game did not start:", error);
   undoUpdate();
+  // The start page then offers another try.
+  document.querySelector("#game")!.dispatchEvent(new Event("error"));
 });
 
 async function start(): Promise<void> {

@@ -12,10 +12,12 @@ async function showGame(): Promise<void> {
   const loaded = holdLoadEvent();
   try {
     const game = new DOMParser().parseFromString(await chooseVersion(), "text/html");
-    const scripts = [...game.scripts].map(({ src, type }) => ({ src, type }));
+    // The others are for browsers.
+    const scripts = [...game.scripts].filter(({ src }) => src).map(({ src, type }) => ({ src, type }));
     for (const script of [...game.scripts]) script.remove();
     document.head.append(...game.head.children);
     document.body.append(...game.body.children);
+    document.querySelector("#game")!.addEventListener("error", () => giveUp("no scene"));
     for (const { src, type } of scripts)
       await (type === "module" ? import(/* @vite-ignore */ src) : run(src));
     setTimeout(() => notice.isConnected && giveUp("no scene"), PATIENCE_MS);
@@ -28,9 +30,15 @@ async function showGame(): Promise<void> {
 /** Tries the app's own files, unless they run already. */
 function giveUp(error: unknown): void {
   console.warn("The game's scripts do not run:", error);
-  if (!runningFolder()) return void (notice.textContent = "游戏无法启动，请重新打开");
+  if (!runningFolder()) return offerRetry();
   dropUpdate(true);
   location.reload();
+}
+
+function offerRetry(): void {
+  const button = Object.assign(document.createElement("button"), { textContent: "重试" });
+  button.addEventListener("click", () => location.reload());
+  notice.replaceChildren("没能进入游戏，请重试", document.createElement("br"), button);
 }
 
 /** The page counts as loaded when the game's scripts run: shells show a picture of their own until then. */

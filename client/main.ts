@@ -5,7 +5,11 @@ import sources from "virtual:bundles";
 
 installBundles(sources);
 // Not awaited: the first scene shares this script file, and cannot load before the file has run to its end.
-start().catch((error: unknown) => console.error("The game did not start:", error));
+start().catch((error: unknown) => {
+  console.error("The game did not start:", error);
+  // The page then offers another try, unless it says already that this browser cannot show the game.
+  document.querySelector("#game")?.dispatchEvent(new Event("error"));
+});
 
 async function start(): Promise<void> {
   const canvas = document.querySelector<HTMLCanvasElement>("#game")!;

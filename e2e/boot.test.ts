@@ -49,6 +49,26 @@ test("when a part of the game does not load, the repair starts it anew", async (
   page.expectErrors("503");
 });
 
+test.each(["the first picture", "a script of the first scene"])(
+  "without %s the page offers another try",
+  async (lost) => {
+    const { handle } = game;
+    const start = lost === "the first picture" ? "/assets/FirstScene-" : "/assets/engine-";
+    const broken = vi.spyOn(game, "handle").mockImplementation(async (request, response) => {
+      if (!request.url?.startsWith(start)) return handle.call(game, request, response);
+      response.writeHead(503).end();
+      return true;
+    });
+    const page = await openPage();
+    const retry = page.page.getByRole("button", { name: "重试" });
+    await retry.waitFor();
+    broken.mockRestore();
+    await retry.click();
+    await atHome(page);
+    page.expectErrors("503");
+  },
+);
+
 test("the page also works below a path", async () => {
   const { handle } = game;
   vi.spyOn(game, "handle").mockImplementation(async (request, response) => {

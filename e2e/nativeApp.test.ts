@@ -90,6 +90,18 @@ async function playedVersion(): Promise<string> {
   return /app_version=([\d.]+)/.exec(forms.findLast((form) => form.includes("app_version="))!)![1]!;
 }
 
+test("a package whose first picture does not load offers another try", async () => {
+  const path = [...shell.installed.keys()].find((name) => name.startsWith("assets/FirstScene-art"))!;
+  const picture = shell.installed.get(path)!;
+  shell.installed.delete(path);
+  const { page } = await launch();
+  const retry = page.getByRole("button", { name: "重试" });
+  await retry.waitFor();
+  shell.installed.set(path, picture);
+  await retry.click();
+  await atHome(game!);
+});
+
 test("an old package refuses a damaged update, fetches only what has changed, and plays on as the new version", async () => {
   const { server } = rig;
   await publish("2.3.10", { "assets/news.txt": "春节快乐" });

@@ -18,6 +18,8 @@ const PAGE = `<!doctype html>
       body { background: #ffe9c4 }
       #notice { position: fixed; inset: 0; margin: 45vh 0 0; text-align: center; font: 17px sans-serif; color: #5a3416;
         visibility: hidden; animation: notice 0s 1s forwards }
+      button { margin: 24px; padding: 12px 44px; border: 0; border-radius: 12px; font: bold 19px sans-serif;
+        color: #fff; background: #ff9420 }
       @keyframes notice { to { visibility: visible } }
     </style>
   </head>
