@@ -3,7 +3,6 @@ import {
   wire,
   type Content,
   type Label,
-  type Node,
   type NodeProps,
   type Sprite,
   type Wire,
@@ -20,8 +19,6 @@ const $ = wire(PageLayout);
 
 /** The widest centred title that stays clear of the host's menu button, in design units. */
 const TITLE_WIDTH = 340;
-/** Where the title's ribbon stands beside a node at the menu button. */
-export const BESIDE_ASIDE = -75;
 /** Design units by which the title bar reaches below the host's menu button. */
 const BAR_ROOM = 24;
 
@@ -29,8 +26,6 @@ interface PageProps extends NodeProps {
   title?: string;
   /** The field that takes the title's label. */
   label?: Ref<Label>;
-  /** The field that takes the title's ribbon. */
-  ribbon?: Ref<Node>;
   back?: Click;
   background?: string;
   /** One node to the left of the menu button: a help button, say. */
@@ -63,7 +58,6 @@ interface PageProps extends NodeProps {
 export function Page({
   title,
   label,
-  ribbon,
   back,
   background = "Common|Texture/background",
   aside,
@@ -107,12 +101,11 @@ export function Page({
         <WidgetCanvas left={0} right={0} />
         {title !== undefined && (
           <Picture
-            ref={ribbon}
+            ref={$.title}
             name="ribbon"
             frame="Common|Texture/ribbon"
             sliced
             size={[TITLE_WIDTH, 84]}
-            x={aside ? BESIDE_ASIDE : 0}
             y={-6}
           >
             <Text

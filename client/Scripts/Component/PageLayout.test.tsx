@@ -25,7 +25,10 @@ const Page = prefab(
   <node size={[750, 1334]}>
     <PageLayout adaptiveContentSize capsuleAsideGap={10} />
     <node ref={$.header} size={[750, 0]} />
-    <node ref={$.capsuleAside} size={[100, 60]} />
+    <node ref={$.title} size={[340, 60]} />
+    <node ref={$.capsuleAside} size={[100, 60]}>
+      <node name="help" active={false} />
+    </node>
     <node ref={$.content} size={[600, 10]}>
       <Widget left={7} />
     </node>
@@ -80,6 +83,16 @@ test("the parts of a page stand against the menu button and the lower edge", asy
   expect(edges(other.footer!).bottom).toBe(142);
   // This host does not say where its button begins.
   expect(other.capsuleAside!.get(Widget)).toBeNull();
+});
+
+test("the title stands in the middle unless something shows at the menu button", async () => {
+  const { title, capsuleAside } = await shown();
+  const help = capsuleAside!.find("help")!;
+  const places = [false, true, false].map((isShown) => {
+    help.active = isShown;
+    return Math.sign(title!.x);
+  });
+  expect(places).toEqual([0, -1, 0]);
 });
 
 test("in a view that is still on its way in, everything is placed for where it will arrive", async () => {

@@ -6,6 +6,8 @@ import { screenOf } from "./screenOf";
 
 const IPAD_HEADER_TOP = 48;
 const MOST_SAFE_AREA = 32;
+/** Where the title stands while something shows at the menu button, in design units from the middle. */
+const TITLE_BESIDE = -75;
 
 /** Of the home scene's tab bar. */
 export const TAB_BAR_HEIGHT = 110;
@@ -25,6 +27,8 @@ export class PageLayout extends Component {
   /** Stands to the left of the menu button. */
   capsuleAside: Node | null = null;
   capsuleAsideGap = 0;
+  /** Stands in the middle, and gives way while something shows in `capsuleAside`. */
+  title: Node | null = null;
   content: Node | null = null;
   /** Stretches the content from below the menu button down to `bottom`. */
   adaptiveContentSize = false;
@@ -39,7 +43,11 @@ export class PageLayout extends Component {
 
   override start(): void {
     if (this.header) this.setHeaderPosition();
-    if (this.capsuleAside) this.setCapsuleAsidePosition();
+    if (this.capsuleAside) {
+      this.setCapsuleAsidePosition();
+      this.listen(this.capsuleAside, "child-changed", this.setTitlePosition);
+      this.setTitlePosition();
+    }
     if (this.content && this.adaptiveContentSize) this.setAdaptiveContentSize();
     if (this.footer) this.setFooterPosition();
   }
@@ -53,6 +61,11 @@ export class PageLayout extends Component {
     align(this.capsuleAside, {
       left: Unit.toRpx(platform.menuButton.left) - this.capsuleAsideGap - width,
     });
+  }
+
+  private setTitlePosition(): void {
+    const isBeside = this.capsuleAside!.children.some(({ active }) => active);
+    if (this.title) this.title.x = isBeside ? TITLE_BESIDE : 0;
   }
 
   /** To be called again after a change of `top`, `bottom` or `hasTabBar`. */

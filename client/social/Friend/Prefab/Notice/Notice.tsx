@@ -53,7 +53,6 @@ export default prefab(
   <Page
     name="Notice"
     title="通知消息"
-    ribbon={$.ribbon}
     back={$.close}
     bottom={12}
     aside={

@@ -1,5 +1,4 @@
 import { component, type Node } from "engine";
-import { BESIDE_ASIDE } from "client/Common/Blocks/page";
 import { CVSStore } from "client/Scripts/BundleScripts/IM/ConversationStore";
 import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
@@ -18,8 +17,6 @@ const PAGE_SIZE = 10;
 @component("Notice")
 export class Notice extends UIView {
   list!: List;
-  /** The title's. It makes room for the button. */
-  ribbon!: Node;
   deleteButton!: Node;
   emptyTip!: Node;
   private readonly mails = new Pages<Mail>(this, () => this.show(), { fullPage: PAGE_SIZE, spins: true });
@@ -55,7 +52,6 @@ export class Notice extends UIView {
     const { length } = this.mails.rows;
     this.list.numItems = length;
     this.deleteButton.active = length > 0;
-    this.ribbon.x = length ? BESIDE_ASIDE : 0;
     this.emptyTip.active = !length;
   }
 }
