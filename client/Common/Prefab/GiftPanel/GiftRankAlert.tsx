@@ -12,7 +12,7 @@ import {
 import { TextButton } from "../../Blocks/buttons";
 import { ClanEmblem } from "../../Blocks/clans";
 import { WALL_CELL, WallCell } from "../../Blocks/giftWall";
-import { EmptyTip, ListBox } from "../../Blocks/lists";
+import { EmptyTip, ListBox, ListPanel } from "../../Blocks/lists";
 import { Page } from "../../Blocks/page";
 import { Avatar } from "../../Blocks/people";
 import { Picture } from "../../Blocks/picture";
@@ -121,13 +121,12 @@ export default prefab(
       <ToggleGroup changed={$.onToggleClick} />
       {["守护榜", "礼物墙", "我收到的", "我送出的"].map(tab)}
     </node>
-    <Picture name="panel" frame="Common|Texture/panel" sliced size={[714, 1000]}>
-      <Widget top={80} bottom={30} />
+    <ListPanel name="panel" size={[714, 1000]} top={80} bottom={30}>
       {list("guardians", GuardianRow, $.onRenderGuardian)}
       {list("wall", WallRow, $.onRenderWall)}
       {list("received", RecordRow, $.onRenderReceived)}
       {list("sent", RecordRow, $.onRenderSent)}
       <EmptyTip node={$.emptyTip} picture="Common|Texture/Gift/empty" text="这里还空空的" />
-    </Picture>
+    </ListPanel>
   </Page>,
 );

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { Component, component, Node, prefab, stage, touches, Widget, wire, type Prefab } from "engine";
-import { ListBox, ListPanel } from "client/Common/Blocks/lists";
+import { EmptyTip, ListBox, ListPanel } from "client/Common/Blocks/lists";
 import { advance } from "engine/testing";
 import { RowExit, type List } from "./List";
 import { ScrollList } from "./ScrollList";
@@ -23,6 +23,7 @@ class TestRow extends Component {
 @component("TestPage")
 class TestPage extends Component {
   list!: List;
+  words!: Node;
   data: number[] = [];
   drawn: number[] = [];
   onRow(row: Node, index: number) {
@@ -73,6 +74,7 @@ const Panelled = prefab(
         list={$.list}
         parts={<Widget top={10} bottom={30} />}
       />
+      <EmptyTip node={$.words} picture="" text="" />
     </ListPanel>
   </node>,
 );
@@ -327,15 +329,25 @@ test("a horizontal list goes on to the right", async () => {
   expect(lefts()).toEqual([-10, 190]);
 });
 
-test("a panel ends after its rows or at the foot of its page, and has room for words where there are none", async () => {
+test("a panel ends after its rows or at the foot of its page, has room for words, and keeps still while rows load", async () => {
   const view = open([], Panelled);
   const panel = view.node.find("panel")!;
   const edges: number[][] = [];
-  for (const count of [5, 20, 0]) {
+  const steps: [rows: number, hasWords: boolean, hasList: boolean][] = [
+    [0, false, true],
+    [5, false, true],
+    [0, false, true],
+    [20, false, true],
+    [0, true, true],
+    [0, false, false],
+  ];
+  for (const [count, hasWords, hasList] of steps) {
     view.data = Array.from({ length: count }, () => 100);
     view.list.numItems = count;
+    view.words.active = hasWords;
+    view.list.node.active = hasList;
     await advance(50);
     edges.push([panel.y + panel.height / 2, panel.height]);
   }
-  expect(edges).toEqual([540, 840, 370].map((height) => [410, height]));
+  expect(edges).toEqual([840, 540, 540, 840, 370, 840].map((height) => [410, height]));
 });

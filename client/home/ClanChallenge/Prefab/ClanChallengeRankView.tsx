@@ -1,6 +1,6 @@
 import { Button, prefab, Widget, wire, type Content, type Wire } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
-import { ListBox } from "client/Common/Blocks/lists";
+import { ListBox, ListPanel } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
 import { OwnPlate, RankLine, RankPodium } from "client/Common/Blocks/ranking";
@@ -24,20 +24,22 @@ function Board({
     <node name={name} size={[750, 1100]} active={active}>
       <ClanChallengeBoard ref={board} />
       <Widget top={BAR_HEIGHT} bottom={0} />
-      <Picture name="sheet" frame="Common|Texture/panel" sliced size={[718, 900]}>
-        <Widget ref={$board.sheetWidget} top={0} bottom={OWN_ROOM} />
-        <ListBox
-          name="rows"
-          size={[690, 860]}
-          gap={10}
-          row={<RankLine nameLength={Infinity} />}
-          render={$board.onListRender}
-          list={$board.list}
-          parts={<Widget top={12} bottom={20} />}
-        >
-          <RankPodium podium={$board.podium} />
-        </ListBox>
-      </Picture>
+      <node name="room" size={[718, 900]}>
+        <Widget ref={$board.room} top={0} bottom={OWN_ROOM} />
+        <ListPanel name="sheet" size={[718, 900]}>
+          <ListBox
+            name="rows"
+            size={[690, 860]}
+            gap={10}
+            row={<RankLine nameLength={Infinity} />}
+            render={$board.onListRender}
+            list={$board.list}
+            parts={<Widget top={12} bottom={20} />}
+          >
+            <RankPodium podium={$board.podium} />
+          </ListBox>
+        </ListPanel>
+      </node>
       <OwnPlate ref={$board.selfPlate} active={false}>
         <Widget bottom={16} />
         <RankLine row={$board.selfRow} nameLength={Infinity} y={2} />

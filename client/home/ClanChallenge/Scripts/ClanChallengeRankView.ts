@@ -97,8 +97,8 @@ export class ClanChallengeRankView extends UIView<Params> {
 export class ClanChallengeBoard extends Component {
   podium!: Podium;
   list!: List;
-  /** Of the sheet that holds the list. */
-  sheetWidget!: Widget;
+  /** Of the room for the sheet that holds the list. */
+  room!: Widget;
   selfPlate!: Node;
   selfRow!: StandingRow;
 
@@ -109,8 +109,8 @@ export class ClanChallengeBoard extends Component {
     this.rows = standings.slice(PODIUM_PLACES);
     this.list.numItems = this.rows.length;
     this.selfPlate.active = !!own;
-    this.sheetWidget.bottom = own ? OWN_ROOM : 12;
-    this.sheetWidget.arrange();
+    this.room.bottom = own ? OWN_ROOM : 12;
+    this.room.arrange();
     if (own) this.selfRow.show(own);
   }
 

@@ -1,6 +1,6 @@
 import { prefab, ToggleGroup, Widget, wire, type Content } from "engine";
 import { TextButton } from "client/Common/Blocks/buttons";
-import { EmptyTip, ListBox } from "client/Common/Blocks/lists";
+import { EmptyTip, ListBox, ListPanel } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
 import { Tab } from "client/Common/Blocks/tabs";
 import { Text } from "client/Common/Blocks/text";
@@ -106,8 +106,7 @@ export default prefab(
         </Tab>
         <Tab name={FriendTabName.Latest} text="最近" size={tabSize} x={TAB_STEP} />
       </node>
-      <Picture name="sheet" frame="Common|Texture/panel" sliced size={[710, 1000]}>
-        <Widget top={0} bottom={0} />
+      <ListPanel name="sheet" size={[710, 1000]}>
         <node name="inside" size={[680, 970]}>
           <Widget top={10} bottom={18} />
           <ListBox
@@ -136,7 +135,7 @@ export default prefab(
           </node>
           <NoticeBar />
         </node>
-      </Picture>
+      </ListPanel>
     </node>
   </node>,
 );

@@ -1,6 +1,6 @@
 import { Button, prefab, Widget, wire, type Content } from "engine";
 import { PictureButton } from "client/Common/Blocks/buttons";
-import { ListBox } from "client/Common/Blocks/lists";
+import { ListBox, ListPanel } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
 import { OwnPlate, RankLine, RankPodium } from "client/Common/Blocks/ranking";
@@ -78,15 +78,7 @@ export default prefab(
     }
   >
     <Head />
-    <Picture
-      ref={$.loadedParts}
-      name="board"
-      frame="Common|Texture/panel"
-      sliced
-      size={[718, 800]}
-      active={false}
-    >
-      <Widget top={HEAD_HEIGHT + 10} bottom={0} />
+    <ListPanel ref={$.loadedParts} name="board" size={[718, 800]} top={HEAD_HEIGHT + 10} active={false}>
       <ListBox
         name="rows"
         size={[690, 760]}
@@ -98,6 +90,6 @@ export default prefab(
       >
         <RankPodium podium={$.podium} />
       </ListBox>
-    </Picture>
+    </ListPanel>
   </Page>,
 );

@@ -1,6 +1,6 @@
 import { Button, Layout, prefab, SharedView, Widget, wire, type Content, type Wire } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
-import { EmptyTip, ListBox } from "client/Common/Blocks/lists";
+import { EmptyTip, ListBox, ListPanel } from "client/Common/Blocks/lists";
 import { Page } from "client/Common/Blocks/page";
 import { Picture } from "client/Common/Blocks/picture";
 import { OwnPlate, RankLine } from "client/Common/Blocks/ranking";
@@ -128,8 +128,7 @@ export default prefab(
     }
   >
     <BoardTabs />
-    <Picture name="board" frame="Common|Texture/panel" sliced size={[718, 900]}>
-      <Widget top={TAB[1] - 6} bottom={0} />
+    <ListPanel name="board" size={[718, 900]} top={TAB[1] - 6}>
       <ListBox
         name="rows"
         size={[670, 800]}
@@ -143,6 +142,7 @@ export default prefab(
         node={$.emptyTip}
         picture="Secondary|Texture/TopList/nobody"
         text="榜上还没有人，快来争第一吧～"
+        y={-40}
       />
       <node ref={$.friendView} name="friends" size={[670, 800]} active={false}>
         <Widget top={100} bottom={20} />
@@ -159,6 +159,6 @@ export default prefab(
         </node>
         <ScopeChooser />
       </node>
-    </Picture>
+    </ListPanel>
   </Page>,
 );

@@ -146,14 +146,14 @@ export class TopListAlert extends UIView {
   }
 
   private showFriends(): void {
-    const [rankType, { node }] = [this.board.type, this.list];
+    const [rankType, { height, worldPosition }] = [this.board.type, this.friendView];
     if (rankType === this.lastFriendType) return;
     if (this.lastFriendType === undefined) {
       tellOpenData("pre_friend_top_list", {
         isWechat: platform.isWeChat,
-        viewHeight: node.height + this.selfPlate.height,
-        listHeight: node.height,
-        listPosY: node.worldPosition.y,
+        viewHeight: height + this.selfPlate.height,
+        listHeight: height,
+        listPosY: worldPosition.y,
         selfPosY: this.selfPlate.worldPosition.y,
       });
     }
