@@ -32,12 +32,20 @@ export function PendingLayer(): Content {
         click={$.onTouchJoinGame}
       />
       <TextButton ref={$.btnStart} name="btnStart" text="开始游戏" size={large} click={$.onTouchStart} />
-      <TextButton ref={$.btnReady} name="btnReady" text="准备" size={large} y={12} click={$.onTouchReady} />
+      <TextButton
+        ref={$.btnReady}
+        name="btnReady"
+        text="准备"
+        color="green"
+        size={large}
+        y={12}
+        click={$.onTouchReady}
+      />
       <TextButton
         ref={$.btnUnready}
         name="btnUnready"
         text="取消准备"
-        color="blue"
+        color="grey"
         size={large}
         y={12}
         click={$.onTouchUnready}

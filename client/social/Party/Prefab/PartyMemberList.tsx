@@ -41,15 +41,7 @@ export default prefab(
       click={$.onManage}
       {...corner}
     />
-    <TextButton
-      ref={$.btnComplete}
-      name="complete"
-      text="完成"
-      color="green"
-      x={277}
-      click={$.close}
-      {...corner}
-    />
+    <TextButton ref={$.btnComplete} name="complete" text="完成" x={277} click={$.close} {...corner} />
     <TextButton ref={$.btnKick} name="kick" text="踢出" color="red" x={-277} click={$.onKick} {...corner} />
     <ListBox
       name="members"

@@ -107,6 +107,7 @@ export default prefab(
         ref={$.btnJoin}
         name="btnJoin"
         text="加入对局"
+        color="green"
         label={$.labJoin}
         click={$.onTouchJoin}
         {...main}
@@ -123,7 +124,7 @@ export default prefab(
         ref={$.btnUnready}
         name="btnUnready"
         text="取消准备"
-        color="blue"
+        color="grey"
         click={$.onTouchUnready}
         {...main}
       />

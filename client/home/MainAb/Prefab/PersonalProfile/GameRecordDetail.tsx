@@ -15,8 +15,8 @@ export default prefab(
     <PictureButton name="close" frame="Common|Texture/close" x={327} y={296} click={$.hide} />
     <node name="ways" size={[620, 100]} y={-490}>
       <Layout gapX={36} fitContent />
-      <TextButton text="确定" color="blue" size={[290, 100]} click={$.hide} />
-      <TextButton ref={$.replayButton} text="查看回放" size={[290, 100]} click={$.showRecord} />
+      <TextButton text="确定" size={[290, 100]} click={$.hide} />
+      <TextButton ref={$.replayButton} text="查看回放" color="blue" size={[290, 100]} click={$.showRecord} />
     </node>
   </node>,
 );

@@ -118,8 +118,7 @@ export default prefab(
       y={30}
       active={false}
     >
-      <Picture name="niche" frame="Common|Texture/well" sliced size={[560, 410]} y={62} />
-      <Fox scale={1.3} y={-130} />
+      <Fox scale={1.1} y={-140} />
       <Text text="暂无赛事开放中" bold fontSize={40} y={-210} />
     </Picture>
   </Page>,
