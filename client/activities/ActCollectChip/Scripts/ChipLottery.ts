@@ -8,6 +8,7 @@ import {
   type Sprite,
   type SpriteFrame,
 } from "engine";
+import { bringIntoView } from "client/activities/Activity/Scripts/bringIntoView";
 import { ActRedDotEvent } from "client/activities/Activity/Scripts/events";
 import { whileSeen } from "client/activities/Activity/Scripts/whileSeen";
 import type { ActReward } from "client/Scripts/Service/ActReward";
@@ -86,6 +87,7 @@ export class ChipLottery extends Component {
     ];
     catclaw.opacity = highlightBg.opacity = 0;
     catclaw.active = highlightBg.active = true;
+    bringIntoView(this.node);
     walk(highlightBg, run).set(RewardPosArray[won]).to(FADE, { opacity: 255 }).start();
     const tick = () => AudioUtil.playAudio(AudioName.ActLottery);
     await whileSeen(this, walk(catclaw, [...run, ...pass([won, won, won], HOLD.blink)], tick).promise());

@@ -53,8 +53,12 @@ test("nine chips make a chance, and a draw is announced, also for a prize that i
   await game.tap("九命合体");
   await game.tap("开心收下");
   expect(game.shows("本命招财猫: 2")).toBe(true);
+  game.find("ActCollectChip/scroll").get(game.engine.ScrollView)!.scrollTo({ y: 1650 });
+  const isInSight = () => game.find("wheel").worldBox.y > game.find("dock").worldBox.height;
+  const wasInSight = isInSight();
   await game.tap("lottery/draw", { times: 2, settle: false });
   await game.advance(12_000);
+  expect([wasInSight, isInSight()]).toEqual([false, true]);
   await game.tap("开心收下");
   expect([game.asked("/act_api/do_lottery"), game.findAll("已获得").length]).toEqual([1, 1]);
 

@@ -9,6 +9,7 @@ import {
 } from "engine";
 import { ActGoodsItem } from "client/activities/Activity/Scripts/ActGoodsItem";
 import { ActView, untilText } from "client/activities/Activity/Scripts/ActView";
+import { bringIntoView } from "client/activities/Activity/Scripts/bringIntoView";
 import { showTasks } from "client/activities/Activity/Scripts/Task/ActTaskItem";
 import type { ActRewardItem } from "client/Common/Scripts/Reward/ActRewardItem";
 import { RewardType, type ShownReward } from "client/Scripts/Service/ActReward";
@@ -92,7 +93,7 @@ export class ActLimiteStoreView extends ActView<StoreItem> {
     const count = Number(times);
     const answer = await this.send(ApiAct.doLotteryLimiteStore(this.actData.act_id, count));
     if (!answer) return;
-    this.bringIntoView(this.wheel);
+    bringIntoView(this.wheel);
     await Promise.all(this.prizes.map((prize) => swirl(prize)));
     // The prizes are the player's even where the backpack cannot be read.
     await Account.refreshBackpack();

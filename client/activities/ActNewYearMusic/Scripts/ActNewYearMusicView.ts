@@ -1,6 +1,7 @@
 import { component, type Label, type Node } from "engine";
 import { untilText } from "client/activities/Activity/Scripts/ActView";
 import { announce } from "client/activities/Activity/Scripts/announce";
+import { bringIntoView } from "client/activities/Activity/Scripts/bringIntoView";
 import type { PairRank } from "client/activities/TeamUp/Scripts/PairRank";
 import type { PairTask } from "client/activities/TeamUp/Scripts/PairTask";
 import { PairView } from "client/activities/TeamUp/Scripts/PairView";
@@ -57,6 +58,7 @@ export class ActNewYearMusicView extends PairView<MusicRecord> {
   async onTouchLottery(): Promise<void> {
     const answer = await this.send(ApiAct.doLottery(this.actData.act_id));
     if (!answer) return;
+    bringIntoView(this.lotteryAnimation.node);
     const tumbling = this.lotteryAnimation.playAnimation(TUMBLE_SECONDS);
     await sleep(PRIZE_AFTER_MS);
     announce(UI.ActNewYearMusicRewardPopup, { rewardList: answer.reward_array });

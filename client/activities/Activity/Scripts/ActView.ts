@@ -1,4 +1,4 @@
-import { Component, ScrollView, type Node } from "engine";
+import { Component } from "engine";
 import type { ActivityItem } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import type { Result } from "client/Scripts/Service/http";
@@ -53,14 +53,6 @@ export abstract class ActView<Item extends ActivityItem = ActivityItem> extends 
     if (!answer || !this.valid) return null;
     ActRedDotEvent.dispatchEvent(this.node, this.actData.act_id, (answer as ClaimAnswer).red_dot_num);
     return answer;
-  }
-
-  /** Scrolls the page until the node stands in the middle of the screen: what a draw sets in motion must be seen. */
-  protected bringIntoView(node: Node): void {
-    const scrollView = node.enclosing(ScrollView)!;
-    const middleOf = ({ worldBox: { y, height } }: Node) => y + height / 2;
-    const way = middleOf(scrollView.node) - middleOf(node);
-    scrollView.scrollTo({ y: scrollView.offset.y + way }, 0.3);
   }
 
   async claim(taskId: number): Promise<ClaimAnswer | null> {

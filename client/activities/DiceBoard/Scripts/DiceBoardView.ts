@@ -1,5 +1,6 @@
 import type { Label, Node, SpriteFrame } from "engine";
 import { ActView } from "client/activities/Activity/Scripts/ActView";
+import { bringIntoView } from "client/activities/Activity/Scripts/bringIntoView";
 import { whileSeen } from "client/activities/Activity/Scripts/whileSeen";
 import { previewReward } from "client/Common/Scripts/Reward/ActCustomRewardItem";
 import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
@@ -95,7 +96,7 @@ export abstract class DiceBoardView<Item extends ActivityItem> extends ActView<I
   private async playMove(steps: number, diceFrames: SpriteFrame[]): Promise<void> {
     const { diceRoot, diceRangeNode: rangeNode, pace } = this;
     const pause = (ms: number) => whileSeen(this, sleep(ms));
-    this.bringIntoView(this.board);
+    bringIntoView(this.board);
     const table = { diceFrames, diceRoot, rangeNode, startWorldPos: getWorldPosition(this.diceStartNode) };
     await whileSeen(this, DiceAniMgr.play(table, [steps]));
     for (let step = 0; step < steps; step++) {

@@ -10,6 +10,7 @@ import {
   type SpriteFrame,
 } from "engine";
 import { ActView } from "client/activities/Activity/Scripts/ActView";
+import { bringIntoView } from "client/activities/Activity/Scripts/bringIntoView";
 import { whileSeen } from "client/activities/Activity/Scripts/whileSeen";
 import { showTasks } from "client/activities/Activity/Scripts/Task/ActTaskItem";
 import type { RewardPreview } from "client/Common/Scripts/Reward/ActRewardPreviewer";
@@ -111,7 +112,7 @@ export abstract class GridView extends ActView<GridItem> {
     grid.chip_num++;
     this.renderCounts();
     this.renderRewards(flip.task_array);
-    this.bringIntoView(this.cards[MIDDLE_CARD]!.node);
+    bringIntoView(this.cards[MIDDLE_CARD]!.node);
     const { chipId, rewards } = this.outcomeOf(flip);
     const card = this.cards[grid.grid_array.findIndex(({ grid_id }) => grid_id === flip.grid_id)];
     if (card) await this.playCardFlipAnimation(card, this.cardFronts[chipId - 1]!);
