@@ -24,7 +24,7 @@ export function passSkin(look: PassLook): Record<PictureName, kit.Picture> {
     icon_battle: stack(room(190, 190), kit.glow(190), icon(hero, 150), at(62, -58, kit.twinkle(40))),
     progress_bg: kit.barGroove(466, 34),
     progress_bar: kit.barFill("yellow", 28),
-    btn_buyLevel: button("green", 170, 64),
+    btn_buyLevel: button("orange", 170, 64),
     toggle_bg: kit.pill("dark", 540, 80),
     toggle_left: button("orange", 266, 76),
     toggle_right: button("orange", 266, 76),

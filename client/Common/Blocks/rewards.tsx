@@ -115,7 +115,6 @@ export function RewardRow({
 
 interface RewardPreviewProps {
   ribbon?: string;
-  button?: string;
   frame?: string;
   /** Lies on the button, and goes with it where the list needs more room. */
   children?: Content;
@@ -124,7 +123,6 @@ interface RewardPreviewProps {
 /** The root of a previewer's prefab. An activity gives it pictures of its own. */
 export function RewardPreview({
   ribbon,
-  button,
   frame = "Common|Texture/popup",
   children,
 }: RewardPreviewProps): Content {
@@ -138,15 +136,7 @@ export function RewardPreview({
         <node ref={view.rewardListNode} name="list" size={[700, 308]} y={30}>
           <RewardCell size={220} ground="Common|Texture/well" named />
         </node>
-        <TextButton
-          ref={view.btnNode}
-          name="confirm"
-          text=""
-          frame={button}
-          size={[320, 100]}
-          y={-192}
-          click={view.close}
-        >
+        <TextButton ref={view.btnNode} name="confirm" text="" size={[320, 100]} y={-192} click={view.close}>
           {children}
         </TextButton>
         <Picture

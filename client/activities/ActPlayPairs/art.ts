@@ -20,5 +20,5 @@ export default {
   "Texture/icon_integral": kit.icon("star", 160),
   "Texture/screen": kit.panel("blue"),
   "Texture/bulb": kit.disc("yellow", 26),
-  "Texture/btn_remind": action("提醒他", "orange"),
+  "Texture/btn_remind": action("提醒他", "blue"),
 } satisfies kit.Art;

@@ -81,7 +81,7 @@ export default {
   "Texture/Store/banner_normal": banner("blue", "普通月卡", "每天500金币+8钻石", "calendar"),
   "Texture/Store/banner_supreme": banner("orange", "至尊月卡", "金币钻石钥匙天天领", "crown"),
   "Texture/Store/button_recharge": action("orange", "去开通"),
-  "Texture/Store/button_check_in": action("green", "签到领奖"),
+  "Texture/Store/button_check_in": action("orange", "签到领奖"),
   "Texture/Store/button_claimed": action("grey", "今日已领"),
   "Texture/Store/first_recharge": stack(
     kit.panel("pink", 684, 76, 30),

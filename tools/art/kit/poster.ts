@@ -1,5 +1,5 @@
 import { at, faded, picture, room, stack, turned, type Art, type Picture } from "../picture";
-import { button, pill } from "./controls";
+import { pill } from "./controls";
 import { icon } from "./icon";
 import { ink, tones, type Color } from "./palette";
 import { airs, horizons } from "./posterScenes";
@@ -63,7 +63,6 @@ export function poster(look: PosterLook): Art {
     "Texture/Poster/frame": framed(color),
     "Texture/Poster/plate": panel(color),
     "Texture/Poster/ribbon": ribbon(color),
-    "Texture/Poster/button": button(color),
     "Texture/Poster/pill": pill(color),
   };
 }

@@ -37,7 +37,7 @@ function Sky(): Content {
       ))}
       <TextButton
         text="星辰值明细"
-        frame={texture("Poster/button")}
+        color="blue"
         size={[200, 62]}
         x={232}
         y={-432}

@@ -101,8 +101,8 @@ export default prefab(
         seatClick={$.onTouchInvite}
         buttons={
           <>
-            <CardButton ref={whileSingle} text="邀请组队" click={$.onTouchInvite} />
-            <CardButton ref={whileSingle} text="邀请信息" color="green" click={$.onTouchTeamInfo}>
+            <CardButton ref={whileSingle} text="邀请组队" color="green" click={$.onTouchInvite} />
+            <CardButton ref={whileSingle} text="邀请信息" click={$.onTouchTeamInfo}>
               <Picture ref={$.redPoint} name="inviteDot" frame="Common|Texture/dot" x={90} y={26} />
             </CardButton>
             <CardButton ref={whilePaired} text="解除组队" color="red" click={$.onTouchDisbind} />

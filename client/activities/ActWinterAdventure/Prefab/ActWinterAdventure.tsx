@@ -61,8 +61,8 @@ export default prefab(
         seatClick={$.onOpenInviteeList}
         buttons={
           <>
-            <CardButton ref={whileSingle} text="邀请好友" click={$.onOpenInviteeList} />
-            <CardButton ref={whileSingle} text="组队信息" color="green" click={$.onOpenInviterList}>
+            <CardButton ref={whileSingle} text="邀请好友" color="green" click={$.onOpenInviteeList} />
+            <CardButton ref={whileSingle} text="组队信息" click={$.onOpenInviterList}>
               <Picture ref={$.inviterRedPoints} name="dot" frame="Common|Texture/dot" x={90} y={26} />
             </CardButton>
             <CardButton ref={whilePaired} text="解除组队" color="red" click={$.onDismiss} />
@@ -70,7 +70,7 @@ export default prefab(
         }
       >
         <Line height={72} gap={10}>
-          <CardButton text="增加奇遇值" color="blue" click={$.onOpenScoreRule} />
+          <CardButton text="增加奇遇值" color="green" click={$.onOpenScoreRule} />
           <CardButton text="奇遇值明细" color="blue" click={$.onOpenScoreLog} />
         </Line>
         <Note text={ABOUT} />

@@ -160,11 +160,7 @@ export function rewardPreview(theme: Theme) {
 /** The root of a previewer that has more than the common one. The children lie on its button. */
 export function ThemedRewardPreview({ theme, children }: { theme: Theme; children?: Content }): Content {
   return (
-    <RewardPreview
-      ribbon={themed(theme, "ribbon")}
-      button={themed(theme, "button")}
-      frame={themed(theme, "frame")}
-    >
+    <RewardPreview ribbon={themed(theme, "ribbon")} frame={themed(theme, "frame")}>
       {children}
     </RewardPreview>
   );

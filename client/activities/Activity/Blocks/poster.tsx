@@ -36,7 +36,6 @@ type PosterPicture =
   | "frame"
   | "plate"
   | "ribbon"
-  | "button"
   | "pill";
 
 export function themed(theme: Theme, picture: PosterPicture): string {

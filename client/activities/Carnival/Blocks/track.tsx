@@ -61,7 +61,7 @@ export function BuyButton({ theme, text }: { theme: Theme; text: string }): Cont
   return (
     <node ref={track.btnBuy} name="offer">
       <FooterGround theme={theme} />
-      <TextButton name="btnBuy" text={text} color="green" size={[460, 96]} y={-3} click={track.onTouchBuy}>
+      <TextButton name="btnBuy" text={text} size={[460, 96]} y={-3} click={track.onTouchBuy}>
         <Picture frame="Common|Texture/gift" x={-216} y={16} angle={14} />
       </TextButton>
     </node>

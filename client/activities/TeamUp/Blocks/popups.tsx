@@ -58,7 +58,15 @@ export function inviteListPopup(
       <TeamInviteRow />
       <Face field={$.face} />
       <Text label={$.labCareValue} fontSize={23} color={FAINT} anchor={[0, 0.5]} x={-162} y={-18} />
-      <TextButton name="invite" text={button} size={[148, 66]} x={196} y={2} click={$.onTouchInvite} />
+      <TextButton
+        name="invite"
+        text={button}
+        color="green"
+        size={[148, 66]}
+        x={196}
+        y={2}
+        click={$.onTouchInvite}
+      />
     </ListSheet>,
   );
 }

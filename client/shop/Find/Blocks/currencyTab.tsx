@@ -140,7 +140,7 @@ function coinPack(count: (typeof coinPacks)[number][0], extra?: string): Content
   const price = Diamond2CoinMap[CoinGoodsId[`Coin${count}`]];
   return (
     <Pack kind="coin" count={count} click={$.onShowCoinConfirm} data={`${count}`}>
-      <PriceButton text={`${price}`} frame="Common|Texture/button_green" size={[180, 64]} y={-96} />
+      <PriceButton text={`${price}`} size={[180, 64]} y={-96} />
       {extra ? <Extra text={extra} /> : null}
     </Pack>
   );

@@ -20,13 +20,7 @@ export default prefab(
         y={64}
         sprite={$.picture}
       />
-      <PriceButton
-        price={$.price}
-        click={$.onGetCoin}
-        frame="Common|Texture/button_green"
-        size={[300, 96]}
-        y={-176}
-      />
+      <PriceButton price={$.price} click={$.onGetCoin} size={[300, 96]} y={-176} />
     </Popup>
   </node>,
 );
