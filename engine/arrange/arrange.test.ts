@@ -60,4 +60,7 @@ test("a grid fits its height to the rows, and a hidden child leaves its place", 
   cells[2]!.scale = 0.5;
   layout.arrange();
   expect(cells.slice(1).map((cell) => cell.x)).toEqual([22.5, 22.5, 77.5]);
+  layout.centred = true;
+  layout.arrange();
+  expect(cells.slice(1).map((cell) => cell.x)).toEqual([50, 22.5, 77.5]);
 });

@@ -10,7 +10,7 @@ import { stage } from "../core/stage";
 @component("Layout", { order: -1 })
 export class Layout extends Component {
   static override readonly copied = [
-    ..."kind left right top bottom gapX gapY columns rightToLeft upwards fitContent".split(" "),
+    ..."kind left right top bottom gapX gapY columns centred rightToLeft upwards fitContent".split(" "),
   ];
 
   kind: "row" | "column" | "grid" = "row";
@@ -22,6 +22,8 @@ export class Layout extends Component {
   gapY = 0;
   /** The number of columns of a grid; 0 takes as many as fit the width. */
   columns = 0;
+  /** Puts each row in the middle, also a last one that is shorter. */
+  centred = false;
   rightToLeft = false;
   /** Makes a column or a grid grow upwards instead of downwards. */
   upwards = false;
@@ -53,12 +55,7 @@ export class Layout extends Component {
 
   private line(children: readonly Node[]): void {
     const { node } = this;
-    const total =
-      sum(children, (child) => child.width) +
-      this.gapX * Math.max(children.length - 1, 0) +
-      this.left +
-      this.right;
-    if (this.fitContent) node.width = total;
+    if (this.fitContent) node.width = this.left + this.widthOf(children) + this.right;
     this.placeRow(children);
   }
 
@@ -80,9 +77,14 @@ export class Layout extends Component {
     }
   }
 
+  private widthOf(row: readonly Node[]): number {
+    return sum(row, (child) => child.width) + this.gapX * Math.max(row.length - 1, 0);
+  }
+
   private placeRow(row: readonly Node[]): void {
     const { box } = this.node;
     let passed = this.rightToLeft ? this.right : this.left;
+    if (this.centred) passed = (box.width - this.widthOf(row)) / 2;
     for (const child of row) {
       const width = child.width;
       const from = this.rightToLeft ? box.x + box.width - passed - width : box.x + passed;

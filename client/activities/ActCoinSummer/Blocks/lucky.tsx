@@ -42,7 +42,7 @@ export function LuckyList({ layer }: { layer: Wire<ActCoinSummerLuckyLayer> }): 
               <Text text="暂无玩家获奖" fontSize={28} color={FAINT} y={-76} />
             </node>
             <node ref={page.layout} name="layout" size={[598, 330]} anchor={[0.5, 1]} y={164}>
-              <Layout kind="grid" columns={7} gapX={18} gapY={42} />
+              <Layout kind="grid" columns={7} centred gapX={18} gapY={42} />
               <Avatar name="winner" size={70}>
                 <Text name="lab_name" fontSize={20} size={[84, 28]} y={-52} />
               </Avatar>

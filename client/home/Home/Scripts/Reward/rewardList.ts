@@ -21,10 +21,9 @@ export function layOutRewards<T>(
 }
 
 /** Centres the cells when they do not fill the list. */
-function centre({ width, height }: Node, count: number, { node, content }: ScrollView): void {
+function centre({ height }: Node, count: number, { node, content }: ScrollView): void {
   const layout = content!.need(Layout);
-  const across = Math.min(count, layout.columns);
   const down = Math.ceil(count / layout.columns);
-  layout.left = (node.width - across * (width + layout.gapX) + layout.gapX) / 2;
+  layout.centred = true;
   layout.top = Math.max(0, (node.height - down * (height + layout.gapY) + layout.gapY) / 2);
 }
