@@ -71,7 +71,7 @@ test("what no screen asks for any more is answered from the same books", async (
   const ask = async <P extends string>(path: P, fields: Record<string, string> = {}) =>
     (await post(path, { ...signedIn, ...fields })).data;
   const whose = { target_uid: String(UID) };
-  const { game_record } = await ask("/game_api/get_user_game_record", whose);
+  const { game_record = [] } = await ask("/game_api/get_user_game_record", whose);
   expect(game_record.length).toBeGreaterThan(3);
   expect(await ask("/user/get_user_game_record", { ...whose, offset: "3" })).toEqual({
     game_record: game_record.slice(3),

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { atTable, playCard } from "client/games/Game/Scripts/testing";
+import { showHistory } from "client/home/MainAb/Scripts/History/testing";
 import { enterLobby } from "client/home/Secondary/Scripts/Challenge/testing";
 import { CardType, MatchType } from "client/Scripts/Service/Constant";
 import { moveFor } from "server/features/classic/testing";
@@ -50,8 +51,13 @@ const journeys: Record<string, (game: TestGame) => Promise<void>> = {
     stageGroup(game.world, game.uid, 9);
     game.world.calendar.endWeek();
     await game.until("上周排名");
-    await game.closePopups();
-    expect(game.top).toBe("TabRoot");
+    await game.tap("确定");
+    await game.tap("点击屏幕继续");
+    expect(game.shows("点击屏幕继续")).toBe(false);
+  },
+  async "the history of who has not played yet is empty"(game) {
+    await showHistory(game, 30_000_001);
+    await game.until("还没有战绩");
   },
   async "who has no friends reads that there is nobody to invite back"(game) {
     game.world.part(Friends).of(game.uid).friends.clear();

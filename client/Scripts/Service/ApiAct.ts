@@ -1,5 +1,6 @@
+import type { ActivityConfig } from "./ActRecords";
 import type { GiftPackInfo } from "./giftPacks";
-import { command, request } from "./http";
+import { command, request, type Result } from "./http";
 
 declare module "client/Scripts/Service/RouteTable" {
   interface RouteTable {
@@ -14,7 +15,11 @@ declare module "client/Scripts/Service/RouteTable" {
 /** The activities' part of the servers. */
 export const ApiAct = {
   getActOpenState: () => request("/act_api/get_act_open_state"),
-  getActUserInfo: () => request("/act_api/get_user_act_info"),
+  /** Where nothing runs, many a server leaves the list out. */
+  async getActUserInfo(): Promise<Result<ActivityConfig>> {
+    const [error, config] = await request("/act_api/get_user_act_info");
+    return error ? [error, null] : [null, { ...config, act_array: config.act_array ?? [] }];
+  },
   receiveActReward: (act_id: number, task_id: number) => command("/act_api/recv_reward", { act_id, task_id }),
   receiveActTaskReward: (act_id: number, task_id: number) =>
     command("/act_api/recv_task_reward", { act_id, task_id }),

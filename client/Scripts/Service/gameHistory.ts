@@ -49,7 +49,7 @@ declare module "client/Scripts/Service/RouteTable" {
   interface RouteTable {
     "/game_api/get_user_game_record": {
       fields: { target_uid: number };
-      answer: { show_select_box: boolean; show_record: boolean; game_record: HistoryEntry[] };
+      answer: { show_select_box: boolean; show_record: boolean; game_record?: HistoryEntry[] };
     };
     "/game_api/get_game_detail": {
       fields: { target_uid: number; game_id: number };

@@ -40,8 +40,8 @@ export interface InviteActInfo {
   weekly_task_array: InviteTask[];
   pm_task_array: (InviteTask & Partial<ActReward>)[];
   /** Friends to invite back. */
-  invite_friends: number[];
-  rank_array: InviteRankRow[];
+  invite_friends?: number[];
+  rank_array?: InviteRankRow[];
   self_rank: InviteRankRow;
 }
 

@@ -64,7 +64,7 @@ export interface WeekResult extends WithNewsId {
   mmr_status: Zone;
   latest_mmr: Tier;
   history_rank: number;
-  rewards: { measure: number }[];
+  rewards?: { measure: number }[];
 }
 
 declare module "client/Scripts/Service/RouteTable" {

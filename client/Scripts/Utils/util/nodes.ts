@@ -41,7 +41,7 @@ export function initTransformChilds(node: Node, count: number): void {
 export function showRows<Row extends Component, Item>(
   list: Node,
   type: ComponentClass<Row>,
-  items: readonly Item[],
+  items: readonly Item[] = [],
   draw: (row: Row, item: Item, index: number) => unknown,
 ): void {
   if (!list.valid) return;

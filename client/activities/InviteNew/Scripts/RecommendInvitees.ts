@@ -16,7 +16,7 @@ export class RecommendInvitees extends Component {
   private readonly page = new Drawing(this);
 
   /** The page stays while friends come and go. */
-  offer(uids: number[]): void {
+  offer(uids: number[] = []): void {
     this.totalInvitees = uids;
     this.turnPage();
   }

@@ -53,7 +53,7 @@ export class GroupRankResult extends UIView<WeekResult> {
   }
 
   closeView(): void {
-    const [reward] = this.route.params.rewards;
+    const [reward] = this.route.params.rewards ?? [];
     if (!reward) return this.close();
     this.replaceBy(UI.RewardAlert, {
       isShowCurrency: true,

@@ -43,7 +43,7 @@ export class ProfileGameRecord extends Component {
     this.fitList();
 
     const isShown = history.show_record || Account.isSelf(this.uid);
-    this.gameRecordList = isShown ? history.game_record : [];
+    this.gameRecordList = (isShown && history.game_record) || [];
     this.hiddenTip.active = !isShown;
     this.emptyTip.active = isShown && !this.gameRecordList.length;
     this.list.numItems = this.gameRecordList.length;
