@@ -178,7 +178,7 @@ test("in a party room the owner silences a guest and makes him stand", async () 
 test("a card stays drawn while it is asked for again, and its second tab follows the window", async () => {
   const game = await play();
   await game.open("Profile", STRANGER);
-  game.faults.plan("/user/get_user_profile", { delay: 3000 });
+  game.faults.plan("/user/get_toast_info", { delay: 2000 });
   await game.open("Profile", STAR);
   await closeCard(game);
   await game.advance(2000);
