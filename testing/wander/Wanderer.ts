@@ -189,8 +189,9 @@ export class Wanderer {
     const { purse } = this;
     if (control && point) await this.use(control, point);
     const { calendar } = game.world;
-    // In the first minute of a day the server pays by itself.
-    if (purse !== this.purse && calendar.seconds > calendar.startOf(calendar.today) + 60)
+    const hasAsked = game.requests.slice(askedBefore).some(isWorthTelling);
+    // The server pays by itself in the first minute of a day, and when a game has ended that the player has left.
+    if (purse !== this.purse && hasAsked && calendar.seconds > calendar.startOf(calendar.today) + 60)
       this.purseDealt = this.purse;
     await this.type();
     // A view that waits for the server is not there yet.
