@@ -43,14 +43,18 @@ export async function press(game: TestGame, key: string): Promise<void> {
   if (game.top === "Confirm") await game.tap("Confirm/confirm");
 }
 
-/** From now on the server refuses whatever would change something. Gives what it has refused. */
-export async function refuseCommands({ faults }: TestGame): Promise<string[]> {
+/** Tells by a request's name whether it takes, gives or changes something. */
+export async function commandTest(): Promise<(name: string) => boolean> {
   const [{ commandsSent }, { onlyReads }] = await Promise.all([
     import("client/Scripts/Service/http"),
     import("client/Scripts/ZozAdaptor/moves"),
   ]);
-  const isCommand = (name: string) =>
-    name.startsWith("/") ? commandsSent.delete(name) : !onlyReads(name.replace(/Rsp$/, "Req"));
+  return (name) => (name.startsWith("/") ? commandsSent.has(name) : !onlyReads(name.replace(/Rsp$/, "Req")));
+}
+
+/** From now on the server refuses whatever would change something. Gives what it has refused. */
+export async function refuseCommands({ faults }: TestGame): Promise<string[]> {
+  const isCommand = await commandTest();
   const refused: string[] = [];
   const strike = faults.strike.bind(faults);
   faults.strike = async (name) => {

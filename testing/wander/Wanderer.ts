@@ -4,6 +4,7 @@ import type { Chance } from "server/chance";
 import { Rooms } from "server/features/party/rooms";
 import { coverScreen } from "../disturb";
 import { LOOKED_AGAIN_MS, type TestGame } from "../play";
+import { commandTest } from "../returns/lostAnswers";
 import { staleAmongOthers } from "../returns/others";
 import { isView } from "../views";
 import { disagreements, garbledTexts, isBuried, isWorthTelling, wrongPurse } from "./checks";
@@ -106,10 +107,6 @@ export class Wanderer {
   /** Keeps still until client and server agree. The bots play on meanwhile, so one look would not do. */
   async rest(): Promise<void> {
     this.note("rests");
-    // What others do, or the server by itself, shows when the client next looks at the purse.
-    if (this.purse !== this.purseDealt)
-      for (let waited = 0; waited < LOOKED_AGAIN_MS && wrongPurse(this.game).length; waited += 5000)
-        await this.game.advance(5000);
     // A start that failed and was given up ends here, as a closed app would.
     if (this.isDisturbed && this.game.scene === "Loading") await this.reload();
     let differences: string[] = [];
@@ -117,6 +114,12 @@ export class Wanderer {
       await this.game.advance(this.isDisturbed ? REST_MS : look * look * 2000);
       differences = await disagreements(this.game);
       if (!differences.length) break;
+    }
+    // What others do, or the server by itself, shows when the client next looks at the purse.
+    if (differences.length && this.purse !== this.purseDealt) {
+      for (let waited = 0; waited < LOOKED_AGAIN_MS && wrongPurse(this.game).length; waited += 5000)
+        await this.game.advance(5000);
+      differences = await disagreements(this.game);
     }
     for (const difference of differences) this.report(`At rest in ${placeOf(this.game)}, ${difference}`);
     this.look();
@@ -189,9 +192,9 @@ export class Wanderer {
     const { purse } = this;
     if (control && point) await this.use(control, point);
     const { calendar } = game.world;
-    const hasAsked = game.requests.slice(askedBefore).some(isWorthTelling);
+    const hasDealt = game.requests.slice(askedBefore).some(await commandTest());
     // The server pays by itself in the first minute of a day, and when a game has ended that the player has left.
-    if (purse !== this.purse && hasAsked && calendar.seconds > calendar.startOf(calendar.today) + 60)
+    if (purse !== this.purse && hasDealt && calendar.seconds > calendar.startOf(calendar.today) + 60)
       this.purseDealt = this.purse;
     await this.type();
     // A view that waits for the server is not there yet.

@@ -9,6 +9,7 @@ const IDLE: [name: RegExp, why: string][] = [
   [/^Game: .*\/GiveCard$/, "No card may be chosen"],
   [/^JoinRoomAlert: .*\/(key\d|delete)/, "The number may be full, or empty"],
   [/^Setting: .*\/version/, "It takes three taps, and a player who may switch servers"],
+  [/^ActPage: .*\/lottery\/draw/, "The wheel turns for up to ten seconds"],
   [/^MonthlyCardAlert: supreme\/plans/, "The only plan is always the chosen one"],
   [/\/(btn_)?send 发送$/, "Nothing may have been typed"],
 ];
