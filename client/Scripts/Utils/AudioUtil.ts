@@ -35,7 +35,8 @@ export class AudioUtil {
     }
     this.loadingAudioMap.add(reference);
     const clip = await loadSound(reference);
-    if (this.loadingAudioMap.delete(reference) && clip && allowed()) {
+    // Its game may have ended and released it while it loaded.
+    if (this.loadingAudioMap.delete(reference) && clip?.sound && allowed()) {
       this.audioUrlIdMap.set(reference, sounds.play(clip, { loop }));
     }
   }
