@@ -47,7 +47,7 @@ export async function press(game: TestGame, key: string): Promise<void> {
 export async function commandTest(): Promise<(name: string) => boolean> {
   const [{ commandsSent }, { onlyReads }] = await Promise.all([
     import("client/Scripts/Service/http"),
-    import("client/Scripts/ZozAdaptor/moves"),
+    import("client/Scripts/ZozAdaptor/ask"),
   ]);
   return (name) => (name.startsWith("/") ? commandsSent.has(name) : !onlyReads(name.replace(/Rsp$/, "Req")));
 }

@@ -7,7 +7,7 @@ import type { AdType } from "client/Scripts/Service/Constant";
 import type { Result } from "client/Scripts/Service/http";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { withSpinner } from "./util/spinner";
 import { sleep } from "./util/time";
 

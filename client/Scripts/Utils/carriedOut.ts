@@ -28,6 +28,16 @@ export async function carriedOut(
   return false;
 }
 
+/** The answer of a request to the HTTP service, also if it is empty. A failure is toasted, and answers null. */
+export async function granted<T>(
+  request: Promise<readonly [error: ApiError | null, answer: T]>,
+): Promise<(T & object) | null> {
+  const [error, answer] = await request;
+  if (!error) return (answer || {}) as T & object;
+  uiManager.toast(error.getMessage());
+  return null;
+}
+
 type Currency = "coin" | "diamond" | "team_coin";
 
 /** For `isDone`: the price has left the purse since. If anything else has changed it too, that does not show. */

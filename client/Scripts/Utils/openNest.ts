@@ -5,7 +5,7 @@ import type { CoupleRecord } from "client/Scripts/Service/routes/lover";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { withSpinner } from "./util/spinner";
 
 /** Opens a player's nest. Nothing opens if the view that asked has been destroyed meanwhile. */

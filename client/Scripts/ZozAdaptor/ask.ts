@@ -1,6 +1,6 @@
+import type { CommandMark } from "client/Scripts/Service/http";
 import type { MessageName, Messages } from "client/Scripts/Service/protobuf";
 import { DataSerializer, type SocketAnswer, type SocketRequest } from "./DataSerializer";
-import type { MarkOf } from "./moves";
 import { NetStateEvents, ZozEmitter } from "./ZozEmitter";
 
 /** A request's full name without its ending, such as "kmatch.StartMatch". */
@@ -13,6 +13,38 @@ export type StemIn<Package extends string> = Stem extends infer S
   : never;
 export type Param<S extends Stem> = Partial<Messages[`${S}Req` & MessageName]>;
 export type Answer<S extends Stem> = SocketAnswer<`${S}Rsp` & MessageName>;
+
+/** Requests that only read, or report what the player has seen. All others take, give or change something. */
+const reads = [
+  "chat.ClearUnReadMsgCountReq",
+  "chat.ConfirmMsgReq",
+  "chat.GetUnReadMsgCountReq",
+  "chat.SyncMsgReq",
+  "connector.BindUserReq",
+  "connector.HeartbeatReq",
+  "group.SyncGroupReq",
+  "kmatch.SyncTeamReq",
+  "tmproom.BCSyncGameInfoReq",
+  "tmproom.FmSyncReq",
+  "tmproom.GetFavoriteSongReq",
+  "tmproom.GetRecSongReq",
+  "tmproom.GetRoomListReq",
+  "tmproom.GetRoomUserReq",
+  "tmproom.LCSyncGameInfoReq",
+  "tmproom.LCSyncSelfCardReq",
+  "tmproom.OnBackgroundReq",
+  "tmproom.RandRoomNameReq",
+  "tmproom.SearchSongReq",
+  "tmproom.SyncMusicReq",
+  "tmproom.SyncRoomReq",
+  "tmproom.UploadSpeakerChangeReq",
+] as const satisfies readonly `${Stem}Req`[];
+
+type MarkOf<Name extends string> = Name extends (typeof reads)[number] ? unknown : CommandMark;
+
+export function onlyReads(request: string): boolean {
+  return (reads as readonly string[]).includes(request);
+}
 
 interface Sender {
   send(request: SocketRequest): Promise<SocketAnswer>;

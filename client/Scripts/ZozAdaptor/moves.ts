@@ -1,36 +1,9 @@
 import { noteRefusal } from "client/Scripts/Service/doubts";
-import type { CommandMark } from "client/Scripts/Service/http";
 import type { MessageName } from "client/Scripts/Service/protobuf";
 import { isUnanswered } from "./SocketError";
 import { NetStateEvents, ZozEmitter } from "./ZozEmitter";
 
 type Request = Extract<MessageName, `${string}Req`>;
-
-/** Those that only read, or report what the player has seen. All others take, give or change something. */
-const reads = [
-  "chat.ClearUnReadMsgCountReq",
-  "chat.ConfirmMsgReq",
-  "chat.GetUnReadMsgCountReq",
-  "chat.SyncMsgReq",
-  "connector.BindUserReq",
-  "connector.HeartbeatReq",
-  "group.SyncGroupReq",
-  "kmatch.SyncTeamReq",
-  "tmproom.BCSyncGameInfoReq",
-  "tmproom.FmSyncReq",
-  "tmproom.GetFavoriteSongReq",
-  "tmproom.GetRecSongReq",
-  "tmproom.GetRoomListReq",
-  "tmproom.GetRoomUserReq",
-  "tmproom.LCSyncGameInfoReq",
-  "tmproom.LCSyncSelfCardReq",
-  "tmproom.OnBackgroundReq",
-  "tmproom.RandRoomNameReq",
-  "tmproom.SearchSongReq",
-  "tmproom.SyncMusicReq",
-  "tmproom.SyncRoomReq",
-  "tmproom.UploadSpeakerChangeReq",
-] as const satisfies readonly Request[];
 
 /** Those that put the player into a team, search, room or game, or take him out. */
 const moves: ReadonlySet<MessageName> = new Set<Request>([
@@ -48,12 +21,6 @@ const moves: ReadonlySet<MessageName> = new Set<Request>([
   "tmproom.QuickEnterReq",
   "tmproom.StartMatchReq",
 ]);
-
-export type MarkOf<Name extends string> = Name extends (typeof reads)[number] ? unknown : CommandMark;
-
-export function onlyReads(request: string): boolean {
-  return (reads as readonly string[]).includes(request);
-}
 
 let count = 0;
 let underWay = 0;

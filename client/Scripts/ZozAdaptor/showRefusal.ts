@@ -13,13 +13,3 @@ export function logRefusal(refusal: unknown): void {
   if (refusal instanceof ApiError) console.warn("Not granted:", refusal);
   else report(refusal, "request");
 }
-
-/** The answer of a request to the HTTP service, also if it is empty. A failure is toasted, and answers null. */
-export async function granted<T>(
-  request: Promise<readonly [error: ApiError | null, answer: T]>,
-): Promise<(T & object) | null> {
-  const [error, answer] = await request;
-  if (!error) return (answer || {}) as T & object;
-  uiManager.toast(error.getMessage());
-  return null;
-}

@@ -16,9 +16,9 @@ import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { showReceived } from "client/Scripts/Utils/showReceived";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { ChipRewardItem } from "./ChipRewardItem";
 import type { ChipPrize, ChipRecord } from "./records";
 

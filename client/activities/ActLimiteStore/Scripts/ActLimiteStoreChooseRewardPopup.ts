@@ -4,9 +4,9 @@ import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GrayUtil } from "client/Scripts/Utils/GrayUtil";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { COIN_OPTION, LOTTERY_AVATAR, type StoreItem } from "./record";
 
 export const OPTION_IDS = [...LOTTERY_AVATAR, COIN_OPTION.id];

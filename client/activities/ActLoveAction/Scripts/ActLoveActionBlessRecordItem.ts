@@ -10,10 +10,10 @@ import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { askFriendship } from "client/Scripts/Utils/askFriendship";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Drawing } from "client/Scripts/Utils/drawing";
 import { strClamp } from "client/Scripts/Utils/util/text";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { showWon } from "./showWon";
 import type { BlessMatch } from "./records";
 

@@ -5,9 +5,9 @@ import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { standingIn, type SkyStanding } from "./records";
 
 const tips = {

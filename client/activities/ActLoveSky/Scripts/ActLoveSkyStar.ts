@@ -17,9 +17,9 @@ import { RewardType } from "client/Scripts/Service/ActReward";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { showReceived } from "client/Scripts/Utils/showReceived";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { ShownStar } from "./records";
 import { trackTap } from "./trackTap";
 

@@ -4,8 +4,8 @@ import type { ActGoods, ActivityItem } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 const UNLIMITED = -1;
 

@@ -6,9 +6,9 @@ import type { ClaimAnswer } from "client/Scripts/Service/routes/activityTable";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import type { UINameFor } from "client/Scripts/UI2/UIViews";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { DateUtil } from "client/Scripts/Utils/DateUtil";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { announceLate } from "./announce";
 import { ActRedDotEvent, EventType } from "./events";
 

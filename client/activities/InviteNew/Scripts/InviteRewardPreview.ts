@@ -7,8 +7,8 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { PropUtil } from "client/Scripts/Utils/PropUtil";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** Announces what a bag, a box or a milestone gave. */
 @component("InviteRewardPreview")

@@ -7,8 +7,8 @@ import {
   type RewardOption,
 } from "client/Scripts/Service/giftPacks";
 import type { Result } from "client/Scripts/Service/http";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** Lists and cards show these very records, so a change here is seen by all of them. */
 class ActGiftPackStore {

@@ -11,13 +11,13 @@ import { Account } from "client/Scripts/Store/Account";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
 import { parseObject } from "client/Scripts/Utils/parseObject";
 import { observe } from "client/Scripts/Utils/observe";
 import { tellTime } from "client/Scripts/Utils/tellTime";
 import { Util } from "client/Scripts/Utils/Util";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { LetterPaper } from "./LetterPaper";
 
 const NEWEST_MAILS = 50;

@@ -5,9 +5,9 @@ import type { CareFriend } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import type { UINameFor } from "client/Scripts/UI2/UIViews";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { fetchPartner } from "../partner";
 import type { PlayerFace } from "../PlayerFace";
 

@@ -5,9 +5,9 @@ import type { ActivityItem } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { PlayerFace } from "../PlayerFace";
 
 interface Inviter {

@@ -8,8 +8,8 @@ import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { shield } from "client/Scripts/UI2/UILayers";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { GameRecorderManager } from "client/Scripts/Utils/GameRecorderManager";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { hideOtherView } from "../Manager/overlays";
 
 const SHARE_COINS = 100;

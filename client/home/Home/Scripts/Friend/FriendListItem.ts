@@ -8,12 +8,12 @@ import type { Person } from "client/Scripts/Service/routes/friend";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { askFriendship } from "client/Scripts/Utils/askFriendship";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { clickInterval, noRepeat } from "client/Scripts/Utils/decorators";
 import { Drawing } from "client/Scripts/Utils/drawing";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** The `operate` value that accepts a friend request. */
 const AGREE = 1;

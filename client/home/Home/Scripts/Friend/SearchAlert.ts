@@ -4,10 +4,10 @@ import { SearchAlertType } from "client/Scripts/Service/Constant";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 const texts = {
   [SearchAlertType.Player]: { title: "搜索玩家", placeholder: "请输入玩家ID" },

@@ -5,10 +5,10 @@ import { adFields } from "client/Scripts/Service/routes/client";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI, type UIName } from "client/Scripts/UI2/UIOptions";
 import type { OpenArgs } from "client/Scripts/UI2/UIViews";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { untilAnswered } from "client/Scripts/Utils/untilAnswered";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { tapsOn } from "../track";
 
 const track = tapsOn("发现页");

@@ -13,12 +13,12 @@ import { StorageStore } from "client/Scripts/Store/StorageStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat, runOnce } from "client/Scripts/Utils/decorators";
 import { Need, type Answer } from "client/Scripts/Utils/need";
 import { tellTime } from "client/Scripts/Utils/tellTime";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { RankMedal } from "./RankMedal";
 import { fetchRanks, type Ranks } from "./ranks";
 

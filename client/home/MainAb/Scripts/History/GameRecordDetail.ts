@@ -13,9 +13,9 @@ import { AppContext } from "client/Scripts/Store/AppContext";
 import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { decodeCompressedString } from "client/Scripts/Utils/CompressUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 
 interface PastGame {

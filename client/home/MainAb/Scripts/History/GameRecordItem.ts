@@ -7,10 +7,10 @@ import { Account } from "client/Scripts/Store/Account";
 import { TeamHelper } from "client/Scripts/Store/TeamHelper";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Util } from "client/Scripts/Utils/Util";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** Where the amount begins: behind the coin, or in its place. */
 const AMOUNT_X = { coins: 8, points: -48 };

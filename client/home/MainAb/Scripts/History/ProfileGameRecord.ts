@@ -5,9 +5,9 @@ import type { HistoryEntry } from "client/Scripts/Service/gameHistory";
 import { inject, InjectionKeys } from "client/Scripts/Service/Injection";
 import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import { Account } from "client/Scripts/Store/Account";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { Need } from "client/Scripts/Utils/need";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { GameRecordItem } from "./GameRecordItem";
 
 /** The profile's tab with the player's latest games. Its list takes the height that the node has at the start. */

@@ -13,12 +13,12 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { EAudioBgmName } from "client/Scripts/Utils/AudioName";
 import { BgmMgr } from "client/Scripts/Utils/BgmMgr";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { Need } from "client/Scripts/Utils/need";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { voip } from "client/Scripts/Utils/Voip2";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { HostButtons } from "./HostButtons";
 
 const [VISIBLE, HIDDEN] = [0, 1];

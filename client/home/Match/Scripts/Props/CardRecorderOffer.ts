@@ -10,11 +10,11 @@ import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { startMatching } from "client/Scripts/Store/teamLobby";
 import { propUseStatusKey, TeamStore } from "client/Scripts/Store/TeamStore";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { Need } from "client/Scripts/Utils/need";
 import { observe } from "client/Scripts/Utils/observe";
 import { RewardVideo } from "client/Scripts/Utils/RewardVideo";
 import { preventMoreTap } from "client/Scripts/Utils/util/control";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { CHOSEN } from "./MatchPropItem";
 
 /** Keeps the lobby's props up to date, and offers a free card recorder: for a share, and then for a video. */

@@ -7,8 +7,8 @@ import { propUseStatusKey, TeamStore } from "client/Scripts/Store/TeamStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 /** A card with any other status is not owned. */
 export const [UNCHOSEN, CHOSEN] = [0, 1];

@@ -9,11 +9,11 @@ import { RewardType } from "client/Scripts/Service/Enums";
 import { adFields, adPlatformCode } from "client/Scripts/Service/routes/client";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
 import { RewardVideo } from "client/Scripts/Utils/RewardVideo";
 import { getDateString } from "client/Scripts/Utils/util/time";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { CheckInDay } from "./CheckInDay";
 import { Reminder } from "./Reminder";
 

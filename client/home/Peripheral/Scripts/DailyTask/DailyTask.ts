@@ -18,11 +18,11 @@ import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need } from "client/Scripts/Utils/need";
 import { RewardVideo } from "client/Scripts/Utils/RewardVideo";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { DailyTaskItem } from "./DailyTaskItem";
 import type { PointTrack } from "./PointTrack";
 

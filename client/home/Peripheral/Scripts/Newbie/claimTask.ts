@@ -3,7 +3,7 @@ import { TaskState } from "client/Scripts/Service/Constant";
 import { NEWBIE_ACT_ID, type SHARE_ACT_ID } from "client/Scripts/Service/dailyRewards";
 import { Account } from "client/Scripts/Store/Account";
 import type { NewbieTask } from "client/Scripts/Store/account/Progress";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
+import { granted } from "client/Scripts/Utils/carriedOut";
 
 /** Marks the task as claimed, also in the account's record, which the home page reads. A refusal is shown. */
 export async function claimTask(

@@ -23,9 +23,9 @@ import { createTeam } from "client/Scripts/Store/teamLobby";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 const { UnFinish, Finish, Receive } = NoviceTaskStatus;
 

@@ -10,7 +10,7 @@ import type { ChallengeStatus } from "client/Scripts/Service/routes/challenge";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
+import { granted } from "client/Scripts/Utils/carriedOut";
 
 /** The player's state in any contest. The clan contest has a `score` and never a pending settlement. */
 export type ContestState = ChallengeStatus & { score?: number };

@@ -11,11 +11,11 @@ import { UserCache } from "client/Scripts/Store/UserCache";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need } from "client/Scripts/Utils/need";
 import { Util } from "client/Scripts/Utils/Util";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ChatItem } from "./ChatItem";
 
 /** In wide characters. */

@@ -16,11 +16,11 @@ import { UserCache } from "client/Scripts/Store/UserCache";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
 import { observe } from "client/Scripts/Utils/observe";
 import { uploadOwnFile } from "client/Scripts/Utils/uploads";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { ReportPreviewItem, type Proof } from "./ReportPreviewItem";
 
 export const REASONS = ["不文明发言/辱骂", "色情/广告", "刷屏捣乱", "开黑/作弊", "恶意挂机", "其他"] as const;

@@ -11,13 +11,12 @@ import { FLIP_TEN_TIMES_PRICE, type CardDeal, type Money } from "client/Scripts/
 import { Account } from "client/Scripts/Store/Account";
 import { tooLittle } from "client/Scripts/UI2/tooLittle";
 import { UIView } from "client/Scripts/UI2/UIView2";
-import { carriedOut, hasPaid } from "client/Scripts/Utils/carriedOut";
+import { carriedOut, hasPaid, granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need } from "client/Scripts/Utils/need";
 import { RewardVideo } from "client/Scripts/Utils/RewardVideo";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import type { CardTable } from "./CardTable";
 import type { PrizeCard } from "./PrizeCard";
 

@@ -17,11 +17,11 @@ import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need } from "client/Scripts/Utils/need";
 import { observe, react } from "client/Scripts/Utils/observe";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { credit } from "../Reward/purse";
 import { showTiles } from "./alerts";
 

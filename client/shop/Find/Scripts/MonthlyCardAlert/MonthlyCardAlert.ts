@@ -8,11 +8,11 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { BuyHandler } from "client/Scripts/Utils/BuyHandler";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Need } from "client/Scripts/Utils/need";
 import { HOST_MS } from "client/Scripts/Utils/purchase/orders";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { CARDS, type CardType } from "./cards";
 import type { MonthlyCardFace } from "./MonthlyCardFace";
 

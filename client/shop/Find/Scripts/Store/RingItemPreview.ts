@@ -10,10 +10,10 @@ import { ConfigStore, type RingConfig } from "client/Scripts/Store/ConfigStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { liningOf, renderSvga } from "client/Scripts/Utils/PropUtil";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { buyRing } from "./buying";
 
 interface RingPreview {

@@ -17,10 +17,10 @@ import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AudioName } from "client/Scripts/Utils/AudioName";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { ImageUtil } from "client/Scripts/Utils/ImageUtil";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { offerKeys } from "./keys";
 import { TreasurePreviewItem } from "./TreasurePreviewItem";
 

@@ -9,11 +9,11 @@ import type { DivorceRecord, ProposalRecord } from "client/Scripts/Service/route
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { openNest } from "client/Scripts/Utils/openNest";
 import { tellTime } from "client/Scripts/Utils/tellTime";
 import { Util } from "client/Scripts/Utils/Util";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 
 export interface Mail extends MailRecord {
   jump: MailJump | null;

@@ -5,11 +5,11 @@ import { Api } from "client/Scripts/Service/Api";
 import { Verdict } from "client/Scripts/Service/clanRules";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import type { Person } from "client/Scripts/Service/routes/friend";
+import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Pages } from "client/Scripts/Utils/Pages";
 import { Util } from "client/Scripts/Utils/Util";
-import { granted } from "client/Scripts/ZozAdaptor/showRefusal";
 import { PlayerRow } from "./PlayerRow";
 
 /** Those who want to join the player's clan. */
