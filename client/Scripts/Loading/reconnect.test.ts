@@ -127,6 +127,18 @@ test("a lost connection shows until the socket is bound again, also where the se
   await game.until(() => !game.shows(HINT));
 });
 
+test("a bind that takes long is asked for once, and a tap meanwhile counts", async () => {
+  const game = await inLobby();
+  game.faults.plan("connector.BindUserRsp", { delay: 9000 });
+  const binds = game.asked("connector.BindUserRsp");
+  game.hide();
+  await game.show();
+  await game.tap("operation/start");
+  await game.until(HINT, { within: 4000 });
+  await game.until(/预计匹配时间/, { within: 9000 });
+  expect([game.asked("connector.BindUserRsp") - binds, game.shows(HINT), game.toasts]).toEqual([1, false, []]);
+});
+
 test("who comes back after the sign-in has ended reads so, and signs in anew", async () => {
   const game = await play();
   game.faults.plan("connector.BindUserRsp", { refuse: { code: 401, msg: "登录已失效" }, times: 1 });

@@ -7,7 +7,7 @@ import { runHooks } from "client/Scripts/hooks";
 import type { LoginResult } from "client/Scripts/MiniPlatform/hostTypes";
 import { platform } from "client/Scripts/MiniPlatform/PlatformApi";
 import { Api } from "client/Scripts/Service/Api";
-import { hasNoAnswer } from "client/Scripts/Service/ApiError";
+import { isUnanswered } from "client/Scripts/Service/ApiError";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import type { UserInfo } from "client/Scripts/Store/UserInfo";
@@ -48,7 +48,7 @@ async function loginProduction(): Promise<void> {
   const options = { act_id: Number(query["act_id"]) || 0, inviter: Number(query["inviter"]) || 0 };
   // Each attempt has a new code of the host, which a server takes only once.
   const attempt = () => platform.login(options).catch(failed);
-  const [error, record] = await tryThrice(attempt, ([error]) => !hasNoAnswer(error));
+  const [error, record] = await tryThrice(attempt, ([error]) => !isUnanswered(error));
   if (!error) return Account.setAuthInfo(record);
   // The time that the player takes to read this is not the game's.
   EnterGuardMgr.ins.stopCountDown();

@@ -33,12 +33,17 @@ export class ApiError extends Error {
     return this.code;
   }
 
+  /** Whether no answer came, so that the next request may get one. The server may have carried it out even so. */
+  get isUnanswered(): boolean {
+    return this.code === NETWORK_FAILED || this.code === TIMED_OUT;
+  }
+
   override toString(): string {
     return `code = ${this.code}, message = ${this.message}`;
   }
 }
 
-/** Whether a request got no answer, so that the next one may get it. */
-export function hasNoAnswer(failure: unknown): boolean {
-  return failure instanceof ApiError && (failure.code === NETWORK_FAILED || failure.code === TIMED_OUT);
+/** For what a request has rejected with: a fault of the program is no missing answer. */
+export function isUnanswered(failure: unknown): boolean {
+  return failure instanceof ApiError && failure.isUnanswered;
 }

@@ -45,6 +45,19 @@ test.each(["answers", "resets"] as const)(
   },
 );
 
+test("who waits for what has come of a purchase is told that the purse cannot be read, once", async () => {
+  const game = await play(rich);
+  game.allowError(/^http\.error|cannot be reached/);
+  await game.open("StoreDialog", { coinId: 103, coinNum: 5000 });
+  game.device.network.cut();
+  await game.tap("StoreDialog/price");
+  await game.advance(20_000);
+  expect(game.toasts).toEqual(["网络不稳定，请稍后查看结果"]);
+  await game.mend();
+  await game.advance(40_000);
+  expect([game.toasts.at(-1), game.me.diamond]).toEqual(["网络错误", 500]);
+});
+
 test("what was won is shown although the answer was lost, once", async () => {
   const game = await play();
   game.allowError(/^http\.error|cannot be reached/);

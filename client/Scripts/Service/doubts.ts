@@ -1,7 +1,7 @@
 import { services } from "client/FirstScene/scripts/services";
 import { runHooks } from "client/Scripts/hooks";
 import { pauseAfter, sleep } from "client/Scripts/Utils/util/time";
-import { ApiError, hasNoAnswer, TIMED_OUT } from "./ApiError";
+import { ApiError, isUnanswered, TIMED_OUT } from "./ApiError";
 import { belongings, changesSince, type Belongings } from "./belongings";
 import type { Result } from "./http";
 
@@ -37,7 +37,7 @@ export async function sendCommand(command: string, send: () => Promise<Result>):
   clearTimeout(timer);
   const wasLate = inDoubt.delete(command);
   const [error] = result;
-  if (error && hasNoAnswer(error)) {
+  if (error && isUnanswered(error)) {
     error.outcome = doubt(command, error);
     return result;
   }
@@ -61,7 +61,11 @@ async function doubt(command: string, error: ApiError): Promise<boolean | undefi
   error.message = "网络不稳定，请稍后查看结果";
   inDoubt.add(command);
   await sleep(SOON_MS);
-  for (let failures = 1; !(await account.refreshBalances()); failures++) await sleep(pauseAfter(failures));
+  for (let failures = 1; !(await account.refreshBalances()); failures++) {
+    // A view that waits for the outcome has told nothing yet.
+    if (error.look && failures === 1) services.uiManager.toast(error.message);
+    await sleep(pauseAfter(failures));
+  }
   await Promise.all([account.updateUserInfo(), account.refreshBackpack()]);
   const isDone = await error.look?.();
   if (isDone === false) error.message = message;

@@ -1,5 +1,6 @@
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { isUnanswered } from "client/Scripts/Service/ApiError";
 import { GamePlayType, type MatchType } from "client/Scripts/Service/Constant";
 import { kmatch } from "client/Scripts/Service/protobuf";
 import { preventMoreTap } from "client/Scripts/Utils/util/control";
@@ -7,7 +8,6 @@ import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { forgetTeam, openLobby } from "client/Scripts/Whereabouts/places";
 import { followServer } from "client/Scripts/Whereabouts/whereabouts";
 import { sendExit } from "client/Scripts/ZozAdaptor/exits";
-import { isUnanswered } from "client/Scripts/ZozAdaptor/SocketError";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { TeamStore } from "./TeamStore";

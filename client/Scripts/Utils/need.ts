@@ -1,6 +1,6 @@
 import { gameEvents, type Component } from "engine";
 import { services } from "client/FirstScene/scripts/services";
-import { ApiError, hasNoAnswer } from "client/Scripts/Service/ApiError";
+import { ApiError, isUnanswered } from "client/Scripts/Service/ApiError";
 import { hooks } from "client/Scripts/hooks";
 import { commandsDone } from "client/Scripts/Service/doubts";
 import type { Question, Result } from "client/Scripts/Service/http";
@@ -21,7 +21,7 @@ const RETRY = 3;
 /** After so many failures in a row what was asked for may have ended. */
 const MOST_FAILURES = 2;
 /** Seconds over which the requests of all players spread when something changes for all of them. */
-const SPREAD = 10;
+const SPREAD = 60;
 
 /** An answer that lacks a part, such as the players' names, comes with the error: it is shown and asked for again. */
 export type Answer<T> = Result<T> | [error: ApiError, part: T];
@@ -180,7 +180,7 @@ export class Need<T> {
 
   /** A busy server also refuses what has not ended, but then it refuses the purse too. */
   private async hasEnded(refusal: ApiError): Promise<boolean> {
-    const isLikely = this.options.ends && this.failures >= MOST_FAILURES && !hasNoAnswer(refusal);
+    const isLikely = this.options.ends && this.failures >= MOST_FAILURES && !isUnanswered(refusal);
     return !!isLikely && services.account.refreshBalances();
   }
 

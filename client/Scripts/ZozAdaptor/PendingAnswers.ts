@@ -7,7 +7,8 @@ interface Waiting {
   timer: ReturnType<typeof setTimeout>;
 }
 
-const RES_TIMEOUT = 10_000;
+/** Milliseconds until a request that got no answer has failed. */
+export const RES_TIMEOUT = 10_000;
 
 /** Requests on their way, by sequence number. */
 export class PendingAnswers {

@@ -12,11 +12,11 @@ export class SocketError extends ApiError {
     super(failure.code, failure.desc);
     Object.assign(this, failure);
   }
-}
 
-/** Whether a request failed for want of a connection or an answer. The server may have carried it out even so. */
-export function isUnanswered(error: unknown): boolean {
-  return error instanceof SocketError && error.action === undefined;
+  /** Its codes for a missing connection are those of refusals too. */
+  override get isUnanswered(): boolean {
+    return this.action === undefined;
+  }
 }
 
 /** What the player reads about a failed request. A fault of the program goes to the log instead. */

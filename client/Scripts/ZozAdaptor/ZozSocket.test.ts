@@ -145,6 +145,23 @@ test("without a network the next attempt is never far, however long it is gone",
   }
 });
 
+test("a bind without an answer is given up after 24 s, and requests that wait for it after 10", async () => {
+  const connected = socket.connect();
+  lines[0]!.open();
+  await expect(
+    Promise.all([socket.startMatch(1), vi.advanceTimersByTimeAsync(10_000)]),
+  ).rejects.toMatchObject({ desc: "连接中断" });
+  await vi.advanceTimersByTimeAsync(13_999);
+  expect(lines).toHaveLength(1);
+  await vi.advanceTimersByTimeAsync(1);
+  lines[1]!.open();
+  const request = socket.startMatch(1);
+  await lines[1]!.answer();
+  await connected;
+  await lines[1]!.answer();
+  await request;
+});
+
 test("another network gets a new connection at once; without a sign-in there is none to renew", async () => {
   socket.changeNetwork();
   expect(lines).toHaveLength(0);

@@ -2,23 +2,24 @@ import { deviceNow, host, inTime, type HostSocket } from "engine";
 import { aliLogger, LogScope } from "client/FirstScene/scripts/AliLogger";
 import { Enviroment } from "client/FirstScene/scripts/Enviroment";
 import { runHooks } from "client/Scripts/hooks";
+import { isUnanswered } from "client/Scripts/Service/ApiError";
 import { serverNow, setServerTime } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { withResolvers, type Resolvers } from "client/Scripts/Utils/SyncPromise";
-import { pauseAfter } from "client/Scripts/Utils/util/time";
+import { pauseAfter, sleep } from "client/Scripts/Utils/util/time";
 import { ask, askGame } from "./ask";
 import { DataSerializer, type SocketAnswer, type SocketRequest } from "./DataSerializer";
 import { MatchRequests } from "./MatchRequests";
 import { watch } from "./moves";
-import { PendingAnswers } from "./PendingAnswers";
-import { isUnanswered, SocketError } from "./SocketError";
+import { PendingAnswers, RES_TIMEOUT } from "./PendingAnswers";
+import { SocketError } from "./SocketError";
 import { emitPush, NetStateEvents, ZozEmitter } from "./ZozEmitter";
 import { ZozStaticData } from "./ZozStaticData";
 
 /**
- * Milliseconds allowed from opening a socket to its bind. A server that has just restarted needs more, so from the
- * fourth attempt on each gets twice the time of the one before.
+ * Milliseconds allowed for opening a socket. A server that has just restarted needs more, so from the fourth attempt on
+ * each gets twice the time of the one before.
  */
 const [CONNECT_TIMEOUT, LONGEST_TIMEOUT] = [3000, 24_000];
 const HEARTBEAT_MS = 3000;
@@ -112,9 +113,15 @@ export class ZozSocket extends MatchRequests {
 
   private open(): void {
     if (!this.wsHostList.length) this.wsHostList = [Enviroment.wsDomain2];
+    this.giveUpAfter(this.patience);
+    const socket = host().openSocket(this.address);
+    this.attach(socket);
+    setTimeout(() => this.socket === socket && !this.bound && this.setReachable(false), CONNECT_TIMEOUT);
+  }
+
+  private get patience(): number {
     const growth = 2 ** Math.max(0, this.failures - 2);
-    this.giveUpAfter(Math.min(CONNECT_TIMEOUT * growth, LONGEST_TIMEOUT) * (1 + Math.random() / 4));
-    this.attach(host().openSocket(this.address));
+    return Math.min(CONNECT_TIMEOUT * growth, LONGEST_TIMEOUT) * (1 + Math.random() / 4);
   }
 
   private get address(): string {
@@ -129,7 +136,6 @@ export class ZozSocket extends MatchRequests {
       this.log({ msg: "超时重连", data: { host: this.address } });
       this.reconnectTimes++;
       this.failures++;
-      this.setReachable(false);
       this.attempt();
     }, ms);
   }
@@ -182,11 +188,15 @@ export class ZozSocket extends MatchRequests {
       this.secret = ZozStaticData.secret = info.sid_new;
     }
     try {
-      if (!this.isMock) await this.bindUser();
+      if (!this.isMock) {
+        // Asked once more, a busy server would only have more to do.
+        this.giveUpAfter(LONGEST_TIMEOUT);
+        await this.bindUser();
+      }
     } catch (error) {
-      // Any other failure is left to the connect timer, which starts the next attempt.
-      const isRefused = error instanceof SocketError && error.code === 401;
-      if (isRefused && this.socket === socket) this.refused(error.desc);
+      if (this.socket !== socket) return;
+      if (error instanceof SocketError && error.code === 401) this.refused(error.desc);
+      else this.giveUpAfter(this.patience);
       return;
     }
     if (this.socket !== socket) return;
@@ -268,6 +278,9 @@ export class ZozSocket extends MatchRequests {
   /** Rejects with a `SocketError`, whether the server refused or nobody answered. */
   async send(request: SocketRequest): Promise<SocketAnswer> {
     const isBind = request.typeUrl === "connector.BindUserReq";
+    // Callers set the room's id for this request alone.
+    const { rid } = this;
+    if (!isBind && this.connected && this.socket!.readyState <= 1) await this.bindUnderWay(this.connected);
     const reqPayload = isBind ? { ...request, param: {} } : request;
     const call = "zozSocket.send";
     // Until the bind is answered, the server does not know whose request it is.
@@ -275,7 +288,7 @@ export class ZozSocket extends MatchRequests {
       this.log({ call, msg: "发送失败", socketState: this.socket?.readyState, reqPayload });
       throw new SocketError({ code: 500, desc: "连接中断" });
     }
-    const { packetId, uid, rid } = this;
+    const { packetId, uid } = this;
     const frame = DataSerializer.encode({ ...request, packetId, uid, rid });
     if (!isHeartbeat(request.action)) console.log("socket =>", packetId, reqPayload);
     this.packetId++;
@@ -285,6 +298,11 @@ export class ZozSocket extends MatchRequests {
     this.socket!.send(frame);
     watch(request.typeUrl, answer);
     return await answer;
+  }
+
+  /** A tap right after the return to the app comes before the bind is answered. It waits as long as for an answer. */
+  private async bindUnderWay({ promise }: Resolvers<void>): Promise<void> {
+    await Promise.race([Promise.allSettled([promise]), sleep(RES_TIMEOUT)]);
   }
 
   private onMessage(frame: Uint8Array): void {

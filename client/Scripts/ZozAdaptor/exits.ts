@@ -1,5 +1,6 @@
+import { isUnanswered } from "client/Scripts/Service/ApiError";
 import { doubtPlace, noteMove } from "./moves";
-import { isUnanswered, SocketError } from "./SocketError";
+import { SocketError } from "./SocketError";
 
 type Exit = () => Promise<unknown>;
 

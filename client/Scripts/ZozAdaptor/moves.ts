@@ -1,6 +1,6 @@
+import { isUnanswered } from "client/Scripts/Service/ApiError";
 import { noteRefusal } from "client/Scripts/Service/doubts";
 import type { MessageName } from "client/Scripts/Service/protobuf";
-import { isUnanswered } from "./SocketError";
 import { NetStateEvents, ZozEmitter } from "./ZozEmitter";
 
 type Request = Extract<MessageName, `${string}Req`>;

@@ -3,7 +3,7 @@ import type { LevelRewardInfo, NewbieTaskInfo } from "client/Scripts/Store/accou
 import { sleep } from "client/Scripts/Utils/util/time";
 import type { CheckRecord, DailyClaim, DailyTaskRecord, WeekPoints } from "../dailyRewards";
 import type { InviteeRow } from "../inviteRecords";
-import { hasNoAnswer } from "../ApiError";
+import { isUnanswered } from "../ApiError";
 import { command, request, type Result } from "../http";
 import type { NoviceTaskStatus } from "../Constant";
 import type { FieldsOf } from "../RouteTable";
@@ -47,7 +47,7 @@ const BUSY_MS = 3000;
 /** For what the player has done already, such as a share: a first refusal may come from a server that is only busy. */
 async function reportDeed<Answer extends Result>(report: () => Promise<Answer>): Promise<Answer> {
   const answer = await report();
-  if (!answer[0] || hasNoAnswer(answer[0])) return answer;
+  if (!answer[0] || isUnanswered(answer[0])) return answer;
   await sleep(BUSY_MS);
   return report();
 }

@@ -5,7 +5,7 @@ import type { ScrollList } from "client/Scripts/Component/List/ScrollList";
 import { FriendOperation } from "client/Scripts/Service/Constant";
 import { CustomMessage } from "client/Scripts/Service/CustomMessage";
 import { Api } from "client/Scripts/Service/Api";
-import { ApiError } from "client/Scripts/Service/ApiError";
+import { isUnanswered } from "client/Scripts/Service/ApiError";
 import type { Result } from "client/Scripts/Service/http";
 import type { group } from "client/Scripts/Service/protobuf";
 import { Account } from "client/Scripts/Store/Account";
@@ -22,7 +22,6 @@ import { observe } from "client/Scripts/Utils/observe";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
-import { isUnanswered } from "client/Scripts/ZozAdaptor/SocketError";
 import { listenToPushes } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { PrivateAdapter, TeamAdapter, type ChatAdapter } from "./adapters";
 import { BubbleCache } from "./BubbleCache";
@@ -170,7 +169,9 @@ export class IMConversion extends UIView<{ chatId: number; isGroup: boolean }> {
         if (isAtEnd && this.valid) this.list.scrollTo(this.listData.length - 1);
       }),
     );
-    return refusal ? [new ApiError(refusal.code, NOT_LOADED + refusal.getMessage()), null] : [null, true];
+    if (!refusal) return [null, true];
+    refusal.message = NOT_LOADED + refusal.message;
+    return [refusal, null];
   }
 
   /** Page by page back to the messages that are shown. */

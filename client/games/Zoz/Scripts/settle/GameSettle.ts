@@ -1,6 +1,7 @@
 import { component, Component, type Label, type Node, type Prefab, type Skeleton } from "engine";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
 import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
+import { isUnanswered } from "client/Scripts/Service/ApiError";
 import { MatchType } from "client/Scripts/Service/Constant";
 import { GAME_RATE_COIN } from "client/Scripts/Service/GameConfig";
 import { serverNow } from "client/Scripts/Service/serverTime";
@@ -15,7 +16,6 @@ import { DateUtil } from "client/Scripts/Utils/DateUtil";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { GONE, Latest } from "client/Scripts/Utils/latest";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
-import { isUnanswered } from "client/Scripts/ZozAdaptor/SocketError";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { app } from "../App";
 import { reqOneMoreGame, reqQuit, succeeds } from "../net/requests";

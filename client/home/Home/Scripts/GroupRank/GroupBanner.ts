@@ -9,7 +9,7 @@ import {
   type SpriteFrame,
 } from "engine";
 import { Api } from "client/Scripts/Service/Api";
-import { hasNoAnswer } from "client/Scripts/Service/ApiError";
+import { isUnanswered } from "client/Scripts/Service/ApiError";
 import { GroupStatus, LastWeekSource } from "client/Scripts/Service/groupRules";
 import type { GroupInfo } from "client/Scripts/Service/routes/group";
 import { Account } from "client/Scripts/Store/Account";
@@ -51,7 +51,7 @@ abstract class GroupBanner extends Component {
     if (answer === GONE) return;
     const [error, info] = answer;
     // Nobody has asked for this, and a lost line has a hint of its own.
-    if (error) return hasNoAnswer(error) ? undefined : uiManager.toast(error.getMessage());
+    if (error) return isUnanswered(error) ? undefined : uiManager.toast(error.getMessage());
     this.info = info;
     this.body.active = info.status !== GroupStatus.None;
     if (this.body.active) this.show(info);

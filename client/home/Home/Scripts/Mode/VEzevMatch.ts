@@ -2,6 +2,7 @@ import { component, tween, type Label, type Node, type Sprite, type SpriteFrame 
 import { createPartyRoom } from "client/Scripts/BundleScripts/Party/createPartyRoom";
 import { EPartyMatchEvent, PartyMatchMgr } from "client/Scripts/BundleScripts/Party/PartyMatchMgr";
 import type { LoopList } from "client/Scripts/BundleScripts/LoopList/LoopList";
+import { isUnanswered } from "client/Scripts/Service/ApiError";
 import { BetLevel } from "client/Scripts/Service/Constant";
 import { roomSource, tmproomTypeName } from "client/Scripts/Service/ConstantName";
 import { tmproom } from "client/Scripts/Service/protobuf";
@@ -13,7 +14,6 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need, resultOf } from "client/Scripts/Utils/need";
 import { diffHourOfTime } from "client/Scripts/Utils/util/time";
-import { isUnanswered } from "client/Scripts/ZozAdaptor/SocketError";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
