@@ -4,11 +4,13 @@ import { enterPass } from "client/activities/BattlePass/Scripts/testing";
 import { packs } from "client/activities/Carnival/Scripts/packs";
 import { carnivals } from "client/activities/Carnival/testing";
 import { StorageType } from "client/FirstScene/scripts/StorageType";
+import { sleep } from "client/Scripts/Utils/util/time";
 import type { PaymentError, PaymentRequest } from "client/Scripts/MiniPlatform/hostTypes";
 import { HOST_UNITS_PER_YUAN } from "client/Scripts/Service/Constant";
 import { runningTrack } from "server/features/activities/mechanics";
 import { Passes } from "server/features/battlePass/passes";
 import { stageClassic } from "server/features/classic/testing";
+import { packOnSale } from "server/features/giftPacks/shelf";
 import { Customers } from "server/features/orders/account";
 import type { Loss } from "server/localNetwork";
 import { play, type PlayOptions, type TestGame } from "testing";
@@ -145,6 +147,21 @@ test("a purchase takes no money of one that still waits for its goods", async ()
   expect([payments(), tillOf(game).yuanPaid, tillOf(game).credit]).toEqual([2, 24, 0]);
 });
 
+test("a payment page that was left by ending the app takes no later payment's money", async () => {
+  const { game, payments } = await payWhile((paying) => {
+    if (payments() === 1) return new Promise(() => {});
+    return busy(paying, 3);
+  });
+  const { diamond } = game.me;
+  await game.open("Store", { tab: "Diamond" });
+  await game.tap("￥ 6");
+  await game.reload();
+  await game.open("Store", { tab: "Diamond" });
+  await game.tap("￥ 18");
+  await game.until("您购买的18元钻石已到账", { within: 60_000 });
+  expect([game.me.diamond, tillOf(game).credit]).toEqual([diamond + 180, 0]);
+});
+
 test("money that comes late brings what it has paid for, though something else was bought meanwhile", async () => {
   const late = { refuse: { code: 501, msg: "余额不足" }, times: 5 };
   const { game, payments } = await payWhile((paying) => payments() === 1 && paying.faults.plan(ORDER, late));
@@ -187,6 +204,54 @@ test("money that lies at the host is taken once, though the answer was lost", as
   await game.advance(30_000);
   expect([game.me.diamond, tillOf(game).credit, payments()]).toEqual([diamond + 180, 22, 0]);
 });
+
+test.each<[string, (game: TestGame) => unknown]>([
+  [
+    "the app ends",
+    (game) => {
+      game.device.network.lose(null);
+      return game.reload();
+    },
+  ],
+  ["50 diamonds are spent", (game) => (game.me.diamond -= 50)],
+])(
+  "%s before the answer to a paid order comes: nothing else that lies at the host pays for it",
+  async (_, happens) => {
+    const { game, payments } = await payWhile((paying) => {
+      tillOf(paying).credit += 10;
+      lose("answers")(paying);
+    });
+    game.allowError(/^http\.error/);
+    const { diamond } = game.me;
+    await game.open("Store", { tab: "Diamond" });
+    await game.tap("￥ 6");
+    await game.until(() => game.me.diamond > diamond);
+    await happens(game);
+    await game.advance(120_000);
+    expect([payments(), tillOf(game).yuanPaid, tillOf(game).credit]).toEqual([1, 6, 10]);
+  },
+);
+
+test.each(["before", "after"])(
+  "a look at the goods that fails %s a lost order costs nothing that was paid",
+  async (when) => {
+    const fail = (times?: number) =>
+      game.faults.plan("/order/get_state", { refuse: { code: 500, msg: "服务器繁忙" }, times });
+    const { game, payments } = await payWhile(async (paying) => {
+      await sleep(1000);
+      lose("commands")(paying);
+      if (when === "before") return;
+      setTimeout(fail, 14_000);
+      setTimeout(() => paying.faults.clear(), 24_000);
+    });
+    game.allowError(/^http\.error/);
+    await game.open("MonthlyCardAlert");
+    if (when === "before") fail(1);
+    await game.tap("normal/action");
+    await game.advance(120_000);
+    expect([payments(), tillOf(game).yuanPaid, tillOf(game).credit]).toEqual([1, 30, 0]);
+  },
+);
 
 test.each([
   ["￥ 18", "diamond", (game: TestGame) => game.open("Store", { tab: "Diamond" })],
@@ -248,14 +313,15 @@ test("in the native app nobody pays again for a pack that is on its way, and it 
   let payments = 0;
   const requestPayment = async () => {
     payments++;
-    setTimeout(() => (runningTrack(game, packs.qixi.goodsId)!.isUnlocked = true), 8000);
-    setTimeout(() => (game.me.diamond += 60), 8000);
+    setTimeout(() => (runningTrack(game, packs.qixi.goodsId)!.isUnlocked = true), 50_000);
+    setTimeout(() => (game.me.diamond += 60), 50_000);
     return PAID;
   };
   const game: TestGame = await play({ season: "qixi", host: { isNative: true, requestPayment } });
   await page(qixi.id)(game);
   await game.tap("btnBuy");
   await game.tap("支付宝");
+  await game.advance(45_000);
   await game.tap("btnBuy");
   expect([game.top, game.toasts]).toEqual(["ActPage", ["购买成功", "支付成功，商品即将到账"]]);
   await game.advance(12_000);
@@ -274,6 +340,19 @@ test("in the native app the pass shows levels that are credited long after the p
   await game.tap("¥6购买");
   await game.tap("支付宝");
   await game.until("Lv.1", { within: 20_000 });
+});
+
+test("another pack that is bought while an order is lost does not pass for the one that was paid", async () => {
+  const { game } = await payWhile((paying) => {
+    lose("commands")(paying);
+    packOnSale(paying.world, paying.uid, 2)!.remain_count--;
+  });
+  game.allowError(/^http\.error/);
+  await game.open("ActGiftPackView");
+  await choose(game, "金币");
+  await game.tap("6元");
+  await game.advance(60_000);
+  expect([packOnSale(game.world, game.uid, 1)!.remain_count, tillOf(game).credit]).toEqual([0, 0]);
 });
 
 test("a choice whose answer was lost is shown before it is paid", async () => {

@@ -9,7 +9,16 @@ import { clickInterval } from "./decorators";
 import { retryBuyAfterRecharge } from "./purchase/BuyRetry";
 import { checkIsSupportIOSMidasPayment, onIOSBuyGoods } from "./purchase/ios";
 import { countOf } from "./purchase/countOf";
-import { deliverDebts, deliverLater, openDebt, owe, sendOrder, setDebt } from "./purchase/orders";
+import {
+  deliverDebts,
+  deliverLater,
+  isRefused,
+  openDebt,
+  owe,
+  sendOrder,
+  setDebt,
+  settle,
+} from "./purchase/orders";
 import { sendPayLog } from "./purchase/payLog";
 import { UIUtil } from "./UIUtil";
 import { withSpinner } from "./util/spinner";
@@ -105,17 +114,19 @@ async function purchase(
   const older = openDebt(goodsId);
   // The app may end while the player pays.
   owe(goodsId, name);
+  // Until the next order the goods are as they were, so a look that has failed is taken again.
+  const surelyCounted = counted.then((count) => (Number.isNaN(count) ? countOf(goodsId) : count));
   if (!(await payAtHost(goodsId, buyQuantity))) {
-    setDebt(goodsId, older);
+    if (older) setDebt(older);
+    else settle(goodsId);
     return false;
   }
 
   step("支付平台充值后再次调用后端支付接口");
   const ordered = retryBuyAfterRecharge<ApiError, unknown>({
     // A purchase that has begun meanwhile may have had them delivered.
-    createMiPay: async () => [openDebt(goodsId) ? await sendOrder(goodsId, counted) : null, undefined],
-    // Not where nobody can tell whether the goods have come.
-    isRetryable: () => !!openDebt(goodsId),
+    createMiPay: async () => [openDebt(goodsId) ? await sendOrder(goodsId, surelyCounted) : null, undefined],
+    isRetryable: () => isRefused(goodsId),
     maxAttempts: 3,
     delayMs: 5000,
     wait: sleep,

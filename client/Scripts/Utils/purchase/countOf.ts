@@ -38,7 +38,10 @@ export async function countOf(goodsId: number): Promise<number> {
   if (goodsId in Gift)
     return told(ApiAct.getActUserInfo(), ({ act_array }) => sum(act_array.map(packsBought)));
   if (goodsId === GIFT_PACK_ID) return told(Api.getFirstChargePackStatus(), ({ fwg_state }) => fwg_state);
-  return told(ApiAct.getGiftPackInfo(), (info) => sum(packsOf(info).map((pack) => -pack.remain_count)));
+  return told(ApiAct.getGiftPackInfo(), (info) => {
+    const pack = packsOf(info).find(({ pack_config }) => pack_config.goods_id === goodsId);
+    return pack ? -pack.remain_count : NaN;
+  });
 }
 
 async function told<T>(asked: Promise<Result<T>>, count: (answer: T) => number): Promise<number> {

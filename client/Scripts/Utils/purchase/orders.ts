@@ -17,7 +17,7 @@ import { sendPayLog } from "./payLog";
  */
 export const HOST_MS = 30_000;
 
-/** Goods that the player has paid for at the host, and that have not been seen to come. */
+/** Goods that the player pays for at the host, until they have come. */
 interface Debt {
   uid: number;
   goodsId: number;
@@ -25,7 +25,7 @@ interface Debt {
   name: string;
   /** In ms of the server's clock. From then on the money only pays for what is bought next. */
   until: number;
-  /** While the server may be delivering them: their count before, null where it is not known. */
+  /** How many there were before an order that may have been carried out; null where that look has failed. */
   had?: number | null;
 }
 
@@ -39,42 +39,63 @@ function openDebts(): Debt[] {
 
 export const openDebt = (goodsId: number) => openDebts().find((debt) => debt.goodsId === goodsId);
 
-/** What is owed of these goods from now on: nothing, once they have come. */
-export function setDebt(goodsId: number, debt?: Debt): void {
-  const debts = openDebts().filter((one) => one.goodsId !== goodsId);
-  if (debt) debts.push(debt);
+/** Whether these goods are owed and none of their orders can have been carried out. */
+export function isRefused(goodsId: number): boolean {
+  const debt = openDebt(goodsId);
+  return !!debt && debt.had === undefined;
+}
+
+/** The goods have come, or nobody can tell. Then the money pays for what is bought next. */
+export function settle(goodsId: number): void {
+  keep(openDebts().filter((debt) => debt.goodsId !== goodsId));
+}
+
+export function setDebt(debt: Debt): void {
+  keep([...openDebts().filter(({ goodsId }) => goodsId !== debt.goodsId), debt]);
+}
+
+function keep(debts: Debt[]): void {
   if (debts.length) StorageUtil.setItem(StorageType.PaidOrders, debts);
   else StorageUtil.removeItem(StorageType.PaidOrders);
 }
 
 export function owe(goodsId: number, name: string): void {
-  setDebt(goodsId, { uid: Account.getUid(), goodsId, name, until: serverNow() + DAY_MS });
+  setDebt({ uid: Account.getUid(), goodsId, name, until: serverNow() + DAY_MS });
 }
 
-/** Without `had` none of their orders is on its way. */
-function noteCount(goodsId: number, had?: number): void {
+/** An order goes out, and the app may end before its answer comes. The count from before an earlier one holds. */
+function noteOrder(goodsId: number, count: number): void {
   const debt = openDebt(goodsId);
-  if (debt) setDebt(goodsId, { ...debt, had });
+  if (debt) setDebt({ ...debt, had: debt.had ?? count });
+}
+
+/** The server has surely not carried out the order. */
+function forgetOrder(goodsId: number): void {
+  const debt = openDebt(goodsId);
+  if (debt) setDebt({ ...debt, had: undefined });
 }
 
 /**
- * Pays from what lies at the host. Null once the goods have come. Where the answer is lost, that shows in their count, which
- * was `counted` before. What is still owed after an error was surely refused.
+ * Has the server take what lies at the host for the goods. Null once they have come. Where the answer is lost, their number
+ * tells: it was `counted` before.
  */
 export async function sendOrder(goodsId: number, counted: Promise<number>): Promise<ApiError | null> {
-  // The app may end before the answer comes.
-  if (openDebt(goodsId)) noteCount(goodsId, await counted);
+  if (openDebt(goodsId)) noteOrder(goodsId, await counted);
   const [error] = await Api.createMiPay(goodsId);
-  if (!error) setDebt(goodsId);
-  // Who has paid may also be refused because a lost order was carried out late.
+  if (!error) settle(goodsId);
   if (!error || !(error.outcome || openDebt(goodsId))) return error;
 
-  const look = async () => haveCome(goodsId, await counted, await countOf(goodsId));
-  error.look = look;
-  const isDone = error.outcome ? await error.outcome : !!(await look());
-  // Where nobody can tell, the money pays for what is bought next.
-  if (isDone === false) noteCount(goodsId);
-  else setDebt(goodsId);
+  let count = NaN;
+  error.look = async () => {
+    const had = openDebt(goodsId)?.had ?? (await counted);
+    count = await countOf(goodsId);
+    return haveCome(goodsId, had, count);
+  };
+  // A refusal of what was paid can mean that an earlier order was carried out late.
+  const isDone = error.outcome ? await error.outcome : !!(await error.look());
+  if (isDone === false) forgetOrder(goodsId);
+  // After a look that has failed `deliver` takes another.
+  else if (isDone || !Number.isNaN(count)) settle(goodsId);
   return isDone ? null : error;
 }
 
@@ -84,10 +105,14 @@ export function deliverLater(pause = 5000): void {
   if (openDebts().length) timer = setTimeout(() => deliverDebts().then(() => deliverLater(2 * pause)), pause);
 }
 
-/** Also before other goods are `bought`, as these would be paid with that money. The timer rests meanwhile. */
+/**
+ * Also before other goods are `bought`, as these would be paid with that money. The timer rests meanwhile. The newest come
+ * first: an older payment may have been given up by ending the app, and must not take their money.
+ */
 export async function deliverDebts(bought?: number): Promise<void> {
   clearTimeout(timer);
-  for (const debt of openDebts()) if (debt.goodsId !== bought) await deliver(debt);
+  const debts = openDebts().toSorted((one, other) => other.until - one.until);
+  for (const debt of debts) if (debt.goodsId !== bought) await deliver(debt);
 }
 
 async function deliver({ goodsId, name, uid, had }: Debt): Promise<void> {
@@ -95,7 +120,7 @@ async function deliver({ goodsId, name, uid, had }: Debt): Promise<void> {
   if (Number.isNaN(count) || !openDebt(goodsId)) return;
   // What may have come is not ordered again before a look has shown that it has not.
   const isDone = had === undefined ? false : haveCome(goodsId, had, count);
-  if (isDone !== false) setDebt(goodsId);
+  if (isDone !== false) settle(goodsId);
   if (isDone === undefined) return;
   const error = isDone ? null : await sendOrder(goodsId, Promise.resolve(count));
   const failure = error && { errCode: error.getCode(), errMsg: error.getMessage() };

@@ -14,7 +14,7 @@ export enum PayType {
 }
 
 /** Seconds between the looks for the goods. The payment service tells the server some time after it has told the app. */
-const PAUSES = [1, 2, 3, 4, 6, 8, 10];
+const PAUSES = [1, 2, 3, 4, 6, 8, 10, 20, 40, 60];
 const ON_THE_WAY = "支付成功，商品即将到账";
 
 /** Goods that were paid for and have not come yet. Nobody pays for them again meanwhile. */
