@@ -1,4 +1,4 @@
-import { component, Component, NodeEvent, type Label, type Node, type Sprite } from "engine";
+import { Button, component, Component, NodeEvent, type Label, type Node, type Sprite } from "engine";
 import type { OwnedRing } from "client/Scripts/Store/account/backpack";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
@@ -33,6 +33,7 @@ export class LoverRing extends Component {
 
   setActive(isChosen: boolean): void {
     this.highlight.active = isChosen;
+    this.node.need(Button).interactable = !isChosen;
   }
 
   onClick(): void {

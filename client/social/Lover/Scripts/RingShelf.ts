@@ -88,7 +88,6 @@ export abstract class RingShelf extends Component {
   }
 
   private onRingClick({ data }: RingClick): void {
-    if (data.ring_id === this.chosen) return;
     this.chosen = data.ring_id;
     this.draw();
   }
