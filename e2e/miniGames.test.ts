@@ -4,6 +4,7 @@ import { CardType } from "client/Scripts/Service/Constant";
 import { CheckIns } from "server/features/checkIn/checkIns";
 import { Teams } from "server/features/match/teams";
 import { stageClassic } from "server/features/classic/testing";
+import { NOTICES } from "tools/bundles/splitting";
 import { compile, type Compiled } from "tools/packages/compile";
 import { readDeployment, type MiniHost } from "tools/packages/deployment";
 import { LOCAL } from "tools/packages/index";
@@ -122,7 +123,8 @@ test("WeChat's second script draws the friends into the leaderboard", async () =
   }
 });
 
-test("a package holds nothing of the preview and no pattern that old hosts cannot read, and keeps to its limits", () => {
+test("a package holds its libraries' notices, nothing of the preview and no pattern that old hosts cannot read, and keeps to its limits", () => {
+  expect(compiled.get(NOTICES)!.content).toContain('"name": "pixi.js"');
   expect(tracesOfPreview(compiled)).toEqual([]);
   const unreadable = [...compiled].filter(
     ([, { script, content }]) => script && /\\p\{\w/.test(content as string),

@@ -8,6 +8,9 @@ import { forTests, objection } from "./imports.mjs";
 /** Bytes, compressed, that a player may have to download up to the home page. Sounds come on top. */
 export const budget = { script: 450_000, all: 2_000_000 };
 
+/** The notices of the libraries, which their licences ask for. JSON is a kind of file that every host accepts. */
+export const NOTICES = "licenses.json";
+
 /**
  * The script files of the way in, in their order. Each holds the modules named here and all that they import,
  * unless an earlier file has it. Every other module loads with the views that import it.
@@ -58,7 +61,10 @@ export function splitting(): Plugin {
       // Addresses count from the page, so that it works below any path.
       return {
         base: "./",
-        build: { rolldownOptions: { checks, output: { codeSplitting: { groups: ranked } } } },
+        build: {
+          license: { fileName: NOTICES },
+          rolldownOptions: { checks, output: { codeSplitting: { groups: ranked } } },
+        },
       };
     },
 

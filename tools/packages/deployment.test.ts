@@ -27,6 +27,7 @@ test.each<[object, string, MiniHost?]>([
     '"signSecret" is missing; "clientVersion" is missing; "appId" is missing',
   ],
   [{ origin, adUnits: { baner: "1" } }, '"adUnits.baner" is no setting'],
+  [{ origin, hosts: { wechta: {}, qq: {} } }, '"hosts.wechta" is no host; "signSecret"'],
   [{ origin, appId: 5 }, '"appId" is no string'],
   [{ origin, clientVersion: "new" }, '"clientVersion" is no version like "2.3.35"'],
   [{ origin: "game.example" }, '"origin" is no address like "https://game.example"'],

@@ -42,6 +42,8 @@ export function readDeployment(file: string, host: HostName): MiniDeployment {
   const { hosts = {}, ...common } = parsed(file);
   const given = overlaid(common, hosts[host] ?? {});
   const faults = faultsOf(given, { ...Settings, origin: "https://game.example", listing });
+  const strangers = Object.keys(hosts).filter((name) => !HOSTS.some((one) => one === name));
+  faults.push(...strangers.map((name) => `"hosts.${name}" is no host`));
   const deployment: MiniDeployment = { ...given, listing: { ...listing, ...given.listing } };
   if (deployment.listing.icon) deployment.listing.icon = join(dirname(file), deployment.listing.icon);
   const needed = isForPreview(deployment) ? [] : NEEDED;

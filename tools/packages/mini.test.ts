@@ -3,10 +3,11 @@ import { createContext, runInContext } from "node:vm";
 import { encode } from "@jridgewell/sourcemap-codec";
 import { expect, test, vi } from "vitest";
 import { beside } from "../../e2e/hosts/rules";
+import { NOTICES } from "../bundles/splitting";
 import type { Compiled, CompiledFile } from "./compile";
 import { readDeployment, type MiniHost } from "./deployment";
 import { LOCAL } from "./index";
-import { miniPackage } from "./mini";
+import { LIMITS, miniPackage } from "./mini";
 
 function script(content: string, module: string, imports: string[] = []) {
   const isEntry = imports.length > 0;
@@ -30,6 +31,17 @@ test("a place in a package leads to its source, whatever the packing has changed
   const payload = JSON.parse(String(maps.get("scripts.js.map"))) as SourceMapPayload;
   const place = new SourceMap(payload).findEntry(line, lines[line]!.indexOf("fail"));
   expect(place).toMatchObject({ originalSource: "client/a.ts", originalLine: 4, originalColumn: 2 });
+});
+
+test("the libraries' notices stay in the package, however little room it has", () => {
+  const compiled: Compiled = new Map<string, CompiledFile>([
+    ["polyfills.js", script("", "engine/mini/polyfills.ts")],
+    ["main.mini.js", script("", "client/main.mini.ts", ["polyfills.js"])],
+    [NOTICES, { content: "[]" }],
+  ]);
+  const pack = (limits = LIMITS) => miniPackage(compiled, "oppo", readDeployment(LOCAL, "oppo"), limits);
+  const { all } = pack().sizes;
+  expect(pack({ ...LIMITS, all }).files.get("sub/Scripts/licenses.json")).toBe("[]");
 });
 
 test.each<[MiniHost, string]>([

@@ -1,5 +1,5 @@
 import { posix } from "node:path";
-import { FONTS, LETTERS, SUBPACKAGES, WAY_IN } from "engine/mini/files";
+import { BEYOND, FONTS, LETTERS, SUBPACKAGES, WAY_IN } from "engine/mini/files";
 import { settingsFrom } from "client/FirstScene/scripts/Settings";
 import { wholeFonts } from "../art/font";
 import { withLetters } from "../art/trueType";
@@ -175,18 +175,14 @@ function fontFiles(compiled: Compiled): Files {
   ]);
 }
 
-/** The files that go to the download domain so that the rest fits: the largest first, and never a script. */
+/** The files that go to the download domain so that the rest fits: the largest first, and never a script or the notices. */
 function overflow(compiled: Compiled, places: Map<string, string>, room: number): Set<string> {
-  const sized = [...compiled].map(([file, { content, script }]) => ({
-    file,
-    script,
-    size: Buffer.byteLength(content),
-  }));
+  const sized = [...compiled].map(([file, { content }]) => ({ file, size: Buffer.byteLength(content) }));
   let excess = sized.reduce((sum, { size }) => sum + size, -room);
   const outside = new Set<string>();
-  for (const { file, script, size } of sized.toSorted((a, b) => b.size - a.size)) {
+  for (const { file, size } of sized.toSorted((a, b) => b.size - a.size)) {
     if (excess <= 0) break;
-    if (script || [MAIN, WAY_IN].includes(places.get(file)!)) continue;
+    if ([MAIN, WAY_IN, BEYOND.scripts].includes(places.get(file)!)) continue;
     outside.add(file);
     excess -= size;
   }

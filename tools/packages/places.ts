@@ -2,6 +2,7 @@ import { basename, dirname } from "node:path";
 import { BEYOND, WAY_IN } from "engine/mini/files";
 import { wayIn } from "../bundles/fetchAhead";
 import { bundleFolders, GROUPS } from "../bundles/folders.mjs";
+import { NOTICES } from "../bundles/splitting";
 import type { Compiled } from "./compile";
 
 /** The package that the host loads before it starts the game. */
@@ -42,6 +43,8 @@ export function placesOf(compiled: Compiled): Map<string, string> {
       else take(asset, AT_TABLES.test(name) ? TABLES : bundleOf(modules));
     }
   }
+  // No script names it, and nobody should wait for it.
+  if (compiled.has(NOTICES)) take(NOTICES, BEYOND.scripts);
   const stray = [...compiled.keys()].find((file) => !places.has(file));
   if (stray) throw new Error(`No script names ${stray}`);
   return merged(places, compiled);

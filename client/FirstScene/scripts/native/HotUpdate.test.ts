@@ -4,6 +4,8 @@ import "engine/testing";
 import { gameEvents } from "engine";
 import { SimulatedShell } from "testing/hosts/SimulatedShell";
 import { androidPackage } from "tools/packages/android";
+import { readDeployment } from "tools/packages/deployment";
+import { LOCAL } from "tools/packages/index";
 import type { Files } from "tools/packages/mini";
 import { Settings } from "../Settings";
 import { ECustomPopupEvent } from "../UI/events";
@@ -154,6 +156,11 @@ const mishaps: Record<
     mend: () => offered.set("assets/a.js", "a1"),
     plays: ["1.0", "1.1"],
     told: "网络连接失败",
+  },
+  "an update that was built without its settings": {
+    befall: () => (offered = version(readDeployment(LOCAL, "android").clientVersion!)),
+    mend: () => (offered = versions.get("1.1")!),
+    plays: ["1.0", "1.1"],
   },
   "a manifest that stalls": {
     befall: () => offered.set(MANIFEST, STALLS),

@@ -7,7 +7,7 @@ import { Unit } from "client/Scripts/Utils/util/nodes";
 import { adUnitIds } from "../deployment";
 import type { KeyboardOptions, LaunchOptions, ModalOptions, NetworkStatus, VoiceAnswer } from "../hostTypes";
 import type { Listener } from "../PlatformExtras";
-import type { CommonApi } from "./api";
+import type { CommonApi, ScriptError } from "./api";
 import { MiniFiles, reported } from "./MiniFiles";
 
 /** Milliseconds for a sign-in that the player may have to allow. After 30 s the start offers a repair. */
@@ -23,7 +23,7 @@ export abstract class MiniGame extends MiniFiles {
   readonly appId = Settings.appId;
   readonly adUnitIdMap = adUnitIds();
   override createVoiceEngine = miniVoice();
-  private errorListener: Listener<{ message: string } | string> | null = null;
+  private errorListener: Listener<ScriptError | string> | null = null;
 
   getLaunchOptionsSync(): LaunchOptions | null {
     return this.api.getLaunchOptionsSync() ?? null;
@@ -50,7 +50,7 @@ export abstract class MiniGame extends MiniFiles {
   onError(listener: Listener<string>): void {
     this.offError();
     this.errorListener = (error) =>
-      listener(typeof error === "string" ? error : describeError(error.message));
+      listener(typeof error === "string" ? error : `${describeError(error.message)}\n${error.stack ?? ""}`);
     this.api.onError(this.errorListener);
   }
 

@@ -97,6 +97,15 @@ describe.each(MINI_HOSTS)("%s", (kind) => {
     expect(host.disk.files.size).toBe(0);
   });
 
+  test("tells an uncaught error with the place that it comes from", () => {
+    const { host, platform } = on(kind);
+    const told = vi.fn();
+    platform.onError(told);
+    for (const error of [{ message: "no hand", stack: "at game.js:3:7" }, "no seat"])
+      host.emit("Error", error);
+    expect(told.mock.calls).toEqual([["no hand\nat game.js:3:7"], ["no seat"]]);
+  });
+
   test("asks the player, and takes a failure for a no", async () => {
     const { host, platform } = on(kind);
     const askAll = () =>

@@ -15,6 +15,7 @@ type Nothing = Record<never, never>;
 type Callbacks = { success?(): void; fail?(): void; complete?(): void };
 type Typed = { value: string };
 type Scope = { scope: string };
+export type ScriptError = { message: string; stack?: string };
 
 /** The operations that all four hosts have. */
 export interface CommonApi {
@@ -60,8 +61,8 @@ export interface CommonApi {
   offShow: Told;
   onHide: Told;
   offHide: Told;
-  onError: Told<{ message: string } | string>;
-  offError: Told<{ message: string } | string>;
+  onError: Told<ScriptError | string>;
+  offError: Told<ScriptError | string>;
   onUnhandledRejection: Told<{ reason: unknown }>;
   offUnhandledRejection: Told<{ reason: unknown }>;
   onNetworkStatusChange: Told<Host.NetworkStatus>;
