@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { Diamond2CoinMap } from "client/Scripts/Service/Constant";
 import { goods, grant } from "server/economy";
 import { stageRoom } from "server/features/party/testing";
-import { play } from "testing";
+import { LOOKED_AGAIN_MS, play } from "testing";
 import { disagreements } from "testing/wander/checks";
 
 const HOST = 10_000_002;
@@ -14,7 +14,8 @@ test("the purse follows the server after a prize that was tapped away, a lost an
   game.faults.plan("/prop/get_currency", { refuse: { code: 500, msg: "服务器繁忙" }, times: 1 });
   await game.open("Mode", { type: 1 });
   game.services.uiManager.close("RewardAlert");
-  await game.advance(8000);
+  // It is asked for after 3 s, and after the refusal 3 to 9 s later.
+  await game.advance(13_000);
   expect(await disagreements(game)).toEqual([]);
 
   const { command } = await import("client/Scripts/Service/http");
@@ -28,7 +29,7 @@ test("the purse follows the server after a prize that was tapped away, a lost an
 
   await game.open("IMConversation", { chatId: HOST, isGroup: false });
   grant(game.world, game.uid, goods.coins(500));
-  await game.advance(260_000);
+  await game.advance(LOOKED_AGAIN_MS);
   expect(await disagreements(game)).toEqual([]);
 });
 

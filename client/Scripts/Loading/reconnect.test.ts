@@ -136,7 +136,11 @@ test("a bind that takes long is asked for once, and a tap meanwhile counts", asy
   await game.tap("operation/start");
   await game.until(HINT, { within: 4000 });
   await game.until(/预计匹配时间/, { within: 9000 });
-  expect([game.asked("connector.BindUserRsp") - binds, game.shows(HINT), game.toasts]).toEqual([1, false, []]);
+  expect([game.asked("connector.BindUserRsp") - binds, game.shows(HINT), game.toasts]).toEqual([
+    1,
+    false,
+    [],
+  ]);
 });
 
 test("who comes back after the sign-in has ended reads so, and signs in anew", async () => {

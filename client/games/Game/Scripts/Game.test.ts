@@ -125,7 +125,7 @@ test("the remote log tells of the way back to the table", async () => {
   await atTable(game);
   const logged = await remoteLog();
   game.cut();
-  game.mend();
+  await game.mend();
   await game.advance(5000);
   expect(logged()).toEqual([
     expect.stringMatching(/^重连开始 rid:\d+ state:\d+$/),
