@@ -52,7 +52,6 @@ const numbered = (name: string, scenes: kit.Picture[]): kit.Art =>
 
 export default {
   "Texture/previous": kit.signButton("back", "blue", 68),
-  "Texture/next": kit.signButton("next", "blue", 68),
   ...numbered("zado", [
     scene("blue", card(face(CardType.Skip), -6), icon("right-arrow", 84), pile),
     scene("red", card(face(CardType.Diru), -6), icon("scissors", 96), card(face(CardType.DefZado), 6)),

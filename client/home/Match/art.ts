@@ -1,3 +1,4 @@
+import { catHead } from "client/games/Zoz/cat.skeletons";
 import * as kit from "tools/art/kit";
 import { circle, glowing, path, paw, shaded } from "tools/art/kit/shapes";
 
@@ -76,6 +77,7 @@ const strangers: [face: string, color: kit.Color][] = [
 export default {
   "Texture/table": table,
   "Texture/bomb": kit.icon("bomb", 104),
+  "Texture/cat": catHead("glare", "hiss", 132),
   "Texture/strength": kit.icon("high-voltage", 56),
   "Texture/radar": radar,
   ...Object.fromEntries(

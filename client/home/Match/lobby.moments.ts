@@ -1,3 +1,4 @@
+import { GamePlayType } from "client/Scripts/Service/Constant";
 import { BOTS } from "server/bots";
 import { Teams } from "server/features/match/teams";
 import type { Game } from "testing";
@@ -18,6 +19,17 @@ export default moments({
     await game.tap("operation/start");
     await game.advance(1200);
     await picture("matching");
+  },
+
+  async "Match Duver Izu"(game, picture) {
+    await game.open("Mode", { type: GamePlayType.Angry });
+    await game.tap("mode1v1/stake2");
+    await picture("match");
+    await game.tap("Match/back");
+    await game.open("FriendGame");
+    await game.tap("ways/create");
+    await game.tap("panel/angry");
+    await picture("room");
   },
 
   async "TabRoot mates"(game) {

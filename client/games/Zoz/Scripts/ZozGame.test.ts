@@ -49,6 +49,7 @@ test("from the home page through the rules to a match, and from its settlement b
   const game = await play({ uid: LONER, prepare });
   await game.open("ModeNew");
   await game.tap("Item_angry");
+  expect(["bomb", "cat"].filter((name) => game.shows(`table/${name}`))).toEqual(["cat"]);
   await game.tap("operation/start");
   expect(game.top).toBe("Tutorial");
   for (let page = 1; page < 7; page++) await game.tap("Tutorial/next");
@@ -380,6 +381,21 @@ test("whose wish for one more game is answered into a cut line comes to that gam
   await game.advance(15_000);
   expect([game.scene, game.shows("GameSettle")]).toEqual(["Zoz", false]);
 });
+
+test.each([0, 1])(
+  "who has wished for one more game learns that there will be none once friends leave, also with %i answers lost",
+  async (losses) => {
+    const game = await play();
+    const table = await sitDown(game, { matchType: MatchType.SingleRoom }, [BOB, LONER]);
+    await runOutOfTime(game, table);
+    await game.tap("again");
+    if (losses) game.faults.plan(ACTION, { drop: true, times: losses });
+    table.leave(LONER);
+    table.leave(BOB);
+    await game.until("房间已解散");
+    await game.until(() => game.scene === "Home", { within: 5000 });
+  },
+);
 
 test("a lost answer to leaving the settlement does not end the next game", async () => {
   const game = await play();

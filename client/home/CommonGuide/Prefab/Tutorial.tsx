@@ -1,4 +1,4 @@
-import { BlockInput, Mask, PageView, prefab, wire, type Content, type Node, type Wire } from "engine";
+import { BlockInput, Mask, PageView, prefab, wire, type Content, type Wire } from "engine";
 import { PictureButton, TextButton } from "client/Common/Blocks/buttons";
 import { Picture } from "client/Common/Blocks/picture";
 import { Popup, Shade } from "client/Common/Blocks/popup";
@@ -82,20 +82,6 @@ function Pages({ swiper, children }: { swiper: Wire<PageView>; children: Content
   );
 }
 
-function Turn({ node, name, x, by }: { node: Wire<Node>; name: string; x: number; by: number }): Content {
-  return (
-    <PictureButton
-      ref={node}
-      name={name}
-      frame={`CommonGuide|Texture/${name}`}
-      x={x}
-      y={-386}
-      click={$.onTurn}
-      data={String(by)}
-    />
-  );
-}
-
 export default prefab(
   Tutorial,
   { cardTipPrefab: CardTip, cardSpriteFrames: cardPictures },
@@ -128,8 +114,24 @@ export default prefab(
         <Lesson picture="3v3_7" title="团队胜利" text="对手全部出局，你的队伍就获胜" />
       </Pages>
       <Text name="page" bold fontSize={32} y={-306} label={$.pageLabel} />
-      <Turn node={$.previousBtn} name="previous" x={-240} by={-1} />
-      <Turn node={$.nextBtn} name="next" x={240} by={1} />
+      <PictureButton
+        ref={$.previousBtn}
+        name="previous"
+        frame="CommonGuide|Texture/previous"
+        x={-240}
+        y={-386}
+        click={$.onTurn}
+        data="-1"
+      />
+      <TextButton
+        ref={$.nextBtn}
+        name="next"
+        text="下一页"
+        size={[300, 96]}
+        y={-388}
+        click={$.onTurn}
+        data="1"
+      />
       <TextButton
         ref={$.lastPageBtn}
         name="last"

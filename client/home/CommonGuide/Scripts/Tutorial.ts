@@ -106,7 +106,7 @@ export class Tutorial extends UIView<TutorialParams> {
     this.lastPageLabel.text = this.is3v3 ? "我知道了" : "开始游戏";
   }
 
-  /** Handles the arrow buttons; `by` is the number of pages to turn. */
+  /** `by` is the number of pages to turn. */
   onTurn(_touch: TouchEvent, by: string): void {
     this.shown.turnTo(this.pageIndex + Number(by));
   }

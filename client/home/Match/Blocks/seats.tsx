@@ -4,6 +4,7 @@ import { Avatar } from "client/Common/Blocks/people";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { tick } from "../Scripts/movements";
+import { Lobby } from "../Scripts/Lobby";
 import { Match } from "../Scripts/Match";
 import { MatchSeat } from "../Scripts/MatchSeat";
 import { Room } from "../Scripts/Room";
@@ -44,11 +45,15 @@ export function Fox({ fox, ...place }: FoxProps): Content {
 
 /** The table of single matches and single rooms, with the fox behind it. */
 export function Table({ fox }: Pick<FoxProps, "fox">): Content {
+  const $lobby = wire(Lobby);
   return (
     <>
       <Fox y={100} scale={0.74} fox={fox} />
       <Picture name="table" frame="Match|Texture/table" size={[400, 400]} y={-8}>
-        <Picture name="bomb" frame="Match|Texture/bomb" y={6}>
+        <Picture ref={$lobby.bomb} name="bomb" frame="Match|Texture/bomb" y={6}>
+          <ClipPlayer clips={{ tick }} playOnLoad />
+        </Picture>
+        <Picture ref={$lobby.cat} name="cat" frame="Match|Texture/cat" y={6} active={false}>
           <ClipPlayer clips={{ tick }} playOnLoad />
         </Picture>
       </Picture>
@@ -108,6 +113,7 @@ export function TeamSeat({ index, isFoe = false, ...place }: SeatProps & { isFoe
       </Picture>
       <Avatar size={AVATAR} avatar={$.avatarComp} active={false} />
       <Picture name="plate" frame="Common|Texture/pill_cream" sliced size={[200, 44]} y={NAME_Y}>
+        {!isFoe && <Button ref={$.invite} click={$.onSeatTap} />}
         <Text bold fontSize={26} size={[178, 36]} y={1} label={$.nickname} />
       </Picture>
       <Picture ref={$.prepareSprite} name="ready" frame="Match|Texture/ready" y={-58} active={false} />

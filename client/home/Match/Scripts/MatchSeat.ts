@@ -1,4 +1,12 @@
-import { component, Component, type Label, type Node, type Sprite, type NodeEvent } from "engine";
+import {
+  component,
+  Component,
+  type Button,
+  type Label,
+  type Node,
+  type NodeEvent,
+  type Sprite,
+} from "engine";
 import type { AvatarComp } from "client/Scripts/Component/AvatarComp";
 import { VipNickName } from "client/Scripts/Component/VipNickName";
 import { Occupant } from "./Occupant";
@@ -11,17 +19,19 @@ export class MatchSeat extends Component {
   avatarComp!: AvatarComp;
   nickname: Label | null = null;
   seatSprite!: Sprite;
+  /** The words under an empty seat. An opponent's seat has no such button. */
+  invite: Button | null = null;
   prepareSprite: Node | null = null;
   private readonly occupant = new Occupant(this);
 
   setUser(uid: number): void {
-    this.seatSprite.node.active = false;
+    this.seatSprite.node.active = !uid;
+    if (this.invite) this.invite.interactable = !uid;
     this.occupant.show(uid, this.avatarComp, this.nickname);
   }
 
   resetToEmpty(text = ""): void {
-    this.seatSprite.node.active = true;
-    this.occupant.show(0, this.avatarComp, this.nickname);
+    this.setUser(0);
     if (this.nickname) VipNickName.of(this.nickname).setNickName(text);
   }
 

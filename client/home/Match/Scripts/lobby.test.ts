@@ -1,6 +1,8 @@
 import { expect, test } from "vitest";
+import { enterLobby } from "client/home/Secondary/Scripts/Challenge/testing";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { ClassicTables } from "server/features/classic/table";
+import { CONTEST_NIGHT, stageRun } from "server/features/contests/testing";
 import { Friends } from "server/features/friends/friends";
 import { Teams } from "server/features/match/teams";
 import { play } from "testing";
@@ -57,6 +59,21 @@ test("who is matched alone is offered to invite friends before it, and not meanw
   await game.tap("operation/start");
   seen.push(game.shows("邀请好友"));
   expect(seen).toEqual([true, false]);
+});
+
+test("the words under an empty seat invite as the seat does, also in teams of three and in contests", async () => {
+  const { Team3v3, Team3v3Challenge } = MatchType;
+  const game = await play({ date: CONTEST_NIGHT });
+  stageRun(game.world, game.uid, Team3v3Challenge);
+  const { createTeam } = await import("client/Scripts/Store/teamLobby");
+  await game.finish(createTeam(GamePlayType.Diru, Team3v3, 2));
+  await game.settle();
+  await game.tap("邀请好友");
+  await game.tap("InviteAlert/close");
+  await game.tap("Match/back");
+  await enterLobby(game, Team3v3Challenge);
+  await game.tap("邀请好友");
+  expect(game.opened.filter(([view]) => view === "InviteAlert")).toHaveLength(2);
 });
 
 test("an invitation shows, and once accepted leads to the lobby, although another page is just opening", async () => {

@@ -86,9 +86,9 @@ export class GameData {
     }
   }
 
-  applyOneMoreGame(uid: number): void {
+  applyOneMoreGame(uid: number, isWanted = true): void {
     const player = this.getLocalPlayer(uid);
-    if (player) player.oneMoreGame = true;
+    if (player) player.oneMoreGame = isWanted;
   }
 
   applyPlayerFailInfo(fail: ZozFailInfo | null): void {

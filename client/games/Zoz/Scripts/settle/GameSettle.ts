@@ -51,11 +51,7 @@ export class GameSettle extends Component {
 
   override onEnable(): void {
     this.whileEnabled.atEnd(showBannerAd());
-    this.whileEnabled.listen(
-      ZozEmitter,
-      "UpdatePlayerState",
-      () => hasPartnerLeft() && this.offerAgain(false),
-    );
+    this.whileEnabled.listen(ZozEmitter, "UpdatePlayerState", this.onPlayerState);
     const today = DateUtil.formatDate(serverNow() / 1000, "YYYY/MM/DD");
     const wasShown = StorageUtil.getItem(StorageType.JoinTeamBannerLastShowDate) === today;
     this.joinTeamBanner.active = !wasShown && !Account.hasJoinedTeam();
@@ -100,15 +96,7 @@ export class GameSettle extends Component {
       return tooLittle("金币");
     // Set before the answer: if a cut swallows it, the table still looks for the new game after the reconnect.
     app.gameData.applyOneMoreGame(app.gameData.viewer);
-    try {
-      if ((await this.wish.of(reqOneMoreGame())) === GONE) return;
-    } catch (refusal) {
-      // Without an answer he may wish again, unless the next game runs already.
-      if (isUnanswered(refusal)) return;
-      ZozEmitter.emit("GameToast", "房间已解散");
-      this.after(FAREWELL_TIME, this.onClickExit);
-    }
-    this.offerAgain(false);
+    await this.wishForMore();
   }
 
   onClickExit(): void {
@@ -124,6 +112,26 @@ export class GameSettle extends Component {
   onOpenRecommendTeam(): void {
     AppContext.pageToShow = { uiName: UI.RecommendTeam };
     this.onClickExit();
+  }
+
+  private async wishForMore(): Promise<void> {
+    try {
+      if ((await this.wish.of(reqOneMoreGame())) === GONE) return;
+      this.offerAgain(false);
+    } catch (refusal) {
+      // Without an answer he may wish again, unless the next game runs already.
+      if (isUnanswered(refusal)) return this.offerAgain(!hasPartnerLeft());
+      app.gameData.applyOneMoreGame(app.gameData.viewer, false);
+      ZozEmitter.emit("GameToast", "房间已解散");
+      this.after(FAREWELL_TIME, this.onClickExit);
+      this.offerAgain(false);
+    }
+  }
+
+  /** Whoever has wished for a further game asks again when somebody leaves, since it may not come any more. */
+  private onPlayerState(_uid: number, state: PlayerState): void {
+    if (hasPartnerLeft()) this.offerAgain(false);
+    if (state === PlayerState.Offline && hasWished()) this.wishForMore();
   }
 
   /** One for each player, or for each two partners. */
@@ -155,6 +163,11 @@ export class GameSettle extends Component {
 /** Strangers who were matched alone do not stay together: each looks for a new match. */
 function isRematch(): boolean {
   return app.gameData.mode === MatchType.Single;
+}
+
+/** Always false for a watcher. */
+function hasWished(): boolean {
+  return !!app.gameData.getLocalPlayer(app.staticData.uid)?.oneMoreGame;
 }
 
 function hasPartnerLeft(): boolean {
