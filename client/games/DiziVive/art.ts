@@ -98,6 +98,9 @@ const fan = (size: number) =>
 const mystery = (size: number) =>
   resized(size, stack(kit.panel("pink", 112, 112, 30), at(0, -6, words("?", 88, "#fff", 6))));
 
+/** The game's own money. The coins of the purse are yellow. */
+const playCoin = (size?: number) => kit.coin(size, "pink");
+
 export default {
   "Texture/Game/board": board,
   "Texture/Game/grid5": tile(tones.cream),
@@ -140,13 +143,14 @@ export default {
   "Texture/Game/icon_fire": icon("fire", 30, 1.5),
   "Texture/Game/icon_big": stack(kit.disc("green", 40), at(0, -2, words("大", 23, "#fff", 2))),
   "Texture/Game/icon_ready": stack(kit.pill("green", 88, 32), words("已准备", 22, ink, 0)),
+  "Texture/Game/coin": playCoin(),
   "Texture/Game/coin_flat": picture(
     60,
     34,
     outlined(
-      `<ellipse cx="30" cy="20" rx="27" ry="11" fill="${tones.yellow.shade}"/><ellipse cx="30" cy="14" rx="27" ry="11" fill="${tones.yellow.body}"/>`,
+      `<ellipse cx="30" cy="20" rx="27" ry="11" fill="${tones.pink.shade}"/><ellipse cx="30" cy="14" rx="27" ry="11" fill="${tones.pink.body}"/>`,
       2.5,
-    ) + `<ellipse cx="30" cy="14" rx="17" ry="6" fill="${tones.yellow.light}"/>`,
+    ) + `<ellipse cx="30" cy="14" rx="17" ry="6" fill="${tones.pink.light}"/>`,
   ),
   "Texture/Game/warning": picture(
     96,
@@ -162,7 +166,7 @@ export default {
   "Texture/Center/event": mystery(120),
   "Texture/Center/cards": fan(170),
   "Texture/Center/cannon": cannon(170),
-  "Texture/Center/coins": resized(140, kit.heap(kit.coin, 6)),
+  "Texture/Center/coins": resized(140, kit.heap(playCoin, 6)),
   "Texture/Center/fire": stack(room(150, 150), at(0, -6, icon("fire", 136)), at(4, 30, bomb(76))),
   "Texture/Center/rampage": stack(room(180, 150), at(26, 0, icon("collision", 128)), at(-34, 14, bomb(96))),
   "Texture/Center/crown": icon("crown", 84),

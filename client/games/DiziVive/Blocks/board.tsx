@@ -32,7 +32,19 @@ export function GridLayer(): Content {
             <VEzevGrid ref={$.grids} gridId={gridId} />
             <Sprite ref={$grid.sprBg} frame="DiziVive|Texture/Game/grid5" />
             <Picture name="type" y={8} sprite={$grid.sprType} />
-            <Text name="name" bold fontSize={23} x={26 * side} y={-34} label={$grid.labType} />
+            <Text
+              name="name"
+              bold
+              edge={3}
+              edgeColor={WHITE}
+              fontSize={21}
+              lineHeight={22}
+              overflow="grow"
+              size={[24, 44]}
+              x={40 * side}
+              y={-8}
+              label={$grid.labType}
+            />
             <node ref={$grid.zadoLayout} name="zadoLayout" x={-14 * side} y={50} />
           </node>
         );
@@ -70,6 +82,7 @@ export function RoadLayer(): Content {
         />
       ))}
       <node ref={$.iconRoot} name="iconRoot" zIndex={1} />
+      <node ref={$.captionRoot} name="captionRoot" zIndex={2} />
     </node>
   );
 }
@@ -127,7 +140,7 @@ function InfoPanel({ seat }: { seat: number }): Content {
           y={16}
           label={$.labNickname}
         />
-        <Picture name="coin" frame="Common|Texture/coin" size={[28, 28]} x={inwards * 65} y={-15} />
+        <Picture name="coin" frame="DiziVive|Texture/Game/coin" size={[28, 28]} x={inwards * 65} y={-15} />
         <node name="layoutCoin" size={[0, 36]} anchor={[inwards > 0 ? 0 : 1, 0.5]} x={inwards * 84} y={-14}>
           <AENumberChange ref={$.layoutCoin} numPrefab={Digit} numParent={$coins.node} />
           <Layout rightToLeft fitContent />

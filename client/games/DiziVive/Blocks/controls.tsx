@@ -161,7 +161,12 @@ export function BtnLayer(): Content {
         picture="DiziVive|Texture/Center/cannon"
         click={$.onTouchRandZadoPos}
       />
-      <Action node={$.btnGather} text="获取喵币" picture="Common|Texture/coin" click={$.onTouchGather} />
+      <Action
+        node={$.btnGather}
+        text="获取喵币"
+        picture="DiziVive|Texture/Game/coin"
+        click={$.onTouchGather}
+      />
     </node>
   );
 }

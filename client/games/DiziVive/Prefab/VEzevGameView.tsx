@@ -129,7 +129,7 @@ export default prefab(
         <Picture
           ref={$effects.coinPrefab}
           name="coin"
-          frame="Common|Texture/coin"
+          frame="DiziVive|Texture/Game/coin"
           size={[40, 40]}
           active={false}
         />

@@ -54,7 +54,7 @@ function Row({ place }: { place: number }): Content {
         x={-32}
         label={$row.labNickname}
       />
-      <Picture name="coin" frame="Common|Texture/coin" size={[40, 40]} x={86} />
+      <Picture name="coin" frame="DiziVive|Texture/Game/coin" size={[40, 40]} x={86} />
       <Text
         name="lab_coin"
         bold

@@ -25,6 +25,7 @@ export class VEzevGrid extends Component {
     this.sprBg.frame = BCResMgr.getGridBgSpr(getSeatNumOfGridId(this.gridId));
     this.sprType.frame = BCResMgr.getGridTypeSpr(gridType);
     this.labType.text = BCGridNameMap[gridType] ?? "";
+    BCLayerMgr.roadLayer.captionRoot.adopt(this.labType.node);
     this.refreshZadoLayout(bombs);
   }
 

@@ -23,6 +23,8 @@ export class VEzevRoadLayer extends Component {
   /** One light for each grid, which flashes when a piece lands there. */
   lights: Node[] = [];
   iconRoot!: Node;
+  /** The names of the grids: a piece does not hide them. */
+  captionRoot!: Node;
   icons: VEzevGamerIcon[] = [];
 
   override onLoad(): void {
