@@ -182,6 +182,30 @@ test("the effects of what others play stay below the death screen", async () => 
   expect(game.find("SuperAskOtherCard").zIndex).toBeLessThan(screen.zIndex);
 });
 
+test("what a mate sees of the pile does not cover the player's own death", async () => {
+  const game = await play();
+  const { Perspect, Prediction, DefZado } = CardType;
+  const hands = [[], [Perspect, Perspect, Prediction, DefZado]];
+  const table = await doomedTable(game, { matchType: MatchType.Team, hands });
+  const { state } = table;
+  const lookAndDefuse = async (...looks: CardType[]) => {
+    state.current = state.seats[1]!.uid;
+    state.clock!.on = [state.current];
+    for (const look of looks) moveFor(table, 1, { play: look });
+    await game.advance(1000);
+  };
+  const peeks = () => ["XRay", "Prediction", "MatePutBackZado"].filter((name) => game.shows(name));
+  await lookAndDefuse(Perspect);
+  expect(peeks()).toEqual(["XRay"]);
+  await blowUp(game, table, 0);
+  await game.until("队友还在战斗！");
+  expect(peeks()).toEqual([]);
+  await lookAndDefuse(Perspect, Prediction);
+  moveFor(table, 1, "draw", { defuse: 1 });
+  await game.advance(1000);
+  expect([game.shows("队友还在战斗！"), ...peeks()]).toEqual([true]);
+});
+
 test("the screens of a player's death, their mate's and the game's end do not pile up", async () => {
   const game = await play();
   const table = await doomedTable(game, { matchType: MatchType.Team });

@@ -67,23 +67,18 @@ export class MockSocket implements ScriptedSocket {
     this.readyState = CLOSED;
   }
 
-  /** Draws, defuses and choices of a target get no answer: the next push is all that they wait for. */
+  /** Every command is answered before the next push: the table asks again for what it takes for lost. */
   private act(request: Request): void {
     const { data } = decode("cgame.GameActionReq", request.body);
     const { command, param } = DataSerializer.buffer2Obj(data) as CommandObject;
-    const reply = (message: object) => {
-      const answer = { data: DataSerializer.obj2Buffer({ event: command, message }) };
-      this.answer(request, encode("cgame.GameActionRsp", answer));
-    };
-    if (param.command === Command.Play) {
-      const entry = this.responses.find(({ card_id }) => card_id === param.card_id);
-      if (entry) reply(entry.data ?? {});
-      if (entry?.next !== false) this.nextMessage();
-    } else {
-      const entry = this.responses.find(({ command_id }) => command_id === command);
-      if (!entry) reply({});
-      else if (entry.next) this.nextMessage();
-    }
+    const isPlay = param.command === Command.Play;
+    const entry = this.responses.find(({ card_id, command_id }) =>
+      isPlay ? card_id === param.card_id : command_id === command,
+    );
+    const answer = { data: DataSerializer.obj2Buffer({ event: command, message: entry?.data ?? {} }) };
+    this.answer(request, encode("cgame.GameActionRsp", answer));
+    // A draw and a defuse have no entry, and go on too.
+    if (entry?.next ?? isPlay) this.nextMessage();
   }
 
   /** Requests to other services get an empty body. */

@@ -28,7 +28,7 @@ test("a new player follows the hand through the first game, and goes on to the n
   ]);
 
   expect([game.top, game.shows("没玩过")]).toEqual(["NewbieTaskList", false]);
-  // The requests that the script left unanswered run out meanwhile.
+  // A request without an answer would have run out by then.
   await game.advance(11_000);
   expect([game.scene, game.me.is_tyro, game.toasts]).toEqual(["Home", false, []]);
   await game.reload();
@@ -76,13 +76,17 @@ test("a new player who comes by a team's invitation skips the tutorial", async (
   expect(game.scene).toBe("Home");
 });
 
-test("the advanced practice completes its newbie task", async () => {
+test("the advanced practice completes its newbie task, and then asks nothing more", async () => {
   const game = await play();
   await startPractice(game);
   let last: number[] = [];
-  expect(await followTheHand(game, async () => (last = handOf(game)))).toEqual([
-    0, 1, 2, 3, 4, 5, 7, 12, 8, 9, 10, 11,
-  ]);
+  const steps = await followTheHand(game, async (step) => {
+    last = handOf(game);
+    if (step !== 11) return;
+    await game.advance(20_000);
+    expect(game.texts().filter((text) => text.startsWith("请选择"))).toEqual([]);
+  });
+  expect(steps).toEqual([0, 1, 2, 3, 4, 5, 7, 12, 8, 9, 10, 11]);
   expect(last).toEqual([DefZado, Exchange]);
   expect(game.asked("/task_api/do_complete_task")).toBe(1);
 });

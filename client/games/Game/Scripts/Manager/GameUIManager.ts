@@ -18,7 +18,7 @@ import { CardTip } from "../Hand/CardTip";
 import { AskForView } from "../Views/AskForView";
 import type { QuitConfirm, StartTimeout, TurnSelfView } from "../Views/dialogs";
 import type { MateHandCards } from "../Views/MateHandCards";
-import type { MatePutBackZado } from "../Views/MatePutBackZado";
+import { MatePutBackZado } from "../Views/MatePutBackZado";
 import { PredictionSkinView, PredictionView } from "../Views/PredictionView";
 import { XRaySkinView, XRayView } from "../Views/XRayView";
 import { ZadoView } from "../Views/ZadoView";
@@ -135,16 +135,17 @@ export class GameUIManager extends TableEffects {
     if (sceneCanvas().first(XRayView)) return;
     for (const [index, { type }] of cards.entries())
       if (type === CardType.Diru) GameStore.addZadoIndex(index + 1);
-    openPeek(uid, CardType.Perspect, this.xRayPrefab, XRaySkinView).init(cards);
+    openPeek(uid, CardType.Perspect, this.xRayPrefab, XRaySkinView)?.init(cards);
   }
 
   private showPrediction(position: number, uid: number): void {
     if (sceneCanvas().first(PredictionView)) return;
     GameStore.addZadoIndex(position);
-    openPeek(uid, CardType.Prediction, this.predictionPrefab, PredictionSkinView).init(position);
+    openPeek(uid, CardType.Prediction, this.predictionPrefab, PredictionSkinView)?.init(position);
   }
 
   private showMatePutBackZado({ order, zado_uid, dismantle_uid }: PutBack): void {
+    if (isResultOpen()) return;
     const wasViewers = zado_uid === GameStore.getUid();
     const viewerDefused = GameStore.isRecording && wasViewers && dismantle_uid === zado_uid;
     const view = openOverlay(this.matePutBackZadoPrefab, Top);
@@ -192,6 +193,7 @@ export class GameUIManager extends TableEffects {
 
   showResult({ rank, get_xp, get_coin, power_torch_level }: OwnResult): void {
     this.removeDeathScreen();
+    closePeeks();
     openOverlay(this.deadPrefab).setData(rank, get_xp, get_coin, power_torch_level);
   }
 
@@ -208,6 +210,7 @@ export class GameUIManager extends TableEffects {
   /** A game-over screen that is open already is filled anew. */
   showGameOver(items: ResultItem[], seconds: number, totalReward = 0, isXpCounted = false): void {
     this.removeDeathScreen();
+    closePeeks();
     const screen = sceneCanvas().first(GameOver) ?? openOverlay(this.gameOverPrefab);
     screen.setData(items, seconds, totalReward, isXpCounted);
   }
@@ -233,13 +236,23 @@ export class GameUIManager extends TableEffects {
   }
 }
 
+/** Nothing that a mate sees covers the player's own result. */
+const isResultOpen = () => !!sceneCanvas().first(Dead);
+
+function closePeeks(): void {
+  const canvas = sceneCanvas();
+  const peeks = [...canvas.all(XRayView), ...canvas.all(PredictionView), ...canvas.all(MatePutBackZado)];
+  for (const peek of peeks) peek.hide();
+}
+
 /** The view of an x-ray or a prediction, in the skin of the player who looked. */
 function openPeek<View extends Component>(
   uid: number,
   type: CardType,
   plain: Prefab<View>,
   skinned: ConcreteClass<View>,
-): View {
+): View | undefined {
+  if (isResultOpen()) return undefined;
   hideOtherView();
   const skin = skinEffectOf(uid, type);
   if (!skin) return openOverlay(plain, Top);

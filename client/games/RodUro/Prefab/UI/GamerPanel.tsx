@@ -43,8 +43,8 @@ export default prefab(
               bold
               fontSize={29}
               color={0xffe9a8}
-              size={[136, 38]}
-              x={39}
+              size={[122, 38]}
+              x={36}
               y={19}
               label={$.labName}
             />
