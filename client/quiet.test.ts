@@ -64,6 +64,18 @@ const pages: Record<string, Page> = {
   },
   "the shop": { open: (game) => game.open("Store", { tab: "Dress" }), asks: 2 },
   "an activity": { season: "may", open: (game) => game.open("ActPage", { targetActId: 14 }), asks: 2 },
+  "a season's team-up, for who has invited nobody,": {
+    season: "winter",
+    async open(game) {
+      await game.open("ActPage", { targetActId: 40 });
+      await game.tap("奇遇同行");
+    },
+    asks: 2,
+  },
+  "a list of requests for friendship, over the home page,": {
+    open: (game) => game.open("FriendApplyAlert"),
+    asks: HOME + 7,
+  },
   "a sky full of lanterns": {
     season: "lunarYear",
     open: (game) => game.open("ActPage", { targetActId: 53 }),

@@ -98,6 +98,14 @@ const deeds: Record<string, Deed> = {
     given: befriend,
     does: (friend, { uid }) => friend.post("/act_api/act_10_invite_user", { target_uid: uid }),
   },
+  "a friend invites while the player reads who has": {
+    ...trip,
+    page: "ActNationalTravelBeinvitePopup",
+    params: { actId: teamUps.travel.id, inviters: [] },
+    isAwaited: true,
+    given: befriend,
+    does: (friend, { uid }) => friend.post("/act_api/act_10_invite_user", { target_uid: uid }),
+  },
   "a friend accepts to team up": {
     ...trip,
     given: inviteBack,
@@ -214,6 +222,7 @@ const deeds: Record<string, Deed> = {
   },
   "an officer answers all applicants": {
     page: "TeamApplyAlert",
+    isAwaited: true,
     async does(friend, game) {
       for (const target_uid of [...homeClan(game).applicants].slice(1))
         await friend.post("/team/manage", { target_uid, type: Verdict.Refuse, role: 0 });
@@ -244,6 +253,7 @@ const deeds: Record<string, Deed> = {
 
   "somebody asks for friendship": {
     page: "FriendApplyAlert",
+    isAwaited: true,
     does: (friend, { uid }) =>
       friend.post("/friend/deal_relation", { operate: FriendOperation.Add, target_uid: uid }),
   },

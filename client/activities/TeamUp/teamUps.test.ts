@@ -120,6 +120,43 @@ test("travel: one invitation is refused and the other accepted", async () => {
 });
 
 test.each([
+  { ...travel, taps: ["邀请组队", "invite", "我知道了"] },
+  { ...winter, taps: ["奇遇同行", "邀请好友", "invite", "我知道了", "close"] },
+])("$bundle: who has invited a friend sees on the page that he accepts", async ({ taps, ...member }) => {
+  const game = await visit(member, ({ world, uid }) => {
+    world.part(Friends).join(uid, 10_000_002);
+    // The dearest friend comes first.
+    world.part(Bonds).add(uid, 10_000_002, 1_000_000);
+  });
+  const friend = await game.other(10_000_002);
+  for (const target of taps) await game.tap(target);
+  await game.advance(5000);
+  await friend.post("/act_api/act_10_deal_invite", { target_uid: game.uid, is_accept: true });
+  await game.until(() => game.texts().includes("解除组队"), { within: 31_000 });
+});
+
+test.each([
+  { ...travel, way: [], info: "邀请信息" },
+  { ...winter, way: ["奇遇同行"], info: "组队信息" },
+])(
+  "$bundle: an open page leads to an invitation that has just come, and says of none only what it knows",
+  async ({ way, info, ...member }) => {
+    const game = await visit(member, ({ world, uid }) => world.part(Friends).join(uid, 10_000_002));
+    for (const target of way) await game.tap(target);
+    await game.advance(5000);
+    game.world.part(Partners).invite(10_000_002, game.uid);
+    const records = "/act_api/get_user_act_info";
+    game.faults.plan(records, { refuse: { code: 500, msg: "服务器繁忙" }, times: 1 });
+    await game.tap(info);
+    expect([game.top, game.toasts.at(-1)]).toEqual(["ActPage", "服务器繁忙"]);
+    game.faults.plan(records, { delay: 2000 });
+    await game.tap(info);
+    expect(game.top).toBe("ActPage");
+    await game.until("确认组队", { within: 3000 });
+  },
+);
+
+test.each([
   { ...heartbeat, least: 520, title: 10029, frame: 3254, framesOn: 0 },
   { ...travel, least: 999, title: 10250, frame: 3250, framesOn: "2025-10-15T12:00" },
   { ...winter, least: 888, title: 10247, frame: 3246, framesOn: 0 },

@@ -3,6 +3,7 @@ import { announce } from "client/activities/Activity/Scripts/announce";
 import type { PairRank } from "client/activities/TeamUp/Scripts/PairRank";
 import type { PairTask } from "client/activities/TeamUp/Scripts/PairTask";
 import { PairView, type ScoredPair } from "client/activities/TeamUp/Scripts/PairView";
+import { invitersNow } from "client/activities/TeamUp/Scripts/partner";
 import { withPoints } from "client/activities/TeamUp/Scripts/points";
 import { RING_TASKS } from "client/activities/TeamUp/Scripts/rules";
 import type { TaskItem } from "client/Scripts/Service/ActRecords";
@@ -10,6 +11,7 @@ import type { ClaimAnswer } from "client/Scripts/Service/routes/activityTable";
 import { serverNow } from "client/Scripts/Service/serverTime";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { noRepeat } from "client/Scripts/Utils/decorators";
 import type { ActNationalTravelRewardItem } from "./ActNationalTravelRewardItem";
 
 export interface TravelRecord extends ScoredPair {
@@ -53,9 +55,11 @@ export class ActNationalTravelView extends PairView<TravelRecord> {
     uiManager.open(UI.ActNationalTravelInviteListPopup);
   }
 
-  onTouchTeamInfo(): void {
-    const { inviters, actData } = this;
-    uiManager.open(UI.ActNationalTravelBeinvitePopup, { actId: actData.act_id, inviters });
+  @noRepeat()
+  async onTouchTeamInfo(): Promise<void> {
+    const actId = this.actData.act_id;
+    const inviters = await invitersNow(actId, this.inviters);
+    if (inviters && this.running) uiManager.open(UI.ActNationalTravelBeinvitePopup, { actId, inviters });
   }
 
   onTouchDisbind(): void {

@@ -9,12 +9,14 @@ import type { PairPanel } from "client/activities/TeamUp/Scripts/PairPanel";
 import type { PairRank } from "client/activities/TeamUp/Scripts/PairRank";
 import type { ScoredPair } from "client/activities/TeamUp/Scripts/PairView";
 import { withPoints } from "client/activities/TeamUp/Scripts/points";
+import { invitersNow } from "client/activities/TeamUp/Scripts/partner";
 import type { PosterTabs } from "client/activities/TeamUp/Scripts/PosterTabs";
 import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
 import type { ActReward, ShownReward } from "client/Scripts/Service/ActReward";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { noRepeat } from "client/Scripts/Utils/decorators";
 import { showReceived } from "client/Scripts/Utils/showReceived";
 import { POINTS } from "./config";
 
@@ -90,10 +92,12 @@ export class ActWinterAdventure extends DiceBoardView<ActivityItem & { special_a
     uiManager.open(UI.ActWinterAdventureInviteeList);
   }
 
-  onOpenInviterList(): void {
-    const { invite_uids: inviters } = this.own;
+  @noRepeat()
+  async onOpenInviterList(): Promise<void> {
     const actId = this.actData.act_id;
-    if (inviters?.length) uiManager.open(UI.ActWinterAdventureInviterList, { actId, inviters });
+    const inviters = await invitersNow(actId, this.own.invite_uids);
+    if (!inviters || !this.running) return;
+    if (inviters.length) uiManager.open(UI.ActWinterAdventureInviterList, { actId, inviters });
     else uiManager.open(UI.ActWinterAdventureInviterEmpty);
   }
 

@@ -16,7 +16,7 @@ export const ActRedDotEvent = {
 
 declare module "engine" {
   interface NodeEvents {
-    /** A body could not fetch its record: the page asks for all of them until they come. */
+    /** A body's record has changed or could not be fetched: the page asks for all of them until they come. */
     [EventType.ActRecordsDue]: [NodeEvent<undefined>];
     [EventType.ActRedDotChange]: [NodeEvent<{ actId: number; redDotNum: number }>];
   }

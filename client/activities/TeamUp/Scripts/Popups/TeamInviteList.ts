@@ -8,7 +8,7 @@ import type { UINameFor } from "client/Scripts/UI2/UIViews";
 import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
-import { fetchPartner } from "../partner";
+import { fetchPartner, invited } from "../partner";
 import type { PlayerFace } from "../PlayerFace";
 
 /** The friends whom the player can ask to team up. */
@@ -44,6 +44,8 @@ export class TeamInviteList extends ListPopup<CareFriend> {
 
   @noRepeat()
   private async onInvite({ data: friend }: NodeEvent<number>): Promise<void> {
+    // At once, for the server's answer may be lost, or say that he was asked already.
+    invited.add(friend);
     if (!(await granted(ApiAct.InviteUser10({ target_uid: friend })))) return;
     if (!this.valid) return;
     if (!this.staysOpen) this.close();

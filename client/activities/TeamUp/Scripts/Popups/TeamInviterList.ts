@@ -1,13 +1,12 @@
 import { component, type Label, type NodeEvent } from "engine";
 import { ListPopup } from "client/activities/Activity/Scripts/ListPopup";
 import { ShowNode } from "client/Scripts/BundleScripts/LoopList/LoopList";
-import type { ActivityItem } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
-import type { AnswerOf } from "client/Scripts/Service/RouteTable";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { granted } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need } from "client/Scripts/Utils/need";
+import { fetchInviters } from "../partner";
 import type { PlayerFace } from "../PlayerFace";
 
 interface Inviter {
@@ -33,7 +32,9 @@ export class TeamInviterList extends ListPopup<Inviter, Invitations> {
   private rows: Inviter[] = [];
   /** An answered inviter is gone from here while their row is still sliding out. */
   private unanswered = new Set<number>();
-  private readonly records = new Need(this, () => ApiAct.getActUserInfo(), this.refresh);
+  private readonly inviters = new Need(this, () => fetchInviters(this.route.params.actId), this.refresh, {
+    awaited: true,
+  });
 
   override init({ inviters }: Invitations): void {
     this.listen(this.node, "TeamReplyTapped", this.onReply);
@@ -41,10 +42,7 @@ export class TeamInviterList extends ListPopup<Inviter, Invitations> {
     this.showInviters(inviters);
   }
 
-  private refresh({ act_array }: AnswerOf<"/act_api/get_user_act_info">): void {
-    const activities = act_array as ActivityItem<{ invite_uids?: number[] }>[];
-    const own = activities.find(({ act_id }) => act_id === this.route.params.actId);
-    const inviters = (own?.special_act?.invite_uids ?? []).filter(Boolean);
+  private refresh(inviters: readonly number[]): void {
     if (!inviters.length && this.closesWhenEmpty) return this.close();
     // A row that is sliding out is left alone.
     const isSame = inviters.length === this.unanswered.size;

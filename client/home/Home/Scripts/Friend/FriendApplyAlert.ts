@@ -13,7 +13,7 @@ import { applicants } from "./people";
 export class FriendApplyAlert extends FittingPopup {
   list!: List;
   emptyTip!: Node;
-  private readonly people = new Pages<Person>(this, () => this.show(), { spins: true });
+  private readonly people = new Pages<Person>(this, () => this.show(), { spins: true, awaited: true });
 
   override beforeEnter(): Promise<void> {
     return this.people.start(applicants);

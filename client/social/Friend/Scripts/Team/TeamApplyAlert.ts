@@ -18,7 +18,11 @@ export class TeamApplyAlert extends FittingPopup {
   list!: List;
   emptyTip!: Node;
   /** Another officer may take the player's role, or the captain dismiss the clan. */
-  private readonly applicants = new Pages<Person>(this, () => this.show(), { ends: true, spins: true });
+  private readonly applicants = new Pages<Person>(this, () => this.show(), {
+    ends: true,
+    spins: true,
+    awaited: true,
+  });
 
   override beforeEnter(): Promise<void> {
     return this.applicants.start(async (offset) => {
