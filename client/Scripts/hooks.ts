@@ -27,8 +27,8 @@ interface Occasions {
   /** Views have left the stack without a scene change; once for all that went together. */
   viewsClosed: [];
   /**
-   * The server knows better than the screen: a command was refused, its answer was lost, or the clock was wrong. Whoever
-   * shows something asks again.
+   * The server knows better than the screen: a command was refused, its answer was lost, the clock was wrong, or a game
+   * has ended without the player. Whoever shows something asks again.
    */
   outdated: [];
   /** A scene change or the matching begins, and no advertisement may stay over it. */

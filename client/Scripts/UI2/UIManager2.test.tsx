@@ -186,6 +186,13 @@ test("a view that opens by itself does not come over a page that the player has 
   await opened("Store");
   await advance(1000);
   expect(shown()).toEqual(["Store"]);
+
+  uiManager.openInQueue("DailyTask");
+  uiManager.openInQueue("Welcome", undefined, { isUnasked: true });
+  await advance(500);
+  await opened("Vip");
+  await advance(2000);
+  expect(shown(), "its turn came with that page").toEqual(["Vip"]);
 });
 
 test("of two views with one name each closes itself, also while it comes in", async () => {

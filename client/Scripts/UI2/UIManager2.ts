@@ -127,14 +127,14 @@ export class UIManager extends OpenViews {
     name: UIName,
     params?: unknown,
     options?: Partial<UIOption>,
-    waiting?: { askedAt?: number; untilTurn?: () => Promise<boolean> },
+    waiting?: { askedAt?: number; page?: UIRecord | undefined; untilTurn?: () => Promise<boolean> },
   ): Promise<Node | null> {
     const option = name && this.getUIConfig(name, options);
     if (!option) return null;
     const shown = this.stack.shown(name, params);
     if (shown) return this.raise(shown);
     const { layers, stack: history, era } = this;
-    const { page } = history;
+    const page = waiting?.page ?? history.page;
     const isWanted = () => era === this.era && (!option.isUnasked || page === history.page);
     const when = { askedAt: deviceNow(), hasWaited: !!waiting, ...waiting };
     const opening = { name, params, option, layers, history, isWanted, ...when };
@@ -168,7 +168,10 @@ export class UIManager extends OpenViews {
     name: Name,
     ...[params, options]: OpenArgs<Name>
   ): Promise<ViewOf<Name> | null> {
-    const open = (untilTurn: () => Promise<boolean>) => this.doOpen(name, params, options, { untilTurn });
+    // By its turn the player may have gone on to another page.
+    const { page } = this.stack;
+    const open = (untilTurn: () => Promise<boolean>) =>
+      this.doOpen(name, params, options, { page, untilTurn });
     const node = await this.openLasting(name, options, () =>
       this.queue.add({ name, isPage: isFullscreen(name), open }),
     );

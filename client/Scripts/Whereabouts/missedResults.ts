@@ -1,5 +1,5 @@
 import { when } from "mobx";
-import { hooks } from "client/Scripts/hooks";
+import { hooks, runHooks } from "client/Scripts/hooks";
 import { isNews, noteShown } from "client/Scripts/Service/news";
 import type { MissedResult } from "client/Scripts/Service/routes/game";
 import { Account } from "client/Scripts/Store/Account";
@@ -33,4 +33,6 @@ export async function tellResult({ game_name: game, rank, coin }: MissedResult):
   await when(() => !PartyStore.isPlaying);
   // Without a dialog he still reads it.
   await uiManager.confirm(notice).catch(() => uiManager.toast(desc));
+  // What lies open is from before the game's end, such as the lobby of a contest.
+  void runHooks("outdated");
 }

@@ -118,6 +118,17 @@ test("the day's activity notice waits until the check-in's reward is taken", asy
   expect(game.top).toBe("TabRoot");
 });
 
+test("the day's activity notice covers no page that the player has gone on to, and comes when he is back", async () => {
+  const game = await play({ ...prompted, season: "winter" });
+  await game.tap("签到");
+  await game.tap("领取");
+  await game.tap("ModeZado");
+  await game.advance(5000);
+  expect(game.top).toBe("Mode");
+  await game.tap("Mode/back");
+  await game.until(() => game.top === "ActivityPop");
+});
+
 test("a video doubles the seventh day, and the next day begins a new cycle", async () => {
   const ads = scriptedAds();
   const game = await play({

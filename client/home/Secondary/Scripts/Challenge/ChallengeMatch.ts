@@ -106,8 +106,7 @@ export class ChallengeMatch extends UIView<{ matchType: MatchType | null }> {
     if (this.isSigned && !TeamStore.teamInfo.tid) await this.gather();
     if (!this.valid) return;
     this.updateUI();
-    await this.wait(SETTLE_DELAY);
-    this.drawTrack();
+    this.after(SETTLE_DELAY, this.drawTrack);
   }
 
   override afterEnter(): void {

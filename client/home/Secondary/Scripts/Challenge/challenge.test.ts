@@ -3,7 +3,7 @@ import { blowUp } from "client/games/Game/Scripts/Ending/testing";
 import { CardType, MatchType } from "client/Scripts/Service/Constant";
 import { GameState } from "client/Scripts/Service/Enums";
 import { Clans } from "server/features/clans/clans";
-import { tableOf } from "server/features/classic/table";
+import { tableOf, type ClassicTable } from "server/features/classic/table";
 import { arrange } from "server/features/classic/testing";
 import { Contests } from "server/features/contests/contests";
 import { CONTEST_NIGHT as date, stageRun } from "server/features/contests/testing";
@@ -15,8 +15,8 @@ import { enterLobby } from "./testing";
 const { SingleChallenge, Team3v3Challenge, Clan3v3 } = MatchType;
 const [SIGN_UP, CREATE_TEAM] = ["/challenge_api/sign_up", "kmatch.CreateTeamRsp"];
 
-/** A real game in which these seats explode, and back to the lobby. The player has seat 0. */
-async function playRound(game: Game, ...exploding: number[]): Promise<void> {
+/** A real game at whose table the first to draw explodes. The player has seat 0. */
+async function beginRound(game: Game): Promise<ClassicTable> {
   await game.tap("开始匹配");
   await game.until(() => game.world.whereabouts(game.uid).game_info.rid > 0);
   const table = tableOf(game.world, game.uid);
@@ -29,7 +29,12 @@ async function playRound(game: Game, ...exploding: number[]): Promise<void> {
   });
   await game.until(() => table.state.phase === GameState.Play);
   await game.settle();
-  await blowUp(game, table, ...exploding);
+  return table;
+}
+
+/** These seats explode, and the player goes back to the lobby. */
+async function playRound(game: Game, ...exploding: number[]): Promise<void> {
+  await blowUp(game, await beginRound(game), ...exploding);
   await game.until("GameOver");
   await game.tap("返回");
   await game.until("Level1");
@@ -76,6 +81,20 @@ test("a lost round is told once, and the next run costs its price and keeps the 
   await game.tap("报名参赛");
   await game.until("当前奖励500");
   expect([game.me.coin, game.asked(CREATE_TEAM)]).toEqual([coins - 500, teams + 1]);
+});
+
+test("who has left a round that his team then loses can sign up again, once he has read the result", async () => {
+  const game = await play({ date });
+  stageRun(game.world, game.uid, Team3v3Challenge, 1);
+  await enterLobby(game, Team3v3Challenge);
+  const table = await beginRound(game);
+  await blowUp(game, table, 0);
+  await game.tap("BtnLeave");
+  await game.until("当前奖励100");
+  await blowUp(game, table, 1, 2);
+  await game.until("对局结果", { within: 60_000 });
+  await game.tap("我知道了");
+  await game.until("报名参赛", { within: 5000 });
 });
 
 test("a server that numbers no results has the last one told once for each visit", async () => {
@@ -145,7 +164,7 @@ test("a signed-up player without a team gets one, and does not sign up again; a 
   const teams = game.world.part(Teams);
   game.cut();
   teams.leave(teams.all()[0]!, game.uid);
-  game.mend();
+  await game.mend();
   await game.until(() => game.top === "TabRoot");
 });
 
@@ -173,6 +192,27 @@ test("who has left a run is told so, and can begin another, although the answer 
   await game.closePopups();
   expect([game.me.coin, game.shows("报名参赛")]).toEqual([coins + 300, true]);
 });
+
+test.each([SingleChallenge, Team3v3Challenge])(
+  "who closes the lobby of contest %i while it learns what has come of a lost answer can still leave the run",
+  async (kind) => {
+    const game = await play({ date });
+    const looks = () => game.asked("/challenge_api/get_my_challenge_status");
+    stageRun(game.world, game.uid, kind, 1, 2, 1);
+    await enterLobby(game, kind);
+    game.faults.plan("/challenge_api/quit_challenge", { drop: true, times: 1 });
+    await game.tap("退出");
+    const before = looks();
+    await game.tap("确定");
+    await game.until(() => looks() > before);
+    await game.tap("ChallengeAlert/back");
+    await game.advance(10_000);
+    await enterLobby(game, kind);
+    await game.tap("退出");
+    await game.tap("确定");
+    await game.until("恭喜获得");
+  },
+);
 
 test("late answers leave no team behind, and take the player out of no other", async () => {
   const game = await play({ date });
