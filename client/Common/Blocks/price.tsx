@@ -58,7 +58,7 @@ export function PriceButton({
         <Picture
           ref={$.plate}
           name="obtain"
-          frame="Common|Texture/row_cream"
+          frame="Common|Texture/input"
           sliced
           size={[size[0], size[1] - 8]}
           active={false}

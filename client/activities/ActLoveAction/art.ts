@@ -20,6 +20,7 @@ export default {
   "Texture/heart": icon("revolving-hearts", 64),
   "Texture/own_word": kit.panel("green", 72, 72, 22),
   "Texture/their_word": kit.panel("pink", 72, 72, 22),
+  "Texture/options": kit.nightPlate("#0c2a2e", "#59d2c8"),
   "Texture/down": kit.signButton("down", "green", 56),
-  "Texture/checked": kit.glyph("check", 40, "#007f85", 0),
+  "Texture/checked": kit.glyph("check", 40, "#00a6ac", 0),
 } satisfies kit.Art;

@@ -8,4 +8,5 @@ export default {
     resized(136, kit.heap(kit.diamond, 5)),
     at(52, -44, twinkle(34, "#ffb52e")),
   ),
+  "Texture/button_pale": kit.button("tint"),
 } satisfies kit.Art;

@@ -3,6 +3,8 @@ import * as kit from "tools/art/kit";
 const { at, icon, stack, turned } = kit;
 
 export default {
+  /** Takes the colour of a task's state. */
+  "Texture/Newbie/button": kit.button("white"),
   "Texture/Newbie/gift": kit.resized(320, kit.chest("purple", "yellow", kit.heap(kit.coin, 8))),
   "Texture/Share/stage": stack(
     kit.modePlate("purple", 600, 330, kit.beams(150, 165, 700, 0.14)),

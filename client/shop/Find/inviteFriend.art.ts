@@ -12,5 +12,6 @@ export default {
   "Texture/InviteFriend/new": plate("green", 170, "hatching-chick"),
   "Texture/InviteFriend/lottery": plate("purple", 330, "wrapped-gift"),
   "Texture/InviteFriend/coin": kit.coin(48, "pink"),
+  "Texture/InviteFriend/befriend": kit.button("yellow"),
   "Texture/InviteFriend/nobody": kit.faded(0.7, kit.icon("love-letter", 120)),
 } satisfies kit.Art;

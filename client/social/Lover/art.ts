@@ -95,8 +95,9 @@ export default {
     184,
     kit.picture(64, 62, path(HEART, "#fff", `fill-opacity="0.7" stroke="#fff" stroke-width="2"`)),
   ),
-  /** White, to take the colour of a ring's box. */
+  /** White, to take the colour of a ring's box or a button's state. */
   "Texture/box": kit.panel("white", 100, 100, 28),
+  "Texture/plate": kit.button("white"),
   "Texture/chosen": kit.picture(
     100,
     100,

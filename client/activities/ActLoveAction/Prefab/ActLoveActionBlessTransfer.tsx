@@ -30,7 +30,7 @@ export default prefab(
     <Picture
       ref={$.wordOptionsNode}
       name="options"
-      frame="Common|Texture/panel_white"
+      frame={`${theme}|Texture/options`}
       sliced
       size={[600, 340]}
       y={-4}

@@ -1,6 +1,5 @@
 import { countOwn, hasFewerThan } from "client/activities/Activity/Scripts/countOwn";
 import { component, Label, type Node, type ScrollView } from "engine";
-import { INK } from "client/Common/Blocks/text";
 import { LOVE_ACTION, type ActivityItem } from "client/Scripts/Service/ActRecords";
 import { ApiAct } from "client/Scripts/Service/ApiAct";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
@@ -70,7 +69,7 @@ export class ActLoveActionBlessTransfer extends UIView<Params> {
 
   private markSelected(selected: number): void {
     for (const [index, option] of this.blessWordContainer.children.entries()) {
-      option.first(Label)!.node.color = index === selected ? 0x007f85 : INK;
+      option.first(Label)!.node.color = index === selected ? 0x00a6ac : 0xffffff;
       option.find("Checked")!.active = index === selected;
     }
   }

@@ -44,6 +44,6 @@ export default prefab(
       <Counter label={$.labDrawCount} width={370} x={-130} y={-192} />
       <TextButton ref={$.btnDraw} text="立即抽奖" size={[230, 84]} x={196} y={-190} click={$.onTouchDraw} />
     </Panel>
-    <TierOffer theme={theme} title="充值福利三" tiers={tiers.summer} lockedCaption="立即领取" />
+    <TierOffer theme={theme} title="充值福利三" tiers={tiers.summer} lockedCaption="立即领取" isPlain />
   </Poster>,
 );

@@ -92,6 +92,8 @@ export function BonusOffer({
 
 interface TierOfferProps extends Pick<RebateMember, "theme" | "tiers" | "lockedCaption"> {
   title: string;
+  /** Dark letters on the buttons, in place of white ones with an edge. */
+  isPlain?: boolean;
 }
 
 export function TierOffer({ title, tiers, ...row }: TierOfferProps): Content {
@@ -114,6 +116,7 @@ function TierRow({
   theme,
   tier,
   lockedCaption = "未解锁",
+  isPlain,
   ...node
 }: NodeProps & Omit<TierOfferProps, "title" | "tiers"> & { tier: Tier }): Content {
   const row = wire(RebateRow);
@@ -124,7 +127,11 @@ function TierRow({
       <RebateRow
         ref={$.rows}
         captions={[lockedCaption, "立即领取", "已领取"]}
-        plates={["Common|Texture/button_grey", "Common|Texture/button_orange"]}
+        plates={[
+          isPlain ? "Rebate|Texture/button_pale" : "Common|Texture/button_grey",
+          "Common|Texture/button_orange",
+        ]}
+        captionColors={isPlain ? [0x8a8a8a, 0x000000] : [0xffffff, 0xffffff]}
       />
       <Picture frame={themed(theme, "pill")} sliced size={[144, 56]} x={-234} y={58}>
         <Text name="lab_money" text={`${yuan}元`} label={row.labMoney} title fontSize={33} />
@@ -150,7 +157,7 @@ function TierRow({
         y={-34}
         click={row.onTouchReceive}
       >
-        <Text name="lab" label={row.lab} title fontSize={30} y={3} />
+        <Text name="lab" label={row.lab} title={!isPlain} bold={isPlain} fontSize={30} y={3} />
         <Picture ref={row.redPoint} name="red_point" frame="Common|Texture/dot" x={80} y={28} />
       </PictureButton>
     </Picture>

@@ -60,6 +60,7 @@ export class RebateRow extends Component {
   captions: readonly string[] = [];
   /** The button's pictures: with nothing to claim, then with something. */
   plates: SpriteFrame[] = [];
+  captionColors: readonly number[] = [];
 
   private tier!: CombineTaskItem;
 
@@ -70,6 +71,7 @@ export class RebateRow extends Component {
     this.tier = tier;
     if (tier.condition) this.labMoney.text = `${tier.condition}元`;
     this.lab.text = this.captions[tier.state - 1] ?? "";
+    this.lab.node.color = this.captionColors[Number(isDue)]!;
     this.plate.frame = this.plates[Number(isDue)]!;
     this.button.interactable = isDue;
     this.redPoint.active = isDue;

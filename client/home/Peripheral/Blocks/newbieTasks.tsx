@@ -35,12 +35,12 @@ export function taskListPrefab({
           <node ref={$.taskPartent} name="tasks" size={[608, 0]} anchor={[0.5, 1]} y={322}>
             <Layout kind="column" gapY={10} fitContent />
             <Picture name="task" frame="Common|Texture/row" sliced size={[608, 124]}>
-              <NewbieTaskItem plates={["Common|Texture/button_blue", "Common|Texture/button_orange"]} />
+              <NewbieTaskItem />
               <RewardRow row={$row.rewardItem} size={98} x={-238} />
               <Text label={$row.taskName} bold fontSize={31} align="left" size={[290, 44]} x={-22} />
               <node name="action" size={[150, 74]} x={212}>
                 <Button click={$row.onTaskClick} />
-                <Picture sprite={$row.plate} sliced size={[150, 74]} />
+                <Picture ref={$row.plate} frame="Peripheral|Texture/Newbie/button" sliced size={[150, 74]} />
                 <Text label={$row.taskState} title fontSize={30} y={3} />
               </node>
             </Picture>

@@ -80,6 +80,7 @@ export function Shelf({ name, kind, action, children }: ShelfProps): Content {
           name="action"
           text={action}
           label={$.action}
+          frame="Lover|Texture/plate"
           size={[420, 100]}
           click={$.onConfirm}
           active={false}

@@ -1,4 +1,5 @@
 import { Component, type Label, type Node, type SoundClip } from "engine";
+import { EDGE } from "client/Common/Blocks/text";
 import type { List } from "client/Scripts/Component/List/List";
 import { Api } from "client/Scripts/Service/Api";
 import type { Result } from "client/Scripts/Service/http";
@@ -10,10 +11,14 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { AudioUtil } from "client/Scripts/Utils/AudioUtil";
 import { carriedOut } from "client/Scripts/Utils/carriedOut";
-import { GrayUtil } from "client/Scripts/Utils/GrayUtil";
 import { Need, resultOf } from "client/Scripts/Utils/need";
 import { LoverRing, type RingClick } from "./LoverRing";
 import { currentNest, isSingle, ringsLeft } from "./nest";
+
+const looks = {
+  ready: { plate: 0x9c7cff, text: 0xffffff, edge: EDGE },
+  idle: { plate: 0xe0e0e0, text: 0x969595, edge: 0xffffff },
+};
 
 /** Rings to pick one from, and a button that does something with it. */
 export abstract class RingShelf extends Component {
@@ -93,7 +98,10 @@ export abstract class RingShelf extends Component {
   }
 
   private draw(): void {
-    GrayUtil.changeGrayEffect(this.action.node.parent, !this.isReady);
+    const { plate, text, edge } = this.isReady ? looks.ready : looks.idle;
+    this.action.node.parent!.color = plate;
+    this.action.node.color = text;
+    this.action.outline = { color: edge, width: 3.5 };
     this.list.numItems = this.rings.answer?.length ?? 0;
   }
 }

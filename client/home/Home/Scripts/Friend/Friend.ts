@@ -96,6 +96,7 @@ export class Friend extends BaseTab {
     }
     if (tab === Friends) inset(this.list.node, BUTTONS_ROOM, this.inviteButton.active ? INVITE_ROOM : GAP);
     else inset(this.list.node, GAP, GAP);
+    this.emptyTip.y = this.list.node.y;
     this.showPeople(tab);
     this.list.scrollView?.scrollToTop();
     if (tab === Friends) this.loadFriends();

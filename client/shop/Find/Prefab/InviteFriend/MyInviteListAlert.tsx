@@ -11,7 +11,9 @@ const [$, row] = [wire(MyInviteListAlert), wire(MyInviteListItem)];
 
 const Row = prefab(
   MyInviteListItem,
-  { plates: ["Common|Texture/button_blue", "Common|Texture/button_green", "Common|Texture/button_orange"] },
+  {
+    plates: ["Common|Texture/button_blue", "Find|Texture/InviteFriend/befriend", "Common|Texture/button_red"],
+  },
   <Picture name="MyInviteListItem" frame="Common|Texture/row" sliced size={[640, 120]}>
     <Avatar size={88} x={-254} avatar={row.avatar} />
     <Text name="nickname" label={row.nickname} bold fontSize={30} anchor={[0, 0.5]} x={-192} y={20} />

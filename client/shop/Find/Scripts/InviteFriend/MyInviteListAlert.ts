@@ -26,10 +26,10 @@ import { shareDailyCard } from "./cells";
 const PAGE = 10;
 
 const actions = {
-  [MyInviteStatus.Remind]: { text: "提醒Ta", plate: 0 },
-  [MyInviteStatus.HaveRemind]: { text: "已提醒", plate: 0 },
-  [MyInviteStatus.AddFriend]: { text: "加好友", plate: 1 },
-  [MyInviteStatus.SendGift]: { text: "送礼物", plate: 2 },
+  [MyInviteStatus.Remind]: { text: "提醒Ta", letters: 0xffffff, plate: 0 },
+  [MyInviteStatus.HaveRemind]: { text: "已提醒", letters: 0xffffff, plate: 0 },
+  [MyInviteStatus.AddFriend]: { text: "加好友", letters: 0xfff08a, plate: 1 },
+  [MyInviteStatus.SendGift]: { text: "送礼物", letters: 0xffffff, plate: 2 },
 } as const;
 
 const stressed = (count: number) => markup`<color=#b8480c><b>${count}</b></color>`;
@@ -87,8 +87,10 @@ export class MyInviteListItem extends Component {
     this.avatar.init(invitee);
     this.nickname.text = Util.strClamp(nickname, 6);
     this.games.text = gamesText(invitee);
-    this.action.text = actions[status].text;
-    this.button.node.need(Sprite).frame = this.plates[actions[status].plate];
+    const { text, letters, plate } = actions[status];
+    this.action.text = text;
+    this.action.node.color = letters;
+    this.button.node.need(Sprite).frame = this.plates[plate];
     this.button.interactable = !isReminded;
     this.button.node.opacity = isReminded ? 122 : 255;
   }
