@@ -116,6 +116,7 @@ export class ZozSocket extends MatchRequests {
     this.giveUpAfter(this.patience);
     const socket = host().openSocket(this.address);
     this.attach(socket);
+    // The player reads so long before the bind is given up.
     setTimeout(() => this.socket === socket && !this.bound && this.setReachable(false), CONNECT_TIMEOUT);
   }
 
@@ -280,7 +281,7 @@ export class ZozSocket extends MatchRequests {
     const isBind = request.typeUrl === "connector.BindUserReq";
     // Callers set the room's id for this request alone.
     const { rid } = this;
-    if (!isBind && this.connected && this.socket!.readyState <= 1) await this.bindUnderWay(this.connected);
+    if (!isBind && !this.bound) await this.bindUnderWay();
     const reqPayload = isBind ? { ...request, param: {} } : request;
     const call = "zozSocket.send";
     // Until the bind is answered, the server does not know whose request it is.
@@ -300,9 +301,14 @@ export class ZozSocket extends MatchRequests {
     return await answer;
   }
 
-  /** A tap right after the return to the app comes before the bind is answered. It waits as long as for an answer. */
-  private async bindUnderWay({ promise }: Resolvers<void>): Promise<void> {
-    await Promise.race([Promise.allSettled([promise]), sleep(RES_TIMEOUT)]);
+  /**
+   * A tap right after the return to the app comes before the bind is answered, and waits for it as long as for an answer of
+   * its own. Without a network the socket has closed, and there is nothing to wait for.
+   */
+  private async bindUnderWay(): Promise<void> {
+    const isClosed = !this.socket || this.socket.readyState > 1;
+    if (isClosed || !this.connected) return;
+    await Promise.race([Promise.allSettled([this.connected.promise]), sleep(RES_TIMEOUT)]);
   }
 
   private onMessage(frame: Uint8Array): void {
