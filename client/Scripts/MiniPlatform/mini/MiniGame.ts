@@ -49,8 +49,10 @@ export abstract class MiniGame extends MiniFiles {
 
   onError(listener: Listener<string>): void {
     this.offError();
-    this.errorListener = (error) =>
-      listener(typeof error === "string" ? error : `${describeError(error.message)}\n${error.stack ?? ""}`);
+    this.errorListener = (error) => {
+      if (typeof error === "string") return listener(error);
+      listener([describeError(error.message), error.stack].filter(Boolean).join("\n"));
+    };
     this.api.onError(this.errorListener);
   }
 

@@ -101,9 +101,9 @@ describe.each(MINI_HOSTS)("%s", (kind) => {
     const { host, platform } = on(kind);
     const told = vi.fn();
     platform.onError(told);
-    for (const error of [{ message: "no hand", stack: "at game.js:3:7" }, "no seat"])
+    for (const error of [{ message: "no hand", stack: "at game.js:3:7" }, { message: "no card" }, "no seat"])
       host.emit("Error", error);
-    expect(told.mock.calls).toEqual([["no hand\nat game.js:3:7"], ["no seat"]]);
+    expect(told.mock.calls).toEqual([["no hand\nat game.js:3:7"], ["no card"], ["no seat"]]);
   });
 
   test("asks the player, and takes a failure for a no", async () => {
