@@ -1,8 +1,10 @@
 import { expect, test, vi } from "vitest";
 import { hasTabDot } from "client/activities/Activity/testing";
+import { GoodsId2Diamond, HOST_UNITS_PER_YUAN } from "client/Scripts/Service/Constant";
 import { winGames } from "server/features/activities/testing";
 import { Customers } from "server/features/orders/account";
 import { play } from "testing";
+import { packs } from "./Scripts/packs";
 import { carnivals, reachRowTwo, summerPass } from "./testing";
 
 test.each(carnivals)(
@@ -47,6 +49,11 @@ test.each(carnivals)(
     expect(game.texts("CurrencyBar")).toEqual([String(game.me.coin), String(game.me.diamond)]);
   },
 );
+
+test("of the festivals that share their goods, the last asks what these cost", () => {
+  const { goodsId, yuan } = packs.lunarYear;
+  expect(yuan * HOST_UNITS_PER_YUAN).toBe(GoodsId2Diamond[goodsId]);
+});
 
 test("the summer pass rises by its tasks", async () => {
   const game = await play({ season: "summer" });

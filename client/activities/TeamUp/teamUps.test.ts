@@ -3,11 +3,13 @@ import type { Member } from "client/activities/Activity/testing";
 import { BOTS } from "server/bots";
 import { Wardrobes } from "server/economy";
 import { Partners, Programme } from "server/features/activities/mechanics";
+import { entrantOf } from "server/features/activities/programme";
 import { comeBack, winGames } from "server/features/activities/testing";
 import { Bonds } from "server/features/couples/bonds";
 import { Courtship } from "server/features/couples/courtship";
 import { Friends } from "server/features/friends/friends";
 import { mailText } from "server/features/mail/testing";
+import { Pair } from "server/features/teamUps/pair";
 import { addPoints, MATE, pairUp } from "server/features/teamUps/testing";
 import { play, type Game } from "testing";
 import { getHalfWay, teamUps } from "./testing";
@@ -214,6 +216,23 @@ test("a rank grows by ten places a tap, keeps them over a redraw, and fetches it
 });
 
 test.each([
+  { ...heartbeat, place: "150" },
+  { ...travel, place: "150" },
+  { ...music, place: "150" },
+  { ...winter, place: "未上榜" },
+  { ...lunar, place: "未上榜" },
+])("$bundle: a pair that is 150th reads $place", async ({ place, ...member }) => {
+  const game = await visit(member, (it) => {
+    const pair = entrantOf(it, Pair);
+    const { rank_array, self_rank } = pair.getActRank();
+    pair.getActRank = () => ({ rank_array, self_rank: { ...self_rank, rank: 150 } });
+  });
+  if (member.id !== heartbeat.id) await game.tap("toggle2", { in: member.bundle });
+  await game.until("own");
+  expect(game.texts("own")).toContain(place);
+});
+
+test.each([
   { season: "newYear", popup: "ActNewYearMusicRewardPopup" },
   { season: "qixi", popup: "ActLoveActionRewardPreview" },
 ] as const)("in $season three blessings a day are rewarded, in $popup", async ({ season, popup }) => {
@@ -250,6 +269,7 @@ test("heartbeat: a ring reward's heartbeats raise the couple's value", async () 
   const game = await visit(heartbeat, (it) => getHalfWay(heartbeat, it, 1000));
   await game.until("心动值：1399");
   await game.tap("点击领取");
+  expect(game.asked("/act_api/recv_reward")).toBe(1);
   await game.tap("开心收下");
   await game.until("心动值：6599");
 });

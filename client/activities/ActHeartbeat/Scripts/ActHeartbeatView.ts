@@ -6,6 +6,8 @@ import { withPoints } from "client/activities/TeamUp/Scripts/points";
 import type { PosterTabs } from "client/activities/TeamUp/Scripts/PosterTabs";
 import type { ActRankData, TaskItem } from "client/Scripts/Service/ActRecords";
 import { RewardType } from "client/Scripts/Service/ActReward";
+import { ApiAct } from "client/Scripts/Service/ApiAct";
+import type { ClaimAnswer } from "client/Scripts/Service/routes/activityTable";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { ActHeartbeatRewardConfig } from "./ActHeartbeatRewardConfig";
@@ -44,6 +46,11 @@ export class ActHeartbeatView extends PairView<HeartbeatRecord> {
     // A new record must not take the player away from the other tab.
     if (!this.isDrawn) this.tabs.show(0);
     this.isDrawn = true;
+  }
+
+  /** Ring rewards have another route than tasks. */
+  override claim(taskId: number): Promise<ClaimAnswer | null> {
+    return this.send(ApiAct.receiveActReward(this.actData.act_id, taskId));
   }
 
   protected override onClaimed(_answer: unknown, task: TaskItem): void {

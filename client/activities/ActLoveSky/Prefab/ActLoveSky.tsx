@@ -67,7 +67,7 @@ function Rank(): Content {
         rank={$.rank}
         look={{ valuePrefix: "星辰值", hasVipColours: true, longestNames: [5, 4] }}
         noScore="-"
-        hidesUnscored
+        isTopList
         hasOwnRow={false}
       />
     </Column>

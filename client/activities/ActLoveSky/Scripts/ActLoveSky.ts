@@ -12,7 +12,7 @@ import {
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import type { ActLoveSkyStar } from "./ActLoveSkyStar";
-import { starsOf, type SkyRecord, type SkyStanding, type StarRecord } from "./records";
+import { rankedStars, starsOf, type SkyRecord, type SkyStanding, type StarRecord } from "./records";
 import { trackTap } from "./trackTap";
 
 /** The sky in which couples name a star, and everybody picks diamonds from the stars that shine. */
@@ -65,9 +65,9 @@ export class ActLoveSky extends ActView<SkyRecord> {
   }
 
   private drawSky(): void {
-    const { self_star: own, star_array, star_state } = this.standing;
+    const { self_star: own, star_state } = this.standing;
     const isNamed = star_state === State.SET_SUCCESS;
-    const others = star_array
+    const others = rankedStars(this.standing)
       .filter(({ uid, cp_uid }) => uid !== own.uid || cp_uid !== own.cp_uid)
       .toSorted((a, b) => b.remain_diamond - a.remain_diamond || b.level - a.level);
     this.btnShineStar.active = isNamed && own.level > 0;
@@ -86,14 +86,15 @@ export class ActLoveSky extends ActView<SkyRecord> {
 }
 
 /** Only stars with some value have a place. */
-function standingsOf({ uid, cp_uid, self_star, star_array }: SkyStanding): Standings {
+function standingsOf(standing: SkyStanding): Standings {
+  const { uid, cp_uid, self_star } = standing;
   const row = (star: StarRecord) => ({
     ...star,
     rank: star.total_score && star.rank,
     value: star.total_score,
   });
   return {
-    rank_array: star_array.map(row),
+    rank_array: rankedStars(standing).map(row),
     self_rank: { ...row(self_star), uid, cp_uid: cp_uid === uid ? 0 : cp_uid },
   };
 }

@@ -28,8 +28,8 @@ export interface SkyStanding {
   cp_uid: number;
   star_state: ActLoveSkyStarState;
   self_star: StarRecord;
-  /** In the order of the rank. */
-  star_array: StarRecord[];
+  /** In the order of the rank. Null before the first star. */
+  star_array: StarRecord[] | null;
 }
 
 export type SkyRecord = ActivityItem<SkyStanding>;
@@ -40,9 +40,12 @@ export function standingIn({ act_array }: { act_array: ActivityItem[] }): SkySta
   return record && serverNow() / 1000 <= record.end_time_sec ? record.special_act : undefined;
 }
 
+export const rankedStars = ({ star_array }: SkyStanding): StarRecord[] => star_array ?? [];
+
 /** All stars, the player's own first. */
-export function starsOf({ self_star: own, star_array }: SkyStanding): ShownStar[] {
-  const others = star_array.filter(({ uid, cp_uid }) => uid !== own.uid && cp_uid !== own.cp_uid);
+export function starsOf(standing: SkyStanding): ShownStar[] {
+  const { self_star: own } = standing;
+  const others = rankedStars(standing).filter(({ uid, cp_uid }) => uid !== own.uid && cp_uid !== own.cp_uid);
   return [{ ...own, skin: Skin.ORANGE }, ...others.map((star) => ({ ...star, skin: Skin.BLUE }))];
 }
 

@@ -2,12 +2,15 @@ import { expect, test } from "vitest";
 import { BOTS } from "server/bots";
 import { goods, pay } from "server/economy";
 import { Programme } from "server/features/activities/mechanics";
+import { entrantOf } from "server/features/activities/programme";
 import { Nests } from "server/features/couples/nests";
 import { mailText } from "server/features/mail/testing";
+import { StarGazer } from "server/features/starSky/activities";
 import { Sky } from "server/features/starSky/sky";
 import { stageStar } from "server/features/starSky/testing";
 import { LOOKED_AGAIN_MS, play } from "testing";
 import type { ActLoveSkyWide } from "./ActLoveSkyWide";
+import type { SkyStanding } from "./records";
 import { layoutStars } from "./starLayout";
 
 const PARTNER = 10_000_002;
@@ -43,6 +46,31 @@ test("anybody takes three diamonds in two hours; who has no star is shown the wa
   expect(Math.abs(game.find("action2").worldPosition.y - game.find("ActPage").worldPosition.y)).toBeLessThan(
     450,
   );
+});
+
+/** Opens the rank of a sky in which things stand so. */
+async function lookUp(changes: Partial<SkyStanding>) {
+  const game = await play({ season: "qixi" });
+  const gazer = entrantOf(game, StarGazer);
+  const { special_act } = gazer.record();
+  gazer.record = () => ({ special_act: { ...special_act, ...changes } });
+  await game.open("ActPage", { targetActId: 27 });
+  await game.tap("星辰榜");
+  return game;
+}
+
+test("a star after the hundredth has no place", async () => {
+  const star = { uid: 1, cp_uid: 2, name: "晚星", level: 1, remain_diamond: 0 };
+  const game = await lookUp({ self_star: { ...star, rank: 101, total_score: 9 } });
+  expect(game.texts("own")).toEqual(expect.arrayContaining(["未上榜", "星辰值: 9"]));
+});
+
+test("the sky opens before the first star", async () => {
+  const game = await lookUp({ star_array: null });
+  expect(game.texts("own")).toContain("未上榜");
+  await game.tap("ActLoveSky/toggle1");
+  await game.tap("查看星空");
+  expect(game.findAll("我的星星", { in: "ActLoveSkyWide" })).toHaveLength(1);
 });
 
 test("a name is turned down, proposed anew and confirmed; spending makes the star shine until the two part", async () => {

@@ -141,7 +141,7 @@ export default prefab(
         rank={$.rank}
         actId={ACT_ID}
         look={{ valuePrefix: "心动值" }}
-        hidesUnscored
+        isTopList
         hasOwnRow={false}
       />
       <FooterRoom />

@@ -89,7 +89,7 @@ export default prefab(
         rank={$.rank}
         actId={ACT_ID}
         look={{ valuePrefix: POINTS.name }}
-        hidesUnscored
+        isTopList
         hasOwnRow={false}
       />
     </Column>

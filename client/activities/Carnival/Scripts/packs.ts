@@ -22,5 +22,5 @@ export const packs = {
   halloween: pack(Goods.HalloweenCarnivalGift2025, 6, "万圣鬼混礼包"),
   winter: pack(Goods.HalloweenCarnivalGift2025, 8, "暖冬豪华礼包"),
   newYear: pack(Goods.HalloweenCarnivalGift2025, 8, "跨年豪华礼包"),
-  lunarYear: pack(Goods.HalloweenCarnivalGift2025, 8, "新春豪华礼包"),
+  lunarYear: pack(Goods.HalloweenCarnivalGift2025, 12, "新春豪华礼包"),
 };

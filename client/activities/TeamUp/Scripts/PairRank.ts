@@ -30,8 +30,8 @@ export class PairRank extends Component {
   look: RankLook = {};
   /** Takes the place of a score of 0, where it is set. */
   noScore = "";
-  /** Pairs without points get no row. */
-  hidesUnscored = false;
+  /** Pairs without points get no row, and the player's own has no place after `lastPlace`. */
+  isTopList = false;
   /** Places for each tap on "more", and the last one that can be shown. */
   step = 10;
   lastPlace = 100;
@@ -62,7 +62,7 @@ export class PairRank extends Component {
   }
 
   show({ rank_array = [], self_rank }: Standings): void {
-    this.pairs = rank_array.filter(({ value }) => value || !this.hidesUnscored).slice(0, this.lastPlace);
+    this.pairs = rank_array.filter(({ value }) => value || !this.isTopList).slice(0, this.lastPlace);
     this.own = self_rank;
     this.drawPlaces();
   }
@@ -95,8 +95,8 @@ export class PairRank extends Component {
   }
 
   private draw(row: ActRankItem, { rank, value = 0, ...pair }: ActRankData): void {
-    const { look, noScore } = this;
-    const place = rank && rank <= this.lastPlace ? rank : "未上榜";
+    const { look, noScore, isTopList, lastPlace } = this;
+    const place = rank && !(isTopList && rank > lastPlace) ? rank : "未上榜";
     row.setData({ ...pair, ...look, value, rank: place });
     if (!value && noScore) row.rankScore.text = noScore;
   }
