@@ -1,6 +1,9 @@
 import { expect, test } from "vitest";
+import { TaskState } from "client/Scripts/Service/Constant";
 import { BOTS } from "server/bots";
+import { entrantOf } from "server/features/activities/programme";
 import { winGames } from "server/features/activities/testing";
+import { WinterAdventure } from "server/features/diceBoards/winter";
 import { play, type Game } from "testing";
 import type { BoardCell } from "./Scripts/BoardCell";
 import { landingSpots } from "./Scripts/landing";
@@ -108,6 +111,31 @@ test("likes in a game are rewarded three times a day", async () => {
     rewarded += answer.reward_info?.length ?? 0;
   }
   expect(rewarded).toBe(3);
+});
+
+test("the winter: the ring tasks show their own rewards, and so does the claim", async () => {
+  const game = await play({ season: "winter" });
+  const adventure = entrantOf(game, WinterAdventure);
+  const { special_act } = adventure.record();
+  const task_array = special_act.task_array.map((task) => ({
+    ...task,
+    reward_array: [],
+    state: TaskState.FINISHED,
+  }));
+  adventure.record = () => ({ special_act: { ...special_act, task_array } });
+  game.faults.answer("/act_api/recv_task_reward", {});
+  await game.open("ActPage", { targetActId: winter.id });
+  await game.tap("奇遇同行");
+  const tasks = game.findAll("task", { in: winter.bundle });
+  expect(tasks.map((task) => game.texts(task).slice(1, 3))).toEqual([
+    ["x520", "x15天"],
+    ["x1314", "x30天"],
+  ]);
+  await game.tap("task/state", { nth: 1 });
+  await game.until("开心收下");
+  expect(game.texts("ActWinterAdventureRewardPreview")).toEqual(
+    expect.arrayContaining(["x1314", "奇遇值", "x30天"]),
+  );
 });
 
 test("the winter: invitations are answered, a lap pays the team, and parting clears it", async () => {

@@ -1,5 +1,5 @@
 import type { Adventure } from "client/activities/ActWinterAdventure/Scripts/ActWinterAdventure";
-import { ACT_ID } from "client/activities/ActWinterAdventure/Scripts/config";
+import { ACT_ID, TaskRewardConfig } from "client/activities/ActWinterAdventure/Scripts/config";
 import { DICE_GIFTS } from "client/activities/DiceBoard/Scripts/diceGifts";
 import { goods } from "server/economy";
 import type { Entry } from "server/features/activities/mechanics";
@@ -36,11 +36,7 @@ export class WinterAdventure extends Pair {
     gifts: { sentGift: ({ giftId, num }) => (giftId === DICE_GIFTS.winter ? num : 0) },
     onLap: () => [title(10246, 3), ...(this.partner ? [points(300)] : [])],
   });
-  private readonly ringTasks = ringTasks(
-    this,
-    [points(520), title(10129, 15)],
-    [points(1314), title(10129, 30)],
-  );
+  private readonly ringTasks = ringTasks(this, ...TaskRewardConfig);
 
   constructor(entry: Entry) {
     super(entry, { name: "奇遇值", bond: "friends", best: 52000 });

@@ -21,7 +21,9 @@ test("chips come from tasks, invitations and friends, and go to friends, each on
 
   await game.tap("task/state", { in: "ActCollectChip" });
   await game.until("开心收下");
-  expect(game.shows(chips.find(({ count }) => count)!.name, { in: "ActRewardPreviewer" })).toBe(true);
+  expect(game.texts("ActRewardPreviewer")).toEqual(
+    expect.arrayContaining(["成功触发", chips.find(({ count }) => count)!.name]),
+  );
   await game.closePopups();
 
   const friend = BOTS[2]!;
@@ -39,7 +41,7 @@ test("chips come from tasks, invitations and friends, and go to friends, each on
   await game.open("Notice");
   await game.tap("领取奖励 >", { times: 2 });
   await game.until("开心收下");
-  expect([game.shows("奖励已领取 >"), total(chips)]).toEqual([true, 3]);
+  expect([game.shows("奖励已领取 >"), game.shows("成功触发"), total(chips)]).toEqual([true, false, 3]);
 });
 
 test("nine chips make a chance, and a draw is announced, also for a prize that is not on the wheel", async () => {

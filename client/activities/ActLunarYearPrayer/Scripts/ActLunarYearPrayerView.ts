@@ -72,7 +72,7 @@ export class ActLunarYearPrayerView extends ActView<PrayerRecord> {
       row.active = !!task;
       if (!task) continue;
       row.first(ActRewardItem)!.render(taskRewardArray[task.task_id - 1]!);
-      row.find("goal")!.need(Label).text = `祈愿${task.condition}次`;
+      row.find("goal")!.need(Label).text = task.condition ? `祈愿${task.condition}次` : "";
       showTaskState(row.find("btn")!.need(Sprite), task.state);
       // An unfinished milestone answers with a hint.
       row.find("btn")!.need(Button).interactable = task.state !== TaskState.CLAIMED;

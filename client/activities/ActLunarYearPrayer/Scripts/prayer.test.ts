@@ -1,6 +1,8 @@
 import { expect, test } from "vitest";
 import { goods, pay } from "server/economy";
+import { entrantOf } from "server/features/activities/programme";
 import { comeBack } from "server/features/activities/testing";
+import { LanternPrayer } from "server/features/lanterns/activities";
 import { Wishes } from "server/features/lanterns/wishes";
 import { LOOKED_AGAIN_MS, play } from "testing";
 import type { ActLunarYearPrayerView } from "./ActLunarYearPrayerView";
@@ -80,6 +82,18 @@ test("a wish is checked, costs one lantern, floats by after its reward, and coun
   ]);
   await game.tap("milestones/task1/btn");
   expect(game.top).toBe("ActLunarYearPrayerRewardPopup");
+});
+
+test("the milestones say how many wishes they take only where the server does", async () => {
+  const game = await play({ season: "lunarYear" });
+  await game.open("ActPage", { targetActId: 53 });
+  expect(game.shows("祈愿3次")).toBe(true);
+  const prayer = entrantOf(game, LanternPrayer);
+  const { special_act } = prayer.record();
+  const task_array_01 = special_act.task_array_01.map((task) => ({ ...task, condition: undefined }));
+  prayer.record = () => ({ special_act: { ...special_act, task_array_01 } });
+  await game.finish(game.component<ActLunarYearPrayerView>("ActLunarYearPrayerView").refresh());
+  expect(game.texts("milestones/task2")).toEqual(["x3天", "灯火祈愿称号"]);
 });
 
 test("a wish whose answer was lost is not offered again", async () => {

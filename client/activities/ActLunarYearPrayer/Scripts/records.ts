@@ -1,4 +1,4 @@
-import type { ActivityItem, CombineTaskItem } from "client/Scripts/Service/ActRecords";
+import type { ActivityItem, TaskItem } from "client/Scripts/Service/ActRecords";
 import { RewardType, type ActReward } from "client/Scripts/Service/ActReward";
 
 export const KINDS = [1, 2, 3] as const;
@@ -25,7 +25,7 @@ export interface PrayerStanding
     Record<`lantern_rewards_0${LanternKind}`, LanternReward[]> {
   uid: number;
   use_lantern_count: number;
-  task_array_01: CombineTaskItem[];
+  task_array_01: (TaskItem & { condition?: number })[];
 }
 
 export type PrayerRecord = ActivityItem<PrayerStanding>;

@@ -18,7 +18,7 @@ import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { showReceived } from "client/Scripts/Utils/showReceived";
-import { POINTS } from "./config";
+import { POINTS, TaskRewardConfig } from "./config";
 
 export interface Adventure extends ScoredPair {
   /** The two tasks for using a ring. */
@@ -63,7 +63,7 @@ export class ActWinterAdventure extends DiceBoardView<ActivityItem & { special_a
     for (const dot of this.inviterRedPoints) dot.active = !!own.invite_uids?.length;
     for (const [at, task] of own.task_array.entries())
       this.ringTasks[at]?.render(
-        { ...task, reward_array: withPoints(POINTS, task.reward_array) as ActReward[] },
+        { ...task, reward_array: withPoints(POINTS, TaskRewardConfig[at]) as ActReward[] },
         record,
         PREVIEWER,
       );
