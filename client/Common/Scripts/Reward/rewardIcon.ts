@@ -36,14 +36,13 @@ export function rewardName(reward: ShownReward): string {
 /** A reward's picture or animation for an area of that width; nothing where it has none. */
 export async function rewardIcon(reward: ShownReward, mode: Mode, width: number): Promise<Node | undefined> {
   const picture = PropUtil.getPic(reward);
-  if (!picture) return undefined;
+  const svga = reward.type && goodsOf(reward.type, reward.id)?.svga;
+  if (!picture && !svga) return undefined;
   const still = (side: number) => scaled(createSprite(picture, square(side)), width / ICON_WIDTH);
   const isDetail = mode === Mode.DETAIL;
   switch (reward.type) {
-    case RewardType.AvatarBox: {
-      const { svga } = ConfigStore.findAvatarBox(reward.id) ?? {};
+    case RewardType.AvatarBox:
       return svga ? await createSvga(svga, square(width * 0.9)) : createSprite(picture, square(width * 0.9));
-    }
     case RewardType.Scenes:
       return isDetail
         ? createSprite(ConfigStore.getSceneInfo(reward.id)?.preview_pic, SCENE_PREVIEW)
@@ -51,15 +50,12 @@ export async function rewardIcon(reward: ShownReward, mode: Mode, width: number)
     case RewardType.Title:
       return scaled(await PropUtil.renderTitle(reward.id), width / TITLE_WIDTH);
     case RewardType.Ring: {
-      const { svga } = ConfigStore.getRingConfig(reward.id) ?? {};
       const ring = await createSvga(svga, square(600));
       return svga ? scaled(ring, ((ring?.scale ?? 1) * width) / ICON_WIDTH) : still(140);
     }
-    case RewardType.PartyAnim: {
+    case RewardType.PartyAnim:
       if (!isDetail) return still(ICON_WIDTH);
-      const { svga } = ConfigStore.getEnterEffectConfig(reward.id) ?? {};
       return scaled(await createSvga(svga, square(100)), width / ICON_WIDTH);
-    }
     default:
       return still(ICON_WIDTH);
   }

@@ -31,6 +31,21 @@ test("the previewer names and counts each kind, and sounds only for what was rec
   await game.until(() => heard() === 1);
 });
 
+test("a title, a frame and a ring that are only animated have an icon", async () => {
+  const game = await play();
+  const { ConfigStore } = await import("client/Scripts/Store/ConfigStore");
+  const rewards = [goods.title(10001), goods.avatarBox(3009), goods.ring(2)];
+  for (const { id } of rewards)
+    Object.assign(ConfigStore.getDressConfig(id) ?? ConfigStore.getRingConfig(id)!, {
+      pic: "",
+      store_pic: "",
+    });
+  await game.open("ActRewardPreviewer", { rewardArray: rewards });
+  await game.settle();
+  const cells = game.findAll("reward").map((cell) => cell.get<ActRewardItem>("ActRewardItem"));
+  expect(cells.map((cell) => cell?.rewardNode?.name)).toEqual(["Title", "animation", "animation"]);
+});
+
 test("a cell shows one icon: the latest reward's, kept while only the count changes, and none of its original", async () => {
   const game = await play();
   await game.open("ActRewardPreviewer", { rewardArray: [goods.coins(350)] });

@@ -17,12 +17,15 @@ declare module "client/Scripts/Service/RouteTable" {
   }
 }
 
-/** Shows the chips that the player has just got. Those that come by a push are a message. Null if it does not open. */
-export function showChips(ids: readonly number[], options?: Partial<UIOption>): Promise<unknown> {
+/**
+ * Shows the chips that the player has just got. Those that come by a push are a message, and stand under the plate
+ * "成功触发". Null if it does not open.
+ */
+export function showChips(ids: readonly number[], options: Partial<UIOption> = {}): Promise<unknown> {
   const rewardArray = ids.flatMap((id) => (ChipConfig[id] ? [{ ...ChipConfig[id], num: 1 }] : []));
   return uiManager.openInQueue(
     UI.ActRewardPreviewer,
-    { rewardArray, taskState: TaskState.FINISHED },
+    { rewardArray, taskState: TaskState.FINISHED, extra: { showDecoration: !!options.isMessage } },
     options,
   );
 }
