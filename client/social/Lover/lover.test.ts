@@ -1,18 +1,22 @@
 import { expect, test } from "vitest";
 import type { List } from "client/Scripts/Component/List/List";
+import { LoverStage } from "client/Scripts/Service/Interface";
 import type { DivorceRecord, ProposalRecord } from "client/Scripts/Service/routes/lover";
 import { BOTS } from "server/bots";
 import { Backpacks, goods, grant } from "server/economy";
+import { Bonds } from "server/features/couples/bonds";
 import { Courtship } from "server/features/couples/courtship";
 import { Nests, SEEDED_COUPLE } from "server/features/couples/nests";
+import { Friends } from "server/features/friends/friends";
 import { sendGift } from "server/features/gifts/sending";
 import { Mailboxes } from "server/features/mail/mailboxes";
 import { mailText } from "server/features/mail/testing";
 import { World } from "server/world";
-import { play, type TestGame } from "testing";
+import { LOOKED_AGAIN_MS, play, type TestGame } from "testing";
 
 const [WIFE, HUSBAND] = SEEDED_COUPLE;
 const FRIEND = BOTS[2]!;
+const PERSON = 10_000_009;
 const MARKUP = "<color=#f00><b>x";
 
 const nestOf = (game: TestGame, uid = game.uid) => game.world.part(Nests).of(uid);
@@ -62,18 +66,47 @@ test("from the profile card to a proposal, and to the nest once it is accepted",
   expect(nestOf(game)).toMatchObject({ mate: FRIEND, mainRing: 1 });
 });
 
+/** From the list of candidates. */
+async function propose(game: TestGame): Promise<void> {
+  for (const text of ["邀请", "初见", "使用"]) await game.tap(text);
+  await game.type("LoverLetter/editor", "嫁给我吧");
+  await game.tap("预览邀请内容");
+  await game.tap("发出邀请");
+}
+
 test("whoever waits for the answer to his proposal goes on with it", async () => {
   const game = await play();
   await visit(game);
   await game.tap("携手同行");
-  await game.tap("邀请");
-  await game.tap("初见");
-  await game.tap("使用");
-  await game.type("LoverLetter/editor", "嫁给我吧");
-  await game.tap("预览邀请内容");
-  await game.tap("发出邀请");
+  await propose(game);
   await game.until("我们在一起");
   expect(nestOf(game)).toMatchObject({ mate: FRIEND });
+});
+
+test.each([
+  { accept: true, kind: "我们在一起" },
+  { accept: false, kind: "我已单身" },
+])("who has a single nest and proposes waits there too, and then reads $kind", async ({ accept, kind }) => {
+  const game = await play({
+    season: "lunarYear",
+    latency: 100,
+    prepare(world, { uid }) {
+      world.part(Nests).open(uid, uid, 101);
+      // A bot would answer at once. The dearest friend comes first.
+      world.part(Friends).join(uid, PERSON);
+      world.part(Bonds).add(uid, PERSON, 1_000_000);
+    },
+  });
+  await game.open("LoverHome", { uid: game.uid, stage: LoverStage.ChooseCandidate });
+  await propose(game);
+  await game.advance(LOOKED_AGAIN_MS);
+  expect(game.shows(/请等待回复/)).toBe(true);
+  await game.tap("LoverHome/back");
+  await visit(game);
+  await game.until(/请等待回复/);
+  const courtship = game.world.part(Courtship);
+  courtship.answerProposal(PERSON, courtship.proposalOf(game.uid)!.record.propose_id, accept);
+  await game.until(kind, { within: 31_000 });
 });
 
 test("a single ring opens a nest at once, and taking it off closes the page", async () => {

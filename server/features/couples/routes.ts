@@ -18,16 +18,20 @@ export const routes: Routes = {
     // What the two have asked each other is nobody else's business.
     const isOwn = target === uid || (!!nest && nest === world.part(Nests).of(uid));
     const [proposal, parting] = isOwn ? [courtship.proposalOf(target), courtship.partingOf(target)] : [];
+    const propose_info = proposal && {
+      id: proposal.record.propose_id,
+      send_uid: proposal.record.send_uid,
+      recv_uid: proposal.to,
+      ring_id: proposal.record.ring_id,
+    };
     if (!nest) {
       const state = proposal ? MarryState.Proposing : MarryState.Default;
-      const marry_info = { state, uid: target, mate_uid: 0, cur_ring: 0 };
-      if (!proposal) return { marry_info };
-      const { propose_id: id, send_uid, ring_id } = proposal.record;
-      return { marry_info, propose_info: { id, send_uid, ring_id, recv_uid: proposal.to } };
+      return { marry_info: { state, uid: target, mate_uid: 0, cur_ring: 0 }, propose_info };
     }
+    const settled = parting ? MarryState.Divorcing : MarryState.Married;
     return {
       marry_info: {
-        state: parting ? MarryState.Divorcing : MarryState.Married,
+        state: proposal ? MarryState.Proposing : settled,
         uid: nest.uid,
         mate_uid: nest.mate,
         cur_ring: nest.mainRing,
@@ -37,6 +41,7 @@ export const routes: Routes = {
         marry_day_count: world.calendar.today - nest.since + 1,
       },
       love_value: nest.uid === nest.mate ? 0 : world.part(Bonds).between(nest.uid, nest.mate),
+      propose_info,
       ...(parting && { divorce_info: { send_uid: parting.record.send_uid } }),
     };
   },

@@ -1,11 +1,13 @@
 import { component, Component, type Label } from "engine";
+import { Api } from "client/Scripts/Service/Api";
 import { LoverStage } from "client/Scripts/Service/Interface";
+import type { CoupleRecord } from "client/Scripts/Service/routes/lover";
 import { Account } from "client/Scripts/Store/Account";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { UserCache } from "client/Scripts/Store/UserCache";
 import { Need } from "client/Scripts/Utils/need";
 import { observe } from "client/Scripts/Utils/observe";
-import { currentNest, fetchStage, type NestRecord } from "./nest";
+import { currentNest, stageOf } from "./nest";
 
 /** The stage shown while a proposal waits for its answer. */
 @component("LoverWaiting")
@@ -13,14 +15,21 @@ export class LoverWaiting extends Component {
   tip!: Label;
   private readonly nest = currentNest();
   /** The partner's answer comes by no push. */
-  private readonly answer = new Need(this, () => fetchStage(Account.getUid()), this.goOn, {
-    awaited: true,
-  });
+  private readonly answer = new Need(
+    this,
+    () => Api.getMarriageInfo({ target_uid: Account.getUid() }),
+    this.goOn,
+    { awaited: true },
+  );
 
-  private goOn(now: Partial<NestRecord>): void {
-    if (now.stage === LoverStage.WaitConfirm) return;
+  private goOn(couple: CoupleRecord): void {
+    const { marry_info: home, propose_info } = couple;
+    // A single nest stands until the proposal is accepted.
+    if (propose_info?.id && (!home.cur_ring || home.uid === home.mate_uid)) return;
+    const uid = Account.getUid();
+    const now = stageOf(couple, uid);
     if (now.stage === LoverStage.Married) Account.updateUserInfo();
-    this.nest.nextStage({ uid: Account.getUid(), ...now });
+    this.nest.nextStage({ uid, ...now });
   }
 
   override start(): void {
