@@ -298,10 +298,13 @@ describe("treasure", () => {
     game.faults.plan("/treasure/lottery", { refuse: { code: 500, msg: "服务器繁忙" }, times: 1 });
     await game.tap("draw1/price");
     expect(game.top, "a busy server sells no keys").toBe("TreasurePreview");
+    game.faults.plan("/treasure/lottery", { refuse: { code: 500, msg: "您的钥匙数量不够" }, times: 1 });
+    await game.tap("draw10/price");
+    await game.tap("KeyExchangeAlert/close");
     await game.tap("draw10/price");
     await game.tap("pack100/price");
     await game.until("我的钥匙：115个");
-    expect(game.toasts).toEqual(["服务器繁忙", "钥匙不足", "成功兑换100把钥匙"]);
+    expect(game.toasts).toEqual(["服务器繁忙", "您的钥匙数量不够", "钥匙不足", "成功兑换100把钥匙"]);
     await game.tap("KeyExchangeAlert/close");
     game.faults.plan("/treasure/lottery", { delay: 1000 });
     await game.tap("draw10/price", { times: 2 });

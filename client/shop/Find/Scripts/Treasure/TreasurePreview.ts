@@ -10,7 +10,7 @@ import {
 import type { Price } from "client/Common/Scripts/Price";
 import { Api } from "client/Scripts/Service/Api";
 import { TreasureCurrencyType } from "client/Scripts/Service/Enums";
-import type { TreasureBox, TreasureReward } from "client/Scripts/Service/routes/treasure";
+import type { TreasureBox } from "client/Scripts/Service/routes/treasure";
 import { Account } from "client/Scripts/Store/Account";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
@@ -57,7 +57,7 @@ export class TreasurePreview extends UIView<TreasureBox> {
   @noRepeat()
   async onLotteryClick(_touch: TouchEvent, count: string): Promise<void> {
     const draw = this.isTeamBox ? drawWithTeamCoins : drawWithKeys;
-    const reward = await withSpinner(draw(this.route.params.id, Number(count)), 0);
+    const reward = await withSpinner(draw(this.route.params, Number(count)), 0);
     if (!reward) return;
     Account.refreshBalances();
     AudioUtil.playAudio(AudioName.ActLottery);
@@ -65,17 +65,18 @@ export class TreasurePreview extends UIView<TreasureBox> {
   }
 }
 
-async function drawWithKeys(boxId: number, count: number): Promise<TreasureReward[] | null> {
-  const [error, answer] = await Api.lotteryTreasure(boxId, count);
+async function drawWithKeys({ id, box_key_num }: TreasureBox, count: number) {
+  const [error, answer] = await Api.lotteryTreasure(id, count);
   if (error) {
     uiManager.toast(error.getMessage());
-    if (error.getMessage().startsWith("钥匙不足")) offerKeys();
+    // A busy server refuses with the same code.
+    if (error.code === 500 && Account.getKeyNum() < box_key_num * count) offerKeys();
     return null;
   }
   Account.setKeyNum(answer.box_key_num);
   return answer.reward;
 }
 
-function drawWithTeamCoins(boxType: number, count: number): Promise<TreasureReward[] | null> {
-  return granted(Api.lotteryTeamTreasure(boxType, count));
+function drawWithTeamCoins({ id }: TreasureBox, count: number) {
+  return granted(Api.lotteryTeamTreasure(id, count));
 }
