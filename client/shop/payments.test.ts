@@ -162,6 +162,26 @@ test("a payment page that was left by ending the app takes no later payment's mo
   expect([game.me.diamond, tillOf(game).credit]).toEqual([diamond + 180, 0]);
 });
 
+test.each([
+  ["money that comes late", false],
+  ["money that comes later still", true],
+])("%s pays for no payment page that was left meanwhile by ending the app", async (_, isLater) => {
+  const late = { refuse: { code: 501, msg: "余额不足" } };
+  const { game, payments } = await payWhile((paying) =>
+    payments() === 1 ? paying.faults.plan(ORDER, late) : new Promise(() => {}),
+  );
+  const { diamond } = game.me;
+  await game.open("Store", { tab: "Diamond" });
+  await game.tap("￥ 18");
+  await game.until(() => game.toasts.length > 0);
+  await game.tap("￥ 6");
+  game.faults.clear();
+  if (isLater) game.faults.plan(ORDER, { ...late, times: 1 });
+  await game.reload();
+  await game.until("您购买的18元钻石已到账", { within: 60_000 });
+  expect([game.me.diamond, tillOf(game).credit]).toEqual([diamond + 180, 0]);
+});
+
 test("money that comes late brings what it has paid for, though something else was bought meanwhile", async () => {
   const late = { refuse: { code: 501, msg: "余额不足" }, times: 5 };
   const { game, payments } = await payWhile((paying) => payments() === 1 && paying.faults.plan(ORDER, late));

@@ -13,6 +13,7 @@ import {
   deliverDebts,
   deliverLater,
   isRefused,
+  notePaid,
   openDebt,
   owe,
   sendOrder,
@@ -121,6 +122,7 @@ async function purchase(
     else settle(goodsId);
     return false;
   }
+  notePaid(goodsId);
 
   step("支付平台充值后再次调用后端支付接口");
   const ordered = retryBuyAfterRecharge<ApiError, unknown>({

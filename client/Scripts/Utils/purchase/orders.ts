@@ -25,6 +25,8 @@ interface Debt {
   name: string;
   /** In ms of the server's clock. From then on the money only pays for what is bought next. */
   until: number;
+  /** The host has said so. Without it, the player may have given the payment up by ending the app. */
+  isPaid?: boolean;
   /** How many there were before an order that may have been carried out; null where that look has failed. */
   had?: number | null;
 }
@@ -60,19 +62,31 @@ function keep(debts: Debt[]): void {
 }
 
 export function owe(goodsId: number, name: string): void {
-  setDebt({ uid: Account.getUid(), goodsId, name, until: serverNow() + DAY_MS });
+  const isPaid = openDebt(goodsId)?.isPaid;
+  setDebt({ uid: Account.getUid(), goodsId, name, isPaid, until: serverNow() + DAY_MS });
 }
 
-/** An order goes out, and the app may end before its answer comes. The count from before an earlier one holds. */
-function noteOrder(goodsId: number, count: number): void {
+/** The goods may have come meanwhile. */
+function amend(goodsId: number, change: Partial<Debt>): void {
   const debt = openDebt(goodsId);
-  if (debt) setDebt({ ...debt, had: debt.had ?? count });
+  if (debt) setDebt({ ...debt, ...change });
+}
+
+export function notePaid(goodsId: number): void {
+  amend(goodsId, { isPaid: true });
+}
+
+/**
+ * An order goes out, and the app may end before its answer comes. If an earlier order is still open, the count from before
+ * that one stays.
+ */
+function noteOrder(goodsId: number, count: number): void {
+  amend(goodsId, { had: openDebt(goodsId)?.had ?? count });
 }
 
 /** The server has surely not carried out the order. */
 function forgetOrder(goodsId: number): void {
-  const debt = openDebt(goodsId);
-  if (debt) setDebt({ ...debt, had: undefined });
+  amend(goodsId, { had: undefined });
 }
 
 /**
@@ -106,13 +120,16 @@ export function deliverLater(pause = 5000): void {
 }
 
 /**
- * Also before other goods are `bought`, as these would be paid with that money. The timer rests meanwhile. The newest come
- * first: an older payment may have been given up by ending the app, and must not take their money.
+ * Also before other goods are `bought`, as these would be paid with that money. The timer rests meanwhile. What the host has
+ * confirmed as paid goes first, then the newest: any other payment may have been given up, and must not take that money.
  */
 export async function deliverDebts(bought?: number): Promise<void> {
   clearTimeout(timer);
-  const debts = openDebts().toSorted((one, other) => other.until - one.until);
-  for (const debt of debts) if (debt.goodsId !== bought) await deliver(debt);
+  const newestFirst = openDebts().toSorted((one, other) => other.until - one.until);
+  for (const debt of newestFirst.toSorted((one, other) => Number(!!other.isPaid) - Number(!!one.isPaid))) {
+    const isNext = debt.isPaid || !openDebts().some(({ isPaid }) => isPaid);
+    if (isNext && debt.goodsId !== bought) await deliver(debt);
+  }
 }
 
 async function deliver({ goodsId, name, uid, had }: Debt): Promise<void> {
