@@ -79,6 +79,23 @@ test("what runs out is asked for again at once, by the server's clock", async ()
   expect([server.mock.calls.length - before, offer.answer]).toEqual([1, "hello"]);
 });
 
+test.each([
+  ["at 20:00", "2026-03-04T19:59:50", 10],
+  ["at midnight", "2026-03-04T23:59:50", 60],
+])("what changes for all players %s is asked for over some seconds", async (_, now, seconds) => {
+  vi.useFakeTimers({ now: new Date(now) });
+  setServerTime(Date.now());
+  vi.mocked(Math.random).mockReturnValue(1);
+  const change = Date.now() / 1000 + 10;
+  const ask = vi.fn(async (): Promise<Result<string>> => [null, "open"]);
+  const contests = new Need(view, ask, () => {}, { once: true, changesAt: () => firstOf([change]) });
+  stage.scene!.append(view.node);
+  await advance(10_000 + seconds * 1000);
+  expect(ask).toHaveBeenCalledTimes(1);
+  await advance(2000);
+  expect([ask.mock.calls.length, contests.answer]).toEqual([2, "open"]);
+});
+
 test("what others change shows within minutes, and what the player waits for within seconds", async () => {
   const awaited = new Need(view, server, () => undefined, { awaited: true });
   stage.scene!.append(view.node);

@@ -20,8 +20,8 @@ const AWAITED = 20;
 const RETRY = 3;
 /** After so many failures in a row what was asked for may have ended. */
 const MOST_FAILURES = 2;
-/** Seconds over which the requests of all players spread when something changes for all of them. */
-const SPREAD = 60;
+/** Seconds over which the requests of all players spread when something changes for all of them. At midnight most does. */
+const [SPREAD, MIDNIGHT_SPREAD] = [10, 60];
 
 /** An answer that lacks a part, such as the players' names, comes with the error: it is shown and asked for again. */
 export type Answer<T> = Result<T> | [error: ApiError, part: T];
@@ -168,10 +168,12 @@ export class Need<T> {
   /** What is known holds until its next change, and at most for the day. */
   private holdUntil(change = Infinity): void {
     this.failures = 0;
-    this.until = Math.min(change, startOfDay(serverDay() + 1));
-    // What changes on a full minute, as the day does, changes for all players.
-    const spread = this.until % 60_000 < 2000 ? SPREAD * Math.random() : 0;
-    this.askLater(this.options.once ? Infinity : undefined, (this.until - serverNow()) / 1000 + 1 + spread);
+    const midnight = startOfDay(serverDay() + 1);
+    this.until = Math.min(change, midnight);
+    // What changes on a full minute changes for all players.
+    const most = this.until === midnight ? MIDNIGHT_SPREAD : this.until % 60_000 < 2000 ? SPREAD : 0;
+    const seconds = (this.until - serverNow()) / 1000 + 1 + most * Math.random();
+    this.askLater(this.options.once ? Infinity : undefined, seconds);
   }
 
   private askLater(seconds = this.options.awaited ? AWAITED : SELDOM, atLatest = Infinity): void {
