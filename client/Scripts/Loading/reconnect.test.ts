@@ -127,20 +127,41 @@ test("a lost connection shows until the socket is bound again, also where the se
   await game.until(() => !game.shows(HINT));
 });
 
-test("a bind that takes long is asked for once, and a tap meanwhile counts", async () => {
-  const game = await inLobby();
-  game.faults.plan("connector.BindUserRsp", { delay: 9000 });
-  const binds = game.asked("connector.BindUserRsp");
+/** The player comes back to the app, and the server takes so many milliseconds to know him again. */
+async function comeBack(game: TestGame, delay: number): Promise<void> {
+  game.faults.plan("connector.BindUserRsp", { delay, times: 1 });
   game.hide();
   await game.show();
+}
+
+test("a tap right after the return counts, and one long before the bind does not happen after it", async () => {
+  const game = await inLobby();
+  await comeBack(game, 1200);
+  await game.tap("operation/start");
+  await game.until(/预计匹配时间/, { within: 1000 });
+  await game.tap("Match/back");
+  await game.tap("mode2v2/stake2");
+  const binds = game.asked("connector.BindUserRsp");
+  await comeBack(game, 9000);
   await game.tap("operation/start");
   await game.until(HINT, { within: 4000 });
-  await game.until(/预计匹配时间/, { within: 9000 });
-  expect([game.asked("connector.BindUserRsp") - binds, game.shows(HINT), game.toasts]).toEqual([
+  await game.until(() => game.online, { within: 9000 });
+  await game.advance(3000);
+  expect([game.asked("kmatch.StartMatchRsp"), game.shows(HINT), game.toasts]).toEqual([
     1,
     false,
-    [],
+    ["连接中断"],
   ]);
+  expect(game.asked("connector.BindUserRsp") - binds).toBe(1);
+});
+
+test("who leaves a lobby before the bind is out at once, and the server hears of it later", async () => {
+  const game = await inLobby();
+  await comeBack(game, 9000);
+  await game.tap("Match/back");
+  expect(game.top).toBe("Mode");
+  await game.advance(15_000);
+  expect([game.top, game.asked("kmatch.ExitTeamRsp"), game.world.part(Teams).all()]).toEqual(["Mode", 1, []]);
 });
 
 test("who comes back after the sign-in has ended reads so, and signs in anew", async () => {

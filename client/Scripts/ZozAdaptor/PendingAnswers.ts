@@ -8,7 +8,7 @@ interface Waiting {
 }
 
 /** Milliseconds until a request that got no answer has failed. */
-export const RES_TIMEOUT = 10_000;
+const RES_TIMEOUT = 10_000;
 
 /** Requests on their way, by sequence number. */
 export class PendingAnswers {

@@ -13,7 +13,7 @@ export class SocketError extends ApiError {
     Object.assign(this, failure);
   }
 
-  /** Its codes for a missing connection are those of refusals too. */
+  /** The code cannot tell, since refusals have the same ones. Only an answer has an `action`. */
   override get isUnanswered(): boolean {
     return this.action === undefined;
   }

@@ -6,6 +6,7 @@ import { decode, encode } from "client/Scripts/Service/protobuf";
 import { serverNow } from "client/Scripts/Service/serverTime";
 import { Account } from "client/Scripts/Store/Account";
 import { standIn } from "client/standIn";
+import { askGame } from "./ask";
 import { NetStateEvents, ZozEmitter } from "./ZozEmitter";
 import { ZozSocket } from "./ZozSocket";
 
@@ -145,13 +146,17 @@ test("without a network the next attempt is never far, however long it is gone",
   }
 });
 
-test("a bind without an answer is given up after 24 s, and requests that wait for it after 10", async () => {
+test("a bind without an answer is given up after 24 s, and requests that wait for it after 1.5", async () => {
   const connected = socket.connect();
   lines[0]!.open();
-  await expect(
-    Promise.all([socket.startMatch(1), vi.advanceTimersByTimeAsync(10_000)]),
-  ).rejects.toMatchObject({ desc: "连接中断" });
-  await vi.advanceTimersByTimeAsync(13_999);
+  const lost = { desc: "连接中断" };
+  await expect(socket.exitTeam(1)).rejects.toMatchObject(lost);
+  const move = { uid: 7, rid: 1, command: "CMD_PLAY_CARD" };
+  await expect(askGame(socket, "angry_cat", move)).rejects.toMatchObject(lost);
+  await expect(Promise.all([socket.startMatch(1), vi.advanceTimersByTimeAsync(1500)])).rejects.toMatchObject(
+    lost,
+  );
+  await vi.advanceTimersByTimeAsync(22_499);
   expect(lines).toHaveLength(1);
   await vi.advanceTimersByTimeAsync(1);
   lines[1]!.open();

@@ -12,7 +12,7 @@ import { ask, askGame } from "./ask";
 import { DataSerializer, type SocketAnswer, type SocketRequest } from "./DataSerializer";
 import { MatchRequests } from "./MatchRequests";
 import { watch } from "./moves";
-import { PendingAnswers, RES_TIMEOUT } from "./PendingAnswers";
+import { PendingAnswers } from "./PendingAnswers";
 import { SocketError } from "./SocketError";
 import { emitPush, NetStateEvents, ZozEmitter } from "./ZozEmitter";
 import { ZozStaticData } from "./ZozStaticData";
@@ -23,6 +23,10 @@ import { ZozStaticData } from "./ZozStaticData";
  */
 const [CONNECT_TIMEOUT, LONGEST_TIMEOUT] = [3000, 24_000];
 const HEARTBEAT_MS = 3000;
+/** Milliseconds for which a request waits for the bind. Later the player would wonder what it brings. */
+const BIND_PATIENCE = 1500;
+/** The player leaves a lobby without it, and no move is made by a table's old picture. */
+const withoutBind = /^(cgame\.|tmproom\.[BL]C|kmatch\.ExitTeamReq$)/;
 /** The pause before another attempt, after one that was refused. */
 const [RETRY_MS, LONGEST_RETRY_MS] = [2000, 6000];
 /** The pause before a connection that has closed is renewed. It doubles while connections do not last. */
@@ -116,7 +120,7 @@ export class ZozSocket extends MatchRequests {
     this.giveUpAfter(this.patience);
     const socket = host().openSocket(this.address);
     this.attach(socket);
-    // The player reads so long before the bind is given up.
+    // After 3 s the player reads that the connection is lost, though the bind is still awaited.
     setTimeout(() => this.socket === socket && !this.bound && this.setReachable(false), CONNECT_TIMEOUT);
   }
 
@@ -278,10 +282,11 @@ export class ZozSocket extends MatchRequests {
 
   /** Rejects with a `SocketError`, whether the server refused or nobody answered. */
   async send(request: SocketRequest): Promise<SocketAnswer> {
-    const isBind = request.typeUrl === "connector.BindUserReq";
+    const { typeUrl } = request;
+    const isBind = typeUrl === "connector.BindUserReq";
     // Callers set the room's id for this request alone.
     const { rid } = this;
-    if (!isBind && !this.bound) await this.bindUnderWay();
+    if (!isBind && !this.bound && !withoutBind.test(typeUrl)) await this.bindUnderWay();
     const reqPayload = isBind ? { ...request, param: {} } : request;
     const call = "zozSocket.send";
     // Until the bind is answered, the server does not know whose request it is.
@@ -297,18 +302,18 @@ export class ZozSocket extends MatchRequests {
     // A bind is given up by the connect timer before.
     const answer = this.answers.wait(packetId, tell, isBind ? 2 * LONGEST_TIMEOUT : undefined);
     this.socket!.send(frame);
-    watch(request.typeUrl, answer);
+    watch(typeUrl, answer);
     return await answer;
   }
 
   /**
-   * A tap right after the return to the app comes before the bind is answered, and waits for it as long as for an answer of
-   * its own. Without a network the socket has closed, and there is nothing to wait for.
+   * A tap right after the return to the app comes before the bind is answered, and waits for it. Without a network the socket
+   * has closed, and there is nothing to wait for.
    */
   private async bindUnderWay(): Promise<void> {
     const isClosed = !this.socket || this.socket.readyState > 1;
     if (isClosed || !this.connected) return;
-    await Promise.race([Promise.allSettled([this.connected.promise]), sleep(RES_TIMEOUT)]);
+    await Promise.race([Promise.allSettled([this.connected.promise]), sleep(BIND_PATIENCE)]);
   }
 
   private onMessage(frame: Uint8Array): void {
