@@ -6,7 +6,7 @@ import { kmatch } from "client/Scripts/Service/protobuf";
 import { preventMoreTap } from "client/Scripts/Utils/util/control";
 import { withSpinner } from "client/Scripts/Utils/util/spinner";
 import { forgetTeam, openLobby } from "client/Scripts/Whereabouts/places";
-import { followServer } from "client/Scripts/Whereabouts/whereabouts";
+import { fetchTeam, followServer } from "client/Scripts/Whereabouts/whereabouts";
 import { sendExit } from "client/Scripts/ZozAdaptor/exits";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
@@ -44,10 +44,8 @@ async function enter(request: Promise<{ body: { teamInfo?: kmatch.TeamInfo | nul
 
 /** Fetches the team. Where the service refuses that, the server says whether the player is still in it. */
 export async function syncTeam(): Promise<void> {
-  const { tid } = TeamStore.teamInfo;
   try {
-    const { body } = await zozSocket.syncTeam(tid);
-    if (body.teamInfo && TeamStore.teamInfo.tid === tid) TeamStore.update(body.teamInfo);
+    await fetchTeam(TeamStore.teamInfo.tid);
   } catch (refusal) {
     if (!isUnanswered(refusal)) await followServer();
   }

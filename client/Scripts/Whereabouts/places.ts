@@ -40,6 +40,8 @@ export function forgetTeam(): void {
 }
 
 let opening: Promise<void> | null = null;
+/** The team for which a lobby was opened last. */
+let gathered = 0;
 
 /** Brings the team's lobby to the front, in place of the lobby of a team before. */
 export function openLobby(): Promise<void> {
@@ -52,8 +54,11 @@ async function bringLobby(): Promise<void> {
   if (!tid) return closeLobby();
   const lobby = ownLobby();
   const isContest = lobby === UI.ChallengeAlert;
-  if (uiManager.isUIActive(lobby, isContest ? { matchType } : undefined)) return;
+  // The other lobbies follow the team. `Match` is made for its stake.
+  const isOther = lobby === UI.Match && tid !== gathered;
+  if (!isOther && uiManager.isUIActive(lobby, isContest ? { matchType } : undefined)) return;
   closeLobby();
+  gathered = tid;
   const view = await (isContest
     ? uiManager.openWhenFree(lobby, { matchType })
     : uiManager.openWhenFree(lobby));

@@ -1,8 +1,10 @@
 import { expect, test } from "vitest";
 import { inLobby } from "client/games/RodUro/testing";
+import { enterLobby } from "client/home/Secondary/Scripts/Challenge/testing";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { tmproom } from "client/Scripts/Service/protobuf";
 import { HOME_CLAN } from "server/features/clans/seed";
+import { CONTEST_NIGHT, stageRun } from "server/features/contests/testing";
 import { Matching } from "server/features/match/matching";
 import { Teams } from "server/features/match/teams";
 import { Rooms } from "server/features/party/rooms";
@@ -12,8 +14,13 @@ import { play, type Other, type TestGame } from "testing";
 const [HOST, OWNER] = [10_000_002, 10_000_003];
 
 /** The player becomes a guest in the host's team. */
-async function joinTeam(game: TestGame, matchType: MatchType = MatchType.Team, host = HOST): Promise<number> {
-  const { tid } = game.world.part(Teams).create(host, GamePlayType.Diru, matchType, 2);
+async function joinTeam(
+  game: TestGame,
+  matchType: MatchType = MatchType.Team,
+  host = HOST,
+  stake = 2,
+): Promise<number> {
+  const { tid } = game.world.part(Teams).create(host, GamePlayType.Diru, matchType, stake);
   const { joinTeam: join } = await import("client/Scripts/Store/teamLobby");
   await game.finish(join(tid));
   return tid;
@@ -168,4 +175,88 @@ test("an owner whose room was closed while he was cut off reads that it is gone"
   game.world.part(Rooms).close(room, "");
   await game.mend();
   await game.until(() => game.toasts.includes("房间已解散"));
+});
+
+test.each(["返回", "取消匹配"])(
+  "who gives up a search by %s just as his game is found stays out of it",
+  async (way) => {
+    const game = await play({ latency: 120 });
+    await search(game);
+    await game.until(() => game.world.part(Rooms).of(game.uid));
+    await game.tap(way === "返回" ? "VEzevMatch/back" : way);
+    await game.advance(3000);
+    const page = way === "返回" ? "TabRoot" : "VEzevMatch";
+    expect([game.top, game.world.part(Rooms).of(game.uid), game.shows("取消匹配")]).toEqual([
+      page,
+      undefined,
+      false,
+    ]);
+  },
+);
+
+/** The views on top from now on, each once in a row. */
+async function watch(game: TestGame, ms: number): Promise<string[]> {
+  const seen = [game.top];
+  for (let passed = 0; passed < ms; passed += 20) {
+    await game.advance(20);
+    if (game.top !== seen.at(-1)) seen.push(game.top);
+  }
+  return seen;
+}
+
+test.each([40, 600])(
+  "who leaves a contest's lobby does not see it again, with %i ms of latency",
+  async (latency) => {
+    const game = await play({ date: CONTEST_NIGHT, latency });
+    stageRun(game.world, game.uid, MatchType.SingleChallenge, 1, 2, 1);
+    await enterLobby(game, MatchType.SingleChallenge);
+    await game.tap("ChallengeAlert/back", { settle: false });
+    expect(await watch(game, 5000)).toEqual(["TabRoot"]);
+
+    await enterLobby(game, MatchType.SingleChallenge);
+    await game.tap("退出");
+    await game.tap("确定", { settle: false });
+    await game.until(() => game.top === "RewardAlert");
+    expect(await watch(game, 5000)).toEqual(["RewardAlert"]);
+  },
+);
+
+test("a guest who gives up a search of his own is back in the lobby", async () => {
+  const game = await play({ latency: 100 });
+  await joinTeam(game);
+  await game.tap("找队友");
+  await search(game);
+  await game.tap("VEzevMatch/back");
+  await game.until(() => game.top === "Match", { within: 3000 });
+});
+
+test.each(["opens", "is asked for again"])(
+  "a push that overtakes an older answer while the lobby %s is not undone by it",
+  async (when) => {
+    const game = await play();
+    const late = () => game.faults.plan("kmatch.SyncTeamRsp", { delay: 800, times: 1 });
+    if (when === "opens") late();
+    const tid = await joinTeam(game);
+    if (when !== "opens") {
+      game.cut();
+      late();
+      await game.mend();
+    }
+    const team = game.world.part(Teams).get(tid);
+    const userArray = team.userArray.filter(({ uid }) => uid !== HOST);
+    // The server's answer is from before the host has left.
+    game.world.push(game.uid, "kmatch.PushTeamUpdate", { teamInfo: { ...team, owner: game.uid, userArray } });
+    await game.advance(2000);
+    expect([game.shows("operation/start"), game.asked("kmatch.SyncTeamRsp") > 0]).toEqual([true, true]);
+  },
+);
+
+test("another team's lobby takes the place of the own one, with what its stake offers", async () => {
+  const game = await play({ latency: 100 });
+  await game.tap("ModeZado");
+  await game.tap("mode2v2/stake2");
+  expect(game.shows("Match/strength")).toBe(false);
+  await game.finish(joinTeam(game, MatchType.Team, HOST, 3));
+  await game.settle();
+  expect([game.top, game.shows("Match/strength")]).toEqual(["Match", true]);
 });

@@ -15,7 +15,7 @@ import { curScene, isSwitching, presentVisit } from "client/Scripts/Utils/asset/
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { pauseAfter, sleep } from "client/Scripts/Utils/util/time";
 import { resendExits } from "client/Scripts/ZozAdaptor/exits";
-import { isMoving, movesSoFar, noteMove } from "client/Scripts/ZozAdaptor/moves";
+import { isChangingTeam, isMoving, movesSoFar, noteMove } from "client/Scripts/ZozAdaptor/moves";
 import { NetStateEvents, ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { zozSocket } from "client/Scripts/ZozAdaptor/ZozSocket";
 import { tellMissedResults } from "./missedResults";
@@ -75,7 +75,9 @@ export async function showWhereabouts(): Promise<void> {
   else if (game) await showRoom(game.rid);
   else if (hasLostSearch()) {
     await uiManager.openWhenFree(UI.VEzevMatch, { roomType: PartyMatchMgr.ins.getMatchType() });
-  } else if (hasLostLobby()) await openLobby();
+  }
+  // A player who is just leaving his team needs no lobby.
+  else if (hasLostLobby() && !isChangingTeam()) await openLobby();
   if (begun === game) begun = null;
 }
 
@@ -215,6 +217,13 @@ async function followRoom(state: GameState): Promise<boolean> {
   return !rid || PartyStore.roomInfo.owner > 0;
 }
 
+/** A push that comes before the answer is newer, so its list of members stays. */
+export async function fetchTeam(tid: number): Promise<void> {
+  const { userArray } = TeamStore.teamInfo;
+  const { body } = await zozSocket.syncTeam(tid);
+  if (body.teamInfo && TeamStore.teamInfo.userArray === userArray) TeamStore.update(body.teamInfo);
+}
+
 /** Over the socket, whose answers come in order with those of the player's own taps. */
 async function followTeam(tid: number): Promise<boolean> {
   if (!tid) {
@@ -222,8 +231,7 @@ async function followTeam(tid: number): Promise<boolean> {
     return true;
   }
   try {
-    const { body } = await zozSocket.syncTeam(tid);
-    if (body.teamInfo) TeamStore.update(body.teamInfo);
+    await fetchTeam(tid);
     return true;
   } catch (refusal) {
     console.warn("The team cannot be fetched:", refusal);

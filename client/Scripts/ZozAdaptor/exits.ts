@@ -30,6 +30,11 @@ export async function sendExit(exit: Exit): Promise<void> {
   }
 }
 
+/** Whether the server may still carry that exit out. */
+export function isOpen(exit: Exit): boolean {
+  return open.has(exit);
+}
+
 /** Sends the open exits again; false if one is lost again. */
 export async function resendExits(): Promise<boolean> {
   const outcomes = await Promise.allSettled([...open.keys()].map(sendExit));

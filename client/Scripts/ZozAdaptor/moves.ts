@@ -23,7 +23,7 @@ const moves: ReadonlySet<MessageName> = new Set<Request>([
 ]);
 
 let count = 0;
-let underWay = 0;
+const underWay: MessageName[] = [];
 
 /** Grows whenever the player moves. What the server has said about his place before a move is out of date. */
 export function movesSoFar(): number {
@@ -32,7 +32,12 @@ export function movesSoFar(): number {
 
 /** True while a request that moves the player waits for its answer. */
 export function isMoving(): boolean {
-  return underWay > 0;
+  return underWay.length > 0;
+}
+
+/** The same for a request that lets him into a team or out of it. */
+export function isChangingTeam(): boolean {
+  return underWay.some((request) => request.startsWith("kmatch."));
 }
 
 export function noteMove(): void {
@@ -54,9 +59,9 @@ export function doubtPlace(): void {
 export async function watch(request: MessageName, answer: Promise<unknown>): Promise<void> {
   if (!moves.has(request)) return;
   noteMove();
-  underWay++;
+  underWay.push(request);
   const [outcome] = await Promise.allSettled([answer]);
-  underWay--;
+  underWay.splice(underWay.indexOf(request), 1);
   noteMove();
   if (outcome.status === "fulfilled") return;
   doubtPlace();

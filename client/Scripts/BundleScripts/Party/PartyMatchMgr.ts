@@ -8,7 +8,7 @@ import { Account } from "client/Scripts/Store/Account";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { Singleton } from "client/Scripts/Utils/Singleton";
 import type { SocketAnswer } from "client/Scripts/ZozAdaptor/DataSerializer";
-import { sendExit } from "client/Scripts/ZozAdaptor/exits";
+import { isOpen, sendExit } from "client/Scripts/ZozAdaptor/exits";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -120,6 +120,8 @@ export class PartyMatchMgr extends Singleton<PartyMatchMgr>() {
   }
 
   private matchSuccess({ body }: SocketAnswer<"tmproom.PushMatchSuccess">): void {
+    // The player has given the search up, and the server takes him out of what it has found.
+    if (isOpen(SocketParty.cancelMatch)) return this.cancelMatch();
     this.end();
     ZozEmitter.emit(EPartyMatchEvent.PartyMatchSuccess, body.rid);
   }

@@ -14,6 +14,7 @@ import { UIView } from "client/Scripts/UI2/UIView2";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Need, resultOf } from "client/Scripts/Utils/need";
 import { diffHourOfTime } from "client/Scripts/Utils/util/time";
+import { sendExit } from "client/Scripts/ZozAdaptor/exits";
 import { showRefusal } from "client/Scripts/ZozAdaptor/showRefusal";
 import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
@@ -128,7 +129,8 @@ export class VEzevMatch extends UIView<{ roomType?: number } | undefined> {
   /** The button is redrawn by the server's push, not by the answer. */
   @noRepeat()
   async onTouchMatch(): Promise<void> {
-    if (PartyMatchMgr.ins.isSelfMatching()) return void (await SocketParty.cancelMatch().catch(showRefusal));
+    if (PartyMatchMgr.ins.isSelfMatching())
+      return void (await sendExit(SocketParty.cancelMatch).catch(showRefusal));
     const request = SocketParty.startMatch({ roomType: this.roomType, betLevel: BetLevel.Level2 });
     this.starting = request.then(
       () => true,
