@@ -12,7 +12,7 @@ import { GameSceneAssetKey, TableSkins } from "./GameSceneUtil";
 const glyphs = strToU8(JSON.stringify({ fontSize: 30, glyphs: { 7: [10, 0, 20, 40] } }));
 
 function archive(config: object | null, more: Zippable = {}): Uint8Array<ArrayBuffer> {
-  const entries: Zippable = { ...more, "font_left_card.json": glyphs, "font_player_card.json": glyphs };
+  const entries: Zippable = { "font_left_card.json": glyphs, "font_player_card.json": glyphs, ...more };
   for (const key of Object.values(GameSceneAssetKey)) {
     if (key !== "config") entries[`${key}.png`] = strToU8(key);
     else if (config) entries["config.json"] = strToU8(JSON.stringify(config));
@@ -106,6 +106,24 @@ test("whatever is wrong with a skin, the default one stands in and nothing else 
     expect(files.readText("/user-data/messages/1.json"), what).toBe("mine");
   }
 });
+
+test.each(["{", '{ "fontSize": 30, "chars": [] }'])(
+  "a skin whose font says %s loses only that font",
+  async (text) => {
+    vi.spyOn(console, "warn").mockReturnValue();
+    online["1.zip"] = { content: archive({}, { "font_left_card.json": strToU8(text) }) };
+    offer({ 4002: { name_en: "beach", zip: "1.zip" } });
+    const skins = new TableSkins();
+    await skins.load(4002);
+    const { Background, FontLeftCard, FontPlayerCard } = GameSceneAssetKey;
+    expect([
+      skins.isDefaultScene,
+      !!skins.getSpriteFrame(Background),
+      !!skins.getFont(FontLeftCard),
+      !!skins.getFont(FontPlayerCard),
+    ]).toEqual([false, true, false, true]);
+  },
+);
 
 test("of two skins asked for, the later one is worn, and both callers wait for it", async () => {
   online["slow.zip"] = { content: archive({ direction_rotate_rate: 10 }), ms: 60 };

@@ -132,7 +132,11 @@ async function read(name: string, folder: string): Promise<TableSkin> {
   for (const key of fontKeys) {
     const table = platform.readFile(`${folder}/${key}.json`);
     const sheet = frames.get(key);
-    if (table && sheet) fonts.set(key, PictureFont.fromSheet(sheet.address, sheet, JSON.parse(table)));
+    try {
+      if (table && sheet) fonts.set(key, PictureFont.fromSheet(sheet.address, sheet, JSON.parse(table)));
+    } catch (error) {
+      console.warn(`${key}.json of the table skin ${name} cannot be read:`, error);
+    }
   }
   const config = JSON.parse(platform.readFile(`${folder}/config.json`)) as SkinConfig;
   return { name, frames, fonts, ...lookOf(config) };
