@@ -6,6 +6,8 @@ import { Account } from "client/Scripts/Store/Account";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
+import { around } from "client/Scripts/Utils/util/numbers";
+import { sleep } from "client/Scripts/Utils/util/time";
 import { listenToPushes } from "client/Scripts/ZozAdaptor/ZozEmitter";
 
 // A game can end while its player sits on the home page, where the room is only a bubble.
@@ -13,11 +15,17 @@ import { listenToPushes } from "client/Scripts/ZozAdaptor/ZozEmitter";
 /** Where the results are read. */
 const boards = [UI.RodUroGameOverPopup, UI.VEzevGameOverPopup];
 
+/** Milliseconds after a game's end in which mostly a push has the room fetched. */
+const PAUSE = 300;
+
 /** A result comes without the game, but a change of the game's state comes right before it. */
 let info: object | null = null;
 
-function keep(name: MessageName, push: { rankArray: readonly { uid: number }[] }): void {
+/** The room's game is over too, and no other push need tell so. */
+async function end(name: MessageName, push: { rankArray: readonly { uid: number }[] }): Promise<void> {
   if (push.rankArray.some(({ uid }) => Account.isSelf(uid))) unseenResult.hear({ name, push, info });
+  await sleep(around(PAUSE));
+  if (PartyStore.roomInfo.isGaming) await PartyStore.syncRoomInfo();
 }
 
 /** Sooner than the room's state says so, and before the table shows its opening. */
@@ -30,8 +38,8 @@ listenToPushes({
   "tmproom.PushLCGameStart": begin,
   "tmproom.PushBCStateChange": ({ body }) => (info = body.gameInfo),
   "tmproom.PushLCStateChange": ({ body }) => (info = body.gameInfo),
-  "tmproom.PushBCGameOver": ({ body }) => keep("tmproom.PushBCGameOver", body),
-  "tmproom.PushLCGameOver": ({ body }) => keep("tmproom.PushLCGameOver", body),
+  "tmproom.PushBCGameOver": ({ body }) => end("tmproom.PushBCGameOver", body),
+  "tmproom.PushLCGameOver": ({ body }) => end("tmproom.PushLCGameOver", body),
 });
 reaction(
   () => PartyStore.rid,
