@@ -38,6 +38,16 @@ function push(game: TestGame, { seating }: CatTable, action: Push): void {
   });
 }
 
+/** From now on each push comes so many milliseconds after the one before. */
+function spreadPushes({ world }: TestGame, ms: number): void {
+  const { push } = world;
+  let due = 0;
+  world.push = (...news) => {
+    due = Math.max(due, Date.now()) + ms;
+    setTimeout(() => push.call(world, ...news), due - Date.now());
+  };
+}
+
 async function runOutOfTime(game: TestGame, table: CatTable): Promise<void> {
   table.state.endsAt = 0;
   await game.until("GameSettle");
@@ -338,6 +348,40 @@ test("whom the last explosion hits reads one result, to one tune", async () => {
   await game.until("GameSettle");
   await game.advance(2000);
   expect([heard(game, "outEffect"), heard(game, "out"), heard(game, "gameOver")]).toEqual([1, 0, 1]);
+});
+
+test("a card counts when its push comes, though it was answered long before", async () => {
+  const game = await play();
+  const table = await sitDown(game, { matchType: MatchType.SingleRoom }, [BOB]);
+  table.state.anger = 20;
+  spreadPushes(game, 1500);
+  await playSlot(game, 1);
+  await game.until(() => seen(game).anger === 30, { within: 5000 });
+  await turnTo(game, table, 0, { anger: 97 });
+  await game.advance(6000);
+  await playSlot(game, 0);
+  await game.until("GameSettle", { within: 20_000 });
+});
+
+test("of two partners the last explosion shows its victim, and the settlement what the game's end has told", async () => {
+  const game = await play();
+  const table = await sitDown(game, { matchType: MatchType.TeamRoom }, [BOB, 10_000_003, LONER]);
+  moveFor(table, 0);
+  for (const seat of [2, 3]) {
+    await turnTo(game, table, seat, { anger: 95 });
+    if (seat === 3) spreadPushes(game, 300);
+    moveFor(table, 10);
+  }
+  const { seats } = table.state;
+  const names = seats.map(({ uid }) => game.world.players.get(uid).nickname);
+  await game.until(names[3]!, { in: "PlayerOut" });
+  // A later snapshot may call something else a player's coins and place.
+  for (const seat of seats) Object.assign(seat, { rank: 3 - seat.rank, payout: { coin: 9999 } });
+  table.leave(BOB);
+  await game.until("GameSettle");
+  await game.advance(2000);
+  const shown = (part: string) => game.findAll(`player/${part}`).flatMap((node) => game.texts(node));
+  expect([shown("name"), shown("coin")]).toEqual([names, ["0", "0", "0", "0"]]);
 });
 
 test("one more game in pairs costs the stake again, and begins on a clean table", async () => {

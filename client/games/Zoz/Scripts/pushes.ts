@@ -59,7 +59,7 @@ export const pushHandlers: Handlers = {
   async [PushEvent.PushEventDiscard](table, { uid, card, after_score, last_score }) {
     const { gameData } = app;
     gameData.applyDiscardData(after_score, last_score);
-    table.bombCtrl.isPending = gameData.isExploding;
+    table.bombCtrl.victim = gameData.isExploding ? uid : 0;
     if (!(await table.refreshAync())) return;
     ZozEmitter.emit("TurnEnd");
     const isExchange = card.type === CardType.CardTypeExchange;
@@ -108,13 +108,15 @@ export const pushHandlers: Handlers = {
     table.hasHandCardFlag = false;
     if (gameOver.type === GameOverType.TimeOut) return table.bombCtrl.playTimeOutEffect();
     if (gameOver.type !== GameOverType.Elimination) return table.dialogs.showGameOver();
-    const second = ranks.find(({ rank }) => rank === 2);
-    if (second) {
-      const { uid: fail_uid, coin, rank } = second;
+    const second = ranks.filter(({ rank }) => rank === 2);
+    // Of two partners, the one who went out last is shown.
+    const last = second.find(({ uid }) => uid === table.bombCtrl.victim) ?? second[0];
+    if (last) {
+      const { uid: fail_uid, coin, rank } = last;
       gameData.applyPlayerFailInfo({ fail_uid, coin, rank, is_team_fail: gameData.isTeamMode });
     }
     // An explosion ends with the settlement by itself.
-    if (!table.bombCtrl.isPending) table.dialogs.showGameOver();
+    if (!table.bombCtrl.victim) table.dialogs.showGameOver();
   },
 
   [PushEvent.PushEventOneMoreGame](_table, { uid }) {

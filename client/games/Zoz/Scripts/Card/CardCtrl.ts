@@ -1,4 +1,13 @@
-import { component, easeInOut, tween, type Node, type Point, type Skeleton, type Sprite } from "engine";
+import {
+  component,
+  easeInOut,
+  isTweening,
+  tween,
+  type Node,
+  type Point,
+  type Skeleton,
+  type Sprite,
+} from "engine";
 import { ZozEmitter } from "client/Scripts/ZozAdaptor/ZozEmitter";
 import { app, paced } from "../App";
 import { BACK } from "../constants";
@@ -53,6 +62,7 @@ export class CardCtrl extends HandCard {
     this.srcSprite.node.active = this.canTouch = true;
     this.effectNode.active = this.maskNode.active = false;
     this.discardFlag = this.effectFlag = this.isOffered = false;
+    this.angerAfter = null;
     this.node.scale = RESTING;
   }
 
@@ -138,15 +148,18 @@ export class CardCtrl extends HandCard {
     this.canTouch = this.isOffered = false;
     this.discardFlag = true;
     this.release();
-    this.playToCentre(wasDragged ? 0 : 360 + this.node.angle, () =>
-      ZozEmitter.emit("DestroyCard", this.node),
-    );
+    this.playToCentre(wasDragged ? 0 : 360 + this.node.angle);
+  }
+
+  protected retire(): void {
+    ZozEmitter.emit("DestroyCard", this.node);
   }
 
   private onPlayPushed(card: ZozCard): void {
     if (card.id !== this.card.id) return;
-    // If the answer came before the push, the card is flying already and only lacks the new anger.
-    if (this.discardFlag) return void (this.angerAfter = app.gameData.currScore);
+    this.angerAfter = app.gameData.currScore;
+    // If the answer came before the push, the card is flying already, or waits at the centre.
+    if (this.discardFlag) return void (isTweening(this.node) || this.takeEffect());
     const wasDragged = this.isOffered;
     this.initCard(card, true);
     this.playCardEffect(wasDragged);

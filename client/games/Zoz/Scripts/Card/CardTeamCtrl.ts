@@ -49,7 +49,12 @@ export class CardTeamCtrl extends HandCard {
   playCardEffectInHand(card: ZozCard): void {
     this.initCard(card, true);
     this.discardFlag = true;
-    this.playToCentre(360, () => ZozEmitter.emit("destroyTeamCard", this.node));
+    this.angerAfter = app.gameData.currScore;
+    this.playToCentre(360);
+  }
+
+  protected retire(): void {
+    ZozEmitter.emit("destroyTeamCard", this.node);
   }
 
   exchangeEffectToOther(curve: Curve, done: () => void): void {

@@ -16,8 +16,8 @@ export abstract class HandCard extends Component {
   maskNode!: Node;
 
   card = BACK;
-  /** The anger that the gauge is to show when this card has been played. */
-  protected angerAfter = 0;
+  /** The anger that this card's play has led to; null until the service has pushed it. */
+  protected angerAfter: number | null = null;
 
   /** A watcher sees backs, until a card is played. */
   initCard(card: ZozCard, showToWatcher = false): void {
@@ -36,22 +36,33 @@ export abstract class HandCard extends Component {
     return tween(this.node);
   }
 
-  /** To the table's centre, turning clockwise by so many degrees; there it stands a moment and fades. */
-  protected playToCentre(turn: number, done: () => void): void {
+  /** Returns the card to its hand's pool. */
+  protected abstract retire(): void;
+
+  /** To the table's centre, turning clockwise by so many degrees; there it stands a moment and takes effect. */
+  protected playToCentre(turn: number): void {
     const { node } = this;
     const slot = node.parent!;
     const centre: Point = slot.toLocal(slot.parent!.parent!.worldPosition);
-    this.angerAfter = app.gameData.currScore;
     this.maskNode.active = false;
     audioUtils.playSound("playCard");
     this.move()
       .to(paced(0.2), { ...midpoint(node, centre), scale: 1.15, angle: node.angle - turn / 2 })
       .to(paced(0.2), { ...centre, scale: 1, angle: node.angle - turn })
       .delay(paced(0.6))
+      .call(() => this.takeEffect())
+      .start();
+  }
+
+  /** A card whose push is still to come stays where it is. */
+  protected takeEffect(): void {
+    const { angerAfter } = this;
+    if (angerAfter === null) return;
+    this.move()
       .to(paced(0.1), { scale: 0.65, opacity: 0 })
       .call(() => {
-        ZozEmitter.emit("MyPlayerPlayCardEnd", this.card, this.angerAfter);
-        done();
+        ZozEmitter.emit("MyPlayerPlayCardEnd", this.card, angerAfter);
+        this.retire();
       })
       .start();
   }

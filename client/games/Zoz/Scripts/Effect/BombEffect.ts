@@ -15,8 +15,8 @@ export class BombEffect extends Component {
   timeOutSpine!: Skeleton;
   playerOutRoot!: Node;
 
-  /** True from the fatal card until the elimination has been shown. */
-  isPending = false;
+  /** Who has played the fatal card, until the elimination has been shown; 0 for nobody. */
+  victim = 0;
   private readonly sequence = new Latest(this);
 
   override onLoad(): void {
@@ -37,7 +37,7 @@ export class BombEffect extends Component {
     playOnce(this.catZadoSpine, "Anim_Spawn", gameData.getSpineSpeed());
     await this.wait(paced(0.5));
     // If only one side is left and the game-over push is still to come, that push opens the settlement.
-    if (gameData.state !== GameState.Over && !goesOn()) return void (this.isPending = false);
+    if (gameData.state !== GameState.Over && !goesOn()) return void (this.victim = 0);
     const overlay = await this.sequence.of(spawn("Prefab/effect/playerOutEffect", this.playerOutRoot));
     if (overlay === GONE) return;
     if (overlay && (await this.sequence.of(overlay.need(PlayerOutEffect).show())) === GONE) return;
@@ -48,7 +48,7 @@ export class BombEffect extends Component {
   }
 
   private cancel(): void {
-    this.isPending = false;
+    this.victim = 0;
     this.stopTimer();
     this.sequence.drop();
     this.playerOutRoot.destroyChildren();

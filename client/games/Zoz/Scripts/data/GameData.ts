@@ -201,8 +201,11 @@ export class GameData {
     player.state = gamer.state;
     player.isAuto = gamer.is_auto;
     player.partyID = gamer.party_id;
-    player.coin = gamer.coin;
-    player.rank = gamer.rank;
+    // The game-over push tells what was won. Only who comes after it reads that from the snapshot.
+    if (this.state === GameState.Over && !player.rank) {
+      player.coin = gamer.coin;
+      player.rank = gamer.rank;
+    }
     if (hasTurn && this.state === GameState.Exchange) player.cardState = eCardState.Swap;
     else player.cardState = hasTurn && gamer.need_discard_num > 0 ? eCardState.Double : eCardState.None;
     player.countDownEndTime = hasTurn ? deviceNow() + this.stateLeftTime : 0;
