@@ -21,9 +21,17 @@ const offered = (game: Game, table: ClassicTable) =>
     game.shows("ChooseArrow", { in: seatNode(game, table, seat) }) ? [seat] : [],
   );
 
+const ACTION = "cgame.GameActionRsp";
+
 /** Has the server refuse the next move. */
 function refuseNextMove(game: Game): void {
   game.faults.plan("cgame.GameActionRsp", { refuse: { code: 500, msg: "不行" }, times: 1 });
+}
+
+/** A return to the app does not renew the connection, as in the native app. */
+async function keepConnected(): Promise<void> {
+  const { LaunchUtil } = await import("client/Scripts/Loading/LaunchUtil");
+  vi.spyOn(LaunchUtil, "onShow").mockResolvedValue();
 }
 
 async function remoteLog() {
@@ -322,8 +330,7 @@ test("a new hand is offered when the dealt one lies, until it is taken or the ti
 test("after a return that keeps the connection, as in the native app, every clock shows the time that is left", async () => {
   const game = await play();
   const table = await atTable(game, { first: 4, pile: [Shuffle, ...pileWith(Diru)], hands: [[DefZado]] });
-  const { LaunchUtil } = await import("client/Scripts/Loading/LaunchUtil");
-  vi.spyOn(LaunchUtil, "onShow").mockResolvedValue();
+  await keepConnected();
   const beAway = async () => {
     game.hide();
     await game.advance(5000);
@@ -339,6 +346,39 @@ test("after a return that keeps the connection, as in the native app, every cloc
   await game.until("ZadoSelf");
   await beAway();
   expect(error(game.component<SecondsLeft>("SecondsLeft").label.text)).toBeLessThan(1.5);
+});
+
+test("who comes back as his turn begins can move, though its push overtakes an older snapshot", async () => {
+  const game = await play();
+  const table = await atTable(game, { first: 4 });
+  const { network } = game.device;
+  await keepConnected();
+  network.latency = 500;
+  const asked = game.asked(ACTION);
+  game.hide();
+  await game.show();
+  // The snapshot is on its way back.
+  await game.until(() => game.asked(ACTION) === asked + 2);
+  network.latency = 0;
+  moveFor(table, 4, "draw");
+  await game.advance(2000);
+  expect([game.shows("TakeCard"), game.asked(ACTION) - asked]).toEqual([true, 4]);
+});
+
+test("a card that the snapshot has brought already lies in the hand once when its push comes", async () => {
+  const game = await play();
+  const table = await atTable(game, { hands: [[Skip]], pile: pileWith(Reverse) });
+  const { network } = game.device;
+  await keepConnected();
+  game.hide();
+  network.latency = 1500;
+  moveFor(table, 0, "draw");
+  await game.advance(300);
+  network.latency = 0;
+  await game.show();
+  expect(handOf(game)).toEqual([Skip, Reverse]);
+  await game.advance(3000);
+  expect(handOf(game)).toEqual([Skip, Reverse]);
 });
 
 test("a bomb that goes back to a random place makes the known places uncertain", async () => {

@@ -162,7 +162,10 @@ export class Game extends Table {
     try {
       if (!GameStore.isWatcher) await reqEnterGame();
       logGame(call, `reqEnterGame success, ${where}`);
-      const snapshot = await reqSync();
+      const { syncDiagSequence: pushes } = this.flow;
+      let snapshot = await reqSync();
+      // A push that has come meanwhile may be newer than the answer.
+      if (pushes !== this.flow.syncDiagSequence) snapshot = await reqSync();
       if (isBack) logGame(call, "重连开始 syncGameState success", snapshot);
       return snapshot;
     } catch (error) {

@@ -76,10 +76,15 @@ export abstract class HandCards extends Component {
 
   /** A card flies in from a seat's world position, else from the draw pile. A bomb does not join the hand. */
   addHandCard(info: CardInfo, from: Point | null = null): void {
+    const before = this.getSyncDiagnosticState();
+    // Who was away as the push came has the card from the snapshot.
+    if (info.id > 0 && before.handIds.includes(info.id)) {
+      this.syncHandCard(GameStore.getHandCards());
+      return logHand("duplicate_added", { ...fieldsOf(info), before, after: this.getSyncDiagnosticState() });
+    }
     const card = this.createCard(info);
     if (!from) AudioUtil.playAudio(AudioName.TakeCard);
     if (info.type === CardType.Diru) return this.flashBomb(card);
-    const before = this.getSyncDiagnosticState();
     const isOdd = !this.row.cards.length || this.isUpdateHandCardPos;
     const log = (msg: string) =>
       this.logHandCardDiagnostic(msg, { ...fieldsOf(info), cardIndex: card.cardIndex });
@@ -91,8 +96,6 @@ export abstract class HandCards extends Component {
     this.setBtnState();
     if (isOdd) log("hand_card_added");
     if (isOdd) card.after(0.15, () => log("hand_card_index_applied"));
-    if (info.id > 0 && before.handIds.includes(info.id))
-      logHand("duplicate_added", { ...fieldsOf(info), before, after: this.getSyncDiagnosticState() });
   }
 
   /** The push of a play. Its answer removes the card too; whichever comes second finds nothing. */
