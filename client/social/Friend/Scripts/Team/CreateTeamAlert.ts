@@ -14,7 +14,6 @@ import { hasPaid } from "client/Scripts/Utils/carriedOut";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { Emitter } from "client/Scripts/Utils/Emitter";
 import { Util } from "client/Scripts/Utils/Util";
-import { enterClan } from "./enterClan";
 import { changeClan } from "./membership";
 
 const modes = {
@@ -83,7 +82,8 @@ export class CreateTeamAlert extends UIView<Params> {
     this.close();
     const clan = Account.getUserTeamInfo();
     if (type === "modify") return Emitter.fire(CustomMessage.UpdateTeamInfo);
-    return clan && enterClan(clan.tid);
+    const clansToJoin = uiManager.getUI(UI.RecommendTeam)?.node;
+    return clan && uiManager.replaceViewOf(clansToJoin, UI.Team, { tid: clan.tid });
   }
 
   private get clanName(): string {

@@ -18,7 +18,6 @@ import { Need } from "client/Scripts/Utils/need";
 import { Pages } from "client/Scripts/Utils/Pages";
 import { Util } from "client/Scripts/Utils/Util";
 import { listenToPushes } from "client/Scripts/ZozAdaptor/ZozEmitter";
-import { enterClan } from "./enterClan";
 import { dismiss, exit, holdsRole, join, membersOf, type Member } from "./membership";
 import type { TeamBoard } from "./TeamBoard";
 import type { TeamCard } from "./TeamCard";
@@ -162,9 +161,11 @@ export class Team extends UIView<{ tid: number | string }> {
     const isIn = this.isMyTeam;
     uiManager.toast(isIn ? "加入成功" : "申请成功");
     if (!this.valid) return;
-    this.close();
-    if (!isIn) return;
-    enterClan(this.tid);
+    if (!isIn) return this.close();
+    uiManager.deleteRecordIfExist(UI.RecommendTeam);
+    this.showOwn();
+    this.clan.ask();
+    this.loadMembers();
   }
 
   onShowSinglePicker(): void {

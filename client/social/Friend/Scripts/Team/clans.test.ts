@@ -117,6 +117,43 @@ test("a clan is found by its number and joined at once; who leaves must wait a d
   expect(clanOf(game)?.tid).toBe(1001);
 });
 
+test.each<[way: string, walk: (game: TestGame) => Promise<unknown>]>([
+  [
+    "from the list",
+    async (game) => {
+      await game.tap("menu/Team");
+      await game.tap("快乐摸鱼社");
+    },
+  ],
+  ["by a shared card", (game) => game.reload({ query: { clanId: 1003 } })],
+])("who comes %s and joins a clan stays on its page, which becomes a member's", async (_, walk) => {
+  const game = await play({ uid: OUTSIDER, latency: 100 });
+  await walk(game);
+  await game.until("加入战队");
+  const page = game.component("Team");
+  await game.tap("加入战队");
+  await game.until("menu", { in: "Team" });
+  await game.advance(1000);
+  expect([game.component("Team") === page, game.top, rows(game)]).toEqual([true, "Team", 15]);
+  expect(game.shows("我的周战力")).toBe(true);
+});
+
+test("the list of clans to join stays until the page of the founded one is there", async () => {
+  const game = await play({ uid: OUTSIDER, latency: 100 });
+  await game.tap("menu/Team");
+  await game.tap("创建战队");
+  await game.tap("CreateTeamAlert/emblem");
+  await game.tap("确定");
+  await game.type("nameBox", "月光骑士团");
+  await game.tap("submit", { settle: false });
+  await game.until("创建成功");
+  expect(game.top).toBe("RecommendTeam");
+  await game.until(() => game.top !== "RecommendTeam");
+  expect(game.top).toBe("Team");
+  await game.tap("Team/back");
+  expect(game.top).toBe("TabRoot");
+});
+
 test("the rule that counts is that of the moment of joining, and a dismissed clan closes its page with its questions", async () => {
   const game = await play({ uid: OUTSIDER });
   const clan = game.world.part(Clans).get(1001);
