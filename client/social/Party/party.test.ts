@@ -159,6 +159,23 @@ test("two people write, send faces and gifts; what they write is never markup", 
   expect(game.shows("seat2/wave")).toBe(false);
 });
 
+test("every face of a long list can be sent", async () => {
+  const { game, room } = await inRoom();
+  const { ConfigStore } = await import("client/Scripts/Store/ConfigStore");
+  const faces = ConfigStore.getEmojiList();
+  const more = Array.from({ length: 7 }, (_, index) => ({
+    ...faces[0]!,
+    id: 13 + index,
+    name: `新${index}`,
+  }));
+  vi.spyOn(ConfigStore, "getEmojiList").mockReturnValue([...faces, ...more]);
+  const bob = await guest(game, room.rid);
+  await game.tap("Footer/emoji");
+  for (const name of ["新0", "新6", "大笑"]) await game.tap(name);
+  expect(game.asked("tmproom.SendFaceAnimRsp")).toBe(3);
+  expect(bob.pushes("tmproom.PushSendFaceAnim").at(-1)).toMatchObject({ faceId: 1 });
+});
+
 test("what another person does is seen: a face, a gift, the owner's seats, a kick", async () => {
   const { game, room } = await inRoom(BOB);
   const [bob, cleo] = [await guest(game, room.rid), await guest(game, room.rid, CLEO)];

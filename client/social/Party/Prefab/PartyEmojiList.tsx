@@ -1,4 +1,5 @@
-import { Button, Layout, prefab, wire } from "engine";
+import { Button, prefab, wire } from "engine";
+import { ScrollBox } from "client/Common/Blocks/lists";
 import { Picture } from "client/Common/Blocks/picture";
 import { Text } from "client/Common/Blocks/text";
 import { Sheet } from "../Blocks/sheet";
@@ -19,9 +20,15 @@ const Item = prefab(
 export default prefab(
   PartyEmojiList,
   { emojiPrefab: Item },
-  <Sheet name="PartyEmojiList" title="互动表情" height={440}>
-    <node ref={wire(PartyEmojiList).emojiList} name="faces" size={[692, 290]} y={-34}>
-      <Layout kind="grid" columns={6} gapX={4} gapY={14} />
-    </node>
+  <Sheet name="PartyEmojiList" title="互动表情" height={460}>
+    <ScrollBox
+      name="faces"
+      scrollView={wire(PartyEmojiList).emojiList}
+      size={[692, 351]}
+      y={-54.5}
+      columns={6}
+      gap={[4, 10]}
+      ends={[0, 61]}
+    />
   </Sheet>,
 );

@@ -1,4 +1,4 @@
-import { component, Component, type Label, type Node, type Prefab, type Sprite } from "engine";
+import { component, Component, type Label, type Prefab, type ScrollView, type Sprite } from "engine";
 import type { EmojiConfig } from "client/Scripts/Store/config/ConfigInfo";
 import { ConfigStore } from "client/Scripts/Store/ConfigStore";
 import { PartyStore } from "client/Scripts/Store/PartyStore";
@@ -11,7 +11,7 @@ import { SocketParty } from "client/Scripts/ZozAdaptor/SocketParty";
 /** The faces that a seated member can send. It stays open for the next one. */
 @component("PartyEmojiList")
 export class PartyEmojiList extends UIView {
-  emojiList!: Node;
+  emojiList!: ScrollView;
   emojiPrefab!: Prefab;
 
   override beforeEnter(): Promise<void> {
@@ -22,7 +22,7 @@ export class PartyEmojiList extends UIView {
     for (const face of ConfigStore.getEmojiList()) {
       const item = this.emojiPrefab.create();
       item.need(PartyEmojiItem).setData(face);
-      this.emojiList.append(item);
+      this.emojiList.content!.append(item);
     }
     react(this, () => PartyStore.isSit, this.onSeatChange, { atOnce: false });
   }
