@@ -53,6 +53,26 @@ test("whom a busy server leaves out of an answer is asked for again soon", async
   expect(name).toBe(game.world.players.get(10_000_004).nickname);
 });
 
+test("however many requests a busy second has refused, and whoever is asked for since, a missing name comes soon", async () => {
+  const game = await play();
+  game.allowError(/忙/);
+  const { UserCache } = await import("./UserCache");
+  const { observe } = await import("client/Scripts/Utils/observe");
+  const owner = game.engine.stage.scene!.add(game.engine.Sprite);
+  const ask = (uid: number) => void UserCache.getUserInfos([uid]);
+  let name: string | undefined;
+  game.faults.plan(RECORDS, { refuse: busy });
+  observe(owner, () => (name = UserCache.getUserInfo(10_000_004)?.nickname));
+  for (let uid = 10_000_005; uid < 10_000_010; uid++) ask(uid);
+  await game.advance(1000);
+  game.faults.clear();
+  for (let second = 0; second < 10; second++) {
+    ask(10_000_005);
+    await game.advance(1000);
+  }
+  expect(name).toBe(game.world.players.get(10_000_004).nickname);
+});
+
 test.each([
   ["another player's", 10_000_004],
   ["the player's own", 10_000_001],

@@ -12,7 +12,7 @@ import type { UserInfo } from "./UserInfo";
 
 /** Milliseconds between two looks at those who are drawn, on average. */
 const PAUSE = 200_000;
-/** The same after an answer that did not come or lacked somebody. It doubles up to the other. */
+/** The same while somebody is drawn whose record did not come. It doubles up to the other. */
 const RETRY = 2000;
 /** Comes with the records when one is still to come. */
 const INCOMPLETE = new ApiError(TIMED_OUT, "服务器繁忙");
@@ -36,7 +36,7 @@ class UserCacheStore {
   private readonly old = new Set<number>();
   /** The newest request that is on its way for each player. */
   private readonly asked = new Map<number, Promise<unknown>>();
-  /** So many answers in a row have lacked somebody. */
+  /** So many looks in a row have left somebody without a record: failures side by side count once. */
   private failures = 0;
   private soon: ReturnType<typeof setTimeout> | undefined;
   private next: ReturnType<typeof setTimeout> | undefined;
@@ -109,19 +109,25 @@ class UserCacheStore {
     // Answers may overtake each other.
     const current = uids.filter((uid) => this.asked.get(uid) === request && this.asked.delete(uid));
     const found = new Map((records ?? []).map((record) => [record.uid, record]));
-    const before = this.failures;
-    this.failures = uids.every((uid) => found.has(uid)) ? 0 : before + 1;
-    if (this.failures !== before) this.lookLater();
-    if (error) return [error, null];
     const changed = current.filter(
       (uid) => found.has(uid) && !compareStructural(this.users.get(uid), found.get(uid)),
     );
     for (const uid of changed) this.users.set(uid, found.get(uid)!);
+    this.note(uids.every((uid) => found.has(uid)));
+    if (error) return [error, null];
     const own = found.get(Account.getUid());
     // What the player has changed meanwhile is not in it.
     if (own && commands === commandsDone) Account.updateLook(own);
     this.tell(changed);
     return [null, found];
+  }
+
+  /** Only who is missing is asked for again soon, and an answer about others does not put that off. */
+  private note(isComplete: boolean): void {
+    const isMissing = [...this.shown].some((uid) => this.isMissing(uid));
+    if (isMissing === this.failures > 0 || (isMissing && isComplete)) return;
+    this.failures = Number(isMissing);
+    this.lookLater();
   }
 
   private tell(uids: readonly number[]): void {
@@ -148,8 +154,11 @@ class UserCacheStore {
     const pause = this.failures ? pauseAfter(this.failures, RETRY, PAUSE) : around(PAUSE);
     this.next = setTimeout(() => {
       this.next = undefined;
+      if (isInFront()) {
+        if (this.failures) this.failures++;
+        this.renew(this.shown);
+      }
       if (this.shown.size) this.lookLater();
-      if (isInFront()) this.renew(this.shown);
     }, pause);
   }
 
