@@ -55,7 +55,7 @@ export class Badge extends Component {
     if (!skeleton) return;
     this.show("Spine");
     skeleton.data = files;
-    this.after(REST, () => skeleton.play("idle"));
+    this.after(REST, () => skeleton.play("idle", { loop: true }));
   }
 
   private show(name: "Sprite" | "Spine"): void {

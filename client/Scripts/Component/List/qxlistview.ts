@@ -60,9 +60,10 @@ export class qxlistview<T = unknown> extends RecycledList {
    * Adds items below the others; the last becomes the lowest. A list that was at its bottom scrolls to the new bottom.
    */
   addBottomData(items: readonly T[]): void {
-    if (!this.listData.length) return this.initFromBottom(items);
+    const lowestFirst = items.toReversed();
+    if (!this.listData.length) return this.initFromBottom(lowestFirst);
     const { offset, maxOffset } = this.scrollView!;
-    this.listData.unshift(...items.toReversed());
+    this.listData.unshift(...lowestFirst);
     this.resize(this.listData.length);
     if (offset.y >= maxOffset.y - 1) this.scrollToBottom();
   }

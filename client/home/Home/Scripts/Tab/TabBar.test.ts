@@ -57,6 +57,17 @@ test("the refresh button of the party rooms starts their paging anew", async () 
   expect(reload).toHaveBeenCalledOnce();
 });
 
+test("the animated VIP badge moves for as long as it is seen", async () => {
+  const game = await play({
+    prepare: (world, { uid }) => world.players.set(uid, { vip_level: 6, period_diam: 16_000 }),
+  });
+  const skeleton = game.find("Badge/Spine").need(game.engine.Skeleton);
+  const pose = () => JSON.stringify(skeleton.pieces.map(({ matrix }) => matrix));
+  await game.advance(10_000);
+  const before = pose();
+  await game.until(() => pose() !== before, { within: 3000 });
+});
+
 test("the tabs can be tapped after the phone was turned in a lobby that was open when home began", async () => {
   const game = await play({
     prepare: (world, { uid }) =>

@@ -125,6 +125,25 @@ test("the chat sends with a mention, pages back without doubles, and leaves noth
   expect([game.top, game.shows("unread")]).toEqual(["GroupRankAlert", false]);
 });
 
+test("messages that come together stand in their order, also the first ones of a chat", async () => {
+  const game = await play({ prepare: (world, { uid }) => stageGroup(world, uid, 9) });
+  const { messages, members } = game.world.part(League).of(game.uid)!;
+  messages.length = 0;
+  await openRanking(game);
+  await game.tap("小组聊天");
+  const texts = ["谁在线？", "我在", "来一局", "等我", "好的"];
+  const say = (...lines: string[]) => {
+    for (const msg of lines) messages.unshift({ uid: members[0]!.uid, msg, time: game.world.calendar.now });
+  };
+  say(...texts.slice(0, 3));
+  await game.until("来一局");
+  say(...texts.slice(3));
+  await game.until("好的");
+  await game.settle();
+  const heights = texts.map((text) => game.find(text).worldPosition.y);
+  expect(heights).toEqual(heights.toSorted((one, other) => other - one));
+});
+
 test("a member who takes another name has it in the open chat too", async () => {
   const game = await play({ prepare: (world, { uid }) => stageGroup(world, uid, 9) });
   const { uid } = game.world
