@@ -5,6 +5,7 @@ import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
+import { Auth } from "client/Scripts/Utils/Auth";
 import { noRepeat } from "client/Scripts/Utils/decorators";
 import { observe } from "client/Scripts/Utils/observe";
 import { showPartyRooms } from "client/Scripts/Whereabouts/places";
@@ -21,6 +22,10 @@ export class Lobby extends UIView {
       this.cat.active = TeamStore.teamInfo.gameType === GamePlayType.Angry;
       this.bomb.active = !this.cat.active;
     });
+  }
+
+  override start(): void {
+    Auth.checkAuthOn(this);
   }
 
   @noRepeat()

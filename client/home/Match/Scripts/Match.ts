@@ -13,7 +13,6 @@ import { startMatching } from "client/Scripts/Store/teamLobby";
 import { TeamStore } from "client/Scripts/Store/TeamStore";
 import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
-import { Auth } from "client/Scripts/Utils/Auth";
 import { observe, react } from "client/Scripts/Utils/observe";
 import { UIUtil } from "client/Scripts/Utils/UIUtil";
 import { Util } from "client/Scripts/Utils/Util";
@@ -65,7 +64,7 @@ export class Match extends Lobby {
   }
 
   override start(): void {
-    Auth.checkAuthOn(this);
+    super.start();
     runHooks("hideBanners");
   }
 

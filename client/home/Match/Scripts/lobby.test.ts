@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { enterLobby } from "client/home/Secondary/Scripts/Challenge/testing";
 import { GamePlayType, MatchType } from "client/Scripts/Service/Constant";
 import { ClassicTables } from "server/features/classic/table";
@@ -103,6 +103,21 @@ test("a player whose entry is carried out after it has timed out is brought into
   expect([await game.finish(joinTeam(tid)), game.toasts]).toEqual([false, ["连接超时"]]);
   await game.advance(3000);
   expect([game.top, game.world.whereabouts(game.uid).team_info.tid]).toEqual(["Match", tid]);
+});
+
+test.each([
+  ["a team's lobby", MatchType.Team],
+  ["a custom room", MatchType.SingleRoom],
+])("a newcomer from WeChat is asked for name and picture in %s", async (_, matchType) => {
+  const createUserInfoButton = vi.fn(() => ({ onTap() {}, offTap() {}, destroy() {} }));
+  const getSetting = async () => ({ authSetting: {} });
+  const host = { isWeChat: true, hasPermissionSystem: true, getSetting, createUserInfoButton };
+  const game = await play({ host });
+  const { createTeam } = await import("client/Scripts/Store/teamLobby");
+  createUserInfoButton.mockClear();
+  await game.finish(createTeam(GamePlayType.Diru, matchType, 2));
+  await game.settle();
+  expect(createUserInfoButton).toHaveBeenCalledOnce();
 });
 
 test("a guest enters a room by its number, changes seats, gets ready and is sent away", async () => {
