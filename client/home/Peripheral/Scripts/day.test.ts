@@ -129,6 +129,22 @@ test("the day's activity notice covers no page that the player has gone on to, a
   await game.until(() => game.top === "ActivityPop");
 });
 
+test("the day's activity notice comes over no popup, and again if a page has opened while it slid in", async () => {
+  const game = await play({
+    season: "qixi",
+    prepare: (_, { faults }) => faults.plan("/files/season/qixi_notice.png", { delay: 3000, times: 1 }),
+  });
+  await game.open("SearchAlert", { type: 1 });
+  await game.advance(5000);
+  expect(game.top).toBe("SearchAlert");
+  await game.tap("SearchAlert/close", { settle: false });
+  await game.until("ActivityPop");
+  await game.open("Mode", { type: GamePlayType.Diru });
+  expect([game.top, game.shows("ActivityPop")]).toEqual(["Mode", false]);
+  await game.tap("Mode/back");
+  await game.until(() => game.top === "ActivityPop");
+});
+
 test("a video doubles the seventh day, and the next day begins a new cycle", async () => {
   const ads = scriptedAds();
   const game = await play({

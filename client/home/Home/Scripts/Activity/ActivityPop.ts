@@ -3,6 +3,8 @@ import { StorageUtil } from "client/FirstScene/scripts/StorageUtil";
 import { TDEvent, thinkingDataUtil } from "client/FirstScene/scripts/ThinkingDataUtil";
 import { noticeKey, noticeDay } from "client/Scripts/BundleScripts/Activity/dailyNotice";
 import type { ActivityEntry } from "client/Scripts/Service/ActRecords";
+import { isFullscreen } from "client/Scripts/UI2/UIHistory";
+import { uiManager } from "client/Scripts/UI2/UIManager2";
 import { UI } from "client/Scripts/UI2/UIOptions";
 import { UIView } from "client/Scripts/UI2/UIView2";
 import { AssetUtil } from "client/Scripts/Utils/AssetUtil";
@@ -19,19 +21,27 @@ export class ActivityPop extends UIView<Notice> {
   picture!: Sprite;
   button!: Sprite;
 
-  /** The pictures are all there is to see, so the popup waits for them. */
+  /**
+   * The pictures are all there is to see, so the popup waits for them. It does not come over another one that was opened
+   * meanwhile: the home page opens it again after that.
+   */
   override async beforeEnter(): Promise<boolean> {
     const { desc_img, button_img } = this.route.params;
     await Promise.all([
       desc_img && AssetUtil.setRemoteSpriteFrame(this.picture, desc_img),
       button_img && AssetUtil.setRemoteSpriteFrame(this.button, button_img),
     ]);
-    return true;
+    const top = uiManager.currentRoute;
+    return !top || isFullscreen(top.name);
   }
 
   override init({ act_id }: Notice): void {
-    StorageUtil.setItem(noticeKey(act_id), noticeDay());
     thinkingDataUtil.track(TDEvent.ViewActivity, { activity_id: act_id, is_auto: 1 });
+  }
+
+  /** Only now: a page that opens while the notice slides in takes it away unread. */
+  override onOpenAnimationEnd(): void {
+    StorageUtil.setItem(noticeKey(this.route.params.act_id), noticeDay());
   }
 
   /** Closes before it calls `onClose`: the home page shows the next notice only while it is on top. */
