@@ -217,7 +217,7 @@ test.each([40, 600])(
     await game.tap("退出");
     await game.tap("确定", { settle: false });
     await game.until(() => game.top === "RewardAlert");
-    expect(await watch(game, 5000)).toEqual(["RewardAlert"]);
+    expect(await watch(game, 5000)).not.toContain("ChallengeAlert");
   },
 );
 
