@@ -125,8 +125,9 @@ class UserCacheStore {
   /** Only who is missing is asked for again soon, and an answer about others does not put that off. */
   private note(isComplete: boolean): void {
     const isMissing = [...this.shown].some((uid) => this.isMissing(uid));
-    if (isMissing === this.failures > 0 || (isMissing && isComplete)) return;
-    this.failures = Number(isMissing);
+    const failures = isMissing ? this.failures || Number(!isComplete) : 0;
+    if (failures === this.failures) return;
+    this.failures = failures;
     this.lookLater();
   }
 

@@ -125,11 +125,11 @@ export function deliverLater(pause = 5000): void {
  */
 export async function deliverDebts(bought?: number): Promise<void> {
   clearTimeout(timer);
-  const newestFirst = openDebts().toSorted((one, other) => other.until - one.until);
-  for (const debt of newestFirst.toSorted((one, other) => Number(!!other.isPaid) - Number(!!one.isPaid))) {
-    const isNext = debt.isPaid || !openDebts().some(({ isPaid }) => isPaid);
-    if (isNext && debt.goodsId !== bought) await deliver(debt);
-  }
+  const debts = openDebts().toSorted((one, other) => other.until - one.until);
+  const paid = debts.filter(({ isPaid }) => isPaid);
+  for (const debt of paid) if (debt.goodsId !== bought) await deliver(debt);
+  if (openDebts().some(({ isPaid }) => isPaid)) return;
+  for (const debt of debts) if (!debt.isPaid && debt.goodsId !== bought) await deliver(debt);
 }
 
 async function deliver({ goodsId, name, uid, had }: Debt): Promise<void> {
